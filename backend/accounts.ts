@@ -1,0 +1,57 @@
+export interface Account {
+  userId: number;
+  mobile: string;
+  displayName: string;
+  firstName: string;
+  lastName: string;
+  email: string;
+  /** Picture address, empty for none. */
+  picture: string;
+  referralCode: string;
+  state: string;
+  /** Signed up, but not through the referral step yet. */
+  isNew: boolean;
+  blocked?: 'locked' | 'deleted';
+}
+
+const FIRST_USER_ID = 1001;
+const byId = new Map<number, Account>();
+const byMobile = new Map<string, Account>();
+
+export function findAccount(userId: number): Account | undefined {
+  return byId.get(userId);
+}
+
+export function findAccountByMobile(mobile: string): Account | undefined {
+  return byMobile.get(mobile);
+}
+
+/** Opens an account for a phone number. Whoever cares for new accounts (the wallet) is told. */
+export function openAccount(mobile: string, details: Partial<Account> = {}): Account {
+  const userId = FIRST_USER_ID + byId.size;
+  const account: Account = {
+    userId,
+    mobile,
+    displayName: `Player${mobile.slice(-4)}`,
+    firstName: '',
+    lastName: '',
+    email: '',
+    picture: '',
+    referralCode: `RARA${userId}`,
+    state: 'Maharashtra',
+    isNew: true,
+    ...details,
+  };
+  byId.set(userId, account);
+  byMobile.set(mobile, account);
+  for (const listener of openListeners) {
+    listener(account);
+  }
+  return account;
+}
+
+const openListeners = new Set<(account: Account) => void>();
+
+export function onAccountOpened(listener: (account: Account) => void): void {
+  openListeners.add(listener);
+}

@@ -1,0 +1,37 @@
+import { type IncomingMessage, request } from 'node:http';
+import type { Duplex } from 'node:stream';
+import type { Hono } from 'hono';
+
+/**
+ * In development the bundler serves the app's files. The app knows only its own origin, so the
+ * backend passes on what it does not answer itself.
+ */
+export function bundlerRoutes(app: Hono, bundler: string): void {
+  app.all('*', async (context) => {
+    const { pathname, search } = new URL(context.req.url);
+    const headers = new Headers(context.req.raw.headers);
+    headers.delete('accept-encoding');
+    const reply = await fetch(bundler + pathname + search, { headers });
+    return new Response(reply.body, { status: reply.status, headers: reply.headers });
+  });
+}
+
+/** The live reload's own sockets. */
+export function passSocketOn(
+  bundler: string,
+  incoming: IncomingMessage,
+  socket: Duplex,
+  head: Buffer,
+): void {
+  const passed = request(bundler + incoming.url, { headers: incoming.headers });
+  passed.on('upgrade', (reply, upstream) => {
+    const headers = Object.entries(reply.headers).map(([name, value]) => `${name}: ${value}`);
+    socket.write(`HTTP/1.1 101 Switching Protocols\r\n${headers.join('\r\n')}\r\n\r\n`);
+    upstream.write(head);
+    upstream.pipe(socket).pipe(upstream);
+    upstream.on('error', () => socket.destroy());
+    socket.on('error', () => upstream.destroy());
+  });
+  passed.on('error', () => socket.destroy());
+  passed.end();
+}

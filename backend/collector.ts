@@ -1,0 +1,36 @@
+import type { Hono } from 'hono';
+import { onControl } from './control';
+
+/** One call that the app made to an outside service, as its device layer reports it. */
+export interface CollectedCall {
+  channel: string;
+  call: string;
+  args: unknown[];
+}
+
+const MOST_KEPT = 20_000;
+let collected: CollectedCall[] = [];
+
+function isCall(value: unknown): value is CollectedCall {
+  const call = value as Partial<CollectedCall> | null;
+  return typeof call?.channel === 'string' && typeof call.call === 'string';
+}
+
+export function collectorRoutes(app: Hono): void {
+  app.post('/collector', async (context) => {
+    const sent: unknown = await context.req.json().catch(() => null);
+    const calls = Array.isArray(sent) ? sent : [sent];
+    if (!calls.every(isCall)) {
+      return context.body(null, 400);
+    }
+    collected = [...collected, ...calls].slice(-MOST_KEPT);
+    return context.body(null, 204);
+  });
+}
+
+onControl('collected', ({ channel }) =>
+  collected.filter((call) => channel === undefined || call.channel === channel),
+);
+onControl('forgetCollected', () => {
+  collected = [];
+});

@@ -1,0 +1,51 @@
+interface Timer {
+  due: number;
+  run: () => void;
+  handle?: NodeJS.Timeout;
+}
+
+/** The longest delay that Node's timers take in one go. */
+const LONGEST_DELAY = 2 ** 31 - 1;
+
+const timers = new Set<Timer>();
+let offset = 0;
+
+/** The backend's one clock, in milliseconds. A developer or a test can move it. */
+export function now(): number {
+  return Date.now() + offset;
+}
+
+function arm(timer: Timer): void {
+  clearTimeout(timer.handle);
+  const wait = Math.max(0, timer.due - now());
+  timer.handle = setTimeout(
+    () => {
+      if (timer.due > now()) {
+        arm(timer);
+        return;
+      }
+      timers.delete(timer);
+      timer.run();
+    },
+    Math.min(wait, LONGEST_DELAY),
+  );
+}
+
+/** Runs something once on the backend's clock; the answer cancels it. */
+export function after(ms: number, run: () => void): () => void {
+  const timer: Timer = { due: now() + ms, run };
+  timers.add(timer);
+  arm(timer);
+  return () => {
+    clearTimeout(timer.handle);
+    timers.delete(timer);
+  };
+}
+
+/** Moves the clock; what is due by then happens at once. */
+export function moveClock(ms: number): void {
+  offset += ms;
+  for (const timer of timers) {
+    arm(timer);
+  }
+}

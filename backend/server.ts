@@ -1,0 +1,120 @@
+import type { IncomingMessage, Server } from 'node:http';
+import type { Socket } from 'node:net';
+import { resolve } from 'node:path';
+import { serve } from '@hono/node-server';
+import { Hono } from 'hono';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { bundlerRoutes, passSocketOn } from './bundler';
+import { collectorRoutes } from './collector';
+import { controlRoutes, faultInjection, onControl } from './control';
+import { appRoutes } from './files';
+import { signInThroughControl } from './sessions';
+
+export interface Backend {
+  url: string;
+  close(): Promise<void>;
+}
+
+interface Options {
+  port: number;
+  /** Folder of the built app; none for tests that only talk to the backend. */
+  web?: string;
+  /** Address of the bundler in development; it serves the app in place of `web`. */
+  bundler?: string;
+}
+
+type Accept = (socket: WebSocket, request: IncomingMessage) => void;
+
+const socketRoutes: Record<string, Accept> = {};
+
+export async function startBackend({ port, web, bundler }: Options): Promise<Backend> {
+  const app = new Hono({ getPath: singleSlashes });
+  app.use(faultInjection);
+  // The app asks here whether it is online. An answer within the same millisecond counts as none.
+  app.get('/reachable', async (context) => {
+    await new Promise((done) => setTimeout(done, 5));
+    return context.body(null, 204);
+  });
+  controlRoutes(app);
+  collectorRoutes(app);
+  signInThroughControl(app);
+  if (bundler) {
+    bundlerRoutes(app, bundler);
+  } else if (web) {
+    appRoutes(app, resolve(web));
+  }
+
+  const server = await listen(app, port);
+  acceptSockets(server, bundler);
+  const connections = trackConnections(server);
+  const address = server.address();
+  const actualPort = typeof address === 'object' && address ? address.port : port;
+  return {
+    url: `http://localhost:${actualPort}`,
+    close: () =>
+      new Promise((done) => {
+        server.close(() => done());
+        connections.cut();
+      }),
+  };
+}
+
+/** Some addresses of the app carry a doubled slash. */
+function singleSlashes(request: Request): string {
+  return new URL(request.url).pathname.replace(/\/{2,}/g, '/');
+}
+
+function listen(app: Hono, port: number): Promise<Server> {
+  return new Promise((done, failed) => {
+    const server = serve({ fetch: app.fetch, port }, () => done(server as Server));
+    server.once('error', failed);
+  });
+}
+
+function acceptSockets(server: Server, bundler?: string): void {
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (request, connection, head) => {
+    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+    const accept = socketRoutes[path];
+    if (!accept) {
+      if (bundler) {
+        passSocketOn(bundler, request, connection, head);
+      } else {
+        connection.destroy();
+      }
+      return;
+    }
+    sockets.handleUpgrade(request, connection, head, (socket) => accept(socket, request));
+  });
+}
+
+/** `POST /control/outage {ms}` cuts every connection and takes no new one until the time is over. */
+function trackConnections(server: Server): { cut(): void } {
+  const open = new Set<Socket>();
+  let down = false;
+  const cut = () => {
+    for (const connection of open) {
+      connection.destroy();
+    }
+  };
+  server.on('connection', (connection) => {
+    if (down) {
+      connection.destroy();
+      return;
+    }
+    open.add(connection);
+    connection.on('close', () => open.delete(connection));
+  });
+  onControl('outage', ({ ms }) => {
+    down = true;
+    // After this call's own answer is out.
+    setTimeout(cut, 20);
+    setTimeout(
+      () => {
+        down = false;
+      },
+      Number(ms ?? 5000),
+    );
+  });
+  return { cut };
+}

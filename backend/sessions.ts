@@ -1,0 +1,73 @@
+import { randomUUID } from 'node:crypto';
+import type { Context, Hono, MiddlewareHandler } from 'hono';
+import { getCookie, setCookie } from 'hono/cookie';
+import { type Account, findAccount, findAccountByMobile, openAccount } from './accounts';
+import { refused } from './envelope';
+
+const COOKIE = 'connect.sid';
+const sessions = new Map<string, number>();
+
+export type SignedIn = { Variables: { account: Account; sid: string } };
+
+/** Signs an account in: the id goes into the reply's cookie and is the `sid` of the replies. */
+export function openSession(context: Context, account: Account): string {
+  const sid = randomUUID();
+  sessions.set(sid, account.userId);
+  setCookie(context, COOKIE, sid, { httpOnly: true, sameSite: 'Lax', path: '/' });
+  return sid;
+}
+
+export function sessionOf(context: Context): { account: Account; sid: string } | undefined {
+  const sid = getCookie(context, COOKIE) ?? '';
+  const account = accountOfSession(sid);
+  return account && { account, sid };
+}
+
+/** For the lobby socket, whose address carries the session id. */
+export function accountOfSession(sid: string): Account | undefined {
+  const userId = sessions.get(sid);
+  return userId === undefined ? undefined : findAccount(userId);
+}
+
+export function closeSession(sid: string): void {
+  sessions.delete(sid);
+  for (const listener of closeListeners) {
+    listener(sid);
+  }
+}
+
+/** Ends every session of an account, as when it signs in elsewhere or is blocked. */
+export function closeSessionsOf(userId: number): void {
+  for (const [sid, holder] of sessions) {
+    if (holder === userId) {
+      closeSession(sid);
+    }
+  }
+}
+
+const closeListeners = new Set<(sid: string) => void>();
+
+export function onSessionClosed(listener: (sid: string) => void): void {
+  closeListeners.add(listener);
+}
+
+/** For routes of signed-in users. Code 401 travels inside a 200 reply: that signs the app out. */
+export const signedIn: MiddlewareHandler<SignedIn> = async (context, next) => {
+  const session = sessionOf(context);
+  if (!session) {
+    return context.json(refused({ code: 401, message: 'Please sign in again' }));
+  }
+  context.set('account', session.account);
+  context.set('sid', session.sid);
+  await next();
+};
+
+/** `POST /control-sign-in {mobile}`: signs in without a code, for tests that begin behind it. */
+export function signInThroughControl(app: Hono): void {
+  app.post('/control-sign-in', async (context) => {
+    const { mobile = '9876543210', ...details } = await context.req.json().catch(() => ({}));
+    const account =
+      findAccountByMobile(mobile) ?? openAccount(mobile, { isNew: false, ...details });
+    return context.json({ userId: account.userId, sid: openSession(context, account) });
+  });
+}

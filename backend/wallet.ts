@@ -1,0 +1,111 @@
+import { onAccountOpened } from './accounts';
+import { now } from './now';
+
+/**
+ * Money lies in pockets, in whole paisa. An entry fee takes the bonus as far as the game allows
+ * it, then deposits, then winnings. Discount credits are a currency of their own.
+ */
+export type Pocket = 'deposit' | 'winnings' | 'bonus' | 'credits';
+export type Amounts = Partial<Record<Pocket, number>>;
+export type Currency = 'cash' | 'credits';
+
+export interface Movement {
+  key: string;
+  userId: number;
+  reason: string;
+  amounts: Amounts;
+  at: number;
+}
+
+const START: Amounts = { deposit: 500_00, winnings: 250_50, bonus: 40_00, credits: 120_00 };
+const POCKETS: readonly Pocket[] = ['deposit', 'winnings', 'bonus', 'credits'];
+
+const balances = new Map<number, Record<Pocket, number>>();
+const ledger = new Map<string, Movement>();
+
+export function paisa(rupees: number): number {
+  return Math.round(rupees * 100);
+}
+
+export function rupees(paise: number): number {
+  return paise / 100;
+}
+
+export function balance(userId: number): Readonly<Record<Pocket, number>> {
+  return balances.get(userId) ?? { deposit: 0, winnings: 0, bonus: 0, credits: 0 };
+}
+
+/**
+ * The one way to move money. The same key books once, however often it is asked for; a movement
+ * that would leave a pocket below zero is refused whole.
+ */
+export function book(
+  key: string,
+  userId: number,
+  reason: string,
+  amounts: Amounts,
+): 'booked' | 'known' | 'refused' {
+  if (ledger.has(key)) {
+    return 'known';
+  }
+  const next = { ...balance(userId) };
+  for (const pocket of POCKETS) {
+    const amount = amounts[pocket] ?? 0;
+    if (!Number.isSafeInteger(amount)) {
+      throw new Error(`${reason}: ${amount} is not a whole number of paisa`);
+    }
+    next[pocket] += amount;
+    if (next[pocket] < 0) {
+      return 'refused';
+    }
+  }
+  balances.set(userId, next);
+  ledger.set(key, { key, userId, reason, amounts, at: now() });
+  return 'booked';
+}
+
+/** Takes an entry fee (in paisa); at most `usableBonus` of it from the bonus. */
+export function payFee(
+  key: string,
+  userId: number,
+  fee: number,
+  currency: Currency,
+  usableBonus = 0,
+): 'booked' | 'known' | 'refused' {
+  if (currency === 'credits') {
+    return book(key, userId, 'fee', { credits: -fee });
+  }
+  const held = balance(userId);
+  const bonus = Math.min(fee, usableBonus, held.bonus);
+  const deposit = Math.min(fee - bonus, held.deposit);
+  return book(key, userId, 'fee', {
+    bonus: -bonus,
+    deposit: -deposit,
+    winnings: -(fee - bonus - deposit),
+  });
+}
+
+/** Gives back exactly what a movement took, to the pockets it came from. */
+export function refund(key: string): 'booked' | 'known' | 'refused' {
+  const taken = ledger.get(key);
+  if (!taken) {
+    return 'refused';
+  }
+  const amounts: Amounts = {};
+  for (const pocket of POCKETS) {
+    amounts[pocket] = -(taken.amounts[pocket] ?? 0);
+  }
+  return book(`refund:${key}`, taken.userId, 'refund', amounts);
+}
+
+export function payPrize(key: string, userId: number, prize: number, currency: Currency) {
+  return book(key, userId, 'prize', currency === 'cash' ? { winnings: prize } : { credits: prize });
+}
+
+export function movements(userId: number): Movement[] {
+  return [...ledger.values()].filter((movement) => movement.userId === userId);
+}
+
+onAccountOpened((account) => {
+  book(`welcome:${account.userId}`, account.userId, 'welcome', START);
+});

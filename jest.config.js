@@ -1,0 +1,37 @@
+const aliases = {
+  '^@(app|platform|kyc|device)/(.*)$': '<rootDir>/$1/$2',
+};
+const ignored = ['/node_modules/', '/dist/', '/e2e/'];
+// Libraries that ship untranslated modules.
+const translated =
+  '(jest-)?react-native|@react-native(-community)?|@react-native/.*|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|lottie-react-native|react-redux';
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'phone',
+      preset: 'jest-expo/android',
+      moduleNameMapper: aliases,
+      setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
+      testPathIgnorePatterns: [...ignored, '\\.web\\.test\\.tsx?$', '/backend/', '/scripts/'],
+      transformIgnorePatterns: [`/node_modules/(?!(.pnpm/)?(${translated}))`],
+    },
+    {
+      displayName: 'browser',
+      preset: 'jest-expo/web',
+      moduleNameMapper: aliases,
+      testMatch: ['**/*.web.test.ts?(x)'],
+      testPathIgnorePatterns: ignored,
+      transformIgnorePatterns: [`/node_modules/(?!(.pnpm/)?(${translated}))`],
+    },
+    {
+      displayName: 'backend',
+      testEnvironment: 'node',
+      moduleNameMapper: aliases,
+      moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'json'],
+      testMatch: ['<rootDir>/backend/**/*.test.ts', '<rootDir>/scripts/**/*.test.ts'],
+      transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
+      transformIgnorePatterns: [`/node_modules/(?!(.pnpm/)?(${translated}))`],
+    },
+  ],
+};

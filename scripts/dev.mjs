@@ -1,0 +1,20 @@
+// `npm run dev`: the app with live reload, on one origin with its backend.
+import { spawn } from 'node:child_process';
+import { installPackages, run } from './prepare.mjs';
+
+const BUNDLER_PORT = process.env.BUNDLER_PORT ?? '8090';
+
+installPackages();
+const bundler = spawn('npx', ['expo', 'start', '--web', '--port', BUNDLER_PORT], {
+  stdio: ['ignore', 'inherit', 'inherit'],
+  env: {
+    ...process.env,
+    BROWSER: 'none',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_NO_TYPESCRIPT_SETUP: '1',
+    EXPO_PUBLIC_APP_ENV: process.argv.includes('--free') ? 'FREE_PROD' : 'PRIMARY_PROD',
+  },
+});
+process.on('exit', () => bundler.kill());
+run('npx', ['tsx', 'watch', 'backend/main.ts'], { BUNDLER: `http://localhost:${BUNDLER_PORT}` });

@@ -1,0 +1,59 @@
+// Makes a fresh checkout ready: packages, and a browser for the walks. Needs nothing but Node.js.
+import { execFileSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+export function run(command, args, env = {}) {
+  execFileSync(command, args, {
+    stdio: 'inherit',
+    env: {
+      ...process.env,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
+      ...env,
+    },
+  });
+}
+
+/** Whether what lies in node_modules is what the lock file names; npm keeps a list of its own. */
+function packagesAreInstalled() {
+  const installed = 'node_modules/.package-lock.json';
+  if (!existsSync(installed)) {
+    return false;
+  }
+  const wanted = JSON.parse(readFileSync('package-lock.json', 'utf8')).packages;
+  const present = JSON.parse(readFileSync(installed, 'utf8')).packages;
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+  );
+}
+
+export function installPackages() {
+  if (packagesAreInstalled()) {
+    return;
+  }
+  console.log('Installing packages…');
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+}
+
+export function findBrowser() {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
+}
+
+export function installBrowser() {
+  if (findBrowser()) {
+    return;
+  }
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) {
+    console.error('The browser walks need Chromium: install it (apt install chromium) and retry.');
+    process.exit(1);
+  }
+  console.log('Installing Chromium…');
+  run('apt-get', ['update', '-qq']);
+  run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
+    DEBIAN_FRONTEND: 'noninteractive',
+  });
+}
