@@ -1,4 +1,10 @@
-import { AppRegistry, Text, View } from 'react-native';
-import { createElement } from 'react';
-AppRegistry.registerComponent('boardGame', () => () => createElement(View, null, createElement(Text, null, 'hi')));
-AppRegistry.runApplication('boardGame', { rootTag: document.getElementById('root') });
+// Loads a screen's code when it first opens.
+import 'expo';
+import { MyApp } from '@app/shell/root/MyApp';
+import { run } from '@app/shell/root/run';
+import { AppRegistry } from 'react-native';
+
+const NAME = 'boardGame';
+
+AppRegistry.registerComponent(NAME, () => MyApp);
+run(NAME);

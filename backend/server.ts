@@ -4,11 +4,19 @@ import { resolve } from 'node:path';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { authRoutes } from './auth';
 import { bundlerRoutes, passSocketOn } from './bundler';
 import { collectorRoutes } from './collector';
+import { configurationRoutes } from './configuration';
 import { controlRoutes, faultInjection, onControl } from './control';
 import { appRoutes } from './files';
+import { lobbyRoutes } from './lobby/routes';
+import { lobbySocket } from './lobby/socket';
+import { locationRoutes } from './location';
+import { profileRoutes } from './profile';
+import { promotionRoutes } from './promotions';
 import { signInThroughControl } from './sessions';
+import { tableSocket } from './table';
 
 export interface Backend {
   url: string;
@@ -25,7 +33,11 @@ interface Options {
 
 type Accept = (socket: WebSocket, request: IncomingMessage) => void;
 
-const socketRoutes: Record<string, Accept> = {};
+const socketRoutes: Record<string, Accept> = {
+  '/lobby': lobbySocket,
+  '/v2/lobby': lobbySocket,
+  '/table': tableSocket,
+};
 
 export async function startBackend({ port, web, bundler }: Options): Promise<Backend> {
   const app = new Hono({ getPath: singleSlashes });
@@ -38,6 +50,12 @@ export async function startBackend({ port, web, bundler }: Options): Promise<Bac
   controlRoutes(app);
   collectorRoutes(app);
   signInThroughControl(app);
+  authRoutes(app);
+  profileRoutes(app);
+  locationRoutes(app);
+  lobbyRoutes(app);
+  promotionRoutes(app);
+  configurationRoutes(app);
   if (bundler) {
     bundlerRoutes(app, bundler);
   } else if (web) {

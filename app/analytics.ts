@@ -1,0 +1,71 @@
+import { getDeviceInfo } from '@device/deviceInfo';
+import type { AddCashEvents } from '@platform/account/events';
+import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import type { AppLifecycleEvents, CleverTapEvents, MixpanelEvents } from './analyticsEvents';
+
+export { AppLifecycleEvents, CleverTapEvents, MixpanelEvents } from './analyticsEvents';
+
+type ValueOf<Table> = Table[keyof Table];
+type ProductEvent =
+  | ValueOf<typeof MixpanelEvents>
+  | ValueOf<typeof AppLifecycleEvents>
+  // The free build's lobby sends some of them as its own.
+  | ValueOf<typeof AddCashEvents>;
+type EngagementEvent = ValueOf<typeof CleverTapEvents>;
+
+export const VariantTypes = { CLASSIC_RARA: 'Classic Rara' } as const;
+
+/** What events tell of the rest of the app, which itself sends events. */
+export interface EventContext {
+  codePushVersion: string | null;
+  /** Round trips in milliseconds; a figure that is missing or 0 is left out. */
+  lobbyP99?: number;
+  gameTableP99?: number;
+}
+
+let readContext = (): EventContext => ({ codePushVersion: null });
+
+export function setEventContext(read: () => EventContext): void {
+  readContext = read;
+}
+
+let genericData: EventProperties | undefined;
+
+/** The same in every event of this run of the app. */
+function getGenericData(): EventProperties {
+  genericData ??= {
+    game: VariantTypes.CLASSIC_RARA,
+    sportType: 'Casual',
+    appVersion: getDeviceInfo().appVersion,
+    codePushVersion: readContext().codePushVersion,
+  };
+  return genericData;
+}
+
+export function getNetworkPayload(): EventProperties {
+  const { lobbyP99, gameTableP99 } = readContext();
+  return { ...(lobbyP99 && { lobbyP99 }), ...(gameTableP99 && { gameTableP99 }) };
+}
+
+/**
+ * `genericProps` stay on every later event too, until `removeGenericProperties` takes them off by
+ * name. Analytics never interrupts the game.
+ */
+export function mixpanelEvent(
+  eventName: ProductEvent,
+  props: EventProperties = {},
+  genericProps?: EventProperties,
+): void {
+  try {
+    const all = { ...getGenericData(), ...props, ...getNetworkPayload() };
+    const hasGeneric = genericProps !== undefined;
+    trackAnalyticsEvent(EventCategory.CASUAL, eventName, all, hasGeneric, genericProps);
+  } catch {}
+}
+
+export function cleverTapEvent(eventName: EngagementEvent, props: EventProperties = {}): void {
+  try {
+    sendCTEvent(eventName, { ...getGenericData(), ...props });
+  } catch {}
+}

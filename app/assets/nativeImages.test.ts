@@ -1,0 +1,14 @@
+import { getNativeAssetSource, nativeImageName } from './nativeImages';
+import { nativePictures } from './nativePictures';
+
+test.each([
+  ['settings.webp', 'asset:/custom/settings.webp', 'settings'],
+  ['close.png', 'close', 'close'],
+  ['pawn_red', 'pawn_red', 'pawn_red'],
+  ['volume_off', 'volume_off', 'volume_off'],
+])('%s', (name, uri, bareName) => {
+  const source = getNativeAssetSource(name);
+  expect(source).toEqual({ uri, isNativeImage: true });
+  expect(nativePictures[nativeImageName(source)]).toBeDefined();
+  expect(nativeImageName(source)).toBe(bareName);
+});

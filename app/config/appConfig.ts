@@ -1,0 +1,132 @@
+import { HOST_URL, S3_URL } from './environment';
+
+const gradient = {
+  background: ['rgba(81, 28, 139, 1)', 'rgba(45, 14, 80, 1)'],
+  button: ['rgba(1, 201, 129, 1)', 'rgba(0, 156, 77, 1)'],
+};
+
+const CLAIM = {
+  title: 'Claim your winnings by upgrading to pro app',
+  description: 'Move to pro app to experience more tables and great rewards',
+};
+
+function banner(
+  placement: string,
+  comingFrom: string,
+  { title, description }: { title: string; description: string } = CLAIM,
+) {
+  return {
+    adHeader: 'Advertisement',
+    image: `${S3_URL}app/upgrade/${placement}.webp`,
+    title,
+    description,
+    bgGradientColor: gradient.background,
+    borderColor: 'rgba(117, 67, 174, 1)',
+    showButton: true,
+    buttonGradientColor: gradient.button,
+    buttonCtaText: 'Upgrade Now',
+    buttonCtaRedirect: `${HOST_URL}/download/${placement}`,
+    closeButtonColor: 'rgba(255, 255, 255, 1)',
+    comingFrom,
+    showPopup: false,
+  };
+}
+
+/**
+ * Timings, switches and texts that the file "app/appConfig.json" can change one by one. Readers ask
+ * the file's record (`gameLobbyVariables.AppConfig`) first and this one at the same place after it.
+ */
+export const APP_CONFIG = {
+  common: {
+    /** Times in milliseconds, the two countdowns (`…Timer`) in seconds. */
+    gameLobby: {
+      /** A socket that isn't open by then is replaced. */
+      socketAutoReconnInterval: 5000,
+      pingDuration: 1500,
+      pingThreshold: 600,
+      maxConsecutivePingMisses: 2,
+      /** From this many unanswered pings on, each ping is preceded by a request to reconnect. */
+      allowedConsecutivePingMisses: 1,
+      joinApiPingThreshold: 1500,
+      beforeJoinApiRetryCount: 1,
+      beforeJoinApiReconnTimer: 20,
+      afterJoinApiReconnTimer: 15,
+      hideReconnectingModalInterval: 1000,
+    },
+    gameTable: {
+      socketAutoReconnInterval: 5000,
+      pingDuration: 1500,
+      pingThreshold: 600,
+      maxConsecutivePingMisses: 2,
+      uploadLogs: true,
+      enableSyncDeviceStats: false,
+      showNoInternetToastInterval: 3000,
+      hideWeakInternetTimeInterval: 1500,
+      hideInternetIsBackTimeInterval: 1500,
+      networkToast: {
+        weakInternet: 'Weak internet. Please connect to a better network.',
+        internetIsBack: "You're back online. Continue playing now.",
+        noInternet: 'No Network! Please connect to internet.',
+      },
+      tipsShownLimit: 3,
+      rematchingDelayInSec: 5,
+      useNewUpsell: true,
+      showGameTableNoInternetModal: true,
+      showMatchCancelledModal: true,
+      /** A 0 in the file counts as missing. */
+      showEndGameScreenDelay: 1000,
+    },
+  },
+  cashAppData: {
+    gameLobby: {
+      /** With fewer players online the lobby only says that there are more than this many. */
+      onlineCountThreshold: 500,
+    },
+  },
+  freeAppData: {
+    wallet: {
+      lobbyButton: 'Claim now!',
+      pageHeader: 'Claim Rewards',
+      balanceType: 'Rewards',
+      claimBalanceCta: 'Claim Now',
+      modalTitle: 'What are Rewards?',
+      modalDescription:
+        'All your rewards will be shown here. You can use your rewards to play any battle on the pro app',
+    },
+    advertisementData: {
+      tournamentLobbyBannerContainer: {
+        ...banner('lobbybanner', 'TournamentLobby', {
+          title: 'Play tournaments and Win more',
+          description: 'Upgrade the app for free and win great rewards',
+        }),
+        /** A day. */
+        adShownMaxCount: 5,
+      },
+      claimNowFromLobbyBannerContainer: { ...banner('lobbybanner', 'LobbyHeader'), showAd: false },
+      claimNowFromWalletBannerContainer: banner('wallet', 'Wallet'),
+      referralBannerContainer: banner('ReferralPS', 'EarnMore'),
+      gameEndBannerContainer: {
+        ...banner('endgame', 'GameEnd'),
+        bannerToBeShownInEndGameScreen: true,
+        /** Seconds. */
+        adShownTimer: 0.5,
+        adShownMaxCount: 6,
+      },
+      getAppButton: {
+        buttonCtaRedirect: `${HOST_URL}/download/lobbybanner`,
+        /** 1 opens the link, 2 the banner of the wallet. */
+        actionType: 2,
+      },
+    },
+  },
+};
+
+type Subset<Value> = Value extends readonly unknown[]
+  ? Value
+  : Value extends object
+    ? { [Key in keyof Value]?: Subset<Value[Key]> | null }
+    : Value;
+
+/** The file's record: any part of the built-in one. */
+export type AppConfigFile = Subset<typeof APP_CONFIG>;
+export type AdvertisementBanner = ReturnType<typeof banner>;

@@ -1,0 +1,123 @@
+import { isIos } from '@device/platform';
+import { twoWay } from '@platform/core/enumeration';
+import { normalize } from '@platform/core/screen';
+import { HOST_URL, IS_FREE_APP } from './environment';
+
+export const APP_NAME = 'Rara Tarvine';
+
+/** What servers and analytics call this build. */
+export function appType(): 'rara_ios' | 'rara_playstore' | 'rara_paid' {
+  if (isIos()) {
+    return 'rara_ios';
+  }
+  return IS_FREE_APP ? 'rara_playstore' : 'rara_paid';
+}
+
+export function appTypeId(): number {
+  return { rara_ios: 14, rara_playstore: 13, rara_paid: 12 }[appType()];
+}
+
+export const APP_TYPE = appType();
+
+/** Dialogs of the lobby; `TDS_BLOCK_MODAL` alone is shown by the platform's host. */
+export const MODAL_TYPE = {
+  NONE: 'NONE',
+  CANCEL_SEARCH: 'CANCEL_SEARCH',
+  CASH_GAME_HOW_TO_PLAY: 'CASH_GAME_HOW_TO_PLAY',
+  LOW_BALANCE: 'LOW_BALANCE',
+  SEARCH_TIMEOUT: 'SEARCH_TIMEOUT',
+  SORT_CASH_GAMES: 'SORT_CASH_GAMES',
+  CALENDAR_EVENT_REMINDER: 'CALENDAR_EVENT_REMINDER',
+  CONTEST_INTRO: 'CONTEST_INTRO',
+  BATTLE_DC_CONFIRMATION: 'BATTLE_DC_CONFIRMATION',
+  CONFIRM_BATTLE_PAYMENT: 'CONFIRM_BATTLE_PAYMENT',
+  ADVERTISEMENT_BANNER: 'ADVERTISEMENT_BANNER',
+  CONTEST_CONFIRMATION: 'CONTEST_CONFIRMATION',
+  CONTEST_SEARCH_TIMEOUT: 'CONTEST_SEARCH_TIMEOUT',
+  FTUX_MODAL: 'FTUX_MODAL',
+  DYNAMIC_VIEW_MODAL: 'DYNAMIC_VIEW_MODAL',
+  NOTIFICATION_PERMISSION: 'NOTIFICATION_PERMISSION',
+  LEADERBOARD_SEARCH_TIMEOUT: 'LEADERBOARD_SEARCH_TIMEOUT',
+  TOURNAMENT_REJOIN_CONFIRMATION: 'TOURNAMENT_REJOIN_CONFIRMATION',
+  TOURNAMENT_JOINED_INFORMATION: 'TOURNAMENT_JOINED_INFORMATION',
+  LEADERBOARD_ENDED: 'LEADERBOARD_ENDED',
+  VIDEO_STEPS_FLOW: 'VIDEO_STEPS_FLOW',
+  VIDEO_MODAL: 'VIDEO_MODAL',
+  VIDEO_MODAL_YT: 'VIDEO_MODAL_YT',
+  TDS_BLOCK_MODAL: 'TDS_BLOCK_MODAL',
+} as const;
+export type ModalType = keyof typeof MODAL_TYPE;
+
+export const GAME_TABLE = {
+  PROFILE_CONTAINER_WIDTH: normalize(142.63),
+  BOARD_MARGIN: normalize(2),
+  /** Height to width of the board with the strips above and below it. */
+  BOARD_ASPECT_RATIO: 242 / 179,
+} as const;
+
+export const GAME_TYPE = { CASH: 'CASH', TOURNAMENT: 'TOURNAMENT' } as const;
+
+export const GAME_LOBBY = {
+  LOW_BALANCE_POPUP: 'LOW_BALANCE_POPUP',
+  INSUFFICIENT_BALANCE: 'CASUAL_GAME_INSUFFICIENT_BALANCE',
+} as const;
+
+/** The help desk's id for battles. */
+export const RARA_TARVINE_FRESHDESK_ID = 6;
+
+export const GAMES_TAB_INDEXES = twoWay({ games: 1, tournament: 2 });
+
+export const CASH_GAME_SORT_STATE = twoWay({ NONE: 1, ASCENDING: 2, DESCENDING: 3 });
+
+/** Badges of the trust bar in the lobby. */
+export const PROMOTIONAL_BAR_ITEM_DATA = {
+  showRNG: true,
+  showIso: true,
+  showNoBot: true,
+  showInstantWithDraw: true,
+} as const;
+
+export const PROMOTIONAL_BAR_PLAYSTORE = { showRNG: true, showIso: true } as const;
+
+export const WEB_PAGE_URL = {
+  TERMS_CONDITIONS_URL: `${HOST_URL}/app/terms-condition`,
+  RNG_CERTIFICATE_URL: `${HOST_URL}/rng-certificate/`,
+  FAQ_URL: `${HOST_URL}/faq/`,
+  TDS_POLICY_URL: `${HOST_URL}/tds-policy/`,
+  ALL_OFFERS_URL: `${HOST_URL}/offers/`,
+  CHAT_SUPPORT_URL: `${HOST_URL}/raratarvine_haptik.html`,
+} as const;
+
+/** Projects of the product analytics, by environment. */
+export const MIXPANEL_CONSTANTS = {
+  prod: process.env.EXPO_PUBLIC_ANALYTICS_PROD ?? '',
+  stage: process.env.EXPO_PUBLIC_ANALYTICS_STAGE ?? '',
+} as const;
+
+/** The app's own calendar on the phone, for reminders of leagues. */
+export const calendarDetails = {
+  title: 'Reminders',
+  name: APP_NAME,
+  ownerAccount: APP_NAME,
+  accessLevel: 'owner',
+  color: '#fff',
+  source: { name: APP_NAME, isLocalAccount: true },
+  entityType: 'event',
+} as const;
+
+/** Nodes of the views that the server describes. */
+export const DYNAMIC_VIEW_TYPE = {
+  PREVIEW: 'PREVIEW',
+  HEADER: 'HEADER',
+  DESCRIPTION: 'DESCRIPTION',
+  POINT: 'POINT',
+  LINK: 'LINK',
+  IMAGE: 'IMAGE',
+  TEXT_WITH_IMAGE: 'TEXT_WITH_IMAGE',
+  BUTTON: 'BUTTON',
+  ROW: 'ROW',
+  ROW_CAROUSAL: 'ROW_CAROUSAL',
+  COLUMN: 'COLUMN',
+  SPACE: 'SPACE',
+  DIVIDER: 'DIVIDER',
+} as const;

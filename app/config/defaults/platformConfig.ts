@@ -1,0 +1,102 @@
+import type {
+  AppConfigRecord,
+  AppContentRecord,
+  LocationPermission,
+} from '@platform/core/configurationRecords';
+import { HOST_URL, SUPPORT_EMAIL } from '../environment';
+
+const TEN_DAYS = 864_000_000;
+const locationPermission: LocationPermission = { enabled: true, timeToLiveInMillis: TEN_DAYS };
+
+export const appConfigDefaults = {
+  showTDSUpdateModal: false,
+  showTDSUpdateBox: false,
+  autoScrollBanners: { isEnabled: true, autoScrollTimer: 3.5 },
+  showEntryText: false,
+  showInstantText: false,
+  claimSuccessAutoCloseTime: 3000,
+  appPermissionAndroid: locationPermission,
+  vipCallSupportStatus: true,
+} satisfies AppConfigRecord;
+
+const SHARE =
+  'Hey! Come join me on Rara Tarvine - an exclusive Rara app from Kivora. Use my referral link: %s';
+const VERIFY = { title: 'Verify KYC to Continue', button: 'Verify KYC' };
+
+function completeKyc(purpose: string): string {
+  return `Please complete your KYC to ${purpose}. For any help, write to us at ${SUPPORT_EMAIL}`;
+}
+
+export const appContentDefaults = {
+  referralMessage: SHARE,
+  referralWinningsMessage:
+    'Hey! I have won ₹%s on Rara Tarvine You can play, compete and win too. Use my referral code %s to download Rara Tarvine now. Use link - %s',
+  referralNoWinningsMessage: SHARE,
+  showReferRedDot: true,
+  referRedDotDaysValidity: 7,
+  missionsTnc: [
+    'All prices inclusive of taxes.',
+    'Once the payment is complete, the order cannot be cancelled or refunded.',
+    'For any disputes, please raise the matter with Rara Tarvine Support team.',
+  ],
+  verifyAddressUsing: 'Using Aadhar card or Voter ID',
+  kycModalInfo: {
+    title: VERIFY.title,
+    button: VERIFY.button,
+    addCashTitle: VERIFY.title,
+    addCashButton: VERIFY.button,
+    withdrawTitle: VERIFY.title,
+    withdrawButton: VERIFY.button,
+    gameTitle: VERIFY.title,
+    gameButton: VERIFY.button,
+    info: {
+      kycRequiredMsg: 'Please do your KYC to add cash.',
+      addCashBlocked: 'KYC is mandatory for lifetime add cash of %s or above',
+      default:
+        'To provide a safe and secure experience, please complete KYC for adding a cumulative cash amount over Rs. %s',
+      joinContestBlocked: completeKyc('join the contest'),
+      withdrawBlocked: completeKyc('withdraw your earnings'),
+      paidGamesBlocked: completeKyc('go on playing paid games in the app'),
+    },
+  },
+} satisfies AppContentRecord;
+
+/** The free build's invitation to the paid app. */
+export const appUpgradeDefaults = {
+  /** Whether an advert opens the upgrade screen in the app instead of the page. */
+  enableRedirection: false,
+  cashAppLink: `${HOST_URL}/download`,
+  toPaidAppRedirection: false,
+  showAd: false,
+  showReferralAd: false,
+  heading: 'Get Rara Tarvine Pro App Now!',
+  subheading: 'Install Rara Tarvine in less than a minute',
+  features: [
+    'Add 100 to Get 110 instantly',
+    'Win 3500 in 5 mins',
+    'Enjoy Instant Withdrawal & New Formats',
+  ],
+  downloadButton: 'Download the Pro App Now',
+  installButton: 'Install Now',
+  launchButton: "Let's Go",
+  adHeading1: 'Pro app =',
+  adHeading2: 'Big rewards',
+  adSubHeading: '₹100 ke deposit par milenge 110',
+  apkAndHashDownloadUrls: {
+    _32Bit: {
+      apk: `${HOST_URL}/app-download/kivora-armeabi-v7a.apk`,
+      hash: `${HOST_URL}/app-download/checksum/md5_32bit.txt`,
+    },
+    _64Bit: {
+      apk: `${HOST_URL}/app-download/kivora-arm64-v8a.apk`,
+      hash: `${HOST_URL}/app-download/checksum/md5_64bit.txt`,
+    },
+  },
+  appId: 'com.rara.tarvine',
+};
+export type AppUpgradeConfig = typeof appUpgradeDefaults;
+
+export const apiRetryDefaults = {
+  statusCodesToRetry: [503, 504],
+  retryCount: { default: 2, apis: {} },
+};

@@ -1,0 +1,136 @@
+import { HOST_URL } from './environment';
+
+const PRO_APP = 'Use your winnings instantly on the Rara Tarvine Pro app.';
+const lock = { linkDesc: '', linkText: 'Download now', showLink: false };
+const blocked = {
+  text: 'Your account has been blocked!',
+  points: [
+    'You will be logged out due to fair play violations. (TnC)',
+    'Please reach out to $SUPPORT$ in case of any queries.',
+  ],
+};
+
+/**
+ * The game's own settings as long as the server sends none. It may send any of the fields; the copy
+ * of what it sent is `gameLobbyVariables.RemoteConfig`.
+ */
+export const raraAppConfigDefaults = {
+  extraCashEnabled: false,
+  /** The search map leaves out every state whose name occurs in these two texts. */
+  restrictedStates: 'Assam Odisha Andhra pradesh Telangana Nagaland Sikkim',
+  pointerDisabledStates: 'lakshadweep, andaman and nicobar islands, daman and diu',
+  minimizeInstantContestMatchmaking: false,
+  ftuInstantMatchIds: [] as number[],
+  checkSearchStatusBeforeTakingToLobby: true,
+  searchTimeout: {
+    instant: { title: "We're sorry your match didn't start", desc: '' },
+    pooling: {
+      title: "We're sorry, we couldn't find you a match",
+      desc: 'Start a new battle now',
+    },
+  },
+  freeAppConfig: {
+    cashAppLink: `${HOST_URL}/download`,
+    loginBlockModal: { title: 'Login is Locked', desc: PRO_APP, ...lock },
+    missionScreen: {
+      emptyMissionsMsg:
+        'You dont have any active missions. Play more games to unlock more missions',
+      buttonText: 'Play Now',
+    },
+  },
+  emojis: {
+    emojisEnabled: false,
+    enableAcrossAllTemplates: true,
+    ftuxConfig: {
+      /** Games in which the hints run before they count as seen. */
+      emojiWalkthroughRuns: 3,
+      diceWalkthroughRuns: 1,
+      primaryThrowableId: 'tw_cannon_default',
+      primarySelfMojiId: 'sm_happy',
+      stickersEnabled: false,
+      '1': {
+        afterTurnId: { show: true, turnId: 1, emojiId: 'sm_happy' },
+        afterSelfGetsKilled: { show: true, emojiId: 'sm_cry' },
+        afterSelfHome: { show: true, emojiId: 'st_yesss' },
+      },
+      '2': {
+        afterTurnId: { show: true, turnId: 3, emojiId: 'tw_knife_default' },
+        afterOpponentGetsKilled: { show: true, emojiId: 'tw_knife_default' },
+        afterOpponentHome: { show: true, emojiId: 'tw_egg_default' },
+      },
+      emojiOrder: {
+        Emojis: [
+          'sm_evil',
+          'sm_angry',
+          'sm_cry',
+          'sm_happy',
+          'sm_relief',
+          'sm_ouch',
+          'sm_shocked',
+          'sm_anxious',
+        ],
+        Throwables: [
+          'tw_knife_default',
+          'tw_cannon_default',
+          'tw_egg_default',
+          'tw_flower_default',
+          'tw_balloon_default',
+          'tw_kudos_default',
+        ],
+      },
+    },
+    assetView: {
+      id: 'emoji',
+      versionId: '1',
+      assets: [{ name: 'emoji_asset', extension: 'zip', url: 'app/emoji/assets.zip', type: 4 }],
+    },
+  },
+  contestConfirmationModal: {
+    zorvakSubText: 'Join the battle now and win',
+    instantTitle: 'You are going to join an Instant Match',
+    /** Followed by the time of the search. */
+    instantSubText: 'We will help you find a match in less than ',
+    instantMatchAvailableSubText: 'Player is waiting for you to start the game',
+  },
+  zorvakIntroModal: {
+    header: 'RARA ZORVAK',
+    points: [
+      {
+        title: 'Start a challenge at your convenience',
+        desc: "We'll invite players like you to join the challenge.",
+      },
+      {
+        title: 'Join an existing challenge',
+        desc: "We'll notify you when there's an active challenge!",
+      },
+    ],
+  },
+  /** Routes where nothing may interrupt, and further ones for updates and for notifications. */
+  restrictedRoutes: {
+    DEFAULT: [
+      'Login',
+      'OTPVerification',
+      'ReferralCode',
+      'AppUpdate',
+      'immediateinappupdate',
+      'GameTable',
+      'GameSearch',
+      'LeaderboardEndGame',
+      'LeaderboardResult',
+    ],
+    CODEPUSH: [] as string[],
+    NOTIFS: ['Leaderboard', 'AddCash', 'AddCashSuccess'],
+  },
+  fairplayVerification: {
+    mainText: {
+      LOADING: 'Analysing all game moves...',
+      VIOLATED_HARD: blocked.text,
+      VIOLATED_SOFT: blocked.text,
+      VERIFIED: 'No Fair play violation found!',
+    },
+    infoPoints: { VIOLATED_HARD: blocked.points, VIOLATED_SOFT: blocked.points },
+  },
+  ostraKycConfig: { parallelEnabledNew: true, modalEnabled: false, initOstraKycOnStart: true },
+};
+
+export type RaraAppConfig = typeof raraAppConfigDefaults;

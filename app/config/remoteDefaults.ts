@@ -1,0 +1,51 @@
+import { remoteConfigConstants as platform } from '@platform/config/remoteConfig';
+import { leagueDefaults } from './defaults/leagueConfig';
+import {
+  ftuxDefaults,
+  gameTabsDefaults,
+  gifStoriesDefaults,
+  myGamesDefaults,
+} from './defaults/lobbyConfig';
+import {
+  apiRetryDefaults,
+  appConfigDefaults,
+  appContentDefaults,
+  appUpgradeDefaults,
+} from './defaults/platformConfig';
+import { raraAppConfigDefaults } from './raraAppConfig';
+import { remoteConfigTypes as game } from './remoteConfigTypes';
+
+/**
+ * Every key that the app asks the configuration service for, in the order of its request, with its
+ * value as long as there is no other. An empty record belongs to screens that don't exist yet.
+ */
+const defaults: [key: string, record: object][] = [
+  [game.RARA_APP_CONFIG, raraAppConfigDefaults],
+  [game.FTUX_CONFIG, ftuxDefaults],
+  [game.GAME_TABS, gameTabsDefaults],
+  [game.LEADERBOARD_TOURNAMENT_CONFIG, leagueDefaults],
+  [platform.PAYMENT_CONFIG_NEW, { configSource: 'local' }],
+  [platform.ADD_CASH_NEW_AMOUNT_CONFIG, {}],
+  [platform.APP_CONFIG, appConfigDefaults],
+  [platform.APP_CONTENT, appContentDefaults],
+  [platform.RESPONSIBLE_GAMING_CONFIG, {}],
+  [platform.REFERRAL_CONFIG, {}],
+  [platform.MY_GAMES_DROP_DOWN, myGamesDefaults],
+  [platform.POLICY_UPDATES_PLATFORM_CONFIG, {}],
+  [platform.WITHDRAW_CONFIG, {}],
+  [platform.WALLET_TDS_CONFIG, {}],
+  [platform.TDS_CONFIG, {}],
+  [platform.TRANSACTION_CONFIGS, {}],
+  [platform.TRANSACTION_TAB_CONFIGS, {}],
+  [platform.GIF_STORIES_CONFIG, gifStoriesDefaults],
+  [platform.REFERRAL_CONFIG_NEW_WALLET, {}],
+  [platform.VIDEO_COMMS_CONFIG, {}],
+  [platform.ADD_CASH_OFFER_DETAILS_CONFIG, {}],
+  [platform.APP_UPGRADE_CONFIG, appUpgradeDefaults],
+  [platform.API_RETRY_CONFIG, apiRetryDefaults],
+];
+
+/** As JSON texts, which is how the services take them. */
+export function getRemoteDefaults(): Record<string, string> {
+  return Object.fromEntries(defaults.map(([key, record]) => [key, JSON.stringify(record)]));
+}

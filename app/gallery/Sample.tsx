@@ -1,0 +1,29 @@
+import { Text } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** One component, or one of its states, under its name. */
+export function Sample({ name, children }: { name: string; children: ReactNode }) {
+  return (
+    <View style={styles.sample}>
+      <Text color="#C1A4EC" fontSize={10}>
+        {name}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+export function Heading({ text }: { text: string }) {
+  return (
+    <Text fontSize={20} style={styles.heading} weight="semibold">
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  sample: { gap: normalize(6), marginBottom: normalize(16) },
+  heading: { marginTop: normalize(12), marginBottom: normalize(12) },
+});

@@ -1,0 +1,2 @@
+/** A phone has no address to ask for the gallery in. */
+export const requestedPage = (): string | null => null;

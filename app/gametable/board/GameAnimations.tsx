@@ -1,0 +1,137 @@
+import { lottieUrl } from '@app/assets/animations';
+import { safeZoneImages } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { cellCorner } from '../pawns/hops';
+import { Logger } from '../protocol/battleLog';
+import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../protocol/vocabulary';
+import { SoundController, SoundType } from '../sounds/SoundController';
+import { gameTableVariables } from '../state/gameTableVariables';
+
+interface EffectProps {
+  onFinished: () => void;
+}
+
+function useSoundAtStart(sound: SoundType): void {
+  useEffect(() => SoundController.getInstance().playSound(sound), [sound]);
+}
+
+function PawnHomeAnimation({ onFinished }: EffectProps) {
+  useSoundAtStart(SoundType.PAWN_HOME);
+  const { CellWidth } = gameTableVariables;
+  const box = {
+    width: 2 * CellWidth,
+    height: 5 * CellWidth,
+    top: -3 * CellWidth,
+    left: -0.5 * CellWidth,
+  };
+  return (
+    <View style={[styles.effect, box]}>
+      <LottieView
+        source={lottieUrl.pawnHome}
+        autoPlay
+        loop={false}
+        speed={0.7}
+        onAnimationFinish={(isCut) => !isCut && onFinished()}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+}
+
+function PawnKillAnimation({ onFinished }: EffectProps) {
+  useSoundAtStart(SoundType.PAWN_KILL);
+  const { CellWidth } = gameTableVariables;
+  const size = 1.7 * CellWidth;
+  const box = { width: size, height: size, top: -0.4 * CellWidth, left: -0.4 * CellWidth };
+  return (
+    <View style={[styles.effect, box]}>
+      <LottieView
+        source={lottieUrl.pawnKill}
+        autoPlay
+        loop={false}
+        onAnimationFinish={(isCut) => !isCut && onFinished()}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+}
+
+function SafeZoneAnimation({ onFinished }: EffectProps) {
+  useSoundAtStart(SoundType.SAFE_ZONE);
+  const { CellWidth } = gameTableVariables;
+  const scale = useSharedValue(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one pulse, whoever listens by its end
+  useEffect(() => {
+    scale.set(
+      withSequence(
+        withTiming(2, { duration: 500 }),
+        withTiming(0, { duration: 500 }, (finished) => {
+          if (finished) {
+            scheduleOnRN(onFinished);
+          }
+        }),
+      ),
+    );
+  }, [scale]);
+  const pulse = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  return (
+    <Animated.View style={[styles.effect, pulse, { width: CellWidth, height: CellWidth }]}>
+      <Image
+        source={safeZoneImages.safeZone}
+        resizeMode="cover"
+        width={CellWidth}
+        height={CellWidth}
+      />
+    </Animated.View>
+  );
+}
+
+const EFFECTS: Readonly<Record<string, ComponentType<EffectProps> | undefined>> = {
+  [GAME_ANIMATION_TYPE.HOME]: PawnHomeAnimation,
+  [GAME_ANIMATION_TYPE.KILL]: PawnKillAnimation,
+  [GAME_ANIMATION_TYPE.SAFE_ZONE]: SafeZoneAnimation,
+};
+
+/** One effect at a time on a cell: a later one of another kind takes its place. */
+export function GameAnimations() {
+  const [effect, setEffect] = useState<UiEventPayloads['GAME_ANIMATION'] | null>(null);
+  useEffect(
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.GAME_ANIMATION, (wanted) => {
+        const { animationType, cellPosition } = wanted;
+        Logger.write(LOGS_TYPE.GAME_ANIMATIONS, animationType, 'cellId', cellPosition);
+        setEffect(wanted);
+      }),
+    [],
+  );
+
+  const Effect = effect && EFFECTS[effect.animationType];
+  if (!Effect) {
+    return null;
+  }
+  const { GameBoardTop, GameBoardMargin, GameBoardLeft, GameBoardAbsolutePositions } =
+    gameTableVariables;
+  const { x, y } = cellCorner(GameBoardAbsolutePositions, effect.cellPosition);
+  const place = { top: GameBoardTop + GameBoardMargin + y, left: GameBoardLeft + x };
+  return (
+    <View style={[styles.layer, place]}>
+      <Effect onFinished={() => setEffect(null)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', zIndex: 10, pointerEvents: 'none' },
+  effect: { position: 'absolute' },
+});

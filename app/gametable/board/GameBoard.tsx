@@ -1,0 +1,34 @@
+import { boardImports } from '@app/assets/images';
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+import { HOME_COLOUR } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+
+const HOMES: Readonly<Record<number, typeof boardImports.blueHome | undefined>> = {
+  [HOME_COLOUR.GREEN]: boardImports.greenHome,
+  [HOME_COLOUR.YELLOW]: boardImports.yellowHome,
+  [HOME_COLOUR.BLUE]: boardImports.blueHome,
+  [HOME_COLOUR.RED]: boardImports.redHome,
+};
+
+/** Pictures by player colour; blue until the home player's colour is known. */
+export function setBoardConfig(homeColor: number) {
+  return HOMES[homeColor] ?? boardImports.blueHome;
+}
+
+/** There is a picture for each seat, so that the own colour is always at the bottom left. */
+export function GameBoard() {
+  const homeColor = useAppSelector(({ gameTable }) => gameTable.homeColor);
+  const { GameBoardTop, GameBoardHeight } = gameTableVariables;
+  return (
+    <View style={[styles.board, { top: GameBoardTop, height: GameBoardHeight }]}>
+      <Image source={setBoardConfig(homeColor).gameBoard} width="100%" height="100%" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { position: 'absolute', left: normalize(2), right: normalize(2), pointerEvents: 'none' },
+});

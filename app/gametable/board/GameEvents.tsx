@@ -1,0 +1,18 @@
+import { mixpanelEvent } from '@app/analytics';
+import { useAppSelector } from '@app/store/rootStore';
+import { useEffect } from 'react';
+import { Logger } from '../protocol/battleLog';
+
+/** Reports the moves that the home player has missed. */
+export function GameEvents() {
+  const movesMissed = useAppSelector(({ gameTable: { players, userInfo } }) =>
+    Number(players[userInfo.playerId ?? 0]?.servVars?.missMoves ?? 0),
+  );
+  useEffect(() => {
+    if (movesMissed > 0) {
+      Logger.write('MOVES MISSED :', movesMissed);
+      mixpanelEvent('MPF_GAME_TABLE_MOVES_MISSED', { movesMissed });
+    }
+  }, [movesMissed]);
+  return null;
+}

@@ -1,0 +1,65 @@
+import { Channel } from '../channel';
+
+export const TouchType = {
+  BOARD: 'TouchType_Board',
+  EMOJI_BUTTON: 'TouchType_EmojiButton',
+  DICE: 'TouchType_Dice',
+  PROFILE_IMAGE: 'TouchType_ProfileImage',
+} as const;
+export type TouchType = (typeof TouchType)[keyof typeof TouchType];
+
+/** The dice and the pictures say whose they are. */
+export type TouchRecord = { playerId: number } | undefined;
+type TouchHandler = (record: TouchRecord) => void;
+type CatcherHandler = (on: boolean) => void;
+
+const catcher = (kind: TouchType) => `toggle_${kind}`;
+
+/** Carries touches between the table's layers, which don't know each other. */
+export class GlobalTouchController {
+  private static instance?: GlobalTouchController;
+  private readonly touches = new Channel<TouchRecord>();
+  private readonly catchers = new Channel<boolean>();
+
+  /** Switches the catch-all layers of these kinds on. */
+  enableTouchListeners(kinds: readonly TouchType[]): void {
+    for (const kind of kinds) {
+      this.catchers.emit(catcher(kind), true);
+    }
+  }
+
+  disableTouchListeners(kinds: readonly TouchType[]): void {
+    for (const kind of kinds) {
+      this.catchers.emit(catcher(kind), false);
+    }
+  }
+
+  subscribeToTouchListener(kind: TouchType, handler: CatcherHandler): void {
+    this.catchers.on(catcher(kind), handler);
+  }
+
+  removeTouchListener(kind: TouchType, handler: CatcherHandler): void {
+    this.catchers.off(catcher(kind), handler);
+  }
+
+  emitTouchEvent(kind: TouchType, record?: TouchRecord): void {
+    this.touches.emit(kind, record);
+  }
+
+  subscribeToTouchEvent(kinds: readonly TouchType[], handler: TouchHandler): void {
+    for (const kind of kinds) {
+      this.touches.on(kind, handler);
+    }
+  }
+
+  removeTouchEventSubscriber(kinds: readonly TouchType[], handler: TouchHandler): void {
+    for (const kind of kinds) {
+      this.touches.off(kind, handler);
+    }
+  }
+
+  static getInstance(): GlobalTouchController {
+    GlobalTouchController.instance ??= new GlobalTouchController();
+    return GlobalTouchController.instance;
+  }
+}

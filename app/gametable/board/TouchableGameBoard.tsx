@@ -1,0 +1,76 @@
+import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { normalize } from '@platform/core/screen';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { TouchDown } from '../hud/TouchDown';
+import { colourNameOf } from '../pawns/pictures';
+import { pawnSelectionAction } from '../protocol/actions';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { updateTable } from '../state/updateTable';
+import { GlobalTouchController, TouchType } from './GlobalTouchController';
+import type { Point } from './geometry';
+import { type Choice, choicesOf, nearestPawn } from './nearestPawn';
+
+/** Lies over the board while the player may pick a pawn. */
+export function TouchableGameBoard() {
+  const isEnabled = useAppSelector(
+    ({ gameTable: { turnInfo, userInfo, gameState, diceRolled } }) =>
+      (turnInfo.playerId ?? 0) === (userInfo.playerId ?? 0) &&
+      gameState.servVars?.isTurnProcessed !== 'true' &&
+      diceRolled,
+  );
+  return isEnabled ? <PawnPicker /> : null;
+}
+
+/** Takes the pawn nearest to the touch. */
+function PawnPicker() {
+  const table = useShallowSelector(({ gameTable: { userInfo, pawns, homeColor } }) => ({
+    userInfo,
+    pawns,
+    homeColor,
+  }));
+  const { CellWidth, GameBoardAbsolutePositions, GameBoardTop, GameBoardMargin, GameBoardHeight } =
+    gameTableVariables;
+  const choices = choicesOf(table, GameBoardAbsolutePositions, CellWidth);
+  const pick = (touch: Point) => {
+    GlobalTouchController.getInstance().emitTouchEvent(TouchType.BOARD);
+    const id = nearestPawn(touch, choices, CellWidth);
+    if (id) {
+      updateTable('UPDATE_DICE_ROLLED', { diceRolled: false });
+      pawnSelectionAction(id);
+    }
+  };
+  const onTouch = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
+    pick({ x: locationX, y: locationY });
+  const place = {
+    top: GameBoardTop + GameBoardMargin,
+    height: GameBoardHeight - 2 * GameBoardMargin,
+  };
+  return (
+    <View style={[styles.layer, place]}>
+      <TouchDown onTouch={onTouch} style={StyleSheet.absoluteFill} />
+      {onePerCell(choices).map(({ id, centre }) => (
+        <TouchDown
+          key={id}
+          label={`Move ${colourNameOf(id)} pawn ${id.slice(1)}`}
+          onTouch={() => pick(centre)}
+          style={{
+            position: 'absolute',
+            left: centre.x - CellWidth / 2,
+            top: centre.y - CellWidth / 2,
+            width: CellWidth,
+            height: CellWidth,
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** Of pawns that stand on each other the first one moves. */
+function onePerCell(choices: readonly Choice[]): Choice[] {
+  return choices.filter(({ cell }, index) => choices.findIndex((c) => c.cell === cell) === index);
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: normalize(2), right: normalize(2), zIndex: 13 },
+});

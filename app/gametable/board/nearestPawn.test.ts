@@ -1,0 +1,36 @@
+import { HOME_COLOUR } from '../protocol/vocabulary';
+import type { Pawn } from '../state/types';
+import { absolutePositions } from './geometry';
+import { choicesOf, nearestPawn } from './nearestPawn';
+
+const CELL = 20;
+const pawn = (owner: number, positionId: number, canSelect = 'true'): Pawn => ({
+  owner,
+  positionId,
+  oldPositionId: positionId,
+  servVars: { canSelect },
+});
+
+test('a touch picks the nearest pawn that the player may move', () => {
+  const table = {
+    homeColor: HOME_COLOUR.GREEN,
+    userInfo: { playerId: 7 },
+    // Cells 1 to 4 lie above each other from (6, 13) up.
+    pawns: {
+      g1: pawn(7, 1),
+      g2: pawn(7, 3),
+      g3: pawn(7, 3),
+      g4: pawn(7, 4, 'false'),
+      b1: pawn(9, 2),
+    },
+  };
+  const choices = choicesOf(table, absolutePositions(CELL), CELL);
+  const touched = (column: number, row: number) =>
+    nearestPawn({ x: column * CELL, y: row * CELL }, choices, CELL);
+  expect(touched(6.5, 13.5)).toBe('g1');
+  expect(touched(6.5, 12.6)).toBe('g1');
+  expect(touched(6.5, 12.4)).toBe('g2');
+  expect(touched(6.5, 10.5)).toBe('g2');
+  expect(touched(7.6, 13.5)).toBe('g1');
+  expect(touched(7.8, 13.5)).toBeUndefined();
+});

@@ -1,0 +1,35 @@
+import { mixpanelEvent } from '@app/analytics';
+import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { CloseConnectionAndNavigateToLobby } from '@app/matchmaking/endgame/leaveTable';
+import { rootStore } from '@app/store/rootStore';
+import { removeGenericProperties } from '@platform/services/analytics/tracking';
+import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
+import { clientForefiet } from '../protocol/actions';
+import { CLOSE_TYPE } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+
+/** What later events no longer have to say about the battle. */
+const BATTLE_PROPERTIES = [
+  'battleId',
+  'entryFee',
+  'bonus',
+  'sufficientBalance',
+  'isTimedTable',
+  'templateStatus',
+  'index',
+  'matchId',
+];
+
+/** Gives the game up and goes back to the lobby. */
+export async function HandleForefeit(): Promise<void> {
+  const isLeaderboard =
+    rootStore.getState().gameSearch.gameState.battleType === BATTLE_TYPE.LEADERBOARD;
+  mixpanelEvent('MPF_ABAONDON_GAME_CTA', {
+    matchId: gameTableVariables.BattleId,
+    emojiUsed: EmojiWalkthroughController.getInstance().emojiTappedInGame,
+    isLeaderboard,
+  });
+  removeGenericProperties(BATTLE_PROPERTIES);
+  await clientForefiet();
+  CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, isLeaderboard);
+}

@@ -1,0 +1,88 @@
+import { lottieUrl } from '@app/assets/animations';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { LottieView } from '@app/ui/LottieView';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { normalize } from '@platform/core/screen';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NetworkToast } from '../hud/NetworkToast';
+import { GAME_TABLE_MODAL, LOADER_ITEM } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+import type { TableDialogProps } from './register';
+
+/** Covers the table until its game is there. */
+export function Loader({ info: loaderType, onClose }: TableDialogProps) {
+  const gameState = useAppSelector(({ gameTable }) => gameTable.gameState.gameState);
+  useEffect(() => {
+    gameTableVariables.OnGameTableLoader = true;
+    return () => {
+      gameTableVariables.OnGameTableLoader = false;
+    };
+  }, []);
+  useEffect(() => {
+    // Another dialog may have taken the loader's place since this was drawn.
+    if (gameState && rootStore.getState().gameTableModal.name === GAME_TABLE_MODAL.LOADER) {
+      onClose();
+    }
+  }, [gameState, onClose]);
+  useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.START_COUNTDOWN, onClose), [onClose]);
+
+  return (
+    <View style={styles.cover}>
+      <View style={[styles.toast, { top: gameTableVariables.TopSafeAreaInset }]}>
+        <NetworkToast />
+      </View>
+      {loaderType === LOADER_ITEM.CONNECTING ? <ConnectionItem /> : <ReconnectionItem />}
+    </View>
+  );
+}
+
+function Spinner() {
+  return <LottieView source={lottieUrl.raraTarvineLoader} autoPlay style={styles.spinner} />;
+}
+
+function ConnectionItem() {
+  return (
+    <>
+      <Text fontSize={20} weight="bold" textAlign="center">
+        Waiting for opponent
+      </Text>
+      <Spinner />
+    </>
+  );
+}
+
+function ReconnectionItem() {
+  return (
+    <>
+      <Spinner />
+      <View style={styles.plate}>
+        <Text fontSize={16} weight="bold">
+          Reconnecting...
+        </Text>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(12),
+    backgroundColor: 'rgba(0, 0, 0, 0.85)',
+  },
+  toast: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  spinner: { width: normalize(30), height: normalize(30) },
+  plate: {
+    position: 'absolute',
+    bottom: normalize(48),
+    paddingHorizontal: normalize(16),
+    paddingVertical: normalize(8),
+    borderRadius: normalize(10),
+    backgroundColor: COLORS.White1,
+  },
+});

@@ -1,0 +1,114 @@
+import { useShallowSelector } from '@app/store/rootStore';
+import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { useEffect, useRef, useState } from 'react';
+import { gameTableProfileViewType, type Place } from '../player/places';
+import { Logger } from '../protocol/battleLog';
+import { TOOL_TIPS } from '../protocol/vocabulary';
+import { SoundController, SoundType } from '../sounds/SoundController';
+import type { GameTableState } from '../state/types';
+import { ProfileTimerView } from './ProfileTimerView';
+
+const DEFAULT_WARNING = 4;
+const { colors, extra_time } = DEFAULT_LOBBY_THEME.gameTable.countdown_timer;
+
+function timesOf({ turnInfo, gameState, gameConfig }: GameTableState) {
+  const { isGamePaused, totalExtraTime, extraTimeStartTime } = gameState.servVars ?? {};
+  const extraStart = Number(extraTimeStartTime) || 0;
+  return {
+    totalTurnTime: turnInfo.totalTurnTime ?? 0,
+    turnEndTs: (turnInfo.serverTS ?? 0) + (turnInfo.turnTime ?? 0),
+    isInExtraTime: isGamePaused === 'true',
+    totalExtraTime: Number(totalExtraTime) || 0,
+    isExtraTimeStill: extraStart < 0,
+    extraEndTs: extraStart + (turnInfo.extraTime ?? 0),
+    warning: gameConfig.timerEndWarning || DEFAULT_WARNING,
+  };
+}
+
+interface Props {
+  userHome: Place;
+  isPlaying: boolean;
+}
+
+/** The time left in a turn, round the dice. An extra turn gets a new ring. */
+export function CountDownProgress({ userHome, isPlaying }: Props) {
+  const times = useShallowSelector(({ gameTable }) => timesOf(gameTable));
+  const { totalTurnTime, turnEndTs, isInExtraTime, warning } = times;
+  // Once in extra time, the ring stays there until the turn is over.
+  const [showsExtraTime, setShowsExtraTime] = useState(isInExtraTime);
+  const sounds = useRef({ isWarning: false, hasPlayedExtraTime: false }).current;
+
+  useEffect(() => {
+    Logger.write('DICE_DEBUG TURN TIMER STARTED');
+    return () => {
+      Logger.write('DICE_DEBUG TURN TIMER ENDED');
+      SoundController.getInstance().stopSound(SoundType.TIMER_END);
+      SoundController.getInstance().stopSound(SoundType.EXTRA_TIME);
+    };
+  }, []);
+
+  useEffect(() => {
+    if (isInExtraTime) {
+      setShowsExtraTime(true);
+      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.EXTRA_TIME });
+      return;
+    }
+    sounds.hasPlayedExtraTime = false;
+    uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, {
+      type: TOOL_TIPS.NONE,
+      targetTip: TOOL_TIPS.EXTRA_TIME,
+    });
+  }, [isInExtraTime, sounds]);
+
+  const onUpdate = (secondsLeft: number) => {
+    const player = SoundController.getInstance();
+    if (secondsLeft === warning && !isInExtraTime && !sounds.isWarning) {
+      sounds.isWarning = true;
+      player.playSound(SoundType.TIMER_END, false, () => {
+        sounds.isWarning = false;
+      });
+    }
+    if (secondsLeft === 0) {
+      player.stopSound(SoundType.TIMER_END);
+      if (sounds.hasPlayedExtraTime) {
+        player.stopSound(SoundType.EXTRA_TIME);
+      }
+    }
+    if (isInExtraTime && !sounds.hasPlayedExtraTime) {
+      sounds.hasPlayedExtraTime = true;
+      player.playSound(SoundType.EXTRA_TIME);
+    }
+  };
+
+  const ring = {
+    size: gameTableProfileViewType[userHome].progressContainer / 2,
+    isHome: userHome === 1,
+    onUpdate,
+  };
+  if (showsExtraTime) {
+    return (
+      <ProfileTimerView
+        key="extra"
+        {...ring}
+        timerEndTS={times.extraEndTs}
+        totalTurnTime={times.totalExtraTime}
+        colors={extra_time}
+        isPlaying={isPlaying && !times.isExtraTimeStill}
+      />
+    );
+  }
+  if (!turnEndTs || !totalTurnTime) {
+    return null;
+  }
+  return (
+    <ProfileTimerView
+      {...ring}
+      timerEndTS={turnEndTs}
+      totalTurnTime={totalTurnTime}
+      colors={colors}
+      colorsTime={[totalTurnTime / 1000, warning]}
+      isPlaying={isPlaying}
+    />
+  );
+}

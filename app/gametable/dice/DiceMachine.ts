@@ -1,0 +1,305 @@
+import { rootStore } from '@app/store/rootStore';
+import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
+import { GlobalTouchController, TouchType } from '../board/GlobalTouchController';
+import { ANIMATION_TIMINGS } from '../pawns/hops';
+import { rollDiceAction } from '../protocol/actions';
+import { DICE_STATE, TOAST, TOOL_TIPS } from '../protocol/vocabulary';
+import { SoundController, SoundType } from '../sounds/SoundController';
+import { execVibration } from '../sounds/vibration';
+import { gameTableVariables } from '../state/gameTableVariables';
+import type { GameTableState } from '../state/types';
+import { updateTable } from '../state/updateTable';
+import { DiceWalkthroughController } from './DiceWalkthroughController';
+
+const WAIT_HINT_SHOWS = 2000;
+const NO_MOVE_SHOWS = 3000;
+
+/** What a dice needs of the table state; flags are compared as the server writes them. */
+interface Turn {
+  isHomePlayer: boolean;
+  isUserTurn: boolean;
+  /** The player also had the turn before. */
+  isExtraTurn: boolean;
+  turnId: number;
+  isRevealed: boolean;
+  isProcessed: boolean;
+  canMove: boolean;
+  numberOfPlayers: number;
+  isOver: boolean;
+  dieRoll: number;
+  gameStateNumber: number;
+}
+
+function turnOf(playerId: number, table: GameTableState): Turn {
+  const { turnInfo, prevTurnInfo, players, gameState } = table;
+  const { isDiceRevealed, isTurnProcessed, isPawnMovementPossible } = gameState.servVars ?? {};
+  return {
+    isHomePlayer: table.userInfo.playerId === playerId,
+    isUserTurn: turnInfo.playerId === playerId,
+    isExtraTurn: prevTurnInfo.playerId === playerId,
+    turnId: turnInfo.turnId ?? 0,
+    isRevealed: isDiceRevealed === 'true',
+    isProcessed: isTurnProcessed === 'true',
+    canMove: (isPawnMovementPossible || 'true') === 'true',
+    numberOfPlayers: Object.keys(players).length,
+    isOver: table.stopGameAnimationAndSound,
+    dieRoll: Number(players[turnInfo.playerId ?? 0]?.servVars?.dieRoll) || 0,
+    gameStateNumber: table.gameStateNumber,
+  };
+}
+
+export interface DiceView {
+  state: number;
+  isVisible: boolean;
+  isHomePlayer: boolean;
+  isUserTurn: boolean;
+  /** The face that shows, 1 to 6; 0 while the dice rolls. */
+  face: number;
+  /** Whether the ring of the turn runs. */
+  isPlaying: boolean;
+  /** Each extra turn starts the ring again. */
+  extraTurnCount: number;
+}
+
+/**
+ * The dice of one player. The server rolls; this asks for the roll and shows what comes. It follows
+ * the store itself, since several changes may come before the next draw.
+ */
+export class DiceMachine {
+  private turn: Turn;
+  private view: DiceView;
+  /** The last turn that the server has finished: it is never asked for again. */
+  private processedTurnId = 0;
+  private reveal?: ReturnType<typeof setTimeout>;
+  private waitHint?: ReturnType<typeof setTimeout>;
+  private noMoveToast?: ReturnType<typeof setTimeout>;
+  private readonly listeners = new Set<() => void>();
+
+  constructor(private readonly playerId: number) {
+    this.turn = turnOf(playerId, rootStore.getState().gameTable);
+    this.view = {
+      state: DICE_STATE.NOT_SHOWN,
+      isVisible: false,
+      isHomePlayer: false,
+      isUserTurn: false,
+      face: 0,
+      isPlaying: true,
+      extraTurnCount: 0,
+    };
+  }
+
+  start(): () => void {
+    this.turn = turnOf(this.playerId, rootStore.getState().gameTable);
+    this.takeStep();
+    const endings = [
+      rootStore.subscribe(this.follow),
+      uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.AUTO_ROLL_ENABLED, this.onAutoRoll),
+      () => clearTimeout(this.reveal),
+      () => clearTimeout(this.waitHint),
+      () => clearTimeout(this.noMoveToast),
+    ];
+    return () => {
+      for (const end of endings) {
+        end();
+      }
+    };
+  }
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  readonly getView = (): DiceView => this.view;
+
+  /** A touch on the dice itself. */
+  readonly onTap = (): void => {
+    GlobalTouchController.getInstance().emitTouchEvent(TouchType.DICE, { playerId: this.playerId });
+    if (!this.turn.isHomePlayer) {
+      return;
+    }
+    const { state } = this.view;
+    if (state >= DICE_STATE.START_ROLL_ANIM) {
+      tip({ type: TOOL_TIPS.DICE_ROLLED });
+    } else if (state === DICE_STATE.ASKING_FOR_TAP) {
+      this.hideTipsOfOtherTurns();
+      this.roll();
+    } else {
+      this.askForPatience();
+    }
+  };
+
+  private readonly follow = (): void => {
+    const before = this.turn;
+    const turn = turnOf(this.playerId, rootStore.getState().gameTable);
+    this.turn = turn;
+    const isNewTable = turn.gameStateNumber !== before.gameStateNumber;
+    if (isNewTable) {
+      this.processedTurnId = 0;
+      this.show({ state: DICE_STATE.NOT_SHOWN });
+    }
+    const hasMoved =
+      turn.isUserTurn !== before.isUserTurn ||
+      turn.isRevealed !== before.isRevealed ||
+      turn.isProcessed !== before.isProcessed ||
+      turn.turnId !== before.turnId;
+    if (isNewTable || hasMoved) {
+      this.takeStep();
+    } else {
+      this.show({});
+    }
+  };
+
+  private takeStep(): void {
+    const { isUserTurn, isProcessed, isRevealed, turnId } = this.turn;
+    if (!isUserTurn) {
+      this.enter(DICE_STATE.NOT_SHOWN);
+    } else if (isProcessed) {
+      this.processedTurnId = turnId;
+      this.enter(DICE_STATE.TURN_PROCESSED);
+    } else if (isRevealed) {
+      this.enter(DICE_STATE.START_ROLL_ANIM);
+    } else if (turnId !== this.processedTurnId) {
+      this.beginTurn();
+    } else {
+      this.show({});
+    }
+  }
+
+  private beginTurn(): void {
+    const { isHomePlayer, isExtraTurn, turnId, numberOfPlayers } = this.turn;
+    this.processedTurnId = 0;
+    this.endWaitHint();
+    const isAutomatic = gameTableVariables.AutoRoll && isHomePlayer;
+    if (!isAutomatic) {
+      const isTimeForHint = turnId > 4 * numberOfPlayers && turnId <= 5 * numberOfPlayers;
+      if (isTimeForHint && !isHomePlayer && !gameTableVariables.AutoRoll) {
+        tip({ type: TOOL_TIPS.AUTO_ROLL });
+      }
+      this.enter(DICE_STATE.ASKING_FOR_TAP);
+    }
+    if (isExtraTurn) {
+      this.show({ extraTurnCount: this.view.extraTurnCount + 1, isPlaying: true });
+    }
+    if (isAutomatic) {
+      this.hideTipsOfOtherTurns();
+      this.roll();
+    }
+    if (isExtraTurn && isHomePlayer) {
+      tip({ type: TOOL_TIPS.EXTRA_TURN });
+    }
+  }
+
+  private enter(state: number): void {
+    const { state: before } = this.view;
+    if (state === before) {
+      this.show({});
+      return;
+    }
+    const isRolling = state === DICE_STATE.START_ROLL_ANIM;
+    const isRolled = state === DICE_STATE.TURN_PROCESSED;
+    if (!isRolled || before !== DICE_STATE.START_ROLL_ANIM) {
+      clearTimeout(this.reveal);
+      // Back at the table after the roll: the face is known already.
+      this.show({ state, face: isRolled ? this.turn.dieRoll : 0 });
+    }
+    this.show({ state, isPlaying: !isRolled });
+    if (isRolling) {
+      this.showRoll();
+    }
+  }
+
+  private showRoll(): void {
+    if (gameTableVariables.SoundEnabled) {
+      SoundController.getInstance().playSound(SoundType.DICE_ROLL);
+    }
+    const hadRolled = rootStore.getState().gameTable.diceRolled;
+    this.reveal = setTimeout(() => {
+      this.show({ face: this.turn.dieRoll });
+      if (this.turn.isHomePlayer) {
+        this.onDiceRolled(hadRolled);
+      }
+    }, ANIMATION_TIMINGS.DICE_ROLL);
+  }
+
+  private onDiceRolled(hadRolled: boolean): void {
+    const { turnId, numberOfPlayers, isExtraTurn, canMove, isProcessed } = this.turn;
+    if (!canMove) {
+      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOAST, { type: TOAST.NO_MOVE_POSSIBLE });
+      clearTimeout(this.noMoveToast);
+      this.noMoveToast = setTimeout(() => {
+        uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOAST, {
+          type: TOAST.NONE,
+          targetToast: TOAST.NO_MOVE_POSSIBLE,
+        });
+      }, NO_MOVE_SHOWS);
+      return;
+    }
+    // A quick player has picked before the face showed.
+    const hasPicked = hadRolled && !rootStore.getState().gameTable.diceRolled;
+    if (isProcessed || hasPicked) {
+      return;
+    }
+    if (turnId <= 3 * numberOfPlayers && !isExtraTurn) {
+      tip({ type: TOOL_TIPS.TAP_PAWN });
+    }
+    updateTable('UPDATE_DICE_ROLLED', { diceRolled: true });
+  }
+
+  private roll(): void {
+    updateTable('UPDATE_DICE_ROLLED', { diceRolled: true });
+    rollDiceAction();
+    DiceWalkthroughController.completeWalkthrough();
+  }
+
+  private hideTipsOfOtherTurns(): void {
+    if (!this.turn.isExtraTurn) {
+      tip({ type: TOOL_TIPS.NONE });
+    }
+  }
+
+  private askForPatience(): void {
+    clearTimeout(this.waitHint);
+    tip({ type: TOOL_TIPS.WAIT_FOR_TURN });
+    execVibration(100);
+    this.waitHint = setTimeout(this.endWaitHint, WAIT_HINT_SHOWS);
+  }
+
+  private readonly endWaitHint = (): void => {
+    if (this.waitHint) {
+      clearTimeout(this.waitHint);
+      this.waitHint = undefined;
+      tip({ type: TOOL_TIPS.NONE, targetTip: TOOL_TIPS.WAIT_FOR_TURN });
+    }
+  };
+
+  private readonly onAutoRoll = (): void => {
+    tip({ type: TOOL_TIPS.NONE });
+    if (this.view.state >= DICE_STATE.START_ROLL_ANIM || !this.turn.isUserTurn) {
+      return;
+    }
+    if (this.turn.isHomePlayer) {
+      this.roll();
+    } else {
+      this.enter(DICE_STATE.ASKING_FOR_TAP);
+    }
+  };
+
+  /** Keeps the view's identity while nothing in it changes. */
+  private show(change: Partial<DiceView>): void {
+    const { isHomePlayer, isUserTurn, isOver } = this.turn;
+    const isVisible = (isHomePlayer || isUserTurn) && !isOver;
+    const next = { ...this.view, isHomePlayer, isUserTurn, isVisible, ...change };
+    const keys = Object.keys(next) as (keyof DiceView)[];
+    if (keys.some((key) => next[key] !== this.view[key])) {
+      this.view = next;
+      for (const listener of this.listeners) {
+        listener();
+      }
+    }
+  }
+}
+
+function tip(payload: UiEventPayloads['TOOL_TIPS']): void {
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, payload);
+}

@@ -1,0 +1,91 @@
+import { lottieUrl } from '@app/assets/animations';
+import { diceImages, gameTableCommon } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { TOUCHABLE_HIT_SLOP_DICE } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { TouchDown } from '../hud/TouchDown';
+import { gameTableProfileViewType, type Place } from '../player/places';
+import { DICE_STATE } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { CountDownProgress } from './CountDownProgress';
+import { DiceMachine, type DiceView } from './DiceMachine';
+import { HomePlayerDiceBackground } from './HomePlayerDiceBackground';
+
+interface Props {
+  playerId: number;
+  userHome: Place;
+}
+
+/** The home player's dice stays below the board; an opponent's shows in his seat on his turn. */
+export function DiceRoll({ playerId, userHome }: Props) {
+  const [dice] = useState(() => new DiceMachine(playerId));
+  const view = useSyncExternalStore(dice.subscribe, dice.getView);
+  useEffect(() => dice.start(), [dice]);
+  if (!view.isVisible) {
+    return null;
+  }
+
+  const { diceContainerBg, progressContainer, diceSize } = gameTableProfileViewType[userHome];
+  const { GameBoardTop, GameBoardHeight } = gameTableVariables;
+  const place = userHome === 1 && { top: GameBoardTop + GameBoardHeight + normalize(4) };
+  const isRunning = view.state > DICE_STATE.NOT_SHOWN && view.isUserTurn;
+  const isAsked = view.isHomePlayer && view.state === DICE_STATE.ASKING_FOR_TAP;
+  return (
+    <View style={[styles.circle, diceContainerBg, place]}>
+      {view.isHomePlayer && (
+        <HomePlayerDiceBackground isUserTurn={view.isUserTurn} isAsked={isAsked} />
+      )}
+      {isAsked && (
+        <View style={[styles.ring, { width: progressContainer, height: progressContainer }]}>
+          <LottieView source={lottieUrl.diceRipple} autoPlay style={StyleSheet.absoluteFill} />
+        </View>
+      )}
+      {isRunning && (
+        <View style={styles.ring}>
+          <CountDownProgress
+            key={view.extraTurnCount}
+            userHome={userHome}
+            isPlaying={view.isPlaying}
+          />
+        </View>
+      )}
+      <TouchDown label={labelOf(view)} onTouch={dice.onTap} style={styles.touchArea}>
+        <View style={{ width: diceSize, height: diceSize }}>
+          <DiceFace view={view} />
+        </View>
+      </TouchDown>
+    </View>
+  );
+}
+
+function labelOf({ isHomePlayer, state, face }: DiceView): string {
+  const whose = isHomePlayer ? 'Your dice' : "Opponent's dice";
+  if (isHomePlayer && state === DICE_STATE.ASKING_FOR_TAP) {
+    return 'Roll the dice';
+  }
+  return face ? `${whose} shows ${face}` : whose;
+}
+
+const faces: Readonly<Record<number, ImageSourcePropType | undefined>> = diceImages;
+
+/** Face down until the server has rolled. */
+function DiceFace({ view: { state, face } }: { view: DiceView }) {
+  if (state < DICE_STATE.START_ROLL_ANIM) {
+    return <Image source={gameTableCommon.kivora} style={StyleSheet.absoluteFill} />;
+  }
+  if (faces[face]) {
+    return <Image source={faces[face]} style={StyleSheet.absoluteFill} />;
+  }
+  return <LottieView source={lottieUrl.diceRollLottie} autoPlay style={StyleSheet.absoluteFill} />;
+}
+
+const { left, right, top, bottom } = TOUCHABLE_HIT_SLOP_DICE;
+
+const styles = StyleSheet.create({
+  touchArea: { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom },
+  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0B0418' },
+  ring: { position: 'absolute', alignSelf: 'center', pointerEvents: 'none' },
+});

@@ -1,0 +1,39 @@
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { getEmojiFtuxConfig } from '../config';
+import { FtuxController } from '../hud/FtuxController';
+import { TOOL_TIPS } from '../protocol/vocabulary';
+
+/** "Tap here to roll the dice!" on every own turn, until the player has rolled for the first time. */
+class DiceWalkthroughControllerType {
+  private readonly ftux = new FtuxController('DiceWalkthroughController');
+
+  isFtuxEnabled(): boolean {
+    return this.ftux.isFtuxEnabled(getEmojiFtuxConfig().diceWalkthroughRuns);
+  }
+
+  isWalkthroughActive(): boolean {
+    return this.isFtuxEnabled();
+  }
+
+  nudgeForWalkthrough(): void {
+    if (this.isFtuxEnabled()) {
+      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NEW_DICE_FTUX });
+    }
+  }
+
+  onSelfTurn(): void {
+    this.nudgeForWalkthrough();
+  }
+
+  completeWalkthrough(): void {
+    if (this.isFtuxEnabled()) {
+      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, {
+        type: TOOL_TIPS.NONE,
+        targetType: TOOL_TIPS.NEW_DICE_FTUX,
+      });
+      this.ftux.completeFtux();
+    }
+  }
+}
+
+export const DiceWalkthroughController = new DiceWalkthroughControllerType();

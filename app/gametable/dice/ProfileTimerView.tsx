@@ -1,0 +1,79 @@
+import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { CircularProgressBar } from './CircularProgressBar';
+
+const POLL = 400;
+
+function timeLeft(endTs: number): number {
+  return Math.max(endTs - TimeSyncUtil.getCurrentTime(), 0);
+}
+
+/** Whole seconds until a moment on the server's clock. */
+export function getCounterValue(endTs: number): number {
+  return Math.ceil(timeLeft(endTs) / 1000);
+}
+
+interface Props {
+  /** On the server's clock. */
+  timerEndTS: number;
+  totalTurnTime: number;
+  isPlaying: boolean;
+  /** Radius of the ring. */
+  size: number;
+  /** From how many seconds left each colour shows; one colour needs none. */
+  colorsTime?: readonly number[];
+  colors: { readonly progress: readonly string[]; readonly shadow: readonly string[] };
+  isHome: boolean;
+  onUpdate: (secondsLeft: number) => void;
+}
+
+export function ProfileTimerView({
+  timerEndTS,
+  totalTurnTime,
+  isPlaying,
+  size,
+  colorsTime = [],
+  colors,
+  isHome,
+  onUpdate,
+}: Props) {
+  const [step, setStep] = useState(0);
+  const nextStepAt = colorsTime[step + 1];
+  // The poll goes on while its listener changes with every draw.
+  const listener = useRef(onUpdate);
+  listener.current = onUpdate;
+
+  useEffect(() => {
+    if (!isPlaying) {
+      return;
+    }
+    const poll = setInterval(() => {
+      const secondsLeft = getCounterValue(timerEndTS);
+      if (nextStepAt !== undefined && secondsLeft <= nextStepAt) {
+        setStep((shown) => shown + 1);
+      }
+      listener.current(secondsLeft);
+    }, POLL);
+    return () => clearInterval(poll);
+  }, [timerEndTS, isPlaying, nextStepAt]);
+
+  const glow = isHome && {
+    boxShadow: `0 0 ${normalize(6)}px ${normalize(3)}px ${colors.shadow[step]}`,
+  };
+  return (
+    <View style={[{ borderRadius: size }, glow]}>
+      <CircularProgressBar
+        startValue={timeLeft(timerEndTS)}
+        maxValue={totalTurnTime}
+        isPlaying={isPlaying}
+        radius={size}
+        strokeWidth={normalize(isHome ? 4 : 3)}
+        color={colors.progress[step] ?? COLORS.White}
+        trackColor={COLORS.Black}
+      />
+    </View>
+  );
+}

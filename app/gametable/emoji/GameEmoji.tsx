@@ -1,0 +1,3 @@
+export function GameEmoji() {
+  return null;
+}

@@ -1,0 +1,50 @@
+import { mixpanelEvent } from '@app/analytics';
+import { AUTO_ROLL } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { TouchableView } from '@app/ui/TouchableView';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Logger } from '../protocol/battleLog';
+import { LOGS_TYPE, TOOL_TIPS } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+
+/** Lets the dice roll by itself on the player's turns. */
+export function AutoRoll() {
+  const [isOn, setOn] = useState(gameTableVariables.AutoRoll);
+  useEffect(() => {
+    Logger.write(LOGS_TYPE.AUTO_ROLL, 'INITIAL_CONFIG', gameTableVariables.AutoRoll);
+  }, []);
+
+  const onAutoRollButton = () => {
+    const state = !isOn;
+    setOn(state);
+    void gameTableVariables.AutoRollSetAsync(state);
+    if (state) {
+      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.AUTO_ROLL_ENABLED);
+    }
+    uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NONE });
+    mixpanelEvent('MPF_AUTO_ROLL_TOGGLED', { state });
+    Logger.write(LOGS_TYPE.AUTO_ROLL, 'AUTO_ROLL_TAPPED', 'NEW_VALUE', state);
+  };
+
+  const { GameBoardTop, GameBoardHeight } = gameTableVariables;
+  return (
+    <TouchableView
+      accessibilityLabel="Auto roll"
+      accessibilityRole="switch"
+      accessibilityState={{ checked: isOn }}
+      hitSlop={normalize(12)}
+      onPress={onAutoRollButton}
+      style={[styles.toggle, { top: GameBoardTop + GameBoardHeight - normalize(48) }]}
+    >
+      <Image source={isOn ? AUTO_ROLL.ON : AUTO_ROLL.OFF} style={styles.picture} />
+    </TouchableView>
+  );
+}
+
+const styles = StyleSheet.create({
+  toggle: { position: 'absolute', alignSelf: 'center', zIndex: 15 },
+  picture: { width: normalize(64), height: normalize(20, 'height') },
+});

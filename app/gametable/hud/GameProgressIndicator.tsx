@@ -1,0 +1,16 @@
+import { useAppSelector } from '@app/store/rootStore';
+import { GAME_MODE } from '../protocol/vocabulary';
+import { GameTimer } from './GameTimer';
+import { TurnCount } from './TurnCount';
+
+/** How much of the game is left: time, or turns. */
+export function GameProgressIndicator() {
+  const isAtTable = useAppSelector(({ gameTable }) => Object.keys(gameTable.gameState).length > 0);
+  const gameMode = useAppSelector(
+    ({ gameTable }) => Number(gameTable.gameConfig.gameMode) || GAME_MODE.TIME_BASED,
+  );
+  if (!isAtTable) {
+    return null;
+  }
+  return gameMode === GAME_MODE.TIME_BASED ? <GameTimer /> : <TurnCount />;
+}

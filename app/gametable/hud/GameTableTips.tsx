@@ -1,0 +1,3 @@
+export function GameTableTips() {
+  return null;
+}

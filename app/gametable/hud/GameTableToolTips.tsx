@@ -1,0 +1,3 @@
+export function GameTableToolTips() {
+  return null;
+}

@@ -1,0 +1,69 @@
+import { mixpanelEvent } from '@app/analytics';
+import { gameTableTopRowImages } from '@app/assets/images';
+import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { updateGameTableModal } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+import { Logger } from '../protocol/battleLog';
+import { GAME_TABLE_MODAL, LOGS_TYPE } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { IconContainer } from './IconContainer';
+import { PingTime } from './PingTime';
+import { TopRowInfo } from './TopRowInfo';
+
+type Dialog = Parameters<typeof updateGameTableModal>[0];
+
+function open(dialog: Dialog): void {
+  Logger.write(LOGS_TYPE.GT_SETTINGS, 'PRESSED', dialog);
+  updateGameTableModal(dialog);
+}
+
+/** A league may cost the player who leaves one of his games; its own dialog says so. */
+function onClosePressed(): void {
+  const { gameSearch, gameTable } = rootStore.getState();
+  const isLeaderboard = gameSearch.gameState.battleType === BATTLE_TYPE.LEADERBOARD;
+  const showLeaderboardForfeit =
+    isLeaderboard && gameTable.gameConfig.isForFeitPeanalizeFlag === true;
+  mixpanelEvent('MPF_GAME_BOARD_CROSS_CLICKED', {
+    matchId: gameTableVariables.BattleId,
+    isLeaderboard,
+    showLeaderboardForfeit,
+  });
+  open(showLeaderboardForfeit ? GAME_TABLE_MODAL.LEADERBOARD_FORFEIT : GAME_TABLE_MODAL.FORFEIT);
+}
+
+export function GameTableTopRow() {
+  return (
+    <View style={styles.row}>
+      <IconContainer
+        imageSource={gameTableTopRowImages.close}
+        label="Leave the game"
+        type=""
+        onPress={onClosePressed}
+      />
+      <View style={styles.group}>
+        <PingTime />
+        <IconContainer
+          imageSource={gameTableTopRowImages.setting}
+          label="Settings"
+          type={GAME_TABLE_MODAL.SETTINGS}
+          onPress={open}
+        />
+      </View>
+      <TopRowInfo />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginTop: normalize(12),
+    paddingHorizontal: normalize(18),
+    // The list of prizes opens over the players.
+    zIndex: 15,
+  },
+  group: { flexDirection: 'row' },
+});

@@ -1,0 +1,143 @@
+import { mixpanelEvent } from '@app/analytics';
+import { useShallowSelector } from '@app/store/rootStore';
+import { Text } from '@app/ui/Text';
+import { COLORS, DEFAULT_GAME_TABLE_THEME, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Logger } from '../protocol/battleLog';
+import { TOAST } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+import type { GameTableState } from '../state/types';
+import { GameTableCountDown } from './GameTableCountDown';
+import { useWiggle } from './useWiggle';
+
+const FINAL_TURN_TOAST_SHOWS = 3000;
+/** The clock turns red just before its last minute. */
+const LAST_MINUTE = 61;
+const WIGGLE = [0, 10, -10, 10, -10, 10, -10, 10, -10, 10, 0];
+const { extra_time, red_timer, text_color } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
+
+function clockOf({ gameState, stopGameAnimationAndSound }: GameTableState) {
+  const { gameTimerEndTs, gameDuration, isGamePaused, playersListFinalTurn } =
+    gameState.servVars ?? {};
+  return {
+    endTs: Number(gameTimerEndTs) || 0,
+    duration: (Number(gameDuration) || 0) / 1000,
+    isPaused: isGamePaused === 'true',
+    isOver: stopGameAnimationAndSound,
+    finalTurnList: playersListFinalTurn ?? '',
+  };
+}
+
+/** Tells once that the last turns have begun. */
+function useFinalTurnToast(finalTurnList: string): void {
+  useEffect(() => {
+    if (!finalTurnList) {
+      return;
+    }
+    uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOAST, { type: TOAST.FINAL_TURN });
+    const hide = setTimeout(() => {
+      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOAST, {
+        type: TOAST.NONE,
+        targetToast: TOAST.FINAL_TURN,
+      });
+    }, FINAL_TURN_TOAST_SHOWS);
+    return () => clearTimeout(hide);
+  }, [finalTurnList]);
+}
+
+function onFinish(): void {
+  Logger.write('GAME TABLE TIMER ENDED');
+  mixpanelEvent('MPF_GAME_TABLE_TIMER_ENDS');
+}
+
+/** The game's clock; in its place "Final Turn" once time is up. */
+export function GameTimer() {
+  const { endTs, duration, isPaused, isOver, finalTurnList } = useShallowSelector(({ gameTable }) =>
+    clockOf(gameTable),
+  );
+  const [isLastMinute, setLastMinute] = useState(false);
+  const { style: turned, wiggle } = useWiggle(WIGGLE, 2000);
+  useFinalTurnToast(finalTurnList);
+  useEffect(() => {
+    if (isPaused) {
+      wiggle();
+    }
+  }, [isPaused, wiggle]);
+
+  const handleChange = (secondsLeft: number) => {
+    if (secondsLeft === LAST_MINUTE) {
+      setLastMinute(true);
+      wiggle();
+    } else if (duration && secondsLeft === Math.round(duration / 2)) {
+      wiggle();
+    }
+  };
+
+  const { GameBoardTop, CellWidth } = gameTableVariables;
+  const top = GameBoardTop - 0.5 * CellWidth;
+  if (finalTurnList) {
+    return <FinalTurnContainer top={top + normalize(8)} />;
+  }
+  const usual = isLastMinute ? red_timer : text_color;
+  const color = isPaused ? extra_time : usual;
+  return (
+    <Animated.View
+      style={[styles.clock, { top }, isLastMinute && { borderColor: red_timer }, turned]}
+    >
+      <Text fontSize={10} weight="medium" color={color === text_color ? COLORS.White8 : color}>
+        {isPaused ? 'Timer Paused' : 'Time Left'}
+      </Text>
+      <GameTableCountDown
+        type="MS"
+        seperator=":"
+        pauseTimer={isPaused || isOver || !endTs}
+        gameTimerEndTs={endTs}
+        gameDuration={duration}
+        onChange={handleChange}
+        onFinish={onFinish}
+        textStyle={[styles.figures, { color }]}
+      />
+    </Animated.View>
+  );
+}
+
+function FinalTurnContainer({ top }: { top: number }) {
+  return (
+    <View style={[styles.clock, { top }]}>
+      {['Final', 'Turn'].map((line) => (
+        <Text key={line} fontSize={12} weight="medium">
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clock: {
+    position: 'absolute',
+    alignSelf: 'center',
+    alignItems: 'center',
+    marginTop: 10,
+    minWidth: normalize(90),
+    maxWidth: normalize(110),
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(4),
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: COLORS.White1,
+    backgroundColor: DEFAULT_GAME_TABLE_THEME.game_timer.background,
+    pointerEvents: 'none',
+  },
+  // Figures of one width, or the clock would tremble.
+  figures: {
+    fontSize: normalize(24),
+    lineHeight: normalize(30),
+    fontWeight: '700',
+    fontVariant: ['tabular-nums'],
+  },
+});

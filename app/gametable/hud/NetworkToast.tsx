@@ -1,0 +1,110 @@
+import { network } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { getTableSetting } from '../config';
+import { NETWORK_TOAST } from '../protocol/vocabulary';
+import { execVibration } from '../sounds/vibration';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { TouchDown } from './TouchDown';
+import { type NetworkToastType, useNetworkToast } from './useNetworkToast';
+import { useWiggle } from './useWiggle';
+
+const WIGGLE = [0, 2, -2, 2, -2, 0];
+
+const LOOKS = {
+  [NETWORK_TOAST.WEAK_INTERNET]: {
+    icon: network.WeakInternet,
+    text: 'weakInternet',
+    color: COLORS.purple7,
+  },
+  [NETWORK_TOAST.NO_INTERNET]: {
+    icon: network.NoInternet,
+    text: 'noInternet',
+    color: COLORS.purple7,
+  },
+  [NETWORK_TOAST.INTERNET_IS_BACK]: {
+    icon: network.InternetIsBack,
+    text: 'internetIsBack',
+    color: COLORS.Green3,
+  },
+} as const;
+
+/** Tells of a weak, a lost and a returned connection. While it is lost the table takes no touch. */
+export function NetworkToast() {
+  const type = useNetworkToast();
+  const { style, wiggle } = useWiggle(WIGGLE, 1000);
+  if (!hasLook(type)) {
+    return null;
+  }
+  const toast = (
+    <NetworkToastBaseComponent type={type} rowStyle={type === NETWORK_TOAST.NO_INTERNET && style} />
+  );
+  if (type !== NETWORK_TOAST.NO_INTERNET) {
+    return toast;
+  }
+  const onTouch = () => {
+    execVibration(400);
+    wiggle();
+  };
+  return (
+    <TouchDown onTouch={onTouch} style={styles.catcher}>
+      {toast}
+    </TouchDown>
+  );
+}
+
+function hasLook(type: NetworkToastType): type is keyof typeof LOOKS {
+  return type in LOOKS;
+}
+
+interface ToastProps {
+  type: keyof typeof LOOKS;
+  rowStyle: ReturnType<typeof useWiggle>['style'] | false;
+}
+
+function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
+  const { icon, text, color } = LOOKS[type];
+  const { GameBoardTop, CellWidth } = gameTableVariables;
+  return (
+    <LinearGradient
+      colors={[COLORS.Black, COLORS.Transparent]}
+      style={[styles.band, { height: GameBoardTop - CellWidth }]}
+    >
+      <Animated.View
+        accessibilityRole="alert"
+        style={[styles.row, { backgroundColor: color }, rowStyle]}
+      >
+        <Image source={icon} style={styles.icon} />
+        <Text fontSize={12} weight="medium" lineHeight={normalize(18)} style={styles.text}>
+          {getTableSetting('networkToast')[text]}
+        </Text>
+      </Animated.View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  catcher: { ...StyleSheet.absoluteFill, zIndex: 100 },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    justifyContent: 'flex-end',
+    pointerEvents: 'none',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: normalize(20),
+    padding: normalize(10),
+    borderRadius: 10,
+  },
+  icon: { width: normalize(24), height: normalize(24), marginRight: normalize(10) },
+  text: { width: '80%' },
+});

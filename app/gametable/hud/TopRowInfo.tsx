@@ -1,0 +1,91 @@
+import { prizeDistribution } from '@app/assets/images';
+import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { LeaderboardTopRowInfo } from '@app/matchmaking/search/LeaderboardTopRowInfo';
+import { ownMatchesOf } from '@app/matchmaking/search/ownMatches';
+import { type PrizeDetail, PrizeDistribution } from '@app/matchmaking/search/PrizeDistribution';
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** The server sends the prizes as text; one that can't be read gives none. */
+export function prizesIn(prizeDist = '{}'): PrizeDetail[] {
+  try {
+    return JSON.parse(prizeDist)?.prizeDetails ?? [];
+  } catch {
+    return [];
+  }
+}
+
+/** What the game is played for: a league's progress, the prizes, or practice. */
+export function TopRowInfo() {
+  const isAtTable = useAppSelector(({ gameTable }) => Object.keys(gameTable.gameState).length > 0);
+  const prizeDist = useAppSelector(({ gameTable }) => gameTable.gameState.servVars?.prizeDist);
+  const search = useAppSelector(({ gameSearch }) => gameSearch.gameState);
+  const prizeDetails = useMemo(() => prizesIn(prizeDist), [prizeDist]);
+  if (!isAtTable) {
+    return null;
+  }
+
+  const { battleTemplate, battleType, leaderboardInfo } = search;
+  const content = () => {
+    if (battleType === BATTLE_TYPE.LEADERBOARD) {
+      return <LeaderboardTopRowInfo leaderboardInfo={leaderboardInfo} {...ownMatchesOf(search)} />;
+    }
+    if (battleTemplate?.winningAmount) {
+      return (
+        <PrizeDistribution
+          prizeDetails={prizeDetails}
+          battleRewardType={battleTemplate.battleRewardType}
+        />
+      );
+    }
+    return <PracticeTag />;
+  };
+  return (
+    <LinearGradient
+      colors={[COLORS.Black, COLORS.Transparent]}
+      start={{ x: 0, y: 0.5 }}
+      end={{ x: 1, y: 0.5 }}
+      style={styles.pill}
+    >
+      {content()}
+    </LinearGradient>
+  );
+}
+
+function PracticeTag() {
+  return (
+    <View style={styles.tag}>
+      <Image source={prizeDistribution.trophy} style={styles.trophy} />
+      <Text
+        fontType="secondary"
+        fontSize={12}
+        weight="medium"
+        color={DEFAULT_GAME_TABLE_THEME.endGameScreen.modalText}
+      >
+        Practice
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    left: normalize(65),
+    top: normalize(4),
+    minHeight: normalize(28),
+    justifyContent: 'center',
+    paddingHorizontal: normalize(8),
+    borderRadius: normalize(14),
+    borderWidth: 1,
+    borderColor: COLORS.White2,
+  },
+  tag: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
+  trophy: { width: normalize(18), height: normalize(18) },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface Props {
+  /** What the control does, or is, for those who can't see it. */
+  label?: string;
+  onTouch: (event: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const claim = () => true;
+
+/** Answers when the finger comes down, not when it leaves; a game is played with it. */
+export function TouchDown({ label, onTouch, style, children }: Props) {
+  return (
+    <View
+      accessible={label !== undefined}
+      accessibilityRole={label === undefined ? undefined : 'button'}
+      accessibilityLabel={label}
+      onStartShouldSetResponder={claim}
+      onResponderGrant={onTouch}
+      style={style}
+    >
+      {children}
+    </View>
+  );
+}

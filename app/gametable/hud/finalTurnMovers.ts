@@ -1,0 +1,15 @@
+import { finalTurnMoversOf, moveNumberSuffix, seatingOf } from '../player/seating';
+import type { GameTableState } from '../state/types';
+
+/** "all movers", "2nd mover" or "1st, & 3rd movers". */
+export function finalTurnMoversText(table: GameTableState): string {
+  const movers = finalTurnMoversOf(table).map((number) => moveNumberSuffix[number]);
+  const last = movers.pop();
+  if (last === undefined || movers.length + 1 === seatingOf(table).length) {
+    return 'all movers';
+  }
+  if (movers.length === 0) {
+    return `${last} mover`;
+  }
+  return `${movers.map((mover) => `${mover}, `).join('')}& ${last} movers`;
+}

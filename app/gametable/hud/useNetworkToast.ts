@@ -1,0 +1,126 @@
+import { mixpanelEvent } from '@app/analytics';
+import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
+import { useEffect, useState } from 'react';
+import { getTableSetting } from '../config';
+import { Logger } from '../protocol/battleLog';
+import { NETWORK_TOAST, PING_STRENGTH } from '../protocol/vocabulary';
+
+type NetworkEvent = UiEventPayloads['NETWORK_TOAST'];
+export type NetworkToastType = NetworkEvent['networkToastType'];
+type Strength = UiEventPayloads['PING_STRENGTH']['pingStrength'];
+
+/** What the ping icon makes of each event, whether or not a toast follows. */
+const STRENGTHS: Readonly<Partial<Record<NetworkToastType, Strength>>> = {
+  [NETWORK_TOAST.WEAK_INTERNET]: PING_STRENGTH.HIGH,
+  [NETWORK_TOAST.NO_INTERNET]: PING_STRENGTH.NO_INTERNET,
+  [NETWORK_TOAST.INTERNET_IS_BACK]: PING_STRENGTH.WEAK,
+  [NETWORK_TOAST.APP_STATE_CHANGE]: PING_STRENGTH.NO_INTERNET,
+};
+
+function showStrength(pingStrength: Strength): void {
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.PING_STRENGTH, { pingStrength });
+}
+
+/** Turns what happens to the table's connection into one toast at a time. */
+export class NetworkToastMachine {
+  private type: NetworkToastType = NETWORK_TOAST.NONE;
+  private isBack = true;
+  private link: Pick<NetworkEvent, 'p99' | 'pingThreshold'> = { p99: 0, pingThreshold: 0 };
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+
+  constructor(private readonly onChange: (type: NetworkToastType) => void) {}
+
+  start(): () => void {
+    const unsubscribe = uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.NETWORK_TOAST, this.onEvent);
+    this.report();
+    return () => {
+      unsubscribe();
+      for (const timer of this.timers) {
+        clearTimeout(timer);
+      }
+      this.timers.clear();
+    };
+  }
+
+  private readonly onEvent = (event: NetworkEvent): void => {
+    const { networkToastType: wanted, targetNetworkToast: target } = event;
+    if (target) {
+      if (target === this.type) {
+        this.later(getTableSetting('hideWeakInternetTimeInterval'), () => {
+          if (target === this.type) {
+            this.keepLink(event);
+            this.enter(wanted);
+          }
+        });
+      }
+      return;
+    }
+    const strength = STRENGTHS[wanted];
+    if (strength) {
+      showStrength(strength);
+    }
+    if (wanted === NETWORK_TOAST.WEAK_INTERNET) {
+      this.keepLink(event);
+      this.enter(wanted);
+    } else if (wanted === NETWORK_TOAST.NO_INTERNET) {
+      this.isBack = false;
+      this.later(getTableSetting('showNoInternetToastInterval'), () => {
+        if (!this.isBack) {
+          this.enter(wanted);
+        }
+      });
+    } else if (wanted === NETWORK_TOAST.INTERNET_IS_BACK) {
+      this.isBack = true;
+      if (this.type === NETWORK_TOAST.NO_INTERNET || this.type === NETWORK_TOAST.APP_STATE_CHANGE) {
+        this.enter(wanted);
+      }
+    } else if (wanted === NETWORK_TOAST.APP_STATE_CHANGE) {
+      this.enter(wanted);
+    }
+  };
+
+  private keepLink({ p99 = this.link.p99, pingThreshold = this.link.pingThreshold }: NetworkEvent) {
+    this.link = { p99, pingThreshold };
+  }
+
+  private enter(type: NetworkToastType): void {
+    if (type !== this.type) {
+      this.type = type;
+      this.onChange(type);
+      this.report();
+    }
+  }
+
+  private report(): void {
+    const { type } = this;
+    if (type === NETWORK_TOAST.NONE) {
+      showStrength(PING_STRENGTH.LOW);
+    }
+    if (type === NETWORK_TOAST.INTERNET_IS_BACK) {
+      this.later(getTableSetting('hideInternetIsBackTimeInterval'), () => {
+        if (this.type === type) {
+          this.enter(NETWORK_TOAST.NONE);
+        }
+      });
+    }
+    Logger.write('Network Toast State ', type);
+    mixpanelEvent('MPF_NETWORK_TOAST', {
+      toastType: type,
+      ...(type === NETWORK_TOAST.WEAK_INTERNET && this.link),
+    });
+  }
+
+  private later(ms: number, act: () => void): void {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      act();
+    }, ms);
+    this.timers.add(timer);
+  }
+}
+
+export function useNetworkToast(): NetworkToastType {
+  const [type, setType] = useState<NetworkToastType>(NETWORK_TOAST.NONE);
+  useEffect(() => new NetworkToastMachine(setType).start(), []);
+  return type;
+}

@@ -1,0 +1,34 @@
+import { useShallowSelector } from '@app/store/rootStore';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { PawnAnimatedView } from './PawnAnimatedView';
+import { PawnStage } from './PawnStage';
+
+/** Above the start countdown while its walkthrough points at the pawns. */
+const LAYERS = { usual: 10, highlighted: 21 };
+
+export function GamePawns() {
+  const [stage] = useState(() => new PawnStage());
+  const { ids, isHighlighted } = useShallowSelector(({ gameTable }) => ({
+    ids: gameTable.pawnsList,
+    isHighlighted: gameTable.highlightPawns !== null,
+  }));
+  useEffect(() => stage.start(), [stage]);
+
+  const { GameBoardTop, GameBoardMargin, GameBoardLeft } = gameTableVariables;
+  const place = { top: GameBoardTop + GameBoardMargin, left: GameBoardLeft };
+  const zIndex = isHighlighted ? LAYERS.highlighted : LAYERS.usual;
+  return (
+    <View style={[styles.layer, place, { zIndex }]}>
+      {ids.map((id) => (
+        <PawnAnimatedView key={id} id={id} stage={stage} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Without a size of its own the layer never catches a touch beside a pawn.
+  layer: { position: 'absolute', width: 0, height: 0 },
+});

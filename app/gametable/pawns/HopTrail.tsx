@@ -1,0 +1,39 @@
+import { pawnImageImports } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import type { HopKeyframes } from '../state/gameTableVariables';
+import { valueAt } from './motion';
+import { colourValueOf } from './pictures';
+
+interface Props {
+  id: string;
+  progress: SharedValue<number>;
+  hop: SharedValue<HopKeyframes>;
+}
+
+/** What a hopping pawn leaves on the cell behind it, fading. */
+export function HopTrail({ id, progress, hop }: Props) {
+  const trail = useAnimatedStyle(() => ({
+    opacity: valueAt(progress, hop.get().trailOpacity),
+    transform: [
+      { translateX: valueAt(progress, hop.get().trailX) },
+      { translateY: valueAt(progress, hop.get().trailY) },
+    ],
+  }));
+  return (
+    <Animated.View style={[styles.trail, trail]}>
+      <Image
+        source={pawnImageImports.hopTrail}
+        tintColor={colourValueOf(id)}
+        style={styles.picture}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  trail: { position: 'absolute', top: normalize(4), left: normalize(4), pointerEvents: 'none' },
+  picture: { width: normalize(16), height: normalize(16) },
+});

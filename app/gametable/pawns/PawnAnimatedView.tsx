@@ -1,0 +1,67 @@
+import { memo, useEffect, useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { HopTrail } from './HopTrail';
+import { standingOn, valueAt } from './motion';
+import { PawnImage } from './PawnImage';
+import type { PawnStage } from './PawnStage';
+
+interface Props {
+  id: string;
+  stage: PawnStage;
+}
+
+/** One pawn. Its way across the board runs on shared values, so moving it draws nothing else anew. */
+export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Props) {
+  const look = useSyncExternalStore(stage.subscribe, () => stage.look(id));
+  const progress = useSharedValue(0);
+  const hop = useSharedValue(standingOn(look.cell));
+
+  useEffect(
+    () =>
+      stage.attach(id, {
+        place(cell) {
+          cancelAnimation(progress);
+          progress.set(0);
+          hop.set(standingOn(cell));
+        },
+        move({ keyframes, steps, duration }, onEnd) {
+          progress.set(0);
+          hop.set(keyframes);
+          progress.set(
+            withTiming(steps, { duration, easing: Easing.linear }, (finished) => {
+              scheduleOnRN(onEnd, finished === true);
+            }),
+          );
+        },
+      }),
+    [id, stage, progress, hop],
+  );
+
+  const position = useAnimatedStyle(() => ({
+    transform: [
+      { translateX: valueAt(progress, hop.get().x) },
+      { translateY: valueAt(progress, hop.get().y) },
+    ],
+  }));
+
+  return (
+    <>
+      {look.isMoving && <HopTrail id={id} progress={progress} hop={hop} />}
+      <Animated.View style={[styles.pawn, position, { zIndex: look.layer }]}>
+        {look.isShown && <PawnImage id={id} look={look} />}
+      </Animated.View>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  pawn: { position: 'absolute', top: 0, left: 0 },
+});

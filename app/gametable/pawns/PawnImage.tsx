@@ -1,0 +1,141 @@
+import { rootStore } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { TouchDown } from '../hud/TouchDown';
+import { Logger } from '../protocol/battleLog';
+import { TOOL_TIPS } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+import type { PawnLook } from './look';
+import { colourNameOf, colourValueOf, setPawnImage } from './pictures';
+import { setPawnSizeAndPositionInCell } from './stacking';
+
+function onTouch(id: string): void {
+  const { pawns, turnInfo, userInfo, diceRolled } = rootStore.getState().gameTable;
+  const owner = pawns[id]?.owner;
+  if (owner === userInfo.playerId && owner === turnInfo.playerId && !diceRolled) {
+    uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.ROLL_THE_DICE });
+  } else {
+    Logger.write('PAWN PRESSED', id);
+  }
+}
+
+interface Props {
+  id: string;
+  look: PawnLook;
+}
+
+/** A pawn with what its cell makes of it: its size, how many it stands for, whether it is safe. */
+export function PawnImage({ id, look }: Props) {
+  const { CellWidth } = gameTableVariables;
+  const style = setPawnSizeAndPositionInCell(CellWidth, look.shareOpp, look.order);
+  const { pawn, ring } = setPawnImage(id);
+  const figure = (
+    <>
+      {look.hasRing && <PawnHighlightImage pawnHeight={style.height} imageSrc={ring} />}
+      <Image source={pawn} width={style.height} height={style.height} />
+      {look.count > 1 && <ShareSelfView id={id} pawnHeight={style.height} count={look.count} />}
+    </>
+  );
+  return (
+    <TouchDown
+      label={`${colourNameOf(id)} pawn ${id.slice(1)}`}
+      onTouch={() => onTouch(id)}
+      style={{ width: CellWidth, height: CellWidth }}
+    >
+      <View style={[styles.figure, style]}>
+        {look.hasGlow ? (
+          <Animated.View entering={FadeIn.springify(1500).damping(10)} style={styles.glow}>
+            {figure}
+          </Animated.View>
+        ) : (
+          figure
+        )}
+      </View>
+      {look.hasLabel && <SafeZoneView id={id} />}
+    </TouchDown>
+  );
+}
+
+const TURNING = {
+  animationName: {
+    from: { transform: [{ rotate: '0deg' }] },
+    to: { transform: [{ rotate: '360deg' }] },
+  },
+  animationDuration: 3000,
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as const;
+
+interface RingProps {
+  pawnHeight: number;
+  imageSrc: ReturnType<typeof setPawnImage>['ring'];
+}
+
+function PawnHighlightImage({ pawnHeight, imageSrc }: RingProps) {
+  const size = 0.9 * pawnHeight;
+  const unit = pawnHeight / 25.3;
+  return (
+    <Animated.View style={[styles.ring, { left: unit, top: 5.5 * unit }, TURNING]}>
+      <Image source={imageSrc} width={size} height={size} />
+    </Animated.View>
+  );
+}
+
+function ShareSelfView({
+  id,
+  pawnHeight,
+  count,
+}: {
+  id: string;
+  pawnHeight: number;
+  count: number;
+}) {
+  const size = pawnHeight / 1.7;
+  const place = { width: size, height: size, borderRadius: size, left: size / 2.8, top: -size / 4 };
+  return (
+    <View style={[styles.badge, place, { borderColor: colourValueOf(id) }]}>
+      <Text weight="bold" style={{ fontSize: 0.7 * size, lineHeight: size }}>
+        {count}
+      </Text>
+    </View>
+  );
+}
+
+function SafeZoneView({ id }: { id: string }) {
+  const { CellWidth } = gameTableVariables;
+  const size = { width: CellWidth, height: CellWidth / 3 };
+  return (
+    <View style={[styles.label, size, { borderColor: colourValueOf(id) }]}>
+      <Text fontSize={4} weight="medium" numberOfLines={1}>
+        Safe Zone
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  figure: { position: 'absolute' },
+  glow: { borderRadius: normalize(10), boxShadow: 'inset 0 0 10px rgba(255, 255, 255, 0.7)' },
+  ring: { position: 'absolute' },
+  badge: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#000000ED',
+    borderWidth: 1,
+  },
+  label: {
+    position: 'absolute',
+    top: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.Black,
+    borderRadius: normalize(4),
+    borderWidth: 1,
+  },
+});

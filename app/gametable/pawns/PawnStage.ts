@@ -1,0 +1,284 @@
+import { rootStore } from '@app/store/rootStore';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { pawnIdConversonAccordingToUser } from '../board/geometry';
+import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
+import { Logger } from '../protocol/battleLog';
+import { processGameTableMessages } from '../protocol/dispatch';
+import { SERVER_MSG_TYPE } from '../protocol/messageTypes';
+import type { ForcedPositionUpdate } from '../protocol/tableSchema';
+import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../protocol/vocabulary';
+import { SoundController } from '../sounds/SoundController';
+import { execVibration } from '../sounds/vibration';
+import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
+import { gameTableVariables, type HopKeyframes } from '../state/gameTableVariables';
+import type { GameTableState } from '../state/types';
+import { ANIMATION_TIMINGS, interpolateXYForPawnKilled, pawnPathMap, routeKey } from './hops';
+import { describePawn, HIDDEN, type PawnLook } from './look';
+import { isHomeCell, isOrdinaryCell, nonColouredSafeZones, standingOf } from './stacking';
+
+/** From a pawn's arrival until it counts among those on its cell. */
+const SETTLING = 50;
+
+export interface PawnMove {
+  keyframes: HopKeyframes;
+  steps: number;
+  duration: number;
+}
+
+/** The drawing of one pawn, as the stage directs it. */
+export interface PawnActor {
+  place(cell: number): void;
+  /** Calls `onEnd` when the pawn arrives or is stopped. */
+  move(move: PawnMove, onEnd: (finished: boolean) => void): void;
+}
+
+/** A pawn under way, or just arrived. Cells are those drawn. */
+interface Travel {
+  from: number;
+  to: number;
+  settling?: ReturnType<typeof setTimeout>;
+}
+
+/**
+ * Turns the table state into moving and resting pawns. It sees every change of the store, not only
+ * those that get drawn, so moves that follow each other closely are all played, and what stands on
+ * the board in the end is what the state says.
+ */
+export class PawnStage {
+  private table: GameTableState = rootStore.getState().gameTable;
+  private looks = new Map<string, PawnLook>();
+  private readonly travels = new Map<string, Travel>();
+  private readonly actors = new Map<string, PawnActor>();
+  private readonly listeners = new Set<() => void>();
+
+  constructor() {
+    this.describeAll();
+  }
+
+  /** Follows the store until the answered function is called. */
+  start(): () => void {
+    this.follow();
+    const unsubscribe = rootStore.subscribe(this.follow);
+    return () => {
+      unsubscribe();
+      this.forgetTravels();
+    };
+  }
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  /** The same object for as long as nothing about the pawn changes. */
+  look(id: string): PawnLook {
+    return this.looks.get(id) ?? HIDDEN;
+  }
+
+  attach(id: string, actor: PawnActor): () => void {
+    this.actors.set(id, actor);
+    actor.place(this.cellOf(id));
+    return () => this.actors.delete(id);
+  }
+
+  private readonly follow = (): void => {
+    const before = this.table;
+    const table = rootStore.getState().gameTable;
+    if (table === before) {
+      return;
+    }
+    this.table = table;
+    if (table.gameStateNumber !== before.gameStateNumber) {
+      this.placeAll();
+    } else {
+      for (const id of table.pawnsList) {
+        if (table.pawns[id]?.positionId !== before.pawns[id]?.positionId) {
+          this.depart(id);
+        }
+      }
+      if (table.stopGameAnimationAndSound && !before.stopGameAnimationAndSound) {
+        for (const id of this.travels.keys()) {
+          this.stop(id);
+        }
+      }
+      this.replayKills();
+    }
+    this.describeAll();
+  };
+
+  private cellOf(id: string): number {
+    const { homeColor, pawns } = this.table;
+    return pawnIdConversonAccordingToUser(homeColor, pawns[id]?.positionId ?? 0);
+  }
+
+  private forgetTravels(): void {
+    for (const { settling } of this.travels.values()) {
+      clearTimeout(settling);
+    }
+    this.travels.clear();
+  }
+
+  private placeAll(): void {
+    this.forgetTravels();
+    for (const [id, actor] of this.actors) {
+      actor.place(this.cellOf(id));
+    }
+  }
+
+  private depart(id: string): void {
+    this.stop(id);
+    const pawn = this.table.pawns[id];
+    const to = this.cellOf(id);
+    const from = pawnIdConversonAccordingToUser(this.table.homeColor, pawn?.oldPositionId ?? 0);
+    if (!from || !to || from === to) {
+      this.actors.get(id)?.place(to);
+      return;
+    }
+    clearTimeout(this.travels.get(id)?.settling);
+    const key = routeKey(from, to);
+    const path = pawnPathMap[key] ?? [from, to];
+    const steps = path.length - 1;
+    Logger.write(LOGS_TYPE.PAWN, 'ANIMATION ', id, key, path);
+    SoundController.getInstance().playSound(`PAWN_MOVEMENT_${steps}`);
+
+    const travel: Travel = { from, to };
+    this.travels.set(id, travel);
+    const onEnd = (finished: boolean) => {
+      if (this.travels.get(id) === travel && !travel.settling) {
+        this.arrive(id, travel, finished);
+      }
+    };
+    const actor = this.actors.get(id);
+    if (!actor) {
+      onEnd(true);
+      return;
+    }
+    const { PAWN_KILLED, PAWN_MOVEMENT } = ANIMATION_TIMINGS;
+    actor.move(
+      {
+        keyframes:
+          gameTableVariables.InterpolationValues[key] ??
+          interpolateXYForPawnKilled(from, to, gameTableVariables.GameBoardAbsolutePositions),
+        steps,
+        duration: pawn?.isKilled ? PAWN_KILLED : steps * PAWN_MOVEMENT,
+      },
+      onEnd,
+    );
+  }
+
+  /** A pawn that is stopped stands on its destination at once. */
+  private stop(id: string): void {
+    const travel = this.travels.get(id);
+    if (travel && !travel.settling) {
+      this.arrive(id, travel, false);
+      this.actors.get(id)?.place(travel.to);
+    }
+  }
+
+  private arrive(id: string, travel: Travel, finished: boolean): void {
+    travel.settling = setTimeout(() => this.settle(id, travel), SETTLING);
+    const pawn = this.table.pawns[id];
+    if (pawn?.isKilled) {
+      EmojiWalkthroughController.getInstance().onKilled(pawn.owner);
+    }
+    if (!finished) {
+      Logger.write(
+        `Position changed but Animation not ended for PAWN :: ${id} with BATTLE ID :: ${gameTableVariables.BattleId}`,
+      );
+    }
+    this.replayKills();
+  }
+
+  private settle(id: string, { to }: Travel): void {
+    this.travels.delete(id);
+    this.describeAll();
+    const pawn = this.table.pawns[id];
+    if (!pawn) {
+      return;
+    }
+    if (isHomeCell(to)) {
+      Logger.write('PAWN_INFO', 'REACHED HOME', id);
+      this.playOnCell(to, GAME_ANIMATION_TYPE.HOME);
+      if (pawn.owner === this.table.userInfo.playerId) {
+        execVibration();
+      }
+    }
+    const isPair =
+      isOrdinaryCell(to) &&
+      !pawn.isKilled &&
+      gameTableGetterSetters.PawnKilledAnimationQueue.length === 0 &&
+      standingOf(id, this.standingWith(id), to).shareSelf === 2;
+    if (isPair) {
+      Logger.write('PAWN_INFO', 'SAFE_ZONE_ANIMATION', id);
+      this.playOnCell(to, GAME_ANIMATION_TYPE.SAFE_ZONE);
+    }
+    if (isPair || !nonColouredSafeZones(to)) {
+      EmojiWalkthroughController.getInstance().onUserSafeZone(pawn.owner);
+    }
+  }
+
+  /** Sends killed pawns home as soon as their killers have arrived. */
+  private replayKills(): void {
+    const isAwaited = ({ gameObjects: [victim] }: ForcedPositionUpdate) => {
+      const cell = this.cellOf(victim?.id ?? '');
+      return [...this.travels.values()].some(({ to, settling }) => to === cell && !settling);
+    };
+    const parked = gameTableGetterSetters.PawnKilledAnimationQueue;
+    const due = parked.filter((kill) => !isAwaited(kill));
+    if (due.length === 0) {
+      return;
+    }
+    gameTableGetterSetters.PawnKilledAnimationQueue = parked.filter(isAwaited);
+    for (const kill of due) {
+      const [victim, ...rest] = kill.gameObjects;
+      if (victim) {
+        processGameTableMessages(SERVER_MSG_TYPE.ForcedPositionUpdate, {
+          ...kill,
+          gameObjects: [{ ...victim, message: 'ProcessKill' }, ...rest],
+        });
+        this.playOnCell(this.cellOf(victim.id), GAME_ANIMATION_TYPE.KILL);
+        execVibration();
+      }
+    }
+  }
+
+  private playOnCell(cellPosition: number, animationType: keyof typeof GAME_ANIMATION_TYPE): void {
+    if (cellPosition) {
+      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.GAME_ANIMATION, { cellPosition, animationType });
+    }
+  }
+
+  /** The pawns at rest on this pawn's cell, in order of arrival. */
+  private standingWith(id: string): string[] {
+    const { pawns, pawnsList } = this.table;
+    const onCell = gameTableGetterSetters.CellToPawnMap[pawns[id]?.positionId ?? 0] ?? [];
+    return onCell.filter((other) => pawnsList.includes(other) && !this.travels.has(other));
+  }
+
+  private describeAll(): void {
+    const looks = new Map<string, PawnLook>();
+    let hasChanged = false;
+    for (const id of this.table.pawnsList) {
+      const cell = this.cellOf(id);
+      const next = describePawn(id, this.table, {
+        cell,
+        isTravelling: this.travels.has(id),
+        standing: standingOf(id, this.standingWith(id), cell),
+      });
+      const known = this.looks.get(id);
+      const isSame = known !== undefined && isSameLook(known, next);
+      looks.set(id, isSame ? known : next);
+      hasChanged ||= !isSame;
+    }
+    this.looks = looks;
+    if (hasChanged) {
+      for (const listener of this.listeners) {
+        listener();
+      }
+    }
+  }
+}
+
+function isSameLook(a: PawnLook, b: PawnLook): boolean {
+  return (Object.keys(a) as (keyof PawnLook)[]).every((key) => a[key] === b[key]);
+}

@@ -1,0 +1,35 @@
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+import { gameTableColourBasedStyle } from './colours';
+import { gameTableProfileViewType, type Place } from './places';
+import { LIVES, livesLostOf } from './seating';
+
+interface Props {
+  userHome: Place;
+  playerId: number;
+  quadColor: number;
+}
+
+/** Lives are lost from the right. */
+export function PlayerLife({ userHome, playerId, quadColor }: Props) {
+  const lost = useAppSelector(({ gameTable }) => livesLostOf(playerId, gameTable));
+  const look = gameTableColourBasedStyle[quadColor - 1];
+  return (
+    <View
+      accessible
+      accessibilityLabel={`${Math.max(LIVES - lost, 0)} lives left`}
+      style={[styles.row, gameTableProfileViewType[userHome].playerLife]}
+    >
+      {[3, 2, 1].map((life) => (
+        <Image key={life} source={lost < life ? look?.life : look?.life_lost} style={styles.life} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  life: { width: normalize(16), height: normalize(16), marginHorizontal: normalize(2) },
+});

@@ -1,0 +1,53 @@
+import { GAME_TABLE } from '@app/config/constants';
+import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { StyleSheet, View } from 'react-native';
+import { profileColorOrder } from '../protocol/vocabulary';
+import { GameProfileCard } from './GameProfileCard';
+import { gameTableProfileViewType, getProfilePositioning, type Place } from './places';
+import { PLACES } from './seating';
+
+/** The four corners of the board, with the players who sit there. */
+export function Profile() {
+  const homeColor = useAppSelector(({ gameTable }) => gameTable.homeColor);
+  const players = useShallowSelector(({ gameTable }) => gameTable.quadPlayerMap);
+  if (!homeColor) {
+    return null;
+  }
+  const corners = getProfilePositioning();
+  return (
+    <View style={styles.layer}>
+      {PLACES.map((place) => {
+        const playerId = players[place];
+        return playerId === undefined ? (
+          <EmptyProfile key={place} {...corners[place]} quad={place} />
+        ) : (
+          <GameProfileCard
+            key={place}
+            {...corners[place]}
+            quad={place}
+            quadColor={profileColorOrder[homeColor]?.[place - 1] ?? homeColor}
+            playerId={playerId}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+function EmptyProfile({ top, left, quad }: { top: number; left: number; quad: Place }) {
+  return (
+    <View style={[styles.place, { top, left }]}>
+      <View style={gameTableProfileViewType[quad].emptyProfile} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0, zIndex: 14 },
+  place: {
+    position: 'absolute',
+    width: GAME_TABLE.PROFILE_CONTAINER_WIDTH,
+    height: GAME_TABLE.PROFILE_CONTAINER_WIDTH,
+    pointerEvents: 'none',
+  },
+});

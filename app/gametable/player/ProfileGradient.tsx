@@ -1,0 +1,36 @@
+import { profileGradient } from '@app/assets/images';
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+import { gameTableProfileViewType, type Place } from './places';
+
+interface Props {
+  userHome: Place;
+  playerId: number;
+}
+
+/** Lights the yard of the player who has the turn. */
+export function ProfileGradient({ userHome, playerId }: Props) {
+  const isLit = useAppSelector(
+    ({ gameTable: { turnInfo, stopGameAnimationAndSound } }) =>
+      turnInfo.playerId === playerId && !stopGameAnimationAndSound,
+  );
+  if (!isLit) {
+    return null;
+  }
+  const { profileGradientContainer, profileGradientStyle } = gameTableProfileViewType[userHome];
+  return (
+    <View style={styles.well}>
+      <View style={[profileGradientContainer, profileGradientStyle]}>
+        <Image source={profileGradient} style={styles.light} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The light stays within the sunken part of the yard.
+  well: { position: 'absolute', inset: normalize(9), borderRadius: normalize(6), overflow: 'hidden' },
+  light: { width: normalize(130), height: normalize(130), opacity: 0.3 },
+});

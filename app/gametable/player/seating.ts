@@ -1,0 +1,74 @@
+import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { PLAYER_STATE } from '../protocol/vocabulary';
+import type { GameTableState } from '../state/types';
+import type { Place } from './places';
+
+/** How the players' turns are named by their order. */
+export const moveNumberSuffix = ['', '1st', '2nd', '3rd', '4th'] as const;
+
+export const PLACES: readonly Place[] = [1, 2, 3, 4];
+
+function idsIn(list = ''): number[] {
+  return list.split(',').filter(Boolean).map(Number);
+}
+
+/** All seated players, in the order of their turns. */
+export function seatingOf({ gameState }: GameTableState): number[] {
+  return idsIn(gameState.servVars?.playerSeating);
+}
+
+/** Those of them who still play. */
+export function activeSeatingOf(table: GameTableState): number[] {
+  return seatingOf(table).filter((id) => {
+    const state = table.players[id]?.playerState;
+    return state === PLAYER_STATE.PLAYER_READY || state === PLAYER_STATE.IDLE;
+  });
+}
+
+/** 1 for who moves first, 0 for who no longer plays. */
+export function moverNumberOf(playerId: number, table: GameTableState): number {
+  return activeSeatingOf(table).indexOf(playerId) + 1;
+}
+
+/** The movers who still have a final turn, in the order of their turns. */
+export function finalTurnMoversOf(table: GameTableState): number[] {
+  const listed = idsIn(table.gameState.servVars?.playersListFinalTurn);
+  return activeSeatingOf(table).flatMap((id, index) => (listed.includes(id) ? [index + 1] : []));
+}
+
+export const LIVES = 3;
+
+export function missedMovesOf(playerId: number, { players }: GameTableState): number {
+  return Number(players[playerId]?.servVars?.missMoves) || 0;
+}
+
+export function hasLeft(playerId: number, { players }: GameTableState): boolean {
+  return players[playerId]?.playerState === PLAYER_STATE.FORFEIT;
+}
+
+/** Who has left, or has lost all lives, takes no further part. */
+export function isOut(playerId: number, table: GameTableState): boolean {
+  return hasLeft(playerId, table) || missedMovesOf(playerId, table) === LIVES;
+}
+
+export function livesLostOf(playerId: number, table: GameTableState): number {
+  return hasLeft(playerId, table) ? LIVES : missedMovesOf(playerId, table);
+}
+
+function isPlace(place: number | undefined): place is Place {
+  return place !== undefined && place >= 1 && place <= 4;
+}
+
+function placeOf(playerId: number, { playerQuadMap }: GameTableState): Place | undefined {
+  const place = playerQuadMap[playerId];
+  return isPlace(place) ? place : undefined;
+}
+
+export function getPlayerPosition(playerId: number): Place | undefined {
+  return placeOf(playerId, rootStore.getState().gameTable);
+}
+
+export function usePlayerPosition(playerId: number): { playerQuadrant: Place } {
+  const place = useAppSelector(({ gameTable }) => placeOf(playerId, gameTable));
+  return { playerQuadrant: place ?? 1 };
+}

@@ -1,0 +1,44 @@
+import { Channel } from '../channel';
+import { sendChatAction } from './actions';
+import { ChatMessageType } from './vocabulary';
+
+export interface EmojiEvent {
+  fromPlayerId: number;
+  emoji: { id: string; type: number };
+  /** Only a thrown emoji has a target. */
+  toPlayerId: number | null;
+}
+
+type Subscriber = (event: EmojiEvent) => void;
+
+/** Where emojis that are sent and emojis that arrive meet, by the player who sent them. */
+export class ChatController {
+  private static instance?: ChatController;
+  private static readonly MAX_EMO_CHAT_RECEIVERS = 99;
+  private readonly channel = new Channel<EmojiEvent>(ChatController.MAX_EMO_CHAT_RECEIVERS);
+
+  getEmoChatEventId(playerId: number | string): string {
+    return `EMOJI_EVENT_${playerId}`;
+  }
+
+  /** Plays the event here first; `send` passes it on to the other players. */
+  emitEmoChatEvent(event: EmojiEvent, send = false): void {
+    this.channel.emit(this.getEmoChatEventId(event.fromPlayerId), event);
+    if (send) {
+      sendChatAction({ type: ChatMessageType.EMOJI, msg: JSON.stringify(event) });
+    }
+  }
+
+  setEmojiEventSubscriber(playerId: number | string, listener: Subscriber): void {
+    this.channel.on(this.getEmoChatEventId(playerId), listener);
+  }
+
+  removeEmojiEventSubscriber(playerId: number | string, listener: Subscriber): void {
+    this.channel.off(this.getEmoChatEventId(playerId), listener);
+  }
+
+  static getInstance(): ChatController {
+    ChatController.instance ??= new ChatController();
+    return ChatController.instance;
+  }
+}

@@ -1,0 +1,197 @@
+import { mixpanelEvent } from '@app/analytics';
+import { emitNetworkEvent } from '@app/lobby/protocol/networkEvent';
+import { PingPongMetrics } from '@app/lobby/protocol/PingPongMetrics';
+import { WebSocketManager } from '@app/lobby/protocol/WebSocketManager';
+import { uuid } from '@device/uuid';
+import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
+import type { TableConnection } from '../state/gameTableVariables';
+import { Logger } from './battleLog';
+import { processGameTableMessages } from './dispatch';
+import { decodeWSMessage, encodeWSMessage, type ServerFrame } from './frames';
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from './messageTypes';
+import type { GameState, PingResponse } from './tableSchema';
+import { CLOSE_TYPE, NETWORK, NETWORK_TOAST, SOCKET_TYPE } from './vocabulary';
+
+/** Round trips are sampled this far apart at least, in milliseconds. */
+const LATENCY_INTERVAL = 300;
+
+type Toast = UiEventPayloads['NETWORK_TOAST'];
+const toast = (record: Toast) => uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.NETWORK_TOAST, record);
+
+/** The socket of one battle, from the table's first draw until the result has been seen. */
+export class GameTableWebSocketManager implements TableConnection {
+  private readonly wsInstance: WebSocketManager;
+  private readonly pingPongMetricsInstance = new PingPongMetrics((p99) =>
+    this.pingPongMetricsCallback(p99),
+  );
+  private lastLatencyTime = 0;
+  private consecutivePingMisses = 0;
+  /** No more pings and no new connection; what still comes is taken. */
+  private isGameEnded = false;
+  private pingIntervalId: ReturnType<typeof setInterval> | undefined;
+
+  constructor(
+    battleURL: string,
+    private readonly pingThreshold: number,
+    private readonly pingInterval: number,
+    private readonly maxConsecutivePingMisses: number,
+    socketAutoReconnInterval: number,
+  ) {
+    Logger.write('Constructing GameTableWebSocketManager');
+    this.wsInstance = new WebSocketManager(
+      SOCKET_TYPE.GAME_TABLE,
+      battleURL,
+      Logger,
+      socketAutoReconnInterval,
+    );
+    this.wsInstance.onOpen(() => this.onOpen());
+    this.wsInstance.onMessage(({ data }) => this.onMessage(data));
+    this.wsInstance.onClose((event) => this.onClose(event.code));
+    this.wsInstance.onError((event) => this.onError(event.message));
+  }
+
+  /** Dropped while the connection isn't open: the next full state makes up for it. */
+  sendMessage(payload: object, type: number): void {
+    Logger.write('Sending Message', type);
+    this.wsInstance.send(encodeWSMessage(payload, type, uuid()));
+    if (type === CLIENT_MSG_TYPE.ForfeitGame) {
+      this.onGameEnd();
+      this.disposeWS();
+    }
+  }
+
+  close(code: number = CLOSE_TYPE.CUSTOM_CLOSE): void {
+    switch (code) {
+      case CLOSE_TYPE.NO_RECONN:
+        this.wsInstance.close(code);
+        this.disposeWS();
+        break;
+      case CLOSE_TYPE.APP_STATE_CHANGE:
+      case CLOSE_TYPE.CONSECUTIVE_PING_MISS:
+      case CLOSE_TYPE.INTERNET_UNREACHABLE:
+        Logger.write('close GameTableWebSocketManager ', code);
+        this.onClose(code);
+        if (!this.isGameEnded) {
+          this.wsInstance.closeAndStartNew();
+        }
+        break;
+      default:
+        this.wsInstance.close(code);
+    }
+  }
+
+  getP99(): number | undefined {
+    return this.pingPongMetricsInstance.getP99();
+  }
+
+  /** Ends this connection for good, without a word to anyone. */
+  disposeWS(): void {
+    Logger.write('Disposing WS');
+    this.clearPingPong();
+    this.wsInstance.cleanup();
+  }
+
+  private onGameEnd(): void {
+    Logger.write('GAME ENDED');
+    this.isGameEnded = true;
+    this.clearPingPong();
+    this.wsInstance.disableReconnection();
+  }
+
+  private onOpen(): void {
+    Logger.write('Websocket ON OPEN callback');
+    if (this.wsInstance.numberOfConnectionsTried > 1) {
+      toast({ networkToastType: NETWORK_TOAST.INTERNET_IS_BACK, from: 'onOpen' });
+    }
+    emitNetworkEvent(NETWORK.STABLE, 'onConnectedGameTable');
+    mixpanelEvent('MPF_GAME_TABLE_SOCKET_CONNECTED');
+    this.setupPingPong();
+  }
+
+  private onMessage(data: ArrayBuffer): void {
+    let frame: ServerFrame;
+    try {
+      frame = decodeWSMessage(new Uint8Array(data));
+    } catch (error) {
+      // Dropped; the frames after it count.
+      Logger.write('UNREADABLE MESSAGE', String(error));
+      mixpanelEvent('REAL_ENGINE_ERROR_DEV', { messageType: null, messageData: String(error) });
+      return;
+    }
+    const { type, message } = frame;
+    if (type === SERVER_MSG_TYPE.PingResponse) {
+      this.onLatency(message as PingResponse);
+      return;
+    }
+    if (type === SERVER_MSG_TYPE.GameResult || isEnded(type, message)) {
+      this.onGameEnd();
+    }
+    processGameTableMessages(type, message);
+  }
+
+  private onClose(code: number): void {
+    Logger.write('!!!!!!!!!! ON CLOSE', { code });
+    if (code === CLOSE_TYPE.APP_STATE_CHANGE) {
+      toast({ networkToastType: NETWORK_TOAST.APP_STATE_CHANGE, from: 'onClose' });
+    } else if (!this.isGameEnded) {
+      toast({ networkToastType: NETWORK_TOAST.NO_INTERNET, from: 'onClose' });
+    }
+    mixpanelEvent('MPF_GAME_TABLE_SOCKET_DISCONNECTED', { closeCode: code });
+    this.clearPingPong();
+    void Logger.publishLogs();
+    this.pingPongMetricsInstance.clearData();
+  }
+
+  private onError(message: string): void {
+    Logger.write('!!!!!!!!!! ON ERROR', message);
+    mixpanelEvent('MPF_GAME_TABLE_SOCKET_ERROR', { message });
+  }
+
+  private setupPingPong(): void {
+    this.clearPingPong();
+    Logger.write('STARTING PING PONG');
+    this.consecutivePingMisses = 0;
+    this.pingIntervalId = setInterval(() => this.sendPing(), this.pingInterval);
+  }
+
+  private clearPingPong(): void {
+    Logger.write('CLEARING PING PONG');
+    clearInterval(this.pingIntervalId);
+  }
+
+  private sendPing(): void {
+    if (this.consecutivePingMisses >= this.maxConsecutivePingMisses) {
+      Logger.write('Consecutive ping misses. Reconnecting...');
+      this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS);
+      return;
+    }
+    const currentEpochTime = Date.now();
+    this.sendMessage({ currentEpochTime, timeElapsed: 1 }, CLIENT_MSG_TYPE.PingRequest);
+    this.consecutivePingMisses += 1;
+  }
+
+  private onLatency({ requestMessageEpochTime }: PingResponse): void {
+    this.consecutivePingMisses = 0;
+    const now = Date.now();
+    if (now - this.lastLatencyTime > LATENCY_INTERVAL) {
+      this.lastLatencyTime = now;
+      this.pingPongMetricsInstance.addRTT(now - requestMessageEpochTime);
+    }
+  }
+
+  private pingPongMetricsCallback(p99: number): void {
+    const from = 'pingPongMetricsCallback';
+    const { pingThreshold } = this;
+    if (p99 > pingThreshold) {
+      const networkToastType = NETWORK_TOAST.WEAK_INTERNET;
+      toast({ networkToastType, from, p99, pingThreshold });
+    } else {
+      const targetNetworkToast = NETWORK_TOAST.WEAK_INTERNET;
+      toast({ networkToastType: NETWORK_TOAST.NONE, targetNetworkToast, from });
+    }
+  }
+}
+
+function isEnded(type: number, message: object | undefined): boolean {
+  return type === SERVER_MSG_TYPE.GameState && (message as GameState).endGameInfo !== '';
+}

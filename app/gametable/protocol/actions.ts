@@ -1,0 +1,94 @@
+import { mixpanelEvent } from '@app/analytics';
+import { rootStore } from '@app/store/rootStore';
+import type { Draft } from '@device/protobuf';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { Logger } from './battleLog';
+import { uploadFilesToServer } from './battleLogUpload';
+import { CLIENT_ACTION_TYPE, CLIENT_MSG_TYPE, UNIQUE_ACTION_ID } from './messageTypes';
+import type { ChatSend, InvokeAction } from './tableSchema';
+import { ChatMessageType, CLOSE_TYPE, TOOL_TIPS } from './vocabulary';
+
+function log(...parts: unknown[]): void {
+  Logger.write('CLIENT_ACTION', ...parts);
+}
+
+function send(type: number, payload: object = {}): void {
+  gameTableVariables.GameTableWebsocketManager?.sendMessage(payload, type);
+}
+
+/** Tells the server that this player's table stands. */
+export function clientReadyAction(): void {
+  send(CLIENT_MSG_TYPE.ClientReady);
+  log('CLIENT_READY');
+}
+
+export async function clientForefiet(): Promise<void> {
+  send(CLIENT_MSG_TYPE.ForfeitGame);
+  log('CLIENT_FOREFIET');
+}
+
+/** Turns by which every player has moved once. */
+const FIRST_TURNS: Record<number, number> = { 2: 3, 4: 5 };
+
+function invoke(
+  action: Pick<InvokeAction, 'uniqueActionId' | 'actionName' | 'actionSpecificData'>,
+) {
+  const { players, gameTimer, turnInfo } = rootStore.getState().gameTable;
+  const { startTime } = gameTimer;
+  const turnId = turnInfo.turnId ?? 0;
+  const body: InvokeAction = {
+    ...action,
+    timeElapsed: startTime ? Date.now() - startTime : 0,
+    turnId,
+  };
+  send(CLIENT_MSG_TYPE.InvokeAction, body);
+  if (turnId < (FIRST_TURNS[Object.keys(players).length] ?? 0)) {
+    mixpanelEvent('MPF_GAME_TABLE_USER_FIRST_MOVE', { ...body });
+  }
+}
+
+export function rollDiceAction(): void {
+  const { players, turnInfo } = rootStore.getState().gameTable;
+  invoke({
+    uniqueActionId: UNIQUE_ACTION_ID.DICE_ROLLED,
+    actionName: CLIENT_ACTION_TYPE.DICE_ROLLED,
+    actionSpecificData: JSON.stringify({ isAutoRollEnabled: gameTableVariables.AutoRoll }),
+  });
+  log('DICE_ROLLED', players[turnInfo.playerId ?? 0]?.servVars?.dieRoll ?? 0);
+}
+
+export function pawnSelectionAction(pawnId: string): void {
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NONE });
+  invoke({
+    uniqueActionId: UNIQUE_ACTION_ID.PAWN_SELECTED,
+    actionName: CLIENT_ACTION_TYPE.PAWN_SELECTED,
+    actionSpecificData: pawnId,
+  });
+  log('PAWN_SELECTION', pawnId);
+}
+
+export function sendChatAction(chat: Draft<ChatSend>): void {
+  send(CLIENT_MSG_TYPE.ChatSend, chat);
+}
+
+export function sendEmoji(toPlayerId: number, emojiId: number | string): void {
+  sendChatAction({ type: ChatMessageType.EMOJI, msg: String(emojiId), toPlayerId });
+  log('SEND_EMOJI', emojiId);
+}
+
+/** The player's answer to the offer after a league opponent has left. */
+export function sendForfeitAction(actionId: number): void {
+  send(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
+  log('SEND_FORFEIT_ACTION', actionId);
+}
+
+/** A `CLOSE_TYPE` code decides: `NO_RECONN` ends the connection, others replace it. */
+export function closeConnection(code: number): void {
+  gameTableVariables.GameTableWebsocketManager?.close(code);
+  if (code === CLOSE_TYPE.NO_RECONN) {
+    Logger.publishLogs();
+    uploadFilesToServer();
+  }
+  log('CLOSE CONNECTION', code);
+}

@@ -1,0 +1,100 @@
+import { mixpanelEvent } from '@app/analytics';
+import { postRequest } from '@app/lobby/protocol/request';
+import { files } from '@device/files';
+import { createZip } from '@device/zip';
+import { getTableSetting } from '../config';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { battleLogFolder } from './battleLog';
+
+const ENDPOINT = 'api/v2/uploadGameLogs';
+/** The last lines of the game are on their way into the file. */
+const DELAY = 1000;
+
+let run: Promise<void> | undefined;
+let isAskedAgain = false;
+
+/**
+ * Sends the logs of all finished games. What fails stays on the phone and goes with the next run;
+ * a call during a run makes it look once more, since two at once would send the same files.
+ */
+export function uploadFilesToServer(): Promise<void> {
+  if (!getTableSetting('uploadLogs')) {
+    return Promise.resolve();
+  }
+  isAskedAgain = run !== undefined;
+  run ??= uploadAll(gameTableVariables.BattleId)
+    // The files are still there for the next game's run.
+    .catch(() => {})
+    .finally(() => {
+      run = undefined;
+    });
+  return run;
+}
+
+async function uploadAll(battleId: string): Promise<void> {
+  do {
+    await new Promise((done) => setTimeout(done, DELAY));
+    isAskedAgain = false;
+    await zipBattleIdLogs(battleId);
+  } while (isAskedAgain);
+}
+
+async function zipBattleIdLogs(battleId: string): Promise<void> {
+  const folder = battleLogFolder();
+  if (!(await files.exists(folder))) {
+    return;
+  }
+  for (const { name } of await files.list(folder)) {
+    const path = `${folder}/${name}`;
+    if (name.endsWith('.zip')) {
+      await upload(path, name, battleId);
+    } else {
+      await compressBattleIdFile(path, name, battleId);
+    }
+  }
+}
+
+async function compressBattleIdFile(path: string, name: string, battleId: string): Promise<void> {
+  try {
+    await createZip(path, `${path}.zip`);
+  } catch {
+    return;
+  }
+  await files.remove(path).catch(() => {});
+  await upload(`${path}.zip`, name, battleId);
+}
+
+async function upload(path: string, label: string, battleId: string): Promise<void> {
+  let archive: string;
+  try {
+    archive = await files.readBase64(path);
+  } catch (error) {
+    const reason = JSON.stringify(String(error));
+    mixpanelEvent('GAME_LOGS_UPLOAD_FAILED_DEV', { error: reason, battleId: label });
+    return;
+  }
+  const result = await uploadBase64Doc(ENDPOINT, archive, battleId);
+  mixpanelEvent('GAME_LOGS_UPLOAD_RESULT_DEV', {
+    result: JSON.stringify(result),
+    battleId: label,
+  });
+  if (!result.isError) {
+    await files.remove(path).catch(() => {});
+  }
+}
+
+function uploadBase64Doc(endpoint: string, body: string, battleId: string) {
+  // The next game may have begun: its name stays.
+  if (gameTableVariables.BattleId === battleId) {
+    gameTableVariables.BattleId = '';
+  }
+  return postRequest(endpoint, body, {
+    Accept: 'application/JSON, text/plain, */*',
+    'Content-Type': 'application/octet-stream',
+    // Only a label that the backend expects: the body is the text of a zip archive.
+    'Content-Encoding': 'gzip',
+    description: '',
+    type: 'text',
+    enabled: 'true',
+  });
+}

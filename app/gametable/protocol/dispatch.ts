@@ -1,0 +1,52 @@
+import { mixpanelEvent } from '@app/analytics';
+import { afterAnimations } from '@device/afterAnimations';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { Logger } from './battleLog';
+import { REAL_ENGINE_TYPE_HANDLER } from './handlers';
+import { SERVER_MSG_TYPE } from './messageTypes';
+
+/** Messages that the table takes and has no use for. */
+const IGNORED: ReadonlySet<number> = new Set([
+  SERVER_MSG_TYPE.Acknowledment,
+  SERVER_MSG_TYPE.GameObjectsRelayServerToClient,
+  SERVER_MSG_TYPE.ClientNotificationRelay,
+  SERVER_MSG_TYPE.ServerSpawnOrder,
+  SERVER_MSG_TYPE.PingResponse,
+  SERVER_MSG_TYPE.ClientActionRelay,
+  SERVER_MSG_TYPE.GameInitSettingsUpdate,
+  SERVER_MSG_TYPE.PlayerSyncVarUpdate,
+]);
+
+const handlers: Record<string, ((message: never) => void) | undefined> = REAL_ENGINE_TYPE_HANDLER;
+const names: Record<number, string | undefined> = SERVER_MSG_TYPE;
+
+function handle(type: number, message: object | undefined): void {
+  if (IGNORED.has(type)) {
+    return;
+  }
+  const handler = handlers[names[type] ?? ''];
+  if (!handler || !message) {
+    throw new Error(`No use for a message of type ${type}`);
+  }
+  // The codec has read the message by this very type.
+  handler(message as never);
+}
+
+/**
+ * The one way of a server message into the table. Messages are handled one at a time and in order,
+ * each once no touch or animation runs; one that fails is reported and never stops the next.
+ */
+export function processGameTableMessages(type: number, message: object | undefined): void {
+  afterAnimations(() => {
+    try {
+      handle(type, message);
+    } catch (error) {
+      mixpanelEvent('REAL_ENGINE_ERROR_DEV', {
+        matchId: gameTableVariables.BattleId,
+        messageType: type || null,
+        messageData: message ? JSON.stringify(message) : null,
+      });
+      Logger.write('_REAL_ENGINE_ERROR_', String(error));
+    }
+  });
+}

@@ -1,0 +1,83 @@
+import { updateGameTableModal } from '@app/store/dialogs';
+import { sendAction } from '@platform/core/store';
+import { cellsOf } from '../state/cellMap';
+import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
+import { gameTableVariables } from '../state/gameTableVariables';
+import type { GameTableState } from '../state/types';
+import { updateTable } from '../state/updateTable';
+import { handleLeaderboardCasa } from './league';
+import {
+  gameConfigProcessor,
+  gameResultProcessor,
+  gameStateProcessor,
+  gameTimerProcessor,
+  getPlayersFromGameState,
+  pawnsProcessor,
+} from './processors';
+import type { GameState } from './tableSchema';
+import { tipsQueue } from './tips';
+import { GAME_TABLE_MODAL, type HomeColour, profileColorOrder } from './vocabulary';
+
+let statesHandled = 0;
+
+/** The players' places, clockwise from the home player, who always sits at the bottom left. */
+function seats(homeColor: HomeColour, playerOfColour: Record<number, number>) {
+  const quadPlayerMap: Record<number, number> = {};
+  const playerQuadMap: Record<number, number> = {};
+  for (const [index, colour] of profileColorOrder[homeColor].entries()) {
+    const playerId = playerOfColour[colour];
+    if (playerId !== undefined) {
+      quadPlayerMap[index + 1] = playerId;
+      playerQuadMap[playerId] = index + 1;
+    }
+  }
+  return { quadPlayerMap, playerQuadMap };
+}
+
+function tableOf(message: GameState): Partial<GameTableState> {
+  const playerId = message.playerInfo?.playerId ?? 0;
+  const { playersObject, playerColorObject, colorPlayerObject } = getPlayersFromGameState(message);
+  const homeColor = playerColorObject[playerId];
+  if (!homeColor) {
+    throw new Error(`Player ${playerId} is not at the own table`);
+  }
+  const gameResult = gameResultProcessor(message.gameResult);
+  return {
+    pawns: pawnsProcessor.GameState(message),
+    players: playersObject,
+    homeColor,
+    playerColors: playerColorObject,
+    gameState: gameStateProcessor(message),
+    gameTimer: gameTimerProcessor.GameState(message),
+    userInfo: { playerId },
+    gameResult,
+    ...seats(homeColor, colorPlayerObject),
+    pawnsList: message.gameObject.map(({ id }) => id),
+    stopGameAnimationAndSound: Object.keys(gameResult).length > 0,
+    gameConfig: gameConfigProcessor(message),
+    endGame: { endGameReason: message.endGameInfo },
+    turnInfo: { ...message.turnInfo },
+  };
+}
+
+/** Rebuilds the table. A state that can't be read leaves the old table standing. */
+export function takeGameState(message: GameState): void {
+  const table = tableOf(message);
+  const cells = cellsOf(table.pawns ?? {});
+  const { forfeitTimer } = message;
+
+  sendAction('CLEAR_STORE', 'GAME STATE COMING CLEAR GAME TABLE STATE');
+  gameTableVariables.HomePlayerId = table.userInfo?.playerId ?? 0;
+  gameTableGetterSetters.CellToPawnMap = cells;
+  // The new state already holds how these ended.
+  gameTableGetterSetters.PawnKilledAnimationQueue = [];
+  tipsQueue.clear();
+  if (table.gameResult?.leaderboardInfo) {
+    handleLeaderboardCasa(table.gameResult.leaderboardInfo);
+  }
+  statesHandled += 1;
+  updateTable('GAME_STATE', { ...table, gameStateNumber: statesHandled });
+  if (forfeitTimer && forfeitTimer.playerId === gameTableVariables.HomePlayerId) {
+    updateGameTableModal(GAME_TABLE_MODAL.LEADERBOARD_OPPONENT_FORFEIT, forfeitTimer);
+  }
+}

@@ -1,0 +1,179 @@
+import { updateGameTableModal } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
+import { SoundController, SoundType } from '../sounds/SoundController';
+import { execVibration } from '../sounds/vibration';
+import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { updateTable } from '../state/updateTable';
+import { Logger } from './battleLog';
+import { ChatController, type EmojiEvent } from './ChatController';
+import type { ServerMessages } from './frames';
+import { takeGameState } from './gameState';
+import { handleLeaderboardCasa } from './league';
+import {
+  chatReceiveProcessor,
+  gameResultProcessor,
+  gameTimerProcessor,
+  pawnsProcessor,
+  tipsProcessor,
+} from './processors';
+import { tipsQueue } from './tips';
+import { GAME_TABLE_MODAL, LOGS_TYPE, SERVER_ACTION_TYPE } from './vocabulary';
+
+type Handlers = { [Name in keyof ServerMessages]?: (message: ServerMessages[Name]) => void };
+
+const { GAME_TABLE } = EM_UI_EVENTS;
+
+function received(...parts: unknown[]): void {
+  Logger.write(LOGS_TYPE.SERVER_MESSAGE, ...parts);
+}
+
+function isEmojiEvent(event: unknown): event is EmojiEvent {
+  return typeof event === 'object' && event !== null && 'fromPlayerId' in event;
+}
+
+/** Nobody speaks in another player's name. */
+function isFrom(event: EmojiEvent, senderId: number): boolean {
+  return !senderId || senderId === Number(event.fromPlayerId);
+}
+
+/** What each message of the table's server does, by its name. */
+export const REAL_ENGINE_TYPE_HANDLER = {
+  SyncStartGame(message) {
+    const { startDelay, startTime } = message;
+    received('SYNC_START_GAME', 'DELAY', startDelay, 'START_TIME', startTime);
+    const gameTimer = gameTimerProcessor.SyncStartGame(message);
+    uiEventEmitter.emit(GAME_TABLE.START_COUNTDOWN, { startDelay });
+    updateTable('SYNC_START_TIME', { gameTimer });
+  },
+
+  TurnInfo(turnInfo) {
+    const { playerId, turnId } = turnInfo;
+    received('TURN_INFO', 'PLAYER_ID', playerId, 'TURN_ID', turnId);
+    updateTable('UPDATE_DICE_ROLLED', { diceRolled: false });
+    updateTable('TURN_INFO', { turnInfo });
+    if (playerId === gameTableVariables.HomePlayerId) {
+      execVibration();
+    }
+    if (playerId !== rootStore.getState().gameTable.prevTurnInfo.playerId) {
+      setTimeout(() => SoundController.getInstance().playSound(SoundType.TURN_SWITCH), 0);
+    }
+    EmojiWalkthroughController.getInstance().onTurnIdUpdate(
+      turnId,
+      String(gameTableVariables.HomePlayerId),
+      String(playerId),
+    );
+  },
+
+  scoreInfo(scoreInfo) {
+    updateTable('SCORE_INFO', { scoreInfo });
+    const { dieRoll = 0, extra = 0 } = JSON.parse(scoreInfo.scoreMessage) ?? {};
+    uiEventEmitter.emit(GAME_TABLE.PLUS_POINTS, { playerId: scoreInfo.playerId, dieRoll, extra });
+  },
+
+  EndGame({ endGameInfo }) {
+    received('END_GAME');
+    updateTable('END_GAME', { endGame: { endGameReason: endGameInfo } });
+  },
+
+  GameResult(message) {
+    received('TYPE', 'GAME_RESULT');
+    const gameResult = gameResultProcessor(message);
+    if (gameResult.leaderboardInfo) {
+      handleLeaderboardCasa(gameResult.leaderboardInfo);
+    }
+    updateTable('GAME_RESULT', { gameResult, stopGameAnimationAndSound: true });
+  },
+
+  GameState(message) {
+    received('TYPE', 'GAME_STATE');
+    takeGameState(message);
+  },
+
+  ForcedPositionUpdate(message) {
+    received('FORCED_POSIITON_UPDATE_FROM_SERVER');
+    if (message.gameObjects[0]?.message === 'isKilled') {
+      // Played by the killer's pawn when it arrives.
+      gameTableGetterSetters.PawnKilledAnimationQueue.push(message);
+      return;
+    }
+    updateTable('FORCED_POSITION_UPDATE', { pawns: pawnsProcessor.ForcedPositionUpdate(message) });
+  },
+
+  GameStateServVarUpdate({ servVars, timeElapsed }) {
+    if (servVars.isDiceRevealed === 'true') {
+      received('GAME_STATE_SERVVAR_UPDATE', 'IS_DICE_REVEALED', true);
+    }
+    if (servVars.isTurnProcessed === 'true') {
+      received('GAME_STATE_SERVVAR_UPDATE', 'IS_TURN_PROCESSED', true);
+    }
+    updateTable('GAME_STATE_SERV_VARS_UPDATE', {
+      gameState: { servVars },
+      gameTimer: { timeElapsed },
+    });
+  },
+
+  PlayerServVarUpdate({ playerId, servVars }) {
+    updateTable('PLAYER_SERV_VAR_UPDATE', { players: { [playerId]: { servVars } } });
+  },
+
+  GameObjectServVarUpdate(message) {
+    updateTable('GAME_OBJECT_SERV_VARS_UPDATE', {
+      pawns: pawnsProcessor.GameObjectServVarUpdate(message),
+    });
+  },
+
+  /** A chat text that can't be read is dropped without a word. */
+  ChatReceive(message) {
+    let event: unknown;
+    try {
+      event = JSON.parse(message.msg);
+    } catch {
+      return;
+    }
+    const chat = chatReceiveProcessor(message);
+    if (typeof event !== 'object') {
+      uiEventEmitter.emit(GAME_TABLE.EMOJIS, chat);
+    } else if (isEmojiEvent(event) && isFrom(event, chat.fromPlayerId)) {
+      ChatController.getInstance().emitEmoChatEvent(event);
+    }
+  },
+
+  DestroyGameObject({ gameObjectIds }) {
+    received('DESTROY_GAME_OBJECT');
+    updateTable('DESTROY_GAME_OBJECT', { pawnsList: gameObjectIds });
+  },
+
+  GameTip(message) {
+    const tip = tipsProcessor(message);
+    if (tip.isImmediate) {
+      tipsQueue.clear();
+    }
+    tipsQueue.enqueue(tip);
+    if (tipsQueue.length === 1) {
+      updateTable('TRIGGER_TIPS_QUEUE_DISPLAY', true);
+    }
+  },
+
+  PlayerGameEnded({ playerId, state }) {
+    received('PLAYER_GAME_ENDED');
+    updateTable('PLAYER_GAME_ENDED', { playerId, playerState: state });
+  },
+
+  ForfeitTimer(message) {
+    received('FORFEIT_TIMER');
+    if (message.playerId === rootStore.getState().gameTable.userInfo.playerId) {
+      updateGameTableModal(GAME_TABLE_MODAL.LEADERBOARD_OPPONENT_FORFEIT, message);
+    }
+    updateTable('STOP_GAME_ANIMATION_AND_SOUND', { stopGameAnimationAndSound: true });
+  },
+
+  ServerAction(message) {
+    received('SERVER_ACTION');
+    if (message.eventName === SERVER_ACTION_TYPE.EXTRA_MOVE) {
+      uiEventEmitter.emit(GAME_TABLE.EXTRA_MOVE, message);
+    }
+  },
+} satisfies Handlers;

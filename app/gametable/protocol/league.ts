@@ -1,0 +1,12 @@
+import { isHomeUser } from '@app/ui/amounts';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import type { LeaderboardInfo } from './tableSchema';
+
+/** Tells the league's dialogs whether this player may go straight into the next game. */
+export function handleLeaderboardCasa({ tournamentId, usersInfo }: LeaderboardInfo): void {
+  for (const { userId, CASA } of usersInfo) {
+    if (isHomeUser(userId)) {
+      uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.CASA, { tournamentId, casaActive: CASA });
+    }
+  }
+}

@@ -1,0 +1,172 @@
+import { crashReports } from '@device/crashReports';
+import { gameTableVariables } from '../state/gameTableVariables';
+import type {
+  GameConfig,
+  GameStateRecord,
+  GameTimer,
+  Pawn,
+  TablePayloads,
+  TablePlayer,
+  TableResult,
+} from '../state/types';
+import { Logger } from './battleLog';
+import { getNormalizeId } from './cells';
+import type {
+  ChatReceive,
+  ForcedPositionUpdate,
+  GameObjectServVarUpdate,
+  GameResult,
+  GameState,
+  GameTip,
+  SyncStartGame,
+  Vector,
+} from './tableSchema';
+import { GAME_MODE, HOME_COLOUR, type HomeColour } from './vocabulary';
+
+type PawnMoves = TablePayloads['FORCED_POSITION_UPDATE']['pawns'];
+type PawnVariables = TablePayloads['GAME_OBJECT_SERV_VARS_UPDATE']['pawns'];
+
+/** What the table plays by when the server's configuration can't be read. */
+const DEFAULT_CONFIG: Partial<GameConfig> = {
+  ftuxFlag: false,
+  isForFeitPeanalizeFlag: false,
+  showEndGameScreenGratification: false,
+  maxMovesPerPlayer: 0,
+  gameMode: GAME_MODE.TIME_BASED,
+  pointsDeductedOnForfeit: 0,
+  gameEndGratificationDelay: { DEFAULT: 1000 },
+  pointsAddedOnWin: 0,
+  timerEndWarning: 4,
+  fpvCheck: false,
+};
+
+/** First letter of the server's colour texts, as in "greenPiece". */
+const colorMap: Record<string, HomeColour | undefined> = {
+  g: HOME_COLOUR.GREEN,
+  y: HOME_COLOUR.YELLOW,
+  b: HOME_COLOUR.BLUE,
+  r: HOME_COLOUR.RED,
+};
+
+/** Marks a kill that was held back until the killer had arrived. */
+export const PROCESS_KILL = 'ProcessKill';
+
+/** By the message that the times come with. */
+export const gameTimerProcessor = {
+  GameState(message: GameState): Partial<GameTimer> {
+    const { timeLeftToEnd, totalDuration, timeElapsed, gameState } = message;
+    const timer = { timeLeftToEnd, totalDuration, timeElapsed };
+    return gameState ? { ...timer, startTime: Date.now() - timeElapsed, startDelay: 0 } : timer;
+  },
+  SyncStartGame({ startDelay }: SyncStartGame): Partial<GameTimer> {
+    // Before, not after now: the server has always counted the delay as played.
+    return { startTime: Date.now() - startDelay, startDelay };
+  },
+};
+
+/** Each value is JSON text. One that can't be read makes all of them defaults. */
+export function gameConfigProcessor({ gameConfig }: GameState): Partial<GameConfig> {
+  try {
+    return Object.fromEntries(
+      Object.entries(gameConfig).map(([key, value]) => [key, JSON.parse(value)]),
+    );
+  } catch {
+    return DEFAULT_CONFIG;
+  }
+}
+
+export function gameResultProcessor(result: GameResult | null): Partial<TableResult> {
+  if (!result) {
+    return {};
+  }
+  return {
+    ...result,
+    endGameInfo: Object.fromEntries(result.endGameInfo.map((entry) => [entry.playerId, entry])),
+  };
+}
+
+export function getPlayersFromGameState({ playerInfo }: GameState) {
+  const playersObject: Record<number, TablePlayer> = {};
+  const playerColorObject: Record<number, HomeColour> = {};
+  const colorPlayerObject: Record<number, number> = {};
+  for (const player of playerInfo?.players ?? []) {
+    const colour = colorMap[player.servVars.color?.[0] ?? ''];
+    if (!colour) {
+      throw new Error(`Player ${player.playerId} has no colour`);
+    }
+    playersObject[player.playerId] = { ...player, score: player.score ?? 0 };
+    playerColorObject[player.playerId] = colour;
+    colorPlayerObject[colour] = player.playerId;
+  }
+  return { playersObject, playerColorObject, colorPlayerObject };
+}
+
+export function gameStateProcessor({ gameState, servVars }: GameState): GameStateRecord {
+  return {
+    gameState,
+    servVars: { isTurnProcessed: 'false', isPawnMovementPossible: 'true', ...servVars },
+  };
+}
+
+function cellOf(pathIndex: string | undefined, position: Vector | null | undefined): number {
+  const cell =
+    Number(pathIndex) || getNormalizeId(position?.x ?? Number.NaN, position?.y ?? Number.NaN) || 0;
+  if (!cell) {
+    crashReports.captureMessage(
+      `FORCED POSITION UPDATE POSITION ID UNDEFINED :: ${JSON.stringify(position)}
+        -- BATTLE ID :: ${gameTableVariables.BattleId}
+        `,
+    );
+  }
+  return cell;
+}
+
+/** By the message that names the pawns. */
+export const pawnsProcessor = {
+  GameState({ gameObject }: GameState): Record<string, Pawn> {
+    return Object.fromEntries(
+      gameObject.map(({ id, owner, timeElapsed, objectTransform, servVars }) => {
+        const positionId = cellOf(servVars.pathIndex, objectTransform?.position);
+        const variables = { canSelect: 'false', ...servVars };
+        return [
+          id,
+          { owner, oldPositionId: positionId, positionId, timeElapsed, servVars: variables },
+        ];
+      }),
+    );
+  },
+  ForcedPositionUpdate({ gameObjects }: ForcedPositionUpdate): PawnMoves {
+    return Object.fromEntries(
+      gameObjects.map(({ id, owner, props, position, message }) => {
+        const positionId = cellOf(props.pathIndex, position);
+        const isKilled = message === PROCESS_KILL;
+        Logger.write('FORCED_POSITION_UPDATE', id, positionId, isKilled ? 'KILLED' : '');
+        return [id, { owner, positionId, isKilled }];
+      }),
+    );
+  },
+  /** A pawn whose update doesn't name `canSelect` can't be picked. */
+  GameObjectServVarUpdate({ gameObjects }: GameObjectServVarUpdate): PawnVariables {
+    return Object.fromEntries(
+      gameObjects.map(({ id, servVars }) => [
+        id,
+        { servVars: { canSelect: 'false', ...servVars } },
+      ]),
+    );
+  },
+};
+
+export interface Tip {
+  message: string;
+  styleSelf: boolean;
+  duration: number;
+  isImmediate: boolean;
+}
+
+export function tipsProcessor({ message, style, duration, isImmediate }: GameTip): Tip {
+  return { message, styleSelf: style === 'self', duration, isImmediate };
+}
+
+export function chatReceiveProcessor(message: ChatReceive) {
+  return { ...message, fromPlayerId: Number(message.fromPlayerId), time: Date.now() };
+}

@@ -1,0 +1,29 @@
+import type { Tip } from './processors';
+
+/** First in, first out. Take from it only while `length` is above 0. */
+export class Queue<Item> {
+  private items: Item[] = [];
+
+  enqueue(item: Item): void {
+    this.items.push(item);
+  }
+
+  dequeue(): Item | undefined {
+    return this.items.shift();
+  }
+
+  peek(): Item | undefined {
+    return this.items[0];
+  }
+
+  clear(): void {
+    this.items = [];
+  }
+
+  get length(): number {
+    return this.items.length;
+  }
+}
+
+/** Tips of the server that wait for the banner; emptied with the table. */
+export const tipsQueue = new Queue<Tip>();

@@ -1,0 +1,56 @@
+import { EndGame } from '@app/matchmaking/endgame/EndGame';
+import { useAppSelector } from '@app/store/rootStore';
+import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import type { ScreenProps } from '@platform/core/screens';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ModalPopup } from '../dialogs/ModalPopup';
+import { GameTableWsHandler } from '../protocol/GameTableWsHandler';
+import { GameTableContainer } from './GameTableContainer';
+import { matchmakingParamsOf } from './matchmakingParams';
+import {
+  useAwakeScreen,
+  useBackButton,
+  useBattleId,
+  useBoardLoaded,
+  useClientReady,
+  useNetworkLoss,
+  useVisit,
+} from './tableHooks';
+
+/** The screen on which one battle is played, from the hand-over until its result has been seen. */
+export default function GameTable({ route }: ScreenProps) {
+  const matchmakingParams = matchmakingParamsOf(route);
+  const battleURL = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleURL ?? '');
+  const isResultShown = useAppSelector(({ gameTable }) => gameTable.endGameScreenVisible);
+  // Once the result has covered them, the layers are gone for good.
+  const [hasLayers, setLayers] = useState(true);
+  useEffect(() => {
+    if (isResultShown) {
+      setLayers(false);
+    }
+  }, [isResultShown]);
+
+  useBattleId(battleURL);
+  useVisit();
+  useNetworkLoss();
+  useBoardLoaded(matchmakingParams);
+  useBackButton(isResultShown);
+  useClientReady();
+  useAwakeScreen();
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.screen}>
+        {hasLayers && <GameTableContainer />}
+        <EndGame matchmakingParams={matchmakingParams} />
+      </View>
+      <GameTableWsHandler battleURL={battleURL} />
+      <ModalPopup />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: DEFAULT_GAME_TABLE_THEME.background },
+});

@@ -1,0 +1,63 @@
+import { boardImports } from '@app/assets/images';
+import { useAppSelector } from '@app/store/rootStore';
+import { BackgroundImage } from '@app/ui/Image';
+import { StyleSheet } from 'react-native';
+import { BoardTouchListener } from '../board/BoardTouchListener';
+import { GameAnimations } from '../board/GameAnimations';
+import { GameBoard } from '../board/GameBoard';
+import { GameEvents } from '../board/GameEvents';
+import { TouchableGameBoard } from '../board/TouchableGameBoard';
+import { getTableSetting, isEmojiEnabledForTemplate } from '../config';
+import { DiceRoll } from '../dice/DiceRoll';
+import { DiceWalkthroughController } from '../dice/DiceWalkthroughController';
+import { GameEmoji } from '../emoji/GameEmoji';
+import { AutoRoll } from '../hud/AutoRoll';
+import { GameID } from '../hud/GameID';
+import { GameProfiler } from '../hud/GameProfiler';
+import { GameProgressIndicator } from '../hud/GameProgressIndicator';
+import { GameTableInfoLayer } from '../hud/GameTableInfoLayer';
+import { GameTableTips } from '../hud/GameTableTips';
+import { GameTableToast } from '../hud/GameTableToast';
+import { GameTableToolTips } from '../hud/GameTableToolTips';
+import { GameTableTopRow } from '../hud/GameTableTopRow';
+import { NetworkToast } from '../hud/NetworkToast';
+import { GamePawns } from '../pawns/GamePawns';
+import { Profile } from '../player/Profile';
+import { gameTableVariables } from '../state/gameTableVariables';
+
+function hasToolTips(): boolean {
+  return (
+    gameTableVariables.TipsShownCount < getTableSetting('tipsShownLimit') ||
+    DiceWalkthroughController.isWalkthroughActive()
+  );
+}
+
+/** The layers of the table, the lowest first. Some lift themselves above later ones. */
+export function GameTableContainer() {
+  const homePlayerId = useAppSelector(({ gameTable }) => gameTable.userInfo.playerId ?? 0);
+  return (
+    <BackgroundImage source={boardImports.tableBackground} style={styles.table}>
+      <GameBoard />
+      <AutoRoll />
+      <GameTableTopRow />
+      <GameTableTips />
+      <GamePawns />
+      <Profile />
+      <GameProgressIndicator />
+      {hasToolTips() && <GameTableToolTips />}
+      <GameAnimations />
+      <TouchableGameBoard />
+      <GameTableToast />
+      <GameProfiler />
+      {isEmojiEnabledForTemplate() && <GameEmoji />}
+      <GameID />
+      <NetworkToast />
+      <DiceRoll key={homePlayerId} playerId={homePlayerId} userHome={1} />
+      <GameEvents />
+      <BoardTouchListener />
+      <GameTableInfoLayer />
+    </BackgroundImage>
+  );
+}
+
+const styles = StyleSheet.create({ table: { flex: 1 } });

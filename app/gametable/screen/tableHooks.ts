@@ -1,0 +1,138 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MODAL_TYPE } from '@app/config/constants';
+import { IS_FREE_APP } from '@app/config/environment';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
+import { dispatchAction } from '@platform/core/store';
+import { handleAndroidBackButton } from '@platform/core/utils/messages';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { isEmojiEnabledForTemplate } from '../config';
+import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
+import { clientReadyAction, closeConnection } from '../protocol/actions';
+import { addressForLog, Logger } from '../protocol/battleLog';
+import { GAME_STATES_ENUM } from '../protocol/messageTypes';
+import { CLOSE_TYPE, GAME_TABLE_MODAL, NETWORK_TOAST, PING_STRENGTH } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { extractBattleIdFromWsUrl } from './battleId';
+import type { MatchmakingParams } from './matchmakingParams';
+
+const { GAME_TABLE } = EM_UI_EVENTS;
+
+export function useBattleId(battleURL: string): void {
+  useEffect(() => {
+    if (battleURL) {
+      gameTableVariables.BattleId = extractBattleIdFromWsUrl(battleURL);
+      Logger.write('DATA ', 'GameUrl', addressForLog(battleURL));
+    }
+  }, [battleURL]);
+}
+
+/** Counts the visits to the table, for the hints that only the first ones bring. */
+export function useVisit(): void {
+  useEffect(() => {
+    if (IS_FREE_APP) {
+      gameLobbyVariables.setUserPlayedGame(true);
+    }
+    return () => {
+      gameTableVariables.TipsShownCount += 1;
+    };
+  }, []);
+}
+
+/** Gives the connection up as soon as the phone is offline; anything but "reachable" counts so. */
+export function useNetworkLoss(): void {
+  useEffect(() => {
+    let wasReachable = true;
+    return uiEventEmitter.on(EM_UI_EVENTS.NETINFO, (payload) => {
+      const isReachable = payload?.isReachable === true;
+      if (wasReachable && !isReachable) {
+        Logger.write('NETINFO :: ', payload);
+        uiEventEmitter.emit(GAME_TABLE.NETWORK_TOAST, {
+          networkToastType: NETWORK_TOAST.NO_INTERNET,
+          from: 'GameTable',
+        });
+        closeConnection(CLOSE_TYPE.INTERNET_UNREACHABLE);
+        uiEventEmitter.emit(GAME_TABLE.PING_STRENGTH, { pingStrength: PING_STRENGTH.NO_INTERNET });
+      }
+      wasReachable = isReachable;
+    });
+  }, []);
+}
+
+function isContest(): boolean {
+  const { gameSearch, cashGame } = rootStore.getState();
+  const templateId = gameSearch.gameState.battleTemplate?.templateId ?? '';
+  return cashGame.battles[templateId]?.battleType === BATTLE_TYPE.CONTEST;
+}
+
+export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the board first shows
+  useEffect(() => {
+    mixpanelEvent(
+      'MPF_GAME_BOARD_LOADED',
+      {
+        autoRoll: gameTableVariables.AutoRoll,
+        isContest: isContest(),
+        emojisEnabled: isEmojiEnabledForTemplate(),
+        ...matchmakingParams,
+      },
+      { matchId: gameTableVariables.BattleId },
+    );
+    EmojiWalkthroughController.getInstance().onGameStart();
+  }, []);
+}
+
+/** The back button never leaves the table; it asks first, and under the result it does nothing. */
+export function useBackButton(isResultShown: boolean): void {
+  useFocusEffect(
+    useCallback(() => {
+      const listener = handleAndroidBackButton(() => {
+        if (!isResultShown) {
+          updateGameTableModal(GAME_TABLE_MODAL.FORFEIT);
+        }
+      });
+      return () => listener.remove();
+    }, [isResultShown]),
+  );
+}
+
+/** The server starts, and starts again after a reconnection, only once this table has said so. */
+export function useClientReady(): void {
+  const isAwaited = useAppSelector(
+    ({ gameTable }) => gameTable.gameState.gameState === GAME_STATES_ENUM.INIT,
+  );
+  const gameStateNumber = useAppSelector(({ gameTable }) => gameTable.gameStateNumber);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every new state of the server asks anew
+  useEffect(() => {
+    if (isAwaited) {
+      clientReadyAction();
+    }
+  }, [isAwaited, gameStateNumber]);
+}
+
+/** The screen stays on, and clear of the lobby's dialogs, while the game runs. */
+export function useAwakeScreen(): void {
+  const isRunning = useAppSelector(
+    ({ gameTable }) => Object.keys(gameTable.gameResult).length === 0,
+  );
+  useEffect(() => updateDialogAction(MODAL_TYPE.NONE, {}), []);
+  useEffect(() => {
+    if (isRunning) {
+      uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.ACQUIRE_LOCK });
+      uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, {
+        screen: ROUTE_NAMES.GameTable,
+        isGameTable: true,
+      });
+      return;
+    }
+    uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.RELEASE_LOCK });
+    dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: {} }));
+  }, [isRunning]);
+}

@@ -1,0 +1,11 @@
+import { vibrate } from '@device/vibration';
+import { gameTableVariables } from '../state/gameTableVariables';
+
+/** The setting counts as it stands when the phone would vibrate, not when asked. */
+export function execVibration(ms = 500): void {
+  setTimeout(() => {
+    if (gameTableVariables.VibrateEnabled) {
+      vibrate(ms);
+    }
+  }, 0);
+}

@@ -1,0 +1,81 @@
+import { mixpanelEvent } from '@app/analytics';
+import { playstoreImgUrl } from '@app/assets/images';
+import { APP_CONFIG } from '@app/config/appConfig';
+import { MODAL_TYPE } from '@app/config/constants';
+import { updateDialogAction } from '@app/store/dialogs';
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { Column, Row } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { AddCashEvents } from '@platform/account/events';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { navigate } from '@platform/core/navigation';
+import { PlatformRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction } from '@platform/core/store';
+import { getFormattedAmount } from '@platform/core/utils/format';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { gameLobbyVariables } from './gameLobbyVariables';
+
+/** The free build's credits, offered for use once there are any. */
+export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
+  const balance = useAppSelector((state) => state.profileStore.discountCreditBalance ?? 0);
+  const [isOffered, setOffered] = useState(false);
+
+  useEffect(() => {
+    dispatchAction(fetchCurrentBalanceAction());
+    if (showWithdraw && balance > 0) {
+      setOffered(true);
+    }
+  }, [balance, showWithdraw]);
+
+  if (!isOffered) {
+    return null;
+  }
+  const label =
+    gameLobbyVariables.AppConfig?.freeAppData?.wallet?.lobbyButton ??
+    APP_CONFIG.freeAppData.wallet.lobbyButton;
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={claim}>
+      <LinearGradient colors={DEFAULT_LOBBY_THEME.lobby.buttons.grad_yellow} style={styles.pill}>
+        <Row gap={normalize(6)}>
+          <Image
+            source={playstoreImgUrl.crownReawrds}
+            width={normalize(22)}
+            height={normalize(22)}
+          />
+          <Column>
+            <Text fontSize={12} weight="bold" color="dark">
+              {getFormattedAmount(balance)}
+            </Text>
+            <Text fontSize={10} color="dark">
+              {label}
+            </Text>
+          </Column>
+        </Row>
+      </LinearGradient>
+    </Pressable>
+  );
+}
+
+function claim(): void {
+  mixpanelEvent(AddCashEvents.MPF_ADD_CASH_INITIATED);
+  const banner =
+    gameLobbyVariables.AppConfig?.freeAppData?.advertisementData?.claimNowFromLobbyBannerContainer;
+  if (!banner?.showAd) {
+    navigate(PlatformRoutes.MY_WALLET);
+  } else if (banner.showPopup) {
+    updateDialogAction(MODAL_TYPE.ADVERTISEMENT_BANNER, { ...banner, comingFrom: 'LobbyHeader' });
+  }
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    borderRadius: normalize(18),
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(3),
+  },
+});

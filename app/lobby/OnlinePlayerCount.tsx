@@ -1,0 +1,28 @@
+import { lottieUrl } from '@app/assets/animations';
+import { APP_CONFIG } from '@app/config/appConfig';
+import { useAppSelector } from '@app/store/rootStore';
+import { LottieView } from '@app/ui/LottieView';
+import { Row } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+import { gameLobbyVariables } from './gameLobbyVariables';
+import { onlineCountText } from './onlineCount';
+
+export function OnlinePlayerCount() {
+  const count = useAppSelector((state) => state.cashGame.onlinePlayerCount);
+  const threshold =
+    gameLobbyVariables.AppConfig?.cashAppData?.gameLobby?.onlineCountThreshold ??
+    APP_CONFIG.cashAppData.gameLobby.onlineCountThreshold;
+  return (
+    <Row contentGravity="flex-start" gap={normalize(4)}>
+      <LottieView source={lottieUrl.liveCount} style={styles.live} loop />
+      <Text fontSize={10} color={COLORS.White6}>
+        {onlineCountText(count, threshold)}
+      </Text>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({ live: { width: normalize(14), height: normalize(14) } });

@@ -1,0 +1,50 @@
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+
+/** Shared by the battle card, its play button and the notices that look like them. */
+export const battleCardStyles = StyleSheet.create({
+  card: {
+    minHeight: normalize(104),
+    borderRadius: normalize(10),
+    backgroundColor: COLORS.White,
+    overflow: 'hidden',
+  },
+  topRow: { height: normalize(32), paddingHorizontal: normalize(12) },
+  body: {
+    flexGrow: 1,
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(10),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  goldLine: { height: normalize(1), width: '100%', backgroundColor: COLORS.Yellow2 },
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.Black5 },
+  cornerTag: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    height: normalize(22),
+    paddingHorizontal: normalize(10),
+    justifyContent: 'center',
+    borderBottomLeftRadius: normalize(10),
+    backgroundColor: COLORS.Purple,
+  },
+  playButton: { width: normalize(96), height: normalize(40) },
+  instantButton: { width: normalize(128), height: normalize(47) },
+  instantRequested: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(6),
+    paddingVertical: normalize(6),
+  },
+  tdsNotice: {
+    backgroundColor: COLORS.purple8,
+    borderTopLeftRadius: normalize(10),
+    borderTopRightRadius: normalize(10),
+    padding: normalize(24),
+    gap: normalize(12),
+  },
+});

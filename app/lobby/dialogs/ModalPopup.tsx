@@ -1,0 +1,34 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { MODAL_TYPE } from '@app/config/constants';
+import { updateDialogAction } from '@app/store/dialogs';
+import { useAppSelector } from '@app/store/rootStore';
+import { onHardwareBack } from '@device/hardwareBack';
+import { useEffect } from 'react';
+import { lobbyDialogs } from './register';
+
+const close = () => updateDialogAction(MODAL_TYPE.NONE, {});
+
+// Videos that must be seen: only their own buttons leave them.
+const DEAF_TO_BACK: readonly string[] = [MODAL_TYPE.VIDEO_STEPS_FLOW, MODAL_TYPE.VIDEO_MODAL];
+
+/** Shows the one lobby dialog that is open, above every screen. */
+export function ModalPopup() {
+  const { name: type, info } = useAppSelector(({ modal }) => modal);
+
+  useEffect(() => {
+    if (type === MODAL_TYPE.NONE) return undefined;
+    const listener = onHardwareBack(() => {
+      if (!DEAF_TO_BACK.includes(type)) close();
+      return true;
+    });
+    return () => listener.remove();
+  }, [type]);
+
+  useEffect(() => {
+    mixpanelEvent('GAME_LOBBY_MODAL', { type });
+    cleverTapEvent('CT_GAME_LOBBY_MODAL', { type });
+  }, [type]);
+
+  const Dialog = lobbyDialogs.get(type);
+  return Dialog ? <Dialog info={info ?? {}} onClose={close} /> : null;
+}

@@ -1,0 +1,115 @@
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { dispatchAction, noop } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { getEnabledOstraFlow, initOstraKycCheck, type KycRules } from '@platform/kyc/kycCheck';
+import { blockStatus, type CumulativeStatus, cumulativeAPI } from './api';
+
+type SetFlag = (isOn: boolean) => void;
+
+/** The one kind of KYC and payment-proof dialogs that joins open. */
+const PAID_GAMES_BLOCKED = 'paidGamesBlocked';
+
+/** First gate of a join: what the player has paid and won so far may call for an identity check. */
+export async function checkCumulativeAPIResponse(
+  gameId: number,
+  buyInAmount: number,
+  onPass: () => void,
+  popupRoute: string,
+  setIsLoading: SetFlag,
+  setShowLoader: SetFlag,
+): Promise<void> {
+  const result = await cumulativeAPI();
+  const status: CumulativeStatus = (!result.isError && result.data) || {};
+  if (buyInAmount && status.cumulativeWinningKycPopup) {
+    const rules = cumulativeRule(status.userTotalWinningAmount);
+    initOstraKycCheck('MIN_PAN', rules, false, onPass);
+  } else if (buyInAmount && status.cumulativeBuyinKycPopup) {
+    openBuyInDialog(status, { gameId, buyInAmount, popupRoute });
+  } else {
+    onPass();
+    return;
+  }
+  setIsLoading(false);
+  setShowLoader(false);
+}
+
+function cumulativeRule(value: number | undefined): KycRules {
+  return { CUMMULATIVE_AMOUNT: { value, type: 'INTEGER' } };
+}
+
+function openBuyInDialog(
+  status: CumulativeStatus,
+  { gameId, buyInAmount, popupRoute }: { gameId: number; buyInAmount: number; popupRoute: string },
+): void {
+  const { cumulativeBuyinKycPopupMessage, userTotalBuyInAmount, userTotalBuyInLimit } = status;
+  openDialog(PlatformModalType.POPUP_KYC, {
+    ostraSdkParams: {
+      route: `${getEnabledOstraFlow()}GAMEPLAY`,
+      rules: cumulativeRule(userTotalBuyInAmount),
+    },
+    kycModalType: PAID_GAMES_BLOCKED,
+    limitText: cumulativeBuyinKycPopupMessage,
+    trackingProps: {
+      popupRoute,
+      criteria: `${popupRoute}_BUYIN_${userTotalBuyInLimit}`,
+      gameType: 'CASUAL',
+      gameId,
+      message: cumulativeBuyinKycPopupMessage,
+      buyInAmount,
+      userTotalBuyInAmount,
+      userTotalBuyInLimit,
+    },
+  });
+}
+
+/** Second gate: a player who is barred from paid games learns what to do about it. */
+export async function handleBlockStatusResponse(
+  entryValue: number,
+  onPass: () => void,
+  setIsLoading: SetFlag,
+  setShowLoader: SetFlag,
+): Promise<void> {
+  const result = await blockStatus();
+  if (result.isError) {
+    showToastMessage('Something went wrong. Please retry');
+  } else if (entryValue && result.data?.isJoinContestBlocked) {
+    openBarredDialog(result.data);
+  } else {
+    onPass();
+    return;
+  }
+  setIsLoading(false);
+  setShowLoader(false);
+}
+
+function openBarredDialog({
+  showPaymentProof,
+  showJoinContestKyc,
+}: {
+  showPaymentProof?: boolean;
+  showJoinContestKyc?: boolean;
+}): void {
+  if (showPaymentProof) {
+    openDialog(PlatformModalType.POPUP_PAYMENT_PROOF, {
+      paymentProofModalType: PAID_GAMES_BLOCKED,
+      onClose: noop,
+    });
+  } else if (showJoinContestKyc) {
+    openDialog(PlatformModalType.POPUP_KYC, {
+      ostraSdkParams: {
+        route: `${getEnabledOstraFlow()}FRAUD_ADDCASH`,
+        rules: { FRAUD: { value: true, type: 'BOOLEAN' } } satisfies KycRules,
+      },
+      kycModalType: PAID_GAMES_BLOCKED,
+      onClose: noop,
+      trackingProps: { popupRoute: 'GAME_PLAY', criteria: 'FRAUD_ADD_CASH', gameType: 'RARA' },
+    });
+  } else {
+    openDialog(PlatformModalType.BLOCKED_INFO, {});
+  }
+}
+
+function openDialog(type: PlatformModalType, data: object): void {
+  dispatchAction(updateDialogState({ type, data }));
+}

@@ -1,0 +1,151 @@
+/** The app's own lobby code against the running backend; only browser and navigator are played. */
+import { BASE_URL, WS_URL } from '@app/config/environment';
+import { GAME_ID } from '@app/gametable/protocol/vocabulary';
+import { rootStore } from '@app/store/rootStore';
+import { KivoraPlatform } from '@platform/core/registry';
+import axios, { type InternalAxiosRequestConfig } from 'axios';
+import { WebSocket } from 'ws';
+import { type Backend, startBackend } from '../../../backend/server';
+import { gameLobbyVariables } from '../gameLobbyVariables';
+import { fetchGameDetail } from './api';
+import { callJoinBattleApi, callLeaveBattleApi } from './join';
+import { LobbyWebsocketManager } from './LobbyWebsocketManager';
+import { TimeSyncUtil } from './TimeSyncUtil';
+import { MessageType } from './vocabulary';
+
+const PORT = 18_471;
+const BATTLE = 5002;
+const HOUR = 3_600_000;
+jest.mock('@device/backendOrigin', () => ({ backendOrigin: 'http://localhost:18471' }));
+
+jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
+
+const mockSession = { cookie: '' };
+// The phone's build of the transport needs a phone, and its cookies.
+jest.mock('axios', () => {
+  const node = jest.requireActual('../../../node_modules/axios/dist/node/axios.cjs');
+  const send = node.getAdapter('http');
+  node.defaults.adapter = (config: InternalAxiosRequestConfig) => {
+    config.headers.set('Cookie', mockSession.cookie);
+    return send(config);
+  };
+  return node;
+});
+
+let backend: Backend;
+let route = 'Lobby';
+
+async function control(name: string, options: object) {
+  return (await axios.post(`${backend.url}/${name}`, options)).data;
+}
+
+async function until<T>(read: () => T | undefined | false): Promise<T> {
+  for (;;) {
+    const value = read();
+    if (value) {
+      return value;
+    }
+    await new Promise((done) => setTimeout(done, 10));
+  }
+}
+
+async function totalBalance(): Promise<number> {
+  const { data } = await axios.get(`${backend.url}/bfm/api/currentBalance`);
+  return data.data.totBl;
+}
+
+const search = () => rootStore.getState().gameSearch;
+const lobby = () => rootStore.getState().cashGame;
+
+beforeAll(async () => {
+  Object.assign(globalThis, { WebSocket });
+  backend = await startBackend({ port: PORT });
+  await control('control/matchmaking', { shortest: 100, computersAfter: 200 });
+  const { sid } = await control('control-sign-in', { mobile: '9000000001' });
+  mockSession.cookie = `connect.sid=${sid}`;
+  const identity = { appType: 'rara_paid', appTypeId: 12, bundleVersion: '62', baseUrl: BASE_URL };
+  KivoraPlatform.setClientIdentity(identity);
+  KivoraPlatform.setNavigationRef({
+    current: {
+      isReady: () => true,
+      getCurrentRoute: () => ({ name: route }),
+      getRootState: () => ({ routes: [] }),
+      resetRoot: ({ routes: [first] }: { routes: { name: string }[] }) => {
+        route = first?.name ?? '';
+      },
+    },
+  } as never);
+  gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(`${WS_URL}?connect.sid=${sid}`, {
+    pingThreshold: 600,
+    pingDuration: 100,
+    maxConsecutivePingMisses: 2,
+    allowedConsecutivePingMisses: 1,
+    socketAutoReconnInterval: 5000,
+  });
+});
+
+afterAll(async () => {
+  gameLobbyVariables.lobbyConnection?.disposeWS();
+  await backend.close();
+});
+
+test('shows the battles and how many players are online', async () => {
+  await until(() => lobby().onlinePlayerCount > 0 && lobby().battleIdMap.length > 0);
+  expect(lobby().battles[BATTLE]).toMatchObject({ entryValue: 10, winnerPrizeAmount: 18 });
+});
+
+test('runs on the server’s clock', async () => {
+  await control('control/clock', { move: HOUR });
+  TimeSyncUtil.onForeground();
+  await until(() => TimeSyncUtil.getCurrentTime() > Date.now() + HOUR / 2);
+  expect(Math.abs(TimeSyncUtil.getCurrentTime() - Date.now() - HOUR)).toBeLessThan(15);
+});
+
+test('a list that arrives damaged leaves the battles alone', async () => {
+  const { battles } = lobby();
+  await control('control/binaryReply', { broken: true });
+  await fetchGameDetail(GAME_ID.RARA);
+  expect(lobby()).toMatchObject({ battles, isLoading: false });
+  expect(lobby().errorMessage).not.toBe('');
+});
+
+test('a damaged push changes nothing, and the next one counts', async () => {
+  const before = lobby().onlinePlayerCount;
+  // An online count whose payload breaks off in the middle of its figure.
+  await control('control/push', { bytes: [24, 11, 34, 2, 8, 0x80] });
+  await control('control/push', {
+    type: MessageType.ONLINE_COUNT_RESPONSE,
+    name: 'OnlineCountResponse',
+    payload: { onlinePlayerCount: before + 7 },
+  });
+  await until(() => lobby().onlinePlayerCount === before + 7);
+});
+
+test('leaves a search, gets the fee back, and finds a match in the next one', async () => {
+  await control('control/matchmaking', { shortest: 100, computersAfter: 60_000 });
+  const before = await totalBalance();
+  await callJoinBattleApi(BATTLE, 300);
+  await until(() => search().status === 'SEARCHING');
+  expect(route).toBe('GameSearch');
+  expect(await totalBalance()).toBe(before - 10);
+  expect(await callLeaveBattleApi(BATTLE, 300)).toBe(false);
+  await until(() => search().status === 'IDLE');
+  expect(await totalBalance()).toBe(before);
+
+  await control('control/matchmaking', { computersAfter: 100 });
+  await callJoinBattleApi(BATTLE, 300);
+  await until(() => search().status === 'MATCH_FOUND');
+  expect(search().gameState.players).toHaveLength(2);
+  expect(search().gameState.battleURL).toMatch(
+    /^ws:\/\/localhost:18471\/table\?.*__g_key_\d+_.*&playerId=/,
+  );
+  expect(await callLeaveBattleApi(BATTLE, 300)).toBe(true);
+});
+
+test('the online count is back by itself after the backend was away', async () => {
+  route = 'Lobby';
+  await backend.close();
+  rootStore.dispatch({ type: 'UPDATE_ONLINE_PLAYER_COUNT', payload: { onlinePlayerCount: 0 } });
+  backend = await startBackend({ port: PORT });
+  await until(() => lobby().onlinePlayerCount > 0);
+});

@@ -1,0 +1,87 @@
+import { MixpanelEvents, mixpanelEvent } from '@app/analytics';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { GAME_TABLE_MODAL, LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
+import { gameTableGetterSetters } from '@app/gametable/state/gameTableGetterSetters';
+import { isRoute, resetToScreen } from '@app/shell/navigation/actions';
+import { END_GAME_ACTIONS, GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { updateGameTableModal } from '@app/store/dialogs';
+import { getCurrentSearchState, type SearchStatus } from '@app/store/searchStatus';
+import { monotonicNow } from '@device/monotonic';
+import { sendAction } from '@platform/core/store';
+import type { BattleMatchStatus } from './lobbySchema';
+import { SEARCH_STATUS } from './vocabulary';
+
+/** For this long after a found match, a status of the search before it may still arrive. */
+const LATE_STATUS_TIME = 2000;
+
+interface AcceptedStatus {
+  status: SearchStatus;
+  /** By the monotonic clock. */
+  time: number;
+}
+
+let lastAccepted: AcceptedStatus | undefined;
+
+export function shouldSkipUpdate(
+  previous: AcceptedStatus | undefined,
+  nextStatus: SearchStatus,
+): boolean {
+  return (
+    previous !== undefined &&
+    monotonicNow() - previous.time <= LATE_STATUS_TIME &&
+    isMatched(previous.status) &&
+    nextStatus === SEARCH_STATUS.SEARCHING
+  );
+}
+
+function isMatched(status: SearchStatus): boolean {
+  return status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
+}
+
+/** Takes a status of the player's search: stores it, and leads to it from elsewhere in the app. */
+export function processGameSearchMsg(frame: BattleMatchStatus): void {
+  const status = getCurrentSearchState(frame.status, frame.message, frame.isRunning);
+  if (shouldSkipUpdate(lastAccepted, status)) {
+    mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
+    return;
+  }
+  lastAccepted = { status, time: monotonicNow() };
+
+  const isOnTable = isRoute(ROUTE_NAMES.GameTable);
+  if (status === SEARCH_STATUS.IDLE_MESSAGE) {
+    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);
+  } else if (status !== SEARCH_STATUS.IDLE || !isOnTable) {
+    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { ...frame, random: Date.now() });
+  }
+  // The search screen acts on what is stored, and the table has its own socket.
+  if (!isOnTable && !isRoute(ROUTE_NAMES.GameSearch)) {
+    leadTo(status, frame);
+  }
+}
+
+function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {
+  const { battleTemplate, battleType, leaderboardInfo, players, selfUserId } = frame;
+  const battleId = battleTemplate?.templateId ?? '';
+  const tournamentId = leaderboardInfo?.tournamentId || '';
+  if (status === SEARCH_STATUS.SEARCHING && (battleId || tournamentId)) {
+    resetToScreen(ROUTE_NAMES.GameSearch, {
+      battleId,
+      tournamentId,
+      gameID: battleTemplate?.gameId,
+      callJoinApi: false,
+      battleType,
+    });
+  }
+  if (isMatched(status)) {
+    const self = players.find(({ userId }) => userId === selfUserId);
+    const { totalMatches = 0, matchesLeft = 0 } = self ?? {};
+    gameTableGetterSetters.PawnKilledAnimationQueue = [];
+    sendAction(END_GAME_ACTIONS.CLEAR_END_GAME_REDUCER);
+    // A result of the last game would cover the new one.
+    sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
+    resetToScreen(ROUTE_NAMES.GameTable, {
+      matchmakingParams: { battleId, tournamentId, battleType, totalMatches, matchesLeft },
+    });
+    updateGameTableModal(GAME_TABLE_MODAL.LOADER, { loaderType: LOADER_ITEM.RECONNECTING });
+  }
+}

@@ -1,0 +1,53 @@
+import { lobbyImages } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { ShimmerView } from '@app/ui/ShimmerView';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+
+const ARROW_HEIGHT = normalize(14);
+
+/** A yellow tag with a glint that runs over it. */
+export function TemplateStatus({ status }: { status: string }) {
+  return (
+    <View style={styles.tag}>
+      <Row contentGravity="flex-start" style={styles.row}>
+        <Image
+          source={lobbyImages.instantArrow}
+          width={(ARROW_HEIGHT * 81) / 61}
+          height={ARROW_HEIGHT}
+        />
+        <Text fontSize={8} weight="bold" color="#2D0E50" style={styles.text}>
+          {status}
+        </Text>
+      </Row>
+      <ShimmerView
+        height="100%"
+        width="100%"
+        color="transparent"
+        opacity={0.9}
+        containerStyle={styles.glint}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    backgroundColor: COLORS.Yellow2,
+    borderColor: COLORS.White,
+    borderWidth: normalize(1),
+    borderRadius: normalize(10),
+    overflow: 'hidden',
+  },
+  row: {
+    borderBottomColor: COLORS.Black,
+    borderBottomWidth: normalize(1),
+    borderRadius: normalize(10),
+    overflow: 'hidden',
+  },
+  text: { paddingLeft: normalize(3), paddingRight: normalize(8) },
+  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

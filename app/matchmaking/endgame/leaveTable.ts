@@ -1,0 +1,21 @@
+import { closeConnection } from '@app/gametable/protocol/actions';
+import { GAME_TABLE_MODAL } from '@app/gametable/protocol/vocabulary';
+import { gameTableGetterSetters } from '@app/gametable/state/gameTableGetterSetters';
+import { backToLobby } from '@app/shell/navigation/actions';
+import { handleSoundOnEnd } from '@app/shell/startup/sounds';
+import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { updateGameTableModal } from '@app/store/dialogs';
+import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
+import { sendAction } from '@platform/core/store';
+
+/** The one way from the table back to the lobby: nothing of the game stays behind. */
+export function CloseConnectionAndNavigateToLobby(closeCode: number, isLeaderboard: boolean): void {
+  handleSoundOnEnd();
+  sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
+  closeConnection(closeCode);
+  gameTableGetterSetters.PawnKilledAnimationQueue = [];
+  sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
+  updateGameTableModal(GAME_TABLE_MODAL.NONE);
+  uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.RELEASE_LOCK });
+  backToLobby({ tab: isLeaderboard ? 'TWO' : 'ONE' });
+}

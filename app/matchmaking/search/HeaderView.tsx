@@ -1,0 +1,109 @@
+import { lottieUrl } from '@app/assets/animations';
+import { lobbyImages, prizeDistribution } from '@app/assets/images';
+import { BATTLE_TYPE, CONTEST_TYPE } from '@app/lobby/protocol/vocabulary';
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
+import { Text } from '@app/ui/Text';
+import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import { LeaderboardTopRowInfo } from './LeaderboardTopRowInfo';
+import { ownMatchesOf } from './ownMatches';
+import { RenderPrizeItem } from './PrizeDistribution';
+import { prizeAmountIn } from './prizeText';
+
+const GOLD = DEFAULT_GAME_TABLE_THEME.endGameScreen.modalText;
+
+interface Props {
+  battleId: number | string;
+  isLeaderboardTournament: boolean;
+}
+
+/** What the game being searched is played for. */
+export function HeaderView({ battleId, isLeaderboardTournament }: Props) {
+  const search = useAppSelector(({ gameSearch }) => gameSearch.gameState);
+  return (
+    <LinearGradient colors={[COLORS.White1, COLORS.Transparent]} style={styles.pill}>
+      {isLeaderboardTournament ? (
+        <LeaderboardTopRowInfo
+          leaderboardInfo={search.leaderboardInfo}
+          themeColor={GOLD}
+          {...ownMatchesOf(search)}
+        />
+      ) : (
+        <BattlePrizes battleId={battleId} />
+      )}
+    </LinearGradient>
+  );
+}
+
+function BattlePrizes({ battleId }: Pick<Props, 'battleId'>) {
+  const battle = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
+  const { contestDetails, battleType } = useAppSelector(({ gameSearch }) => gameSearch.gameState);
+  const prizes = battle?.prizeBreakup?.[0]?.prizeBreakupTile ?? [];
+  const contestType = contestDetails?.type ?? battle?.contestDetails?.type ?? CONTEST_TYPE.POOLING;
+  const isPoolingContest =
+    contestType === CONTEST_TYPE.POOLING &&
+    (battleType ?? battle?.battleType) === BATTLE_TYPE.CONTEST;
+  const hasPrizes = prizes.length > 1;
+  return (
+    <>
+      <Image source={prizeDistribution.trophy} width={normalize(18)} height={normalize(18)} />
+      {battle?.winnerPrizeAmount ? (
+        <PrizeAmountWithType
+          prizePool={battle.winnerPrizeAmount}
+          battleRewardType={battle.battleRewardType}
+          fontSize={12}
+          weight="medium"
+          color={GOLD}
+          imageSize={normalize(10)}
+        />
+      ) : (
+        <Text weight="medium">Practice</Text>
+      )}
+      {(hasPrizes || isPoolingContest) && (
+        <Text weight="semibold" color={COLORS.White5}>
+          {' | '}
+        </Text>
+      )}
+      {hasPrizes
+        ? prizes.map(({ rank, prize }) => (
+            <RenderPrizeItem
+              key={rank}
+              WinPosition={rank}
+              PrizeAwarded={prizeAmountIn(prize)}
+              battleRewardType={battle?.battleRewardType}
+            />
+          ))
+        : isPoolingContest && <PoolingContestMark />}
+    </>
+  );
+}
+
+function PoolingContestMark() {
+  return (
+    <>
+      <LottieView source={lottieUrl.raraZorvakCard} autoPlay style={styles.card} />
+      <Image source={lobbyImages.zorvakText} width={normalize(56)} height={normalize(12)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: normalize(4),
+    marginVertical: normalize(12),
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(6),
+    borderRadius: normalize(16),
+    borderWidth: 1,
+    borderColor: COLORS.White2,
+  },
+  card: { width: normalize(18), height: normalize(18), marginBottom: 4 },
+});

@@ -1,0 +1,9 @@
+import { prizeAmountIn } from './prizeText';
+
+test.each([
+  ['₹50 Cash', 50],
+  ['₹1,50,000 Cash', 150000],
+  ['12.5', 12.5],
+])('%s is worth %d', (prize, amount) => {
+  expect(prizeAmountIn(prize)).toBe(amount);
+});

@@ -1,0 +1,14 @@
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { onAppState } from '@device/appState';
+import { useEffect } from 'react';
+import { createAppStateReaction, silence } from './appStateChanges';
+
+export function AppStateHandler() {
+  useEffect(() => {
+    if (!gameTableVariables.SoundEnabled) {
+      silence();
+    }
+    return onAppState(createAppStateReaction());
+  }, []);
+  return null;
+}

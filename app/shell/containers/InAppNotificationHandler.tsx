@@ -1,0 +1,42 @@
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { useCallback, useEffect, useState } from 'react';
+import {
+  getPendingNotifications,
+  type InAppNotification,
+  markInAppNotificationSeen,
+  notificationBanners,
+} from './inAppNotifications';
+import { useRestrictedRoutesHook } from './restrictedRoutes';
+
+/** Shows what the server has for the user as soon as the screen allows it. */
+export function InAppNotificationHandler() {
+  const [notification, setNotification] = useState<InAppNotification>();
+  const { isInRestrictedRoute } = useRestrictedRoutesHook('NOTIFS');
+  const type = notification?.notificationType ?? '';
+  const markSeen = useCallback(() => markInAppNotificationSeen([type]), [type]);
+  const close = useCallback(() => setNotification(undefined), []);
+
+  useEffect(() => {
+    const stop = uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION, () => {
+      stop();
+      getPendingNotifications();
+    });
+    return stop;
+  }, []);
+
+  useEffect(
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.IN_APP_NOTIFICATION, (received: InAppNotification) => {
+        if (received.notificationType) {
+          setNotification(received);
+        }
+      }),
+    [],
+  );
+
+  const Banner = notificationBanners.get(type);
+  if (!Banner || !notification?.meta || isInRestrictedRoute) {
+    return null;
+  }
+  return <Banner details={notification.meta[type] ?? {}} onShown={markSeen} onClose={close} />;
+}

@@ -1,0 +1,78 @@
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { fetchGameDetail } from '@app/lobby/protocol/api';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { act, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { createAppStateReaction } from './appStateChanges';
+import { InAppNotificationHandler } from './InAppNotificationHandler';
+import { type NotificationBannerProps, notificationBanners } from './inAppNotifications';
+
+jest.mock('@app/lobby/protocol/api');
+jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+
+let mockRoute = 'Lobby';
+jest.mock('@platform/core/navigation', () => ({
+  currentRoute: () => mockRoute,
+  isRoute: (name: string) => name === mockRoute,
+}));
+
+function Banner({ onShown }: NotificationBannerProps) {
+  useEffect(onShown, [onShown]);
+  return <Text>You won</Text>;
+}
+
+const sendMessage = jest.fn();
+const close = jest.fn();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  const socket = { sendMessage, close, disposeWS: jest.fn(), getP99: () => undefined };
+  gameTableVariables.GameTableWebsocketManager = socket;
+  gameLobbyVariables.lobbyConnection = {
+    ...socket,
+    checkIfAlive: jest.fn(),
+    reconnectWS: jest.fn(),
+  };
+});
+
+test.each([
+  ['Lobby', 1, []],
+  ['GameTable', 0, [[1050]]],
+])('back from the background on "%s"', (route, listCalls, closeCalls) => {
+  mockRoute = route;
+  const react = createAppStateReaction();
+  react('active');
+  expect(sendMessage).not.toHaveBeenCalled();
+  react('background');
+  react('active');
+  expect(fetchGameDetail).toHaveBeenCalledTimes(listCalls);
+  expect(close.mock.calls).toEqual(closeCalls);
+  expect(sendMessage.mock.calls).toEqual([[3]]);
+});
+
+test("a notification waits for the game's end and only then counts as seen", () => {
+  notificationBanners.add('LeaderboardWinner', Banner);
+  mockRoute = 'GameTable';
+  render(<InAppNotificationHandler />);
+  act(() => {
+    uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
+    uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
+    uiEventEmitter.emit(EM_UI_EVENTS.IN_APP_NOTIFICATION, {
+      notificationType: 'LeaderboardWinner',
+      meta: { LeaderboardWinner: { playerRank: 1 } },
+    });
+  });
+  expect(screen.queryByText('You won')).toBeNull();
+  expect(sendMessage.mock.calls).toEqual([[23, { requestType: 'GET' }]]);
+
+  act(() =>
+    uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: 'Lobby', isGameTable: false }),
+  );
+  expect(screen.getByText('You won')).toBeTruthy();
+  expect(sendMessage).toHaveBeenLastCalledWith(23, {
+    requestType: 'SEEN',
+    notificationType: ['LeaderboardWinner'],
+  });
+});

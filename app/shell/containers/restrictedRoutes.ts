@@ -1,0 +1,31 @@
+import { ConfigUtils } from '@app/utils/ConfigUtils';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { currentRoute as focusedRoute } from '@platform/core/navigation';
+import { useEffect, useState } from 'react';
+
+/** What must wait on some screens besides those where everything waits. */
+export const SpecificRestrictedFlow = { NOTIFS: 'NOTIFS', CODEPUSH: 'CODEPUSH' } as const;
+type Flow = keyof typeof SpecificRestrictedFlow;
+
+export function getRestrictedRoutes(flow?: Flow): string[] {
+  const routes: Partial<Record<string, readonly string[]>> = ConfigUtils.getRestrictedRoutes();
+  return [...(routes.DEFAULT ?? []), ...((flow && routes[flow]) ?? [])];
+}
+
+/** Restricted, too, as long as no screen is open. */
+export function useRestrictedRoutesHook(flow?: Flow) {
+  const [currentRoute, setCurrentRoute] = useState('');
+  const [isInRestrictedRoute, setIsInRestrictedRoute] = useState(() => {
+    const route = focusedRoute();
+    return !route || getRestrictedRoutes(flow).includes(route);
+  });
+  useEffect(
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.SCREEN_CHANGE, ({ screen }) => {
+        setIsInRestrictedRoute(getRestrictedRoutes(flow).includes(screen));
+        setCurrentRoute(screen);
+      }),
+    [flow],
+  );
+  return { isInRestrictedRoute, currentRoute };
+}

@@ -1,0 +1,109 @@
+import { lobbyImages } from '@app/assets/images';
+import { WEB_PAGE_URL } from '@app/config/constants';
+import { getChatbotAuthToken } from '@app/lobby/protocol/api';
+import { useShallowSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { TouchableView } from '@app/ui/TouchableView';
+import { logoutUser } from '@platform/core/actions/auth';
+import { PlatformRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { navigate } from '../navigation/actions';
+import { type DrawerItem, getKycTagDetails } from './items';
+
+async function openChatSupport(header: string): Promise<void> {
+  const token = await getChatbotAuthToken();
+  const { sessionId } = getPlatformState().authStore;
+  navigate(PlatformRoutes.GUIDE, {
+    guideUrl: `${WEB_PAGE_URL.CHAT_SUPPORT_URL}?qm-session-id=${sessionId}&token=${token ?? ''}`,
+    header,
+  });
+}
+
+function press({ name, label, toPage, params }: DrawerItem): void {
+  if (name === 'logout') {
+    dispatchAction(logoutUser());
+  } else if (name === 'chat_support') {
+    void openChatSupport(label);
+  } else if (toPage) {
+    navigate(toPage, params);
+  }
+}
+
+/** What stands after a row's label. */
+function ItemTag({ name }: { name: string }) {
+  const { kycStatusCode, activeMissions, isKycMissionAvailable } = useShallowSelector(
+    ({ profileStore }) => ({
+      kycStatusCode: profileStore.kycStatusCode,
+      activeMissions: profileStore.activeMissions,
+      isKycMissionAvailable: profileStore.isKycMissionAvailable,
+    }),
+  );
+  if (name === 'verify_kyc') {
+    const { text, background } = getKycTagDetails(kycStatusCode, isKycMissionAvailable);
+    return (
+      <View style={[styles.tag, { backgroundColor: background }]}>
+        <Text weight="semibold" fontSize={8} color="dark">
+          {text}
+        </Text>
+      </View>
+    );
+  }
+  if (name === 'missions' && activeMissions) {
+    return (
+      <View style={styles.badge}>
+        <Text weight="semibold" fontSize={10}>
+          {activeMissions}
+        </Text>
+      </View>
+    );
+  }
+  return null;
+}
+
+export function DrawerItemView({ item }: { item: DrawerItem }) {
+  const isLeaving = useShallowSelector(
+    ({ authStore }) => item.name === 'logout' && authStore.logoutInProgress,
+  );
+  return (
+    <TouchableView onPress={() => press(item)} accessibilityLabel={item.label} style={styles.row}>
+      <Image source={lobbyImages[item.icon]} width={normalize(16)} height={normalize(16)} />
+      <Row contentGravity="flex-start" gap={normalize(8)} flex>
+        <Text fontSize={14} lineHeight={normalize(17.5)}>
+          {item.label}
+        </Text>
+        <ItemTag name={item.name} />
+      </Row>
+      {isLeaving && <ActivityIndicator size="small" color="#C1A4EC" />}
+      {item.name !== 'logout' && (
+        <Image source={lobbyImages.rightArrowCurved} width={normalize(16)} height={normalize(16)} />
+      )}
+    </TouchableView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: normalize(44),
+    gap: normalize(13),
+    paddingHorizontal: normalize(14),
+  },
+  tag: {
+    borderRadius: normalize(4),
+    paddingHorizontal: normalize(6),
+    paddingVertical: normalize(1),
+  },
+  badge: {
+    width: normalize(14),
+    height: normalize(14),
+    borderRadius: normalize(4),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#EF3938',
+  },
+});

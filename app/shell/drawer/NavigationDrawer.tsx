@@ -1,0 +1,99 @@
+import { lobbyImages } from '@app/assets/images';
+import { IS_FREE_APP } from '@app/config/environment';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { useShallowSelector } from '@app/store/rootStore';
+import { Text } from '@app/ui/Text';
+import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { getDeviceInfo } from '@device/deviceInfo';
+import { closeDialog } from '@platform/core/actions/dialog';
+import { EMAIL_STATUS } from '@platform/core/constants';
+import { PlatformRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction } from '@platform/core/store';
+import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
+import { Fragment, useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigate } from '../navigation/actions';
+import { DrawerItemView } from './DrawerItemView';
+import { DRAWER_ITEMS_GROUPS } from './items';
+import { NavDrawerProfileSection } from './NavDrawerProfileSection';
+import { NudgeBlock } from './NudgeBlock';
+
+function getVersionText(): string {
+  const { CodePushVersion } = gameLobbyVariables;
+  return getDeviceInfo().appVersion + (CodePushVersion ? `_${CodePushVersion}` : '');
+}
+
+export function NavigationDrawer({ navigation }: DrawerContentComponentProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const isOpen = useDrawerStatus() === 'open';
+  const { displayName, profileImage, emailStatus } = useShallowSelector(({ profileStore }) => ({
+    displayName: profileStore.displayName,
+    profileImage: profileStore.profileImage,
+    emailStatus: profileStore.emailStatus,
+  }));
+
+  useEffect(() => {
+    if (isOpen) {
+      dispatchAction(closeDialog());
+    }
+  }, [isOpen]);
+
+  const closeDrawer = () => navigation.closeDrawer();
+  const onPressPlayGame = () => {
+    closeDrawer();
+    navigate(ROUTE_NAMES.Lobby);
+  };
+
+  return (
+    <View style={[styles.panel, { paddingTop: top }]}>
+      <NavDrawerProfileSection
+        closeDrawer={closeDrawer}
+        onClickProfile={() => navigation.navigate(PlatformRoutes.MY_PROFILE, { onPressPlayGame })}
+        userName={displayName}
+        profileImage={profileImage}
+      />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + normalize(16) }]}
+      >
+        {!IS_FREE_APP && emailStatus === EMAIL_STATUS.notVerfied && (
+          <NudgeBlock
+            leftImageSrc={lobbyImages.report}
+            title="Generate Transaction Reports"
+            body="Verify your email to receive transaction summary every week."
+            buttonText="VERIFY EMAIL"
+            onClickButton={() => navigation.navigate(PlatformRoutes.ADD_MAIL)}
+          />
+        )}
+        {DRAWER_ITEMS_GROUPS.map((group) => (
+          <View key={group[0]?.name} style={styles.group}>
+            {group.map((item, index) => (
+              <Fragment key={item.name}>
+                {index > 0 && <View style={styles.divider} />}
+                <DrawerItemView item={item} />
+              </Fragment>
+            ))}
+          </View>
+        ))}
+        <Text fontSize={10} color={COLORS.White5} textAlign="center">
+          {`Current Version : ${getVersionText()}`}
+        </Text>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: DEFAULT_LOBBY_THEME.lobby.main_lobby_background },
+  content: { paddingHorizontal: normalize(16), gap: normalize(10) },
+  group: {
+    borderRadius: normalize(10),
+    borderWidth: normalize(1),
+    borderColor: COLORS.purple7,
+    backgroundColor: '#24143C',
+  },
+  divider: { height: normalize(1), backgroundColor: COLORS.purple7 },
+});

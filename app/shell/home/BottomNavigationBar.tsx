@@ -1,0 +1,54 @@
+import { Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet } from 'react-native';
+import { TABS } from './tabs';
+
+export function BottomNavigationBar({ state, navigation }: BottomTabBarProps) {
+  return (
+    <LinearGradient colors={['#2E1A4B', '#1C0F33']} style={styles.bar}>
+      {TABS.map((tab, index) => {
+        const isFocused = state.index === index;
+        const iconSize = normalize(tab.showLabel === false ? 44 : 22);
+        return (
+          <Pressable
+            key={tab.route}
+            accessibilityRole="tab"
+            accessibilityLabel={tab.label}
+            accessibilityState={{ selected: isFocused }}
+            style={styles.tab}
+            onPress={() => !isFocused && navigation.navigate(tab.route)}
+          >
+            <Image
+              source={isFocused ? tab.activeIcon : tab.defaultIcon}
+              width={iconSize}
+              height={iconSize}
+            />
+            {tab.showLabel !== false && (
+              <Text
+                fontSize={10}
+                color={isFocused ? COLORS.White : COLORS.White6}
+                numberOfLines={1}
+              >
+                {tab.label}
+              </Text>
+            )}
+          </Pressable>
+        );
+      })}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: normalize(60),
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderTopColor: '#48306C',
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(2) },
+});

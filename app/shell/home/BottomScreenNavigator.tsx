@@ -1,0 +1,69 @@
+import { IS_FREE_APP } from '@app/config/environment';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { LobbyHeader } from '@app/lobby/LobbyHeader';
+import { navigate } from '@app/shell/navigation/actions';
+import { lazyScreen, screenLayout } from '@app/shell/navigation/lazyScreen';
+import { COLORS } from '@app/ui/theme';
+import { PlatformRoutes } from '@platform/core/routes';
+import { type ScreenProps, screens } from '@platform/core/screens';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { DrawerActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { BottomNavigationBar } from './BottomNavigationBar';
+import { resetDailyAdvertising } from './dailyAdvertising';
+import { EmptyTab } from './EmptyTab';
+import { onEarnCashLanding } from './earnCashLanding';
+import { TABS } from './tabs';
+
+const Tab = createBottomTabNavigator();
+
+// The tab header stands above these screens; opened from elsewhere they draw a header of their own.
+const INITIAL_PARAMS: Record<string, object> = {
+  [PlatformRoutes.MY_GAMES]: { headerShown: false },
+  [PlatformRoutes.EARN_CASH]: {
+    headerShown: false,
+    onPressPlayGame: () => navigate(ROUTE_NAMES.Lobby),
+    onLanding: IS_FREE_APP && onEarnCashLanding,
+  },
+  [PlatformRoutes.INVITATION]: { headerShown: false },
+  [PlatformRoutes.MY_WALLET]: { headerShown: false },
+};
+
+export default function BottomScreenNavigator({ navigation }: ScreenProps) {
+  useEffect(() => {
+    if (IS_FREE_APP) {
+      void resetDailyAdvertising();
+    }
+  }, []);
+  const openDrawer = () => navigation.dispatch(DrawerActions.openDrawer());
+  return (
+    <Tab.Navigator
+      tabBar={(props) => <BottomNavigationBar {...props} />}
+      screenLayout={screenLayout}
+      screenOptions={{ sceneStyle: { backgroundColor: COLORS.Purple3 } }}
+    >
+      {TABS.map((tab) => {
+        const entry = screens.get(tab.route);
+        return (
+          <Tab.Screen
+            key={tab.route}
+            name={tab.route}
+            component={entry ? lazyScreen(entry) : EmptyTab}
+            initialParams={INITIAL_PARAMS[tab.route]}
+            options={{
+              header: () => (
+                <LobbyHeader
+                  title={tab.headerLabel}
+                  showWallet={tab.showWallet}
+                  showWithdraw={tab.showWithdraw}
+                  showOnlinePlayerCount={tab.showOnlinePlayerCount}
+                  openDrawer={openDrawer}
+                />
+              ),
+            }}
+          />
+        );
+      })}
+    </Tab.Navigator>
+  );
+}

@@ -1,0 +1,43 @@
+import { BUILD_ENV } from '@app/config/environment';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { COLORS } from '@app/ui/theme';
+import { screens } from '@platform/core/screens';
+import { createStackNavigator } from '@react-navigation/stack';
+import { lazyScreen, screenLayout } from './lazyScreen';
+import { ROOT_ROUTES } from './routes';
+
+const Stack = createStackNavigator();
+
+interface Props {
+  slot: keyof typeof ROOT_ROUTES;
+  onRouteChange: (route: string) => void;
+}
+
+export function RootStack({ slot, onRouteChange }: Props) {
+  const entries = ROOT_ROUTES[slot].flatMap((name) => {
+    const entry = screens.get(name);
+    return entry ? [{ name, entry }] : [];
+  });
+  const first = BUILD_ENV === 'TEST' ? ROUTE_NAMES.GameTable : ROOT_ROUTES[slot][0];
+  return (
+    <Stack.Navigator
+      // Signing in or out begins at the first screen again.
+      key={slot}
+      initialRouteName={first}
+      screenLayout={screenLayout}
+      screenOptions={{ headerShown: false, cardStyle: { backgroundColor: COLORS.Purple3 } }}
+      screenListeners={{
+        state: ({ data }) => onRouteChange(data.state.routes[data.state.index]?.name ?? ''),
+      }}
+    >
+      {entries.map(({ name, entry }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={lazyScreen(entry)}
+          options={{ gestureEnabled: entry.gestureEnabled ?? true }}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

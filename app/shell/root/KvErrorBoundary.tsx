@@ -1,0 +1,35 @@
+import { ErrorView } from '@app/ui/ErrorView';
+import { crashReports } from '@device/crashReports';
+import { restartApp } from '@device/restart';
+import { hideSplash } from '@device/splash';
+import { Component, type ReactNode } from 'react';
+
+interface State {
+  hasFailed: boolean;
+}
+
+/** A failure while drawing takes the whole tree with it; only a fresh start helps then. */
+export class KvErrorBoundary extends Component<{ children: ReactNode }, State> {
+  override state: State = { hasFailed: false };
+
+  static getDerivedStateFromError(): State {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: Error): void {
+    crashReports.captureException(error);
+    hideSplash();
+  }
+
+  override render() {
+    return this.state.hasFailed ? (
+      <ErrorView
+        flowName="ErrorBoundary"
+        retry={restartApp}
+        containerStyles={{ paddingTop: 0, justifyContent: 'center' }}
+      />
+    ) : (
+      this.props.children
+    );
+  }
+}

@@ -1,0 +1,13 @@
+import { handleSoundOnEnd } from '@app/shell/startup/sounds';
+import { holdScreenOn, releaseScreenOn } from '@device/keepAwake';
+import { GLOBAL_EM_TYPE, type UiEventPayloads } from '@platform/core/eventBus';
+
+/** The table keeps the screen on while it is played, and falls silent when it is left. */
+export function handleGlobalEvents(event?: UiEventPayloads['GLOBAL']): void {
+  if (event?.type === GLOBAL_EM_TYPE.ACQUIRE_LOCK) {
+    holdScreenOn();
+  } else if (event?.type === GLOBAL_EM_TYPE.RELEASE_LOCK) {
+    handleSoundOnEnd();
+    releaseScreenOn();
+  }
+}

@@ -1,0 +1,22 @@
+import { CLOSE_TYPE } from '@app/gametable/protocol/vocabulary';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { onReachability } from '@device/reachability';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { useEffect } from 'react';
+
+/**
+ * Tells the app whether the internet can be reached. A lost network leaves the lobby socket open
+ * without a sound, so it is closed here, once a loss; it comes back by its own rules.
+ */
+export function useReachability(): void {
+  useEffect(() => {
+    let wasReachable = true;
+    return onReachability((isReachable) => {
+      uiEventEmitter.emit(EM_UI_EVENTS.NETINFO, { isReachable: isReachable === true });
+      if (wasReachable && !isReachable) {
+        gameLobbyVariables.lobbyConnection?.close(CLOSE_TYPE.INTERNET_UNREACHABLE);
+      }
+      wasReachable = isReachable === true;
+    });
+  }, []);
+}

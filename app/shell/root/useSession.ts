@@ -1,0 +1,52 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { appType } from '@app/config/constants';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { hideSplash } from '@device/splash';
+import { startSession } from '@platform/core/actions/auth';
+import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { useCallback, useRef, useState } from 'react';
+import type { StartReport } from './startReport';
+
+/** The call that tells whether somebody is signed in. The splash waits for its first outcome. */
+export function useSession(report: StartReport, onOutcome: () => void) {
+  const [sessionStatus, setSessionStatus] = useState(0);
+  const [sessionLoading, setSessionLoading] = useState(false);
+  const lastStatus = useRef(0);
+
+  const callSession = useCallback(() => {
+    const statusBefore = lastStatus.current;
+    setSessionLoading(true);
+    dispatchAction(
+      startSession((status) => {
+        report.mark('start_session_callback');
+        lastStatus.current = status;
+        setSessionStatus(status);
+        setSessionLoading(false);
+        reportOpening(status, statusBefore);
+        if (status !== SESSION_STATUS.success) {
+          onOutcome();
+          hideSplash();
+        }
+        if (status === SESSION_STATUS.sessionExpired || status === SESSION_STATUS.userLoggedOut) {
+          gameLobbyVariables.lobbyConnection?.disposeWS();
+          gameLobbyVariables.lobbyConnection = undefined;
+        }
+      }),
+    );
+  }, [report, onOutcome]);
+
+  return { sessionStatus, sessionLoading, callSession };
+}
+
+function reportOpening(status: SessionStatus, sessionStatus: number): void {
+  const isSignedIn = status === SESSION_STATUS.success;
+  const details = {
+    launchType: isSignedIn ? 'Direct' : 'Login flow',
+    appType: appType(),
+    userId: isSignedIn ? getPlatformState().authStore.userId : 'Not logged in',
+    sessionStatus,
+  };
+  mixpanelEvent('MPF_APP_OPEN', details);
+  cleverTapEvent('CT_APP_OPEN', details);
+}

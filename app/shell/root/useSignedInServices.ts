@@ -1,0 +1,27 @@
+import { FRAUD_ENV, FRAUD_LOG, IS_FREE_APP } from '@app/config/environment';
+import { callExperimentApiAndSendEvent, EXPERIMENT } from '@app/shell/startup/experiments';
+import { fraudDetection } from '@device/fraudDetection';
+import { isIos } from '@device/platform';
+import { getInitiatePayload, juspayEventListener } from '@platform/core/payment';
+import { createCTNotificationChannels } from '@platform/services/notificationChannels';
+import { PaymentProvider } from '@platform/services/PaymentProvider';
+import { useEffect } from 'react';
+
+/** Outside services that need to know who plays. */
+export function useSignedInServices(userId: string, sessionId: string): void {
+  useEffect(() => (IS_FREE_APP ? undefined : juspayEventListener()), []);
+
+  useEffect(() => {
+    if (!userId || !sessionId) {
+      return;
+    }
+    if (!isIos()) {
+      fraudDetection.start(userId, sessionId, FRAUD_ENV, FRAUD_LOG);
+    }
+    createCTNotificationChannels();
+    if (!IS_FREE_APP) {
+      void PaymentProvider.initiate(getInitiatePayload(userId));
+      void callExperimentApiAndSendEvent([EXPERIMENT.ADD_CASH_PACKS, EXPERIMENT.OSTRA_KYC_EXP]);
+    }
+  }, [userId, sessionId]);
+}

@@ -1,0 +1,23 @@
+import { GAME_TABLE } from '@app/config/constants';
+import { absolutePositions } from '@app/gametable/board/geometry';
+import { interpolateXYNew } from '@app/gametable/pawns/hops';
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { portraitHeight, portraitWidth } from '@platform/core/screen';
+
+const CELLS_ACROSS = 15;
+
+/** Lays the board out for this screen, without touching the game that may be running on it. */
+export function setGameBoardConfig(): void {
+  const { BOARD_MARGIN, BOARD_ASPECT_RATIO } = GAME_TABLE;
+  const table = gameTableVariables;
+  const width = portraitWidth - 2 * BOARD_MARGIN;
+  const height = width * BOARD_ASPECT_RATIO;
+  table.GameBoardWidth = width;
+  table.GameBoardHeight = height;
+  table.CellWidth = width / CELLS_ACROSS;
+  table.GameBoardTop = (portraitHeight - height - table.TopSafeAreaInset) / 2;
+  table.GameBoardLeft = BOARD_MARGIN;
+  table.GameBoardMargin = (height - width) / 2;
+  table.GameBoardAbsolutePositions = absolutePositions(table.CellWidth);
+  table.InterpolationValues = interpolateXYNew(table.GameBoardAbsolutePositions);
+}

@@ -1,0 +1,56 @@
+import { mixpanelEvent } from '@app/analytics';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { getExperimentDetails } from '@app/lobby/protocol/api';
+import { EXPERIMENT_ACTIONS } from '@app/store/actions';
+import { rootStore } from '@app/store/rootStore';
+import type { ExperimentGroup } from '@app/store/slices/experiment';
+import { setKycExpData } from '@platform/core/actions/profile';
+import { dispatchAction, sendAction } from '@platform/core/store';
+
+export const EXPERIMENT = {
+  LOBBY_VARIANT: 'lobby_variant',
+  ADD_CASH_PACKS: 'add_cash_packs',
+  OSTRA_KYC_EXP: 'newKycFlow',
+} as const;
+type ExperimentName = (typeof EXPERIMENT)[keyof typeof EXPERIMENT];
+
+/** Asks in which groups the user is. The store takes the first known one; the others have places of their own. */
+export async function callExperimentApiAndSendEvent(
+  names: readonly ExperimentName[],
+): Promise<void> {
+  const result = await getExperimentDetails(names);
+  const groups = result.isError ? undefined : result.data?.data;
+  for (const name of names) {
+    const group = groups?.[name];
+    if (group?.targetGroupName) {
+      applyGroup(name, group);
+    }
+  }
+  sendAction(EXPERIMENT_ACTIONS.STOP_EXPERIMENT_LOADING);
+}
+
+function applyGroup(name: ExperimentName, group: ExperimentGroup): void {
+  if (rootStore.getState().experiment.loadingExperiment) {
+    sendAction(EXPERIMENT_ACTIONS.UPDATE_EXPERIMENT, { [name]: group });
+  }
+  const { experimentName = name, isUserPresent = false, targetGroupName } = group;
+  const experiment = {
+    expName: experimentName,
+    isUserPresent,
+    targetGroupName: `${experimentName}_${targetGroupName}`,
+  };
+  if (name === EXPERIMENT.LOBBY_VARIANT) {
+    gameLobbyVariables.setLobbyExperiment(group);
+  }
+  if (name === EXPERIMENT.OSTRA_KYC_EXP) {
+    dispatchAction(setKycExpData(name, experiment));
+  }
+  mixpanelEvent('MPF_EXPERIMENT_API', experiment);
+}
+
+/** For platform screens that change what the app shows; the kind says what to ask for again. */
+export function refreshApp(type: string): void {
+  if (type === 'ADD_CASH_EXP') {
+    void callExperimentApiAndSendEvent([EXPERIMENT.ADD_CASH_PACKS]);
+  }
+}

@@ -1,0 +1,21 @@
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { asyncStorageStore } from '@app/lobby/asyncStorageStore';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { GLOBAL_ACTIONS } from '@app/store/actions';
+import { clearAsyncStorage } from '@platform/core/cache';
+import { sendAction } from '@platform/core/store';
+import { PaymentProvider } from '@platform/services/PaymentProvider';
+
+/** Leaves nothing of the user for the next one on this phone. */
+export function onLogoutCleaning(): void {
+  gameLobbyVariables.lobbyConnection?.disposeWS();
+  gameLobbyVariables.lobbyConnection = undefined;
+  gameTableVariables.GameTableWebsocketManager?.disposeWS();
+  gameTableVariables.GameTableWebsocketManager = null;
+  PaymentProvider.terminate();
+  void clearAsyncStorage();
+  sendAction(GLOBAL_ACTIONS.CLEAR_APP);
+  gameTableVariables.reset();
+  gameLobbyVariables.reset();
+  asyncStorageStore.reset();
+}

@@ -1,0 +1,97 @@
+import { setEventContext } from '@app/analytics';
+import { appType, MIXPANEL_CONSTANTS } from '@app/config/constants';
+import {
+  BASE_URL,
+  Config,
+  getBundleVersion,
+  getReleaseName,
+  S3_URL,
+  SENTRY_DSN,
+  SENTRY_ENV,
+} from '@app/config/environment';
+import { initAppRemoteConfig } from '@app/config/remoteConfig';
+import { getEventContext } from '@app/eventContext';
+import { SoundController } from '@app/gametable/sounds/SoundController';
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { asyncStorageStore } from '@app/lobby/asyncStorageStore';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { getAppConfig } from '@app/lobby/protocol/api';
+import { syncDeviceStats } from '@app/utils/deviceStats';
+import { getDeviceInfo } from '@device/deviceInfo';
+import { isIos } from '@device/platform';
+import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
+import { SentryProvider } from '@platform/services/analytics/SentryProvider';
+import { initializeMixpanel } from '@platform/services/analytics/tracking';
+import { setGameBoardConfig } from './boardGeometry';
+import { setPlatformConfig } from './platformConfig';
+
+const STORE_ID = process.env.EXPO_PUBLIC_STORE_ID ?? '';
+const ATTRIBUTION_KEY = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? '';
+const STATS_DELAY = 5000;
+
+/**
+ * Once, while the app's code loads. Nothing here is waited for, and nothing stops the start:
+ * whatever doesn't arrive leaves its default in force.
+ */
+export function setupConfig(): void {
+  setEventContext(getEventContext);
+  void AppsflyerProvider.init(STORE_ID, ATTRIBUTION_KEY);
+  initializeMixpanel(MIXPANEL_CONSTANTS[Config.ENV], appType());
+  SentryProvider.init(
+    SENTRY_DSN,
+    SENTRY_ENV,
+    [BASE_URL, S3_URL],
+    getReleaseName(),
+    getBundleVersion(),
+  );
+  setPlatformConfig();
+  readStoredSettings();
+  setTimeout(syncDeviceStats, STATS_DELAY);
+  setDeviceInfo();
+  SoundController.getInstance().init();
+  if (!isIos()) {
+    gameTableVariables.TopSafeAreaInset = 0;
+    setGameBoardConfig();
+  }
+}
+
+function readStoredSettings(): void {
+  void gameLobbyVariables.getLobbyExperiment();
+  void gameTableVariables.AutoRollGetFromAsync();
+  void gameTableVariables.SoundEnabledGetFromAsync();
+  void gameTableVariables.VibrateEnabledGetFromAsync();
+  void gameLobbyVariables.initDontAskAgainSelected();
+  void gameTableVariables.TipsShownCountGetFromAsync();
+  asyncStorageStore.loadDataFromAsync();
+}
+
+function setDeviceInfo(): void {
+  const device = getDeviceInfo();
+  gameLobbyVariables.DeviceInfo = {
+    deviceType: device.os,
+    deviceID: device.deviceId,
+    deviceModel: device.manufacturer,
+    deviceVersion: device.osVersion,
+    appVersion: device.appVersion,
+    isFreeApp: false,
+    deviceName: device.deviceName,
+    applicationName: device.appName,
+    deviceSdk: device.apiLevel,
+    bundleId: device.bundleId,
+  };
+}
+
+/** Each time the root component is built. */
+export function initOnAppLaunch(): void {
+  void initAppRemoteConfig(setPlatformConfig);
+  void setAppConfig();
+  void gameLobbyVariables.setCodePushVersion();
+}
+
+/** The file with the app's timings; each reader falls back by itself to the built-in value. */
+async function setAppConfig(): Promise<void> {
+  const result = await getAppConfig();
+  if (!result.isError) {
+    gameLobbyVariables.AppConfig = result.data;
+  }
+}

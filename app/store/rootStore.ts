@@ -1,0 +1,79 @@
+import { gameTableModalReducer } from '@app/gametable/state/gameTableModalReducer';
+import { gameTableReducer } from '@app/gametable/state/gameTableReducer';
+import { KivoraPlatform } from '@platform/core/registry';
+import { platformReducers } from '@platform/core/slices';
+import { keepRunning } from '@platform/core/store';
+import { platformSagas } from '@platform/core/workers';
+import { shallowEqual, useSelector } from 'react-redux';
+import {
+  type Action,
+  applyMiddleware,
+  combineReducers,
+  createStore,
+  type StateFromReducersMapObject,
+} from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { spawn } from 'redux-saga/effects';
+import { thunk } from 'redux-thunk';
+import { assetStoreReducer } from './slices/assetStore';
+import { bannersReducer } from './slices/banners';
+import { gameLobbyReducer } from './slices/cashGame';
+import { dynamicViewReducer } from './slices/dynamicInfo';
+import { endGameReducer } from './slices/endGame';
+import { experimentReducer } from './slices/experiment';
+import { gameReminderReducer } from './slices/gameReminders';
+import { matchMakingReducer } from './slices/gameSearch';
+import { leaderboardTournamentReducer } from './slices/leaderboardTournament';
+import { modalReducer } from './slices/modal';
+import { promoCardsReducer } from './slices/promoCards';
+import { tabsReducer } from './slices/tabs';
+
+const reducers = {
+  banners: bannersReducer,
+  tabs: tabsReducer,
+  modal: modalReducer,
+  gameTable: gameTableReducer,
+  gameTableModal: gameTableModalReducer,
+  gameReminders: gameReminderReducer,
+  cashGame: gameLobbyReducer,
+  gameSearch: matchMakingReducer,
+  leaderboardTournament: leaderboardTournamentReducer,
+  experiment: experimentReducer,
+  assetStore: assetStoreReducer,
+  dynamicInfo: dynamicViewReducer,
+  endGameReducer,
+  promoCards: promoCardsReducer,
+  ...platformReducers,
+};
+
+export type RootState = StateFromReducersMapObject<typeof reducers>;
+
+export function* rootSaga(): Generator {
+  for (const watcher of platformSagas) {
+    yield spawn(keepRunning, watcher);
+  }
+}
+
+const sagas = createSagaMiddleware();
+
+const reduce = combineReducers(reducers);
+
+export const rootStore = createStore(
+  // Each slice types the actions that it handles; the store takes any.
+  (state: RootState | undefined, action: Action) =>
+    reduce(state, action as Parameters<typeof reduce>[1]),
+  applyMiddleware(thunk, sagas),
+);
+
+KivoraPlatform.setStoreInstance(rootStore);
+sagas.run(rootSaga);
+
+/** Draws the calling component again when the selected value is no longer the same one. */
+export function useAppSelector<Selected>(selector: (state: RootState) => Selected): Selected {
+  return useSelector(selector);
+}
+
+/** For selectors that build a new record or list each time: compares its fields. */
+export function useShallowSelector<Selected>(selector: (state: RootState) => Selected): Selected {
+  return useSelector(selector, shallowEqual);
+}

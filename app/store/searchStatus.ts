@@ -1,0 +1,34 @@
+import { MixpanelEvents, mixpanelEvent } from '@app/analytics';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { MATCH_STATUS, SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { isRoute } from '@platform/core/navigation';
+import { afterReducing } from '@platform/core/store';
+
+export type SearchStatus = (typeof SEARCH_STATUS)[keyof typeof SEARCH_STATUS];
+
+/** How a search stands for the player, from the lobby socket's status of the match. */
+export function getCurrentSearchState(
+  matchStatus: number,
+  message?: unknown,
+  isRunning = false,
+): SearchStatus {
+  switch (matchStatus) {
+    case MATCH_STATUS.IDLE:
+      return message ? SEARCH_STATUS.IDLE_MESSAGE : SEARCH_STATUS.IDLE;
+    case MATCH_STATUS.SEARCHING:
+      return SEARCH_STATUS.SEARCHING;
+    case MATCH_STATUS.MATCH_FOUND:
+      if (isRunning) {
+        reportReconnection();
+        return SEARCH_STATUS.RESUME_GAME;
+      }
+      return SEARCH_STATUS.MATCH_FOUND;
+    default:
+      return SEARCH_STATUS.IDLE;
+  }
+}
+
+function reportReconnection(): void {
+  const isSeachScreen = isRoute(ROUTE_NAMES.GameSearch);
+  afterReducing(() => mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen }));
+}

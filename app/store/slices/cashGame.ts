@@ -1,0 +1,174 @@
+import { getTabsGameIdMapping } from '@app/lobby/gameTabs';
+import type { BattleTile, GameSelectResponse } from '@app/lobby/protocol/httpSchema';
+import type { ContestDetail } from '@app/lobby/protocol/lobbySchema';
+import { USER_COHORT } from '@app/lobby/protocol/vocabulary';
+import { afterReducing } from '@platform/core/store';
+import { API_STATE, apiActionType, GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
+import { handleTemplateStatusTimeout, type TemplateStatus, timedOnly } from '../templateStatus';
+
+export type Battle = BattleTile & { filterKey?: string };
+
+/** The lobby's battles, and what its socket reports of them. */
+export interface CashGameState {
+  gameInfo: Partial<GameSelectResponse>;
+  isLoading: boolean;
+  errorMessage: string;
+  /** This record and those below are by battle id. */
+  battles: Record<string, Battle>;
+  /** In the order of the server. */
+  battleIdMap: number[];
+  battlesStatus: Record<string, TemplateStatus | undefined>;
+  onlinePlayerCount: number;
+  /** The battle whose contest floats above the lobby; empty for none. */
+  activeTemplateIdForWidget: string;
+  contestDetails: Record<string, Partial<ContestDetail>>;
+  tournamentListLoading: boolean;
+  tournamentsType: unknown;
+  hasNotificationPermission: boolean;
+  userCohort?: number;
+  /** The remote configuration, or its defaults, are in force. */
+  configQuorvanInitialized: boolean;
+}
+
+const initialState: CashGameState = {
+  gameInfo: {},
+  isLoading: true,
+  errorMessage: '',
+  battles: {},
+  battleIdMap: [],
+  battlesStatus: {},
+  onlinePlayerCount: 0,
+  activeTemplateIdForWidget: '',
+  contestDetails: {},
+  tournamentListLoading: false,
+  tournamentsType: null,
+  hasNotificationPermission: false,
+  userCohort: USER_COHORT.OLD,
+  configQuorvanInitialized: false,
+};
+
+const { inProgress, succeeded, failed } = API_STATE;
+const GAMES_FETCHING = apiActionType(LOBBY_ACTIONS.FETCH_GAME_DETAIL, inProgress);
+const GAMES_FETCHED = apiActionType(LOBBY_ACTIONS.FETCH_GAME_DETAIL, succeeded);
+const GAMES_FAILED = apiActionType(LOBBY_ACTIONS.FETCH_GAME_DETAIL, failed);
+const TOURNAMENTS_FETCHING = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, inProgress);
+const TOURNAMENTS_FETCHED = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, succeeded);
+const TOURNAMENTS_FAILED = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, failed);
+
+type CashGameAction =
+  | {
+      type:
+        | typeof GAMES_FETCHING
+        | typeof TOURNAMENTS_FETCHING
+        | typeof TOURNAMENTS_FAILED
+        | typeof LOBBY_ACTIONS.APP_CONFIG_INITIALIZED
+        | typeof GLOBAL_ACTIONS.CLEAR_APP;
+    }
+  | { type: typeof GAMES_FETCHED; payload?: GameSelectResponse }
+  | { type: typeof GAMES_FAILED; payload?: string }
+  | {
+      type: typeof LOBBY_ACTIONS.UPDATE_ONLINE_PLAYER_COUNT;
+      payload: { onlinePlayerCount: number };
+    }
+  | {
+      type: typeof LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS;
+      payload: Record<string, TemplateStatus>;
+    }
+  | { type: typeof LOBBY_ACTIONS.REMOVE_TEMPLATE_STATUS; payload: string }
+  | { type: typeof LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET; payload: string }
+  | {
+      type: typeof LOBBY_ACTIONS.UPDATE_CONTEST_DETAILS;
+      payload: { templateId?: string; contestDetails?: Partial<ContestDetail> };
+    }
+  | { type: typeof TOURNAMENTS_FETCHED; payload?: { tournamentsType?: unknown } }
+  | { type: typeof LOBBY_ACTIONS.UPDATE_NOTIFICATION_PERMISSION_STATUS; payload: boolean }
+  | { type: typeof LOBBY_ACTIONS.UPDATE_BATTLE_TILES; payload: readonly BattleTile[] };
+
+/** A new list of battles takes the place of everything known of the old ones. */
+function withGameList(state: CashGameState, reply: GameSelectResponse | undefined): CashGameState {
+  const filterKeys = getTabsGameIdMapping();
+  const battles: CashGameState['battles'] = {};
+  const contestDetails: CashGameState['contestDetails'] = {};
+  const statuses: TemplateStatus[] = [];
+  const tiles = (reply?.battleTileList ?? []).filter((tile) => tile?.battleID);
+  for (const tile of tiles) {
+    battles[tile.battleID] = { ...tile, filterKey: filterKeys?.[tile.gameID] };
+    if (tile.templateUpdate?.value) {
+      statuses.push({ ...tile.templateUpdate, templateId: String(tile.battleID) });
+    }
+    if (tile.contestDetails) {
+      contestDetails[tile.battleID] = { ...tile.contestDetails };
+    }
+  }
+  afterReducing(() => handleTemplateStatusTimeout(statuses));
+  return {
+    ...state,
+    gameInfo: { ...reply },
+    isLoading: false,
+    battles,
+    battleIdMap: tiles.map((tile) => tile.battleID),
+    battlesStatus: timedOnly(
+      Object.fromEntries(statuses.map((status) => [status.templateId, status])),
+    ),
+    contestDetails,
+    userCohort: reply?.userCohort,
+  };
+}
+
+function withTiles(state: CashGameState, tiles: readonly BattleTile[]): CashGameState {
+  const battles = { ...state.battles };
+  for (const tile of tiles) {
+    battles[tile.battleID] = { ...battles[tile.battleID], ...tile };
+  }
+  return { ...state, battles };
+}
+
+export function gameLobbyReducer(
+  state: CashGameState = initialState,
+  action: CashGameAction,
+): CashGameState {
+  switch (action.type) {
+    case GAMES_FETCHING:
+      return { ...state, isLoading: true };
+    case GAMES_FETCHED:
+      return withGameList(state, action.payload);
+    case GAMES_FAILED:
+      return { ...state, errorMessage: action.payload ?? '', isLoading: false };
+    case LOBBY_ACTIONS.UPDATE_ONLINE_PLAYER_COUNT:
+      return { ...state, ...action.payload };
+    case LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS:
+      return { ...state, battlesStatus: { ...state.battlesStatus, ...timedOnly(action.payload) } };
+    case LOBBY_ACTIONS.REMOVE_TEMPLATE_STATUS:
+      return { ...state, battlesStatus: { ...state.battlesStatus, [action.payload]: undefined } };
+    case LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET:
+      return { ...state, activeTemplateIdForWidget: action.payload };
+    case LOBBY_ACTIONS.APP_CONFIG_INITIALIZED:
+      return { ...state, configQuorvanInitialized: true };
+    case LOBBY_ACTIONS.UPDATE_CONTEST_DETAILS: {
+      const { templateId, contestDetails } = action.payload;
+      if (!templateId) {
+        return state;
+      }
+      const contest = { ...state.contestDetails[templateId], ...contestDetails };
+      return { ...state, contestDetails: { ...state.contestDetails, [templateId]: contest } };
+    }
+    case TOURNAMENTS_FETCHING:
+      return { ...state, tournamentListLoading: true };
+    case TOURNAMENTS_FETCHED:
+      return {
+        ...state,
+        tournamentsType: action.payload?.tournamentsType || state.tournamentsType,
+        tournamentListLoading: false,
+      };
+    case TOURNAMENTS_FAILED:
+      return { ...state, tournamentListLoading: false };
+    case LOBBY_ACTIONS.UPDATE_NOTIFICATION_PERMISSION_STATUS:
+      return { ...state, hasNotificationPermission: Boolean(action.payload) };
+    case LOBBY_ACTIONS.UPDATE_BATTLE_TILES:
+      return withTiles(state, action.payload);
+    case GLOBAL_ACTIONS.CLEAR_APP:
+      return { ...initialState, configQuorvanInitialized: state.configQuorvanInitialized };
+    default:
+      return state;
+  }
+}

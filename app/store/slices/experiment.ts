@@ -1,0 +1,43 @@
+import { EXPERIMENT_ACTIONS, GLOBAL_ACTIONS } from '../actions';
+
+export interface ExperimentGroup {
+  targetGroupName: string;
+  experimentName?: string;
+  isUserPresent?: boolean;
+}
+
+export interface ExperimentState {
+  lobby_variant: ExperimentGroup;
+  add_cash_packs: ExperimentGroup;
+  /** Until the first group is known; later ones are not stored. */
+  loadingExperiment: boolean;
+}
+
+const initialState: ExperimentState = {
+  lobby_variant: { targetGroupName: 'expVariant' },
+  add_cash_packs: { targetGroupName: 'default' },
+  loadingExperiment: true,
+};
+
+export function experimentReducer(
+  state: ExperimentState = initialState,
+  action:
+    | {
+        type: typeof EXPERIMENT_ACTIONS.UPDATE_EXPERIMENT;
+        payload: Record<string, ExperimentGroup>;
+      }
+    | {
+        type: typeof EXPERIMENT_ACTIONS.STOP_EXPERIMENT_LOADING | typeof GLOBAL_ACTIONS.CLEAR_APP;
+      },
+): ExperimentState {
+  switch (action.type) {
+    case EXPERIMENT_ACTIONS.UPDATE_EXPERIMENT:
+      return { ...initialState, ...action.payload, loadingExperiment: false };
+    case EXPERIMENT_ACTIONS.STOP_EXPERIMENT_LOADING:
+      return { ...state, loadingExperiment: false };
+    case GLOBAL_ACTIONS.CLEAR_APP:
+      return initialState;
+    default:
+      return state;
+  }
+}

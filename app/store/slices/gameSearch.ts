@@ -1,0 +1,67 @@
+import { GAME_TYPE } from '@app/config/constants';
+import type { BattleMatchStatus } from '@app/lobby/protocol/lobbySchema';
+import { GLOBAL_ACTIONS, MATCH_MAKING_ACTIONS } from '../actions';
+import { getCurrentSearchState, type SearchStatus } from '../searchStatus';
+
+/** `random` is the device's time at which the status was stored. */
+export type GameSearchStatus = Partial<BattleMatchStatus> & { random?: number };
+
+export interface GameSearchState {
+  /** The last status that the lobby socket sent. */
+  gameState: GameSearchStatus;
+  gameType?: string;
+  /** "NONE" as long as nothing was searched. */
+  status: SearchStatus | 'NONE';
+  cancelSearch?: boolean;
+  isSearchTimedOut?: boolean;
+}
+
+const initialState: GameSearchState = { gameState: {}, gameType: GAME_TYPE.CASH, status: 'NONE' };
+
+export function matchMakingReducer(
+  state: GameSearchState = initialState,
+  action:
+    | {
+        type: typeof MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE;
+        payload: BattleMatchStatus & { random?: number };
+      }
+    | { type: typeof MATCH_MAKING_ACTIONS.GAME_TYPE; payload: string }
+    | { type: typeof MATCH_MAKING_ACTIONS.START_NEW_MATCHMAKING; payload: GameSearchState }
+    | { type: typeof MATCH_MAKING_ACTIONS.UPDATE_CONTEST_PLAYER_COUNT; payload: number }
+    | {
+        type: typeof MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE | typeof GLOBAL_ACTIONS.CLEAR_APP;
+      },
+): GameSearchState {
+  switch (action.type) {
+    case MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE: {
+      const { status, message, isRunning } = action.payload;
+      return {
+        ...state,
+        status: getCurrentSearchState(status, message?.message, isRunning),
+        gameState: { ...action.payload },
+      };
+    }
+    case MATCH_MAKING_ACTIONS.GAME_TYPE:
+      return { ...state, gameType: action.payload };
+    case MATCH_MAKING_ACTIONS.START_NEW_MATCHMAKING:
+      return { ...action.payload };
+    case MATCH_MAKING_ACTIONS.UPDATE_CONTEST_PLAYER_COUNT: {
+      const { contestDetails } = state.gameState;
+      if (!contestDetails) {
+        return state;
+      }
+      return {
+        ...state,
+        gameState: {
+          ...state.gameState,
+          contestDetails: { ...contestDetails, playerCount: action.payload },
+        },
+      };
+    }
+    case MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE:
+    case GLOBAL_ACTIONS.CLEAR_APP:
+      return initialState;
+    default:
+      return state;
+  }
+}

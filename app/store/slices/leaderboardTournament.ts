@@ -1,0 +1,128 @@
+import type { DataState } from '@platform/core/sentinels';
+import { API_STATE, apiActionType, GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
+import { type TournamentStatus, timedOnly } from '../templateStatus';
+
+/** What the server tells of a league; screens read more of its fields than the lobby does. */
+export interface TournamentInfo {
+  tournamentId: string | number;
+  status?: number;
+  [detail: string]: unknown;
+}
+
+export interface TournamentMeta {
+  prizeInfo: unknown;
+  entryAndGames: unknown;
+}
+
+/** The leagues that the lobby knows; the records are by league id. */
+export interface LeaderboardTournamentState {
+  tournamentListLoading: boolean;
+  tournamentList?: Record<string, TournamentInfo>;
+  tournamentMeta: Record<string, TournamentMeta | DataState>;
+  templateStatusList: Record<string, TournamentStatus | undefined>;
+  tags: unknown[];
+  /** Whether the phone's calendar holds a reminder. */
+  tournamentCalenderEvents: Record<string, boolean>;
+}
+
+export const initialState: LeaderboardTournamentState = {
+  tournamentListLoading: false,
+  tournamentList: {},
+  tournamentMeta: {},
+  templateStatusList: {},
+  tags: [],
+  tournamentCalenderEvents: {},
+};
+
+const { inProgress, succeeded, failed } = API_STATE;
+const LIST_FETCHING = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, inProgress);
+const LIST_FETCHED = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, succeeded);
+const LIST_FAILED = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, failed);
+
+export interface TournamentUpdate {
+  tournamentId: string | number;
+  tournamentInfo?: Partial<TournamentInfo>;
+  meta?: TournamentMeta | DataState;
+  /** A mere change of status says too little to add a league. */
+  updateOnlyWhenDataAlreadyPresent?: boolean;
+}
+
+type LeagueAction =
+  | { type: typeof LIST_FETCHING | typeof LIST_FAILED | typeof GLOBAL_ACTIONS.CLEAR_APP }
+  | {
+      type: typeof LIST_FETCHED;
+      payload: { leaderboardTournaments?: TournamentInfo[]; tags?: unknown[] };
+    }
+  | { type: typeof LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL; payload: TournamentUpdate }
+  | {
+      type: typeof LOBBY_ACTIONS.UPDATE_TOURNAMENT_TEMPLATE_STATUS;
+      payload: Record<string, TournamentStatus>;
+    }
+  | { type: typeof LOBBY_ACTIONS.REMOVE_TOURNAMENT_TEMPLATE_STATUS; payload: string }
+  | {
+      type: typeof LOBBY_ACTIONS.UPDATE_TOURNAMENT_CALENDER_EVENT_STATUS;
+      payload: { tournamentId: string | number; status: boolean };
+    };
+
+function withUpdate(
+  state: LeaderboardTournamentState,
+  { tournamentId, tournamentInfo, meta, updateOnlyWhenDataAlreadyPresent }: TournamentUpdate,
+): LeaderboardTournamentState {
+  const known = state.tournamentList?.[tournamentId];
+  const updatesList = tournamentInfo && (known || !updateOnlyWhenDataAlreadyPresent);
+  return {
+    ...state,
+    ...(updatesList && {
+      tournamentList: {
+        ...state.tournamentList,
+        [tournamentId]: { tournamentId, ...known, ...tournamentInfo },
+      },
+    }),
+    ...(meta && { tournamentMeta: { ...state.tournamentMeta, [tournamentId]: meta } }),
+  };
+}
+
+export function leaderboardTournamentReducer(
+  state: LeaderboardTournamentState = initialState,
+  action: LeagueAction,
+): LeaderboardTournamentState {
+  switch (action.type) {
+    case LIST_FETCHING:
+      return { ...state, tournamentListLoading: true };
+    case LIST_FETCHED: {
+      const { leaderboardTournaments, tags = [] } = action.payload;
+      const tournamentList =
+        leaderboardTournaments &&
+        Object.fromEntries(leaderboardTournaments.map((info) => [info.tournamentId, info]));
+      return { ...state, tournamentList, tags, tournamentListLoading: false };
+    }
+    case LIST_FAILED:
+      return { ...state, tournamentListLoading: false };
+    case LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL:
+      return withUpdate(state, action.payload);
+    case LOBBY_ACTIONS.UPDATE_TOURNAMENT_TEMPLATE_STATUS:
+      return {
+        ...state,
+        templateStatusList: { ...state.templateStatusList, ...timedOnly(action.payload) },
+      };
+    case LOBBY_ACTIONS.REMOVE_TOURNAMENT_TEMPLATE_STATUS:
+      return {
+        ...state,
+        templateStatusList: { ...state.templateStatusList, [action.payload]: undefined },
+      };
+    case LOBBY_ACTIONS.UPDATE_TOURNAMENT_CALENDER_EVENT_STATUS: {
+      const { tournamentId, status } = action.payload;
+      return {
+        ...state,
+        tournamentCalenderEvents: {
+          ...state.tournamentCalenderEvents,
+          [tournamentId]: Boolean(status),
+        },
+      };
+    }
+    case GLOBAL_ACTIONS.CLEAR_APP:
+      return initialState;
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,75 @@
+import { mixpanelEvent } from '@app/analytics';
+import { lobbyImages } from '@app/assets/images';
+import { HOST_URL, SUPPORT_EMAIL } from '@app/config/environment';
+import { onHardwareBack } from '@device/hardwareBack';
+import { openLink } from '@device/links';
+import { normalize } from '@platform/core/screen';
+import { useEffect } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import Animated, { FadeInUp } from 'react-native-reanimated';
+import { CustomReplaceText } from './CustomReplaceText';
+import { Image } from './Image';
+import { Row } from './layout';
+import { TouchableView } from './TouchableView';
+import { COLORS, DEFAULT_LOBBY_THEME } from './theme';
+
+const FADE = 500;
+const highlight = {
+  color: 'rgb(148, 61, 242)',
+  fontSize: normalize(13),
+  fontWeight: 'bold',
+  textAlign: 'center',
+} as const;
+
+const website = HOST_URL.replace(/^https?:\/\//, '');
+const lines: { text: string; link?: string }[] = [
+  { text: 'Operations on the Rara Tarvine App have been shut down.' },
+  { text: `Visit [${website}] to read about the Terms and Conditions.`, link: HOST_URL },
+  { text: `Please contact [${SUPPORT_EMAIL}] in case of any queries.` },
+];
+
+/** The end of the service: covers the app and can't be closed. */
+export function AppShutDown() {
+  useEffect(() => {
+    mixpanelEvent('MPF_APP_SHUT_DOWN');
+    const back = onHardwareBack(() => true);
+    return () => back.remove();
+  }, []);
+  return (
+    <Modal statusBarTranslucent onRequestClose={() => {}}>
+      <View style={styles.screen} accessibilityRole="alert">
+        <Image source={lobbyImages.appIcon} width={normalize(160)} height={normalize(160)} />
+        {lines.map(({ text, link }, index) => (
+          <Animated.View key={text} entering={FadeInUp.duration(FADE).delay(index * FADE)}>
+            <TouchableView
+              disabled={!link}
+              accessibilityRole={link ? 'link' : 'text'}
+              onPress={() => link && void openLink(link).catch(() => {})}
+            >
+              <Row contentGravity="flex-start" gap={normalize(8)}>
+                <Image
+                  source={lobbyImages.dontAskActive}
+                  width={normalize(8)}
+                  height={normalize(8)}
+                  tintColor={COLORS.White}
+                />
+                <CustomReplaceText replaceWithStyle={highlight}>{text}</CustomReplaceText>
+              </Row>
+            </TouchableView>
+          </Animated.View>
+        ))}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: normalize(12),
+    padding: normalize(16),
+    backgroundColor: DEFAULT_LOBBY_THEME.lobby.main_lobby_background,
+  },
+});

@@ -1,0 +1,114 @@
+import { lobbyImages } from '@app/assets/images';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { Image } from './Image';
+import { Text } from './Text';
+import { TouchableView, type TouchableViewProps } from './TouchableView';
+import { COLORS, DEFAULT_LOBBY_THEME } from './theme';
+
+const ONE_SECOND = 1000;
+const SIZE = 36;
+const RADIUS = 17;
+const STROKE = 2;
+const LENGTH = 2 * Math.PI * RADIUS;
+
+interface CloseProps extends Omit<TouchableViewProps, 'style'> {
+  isAbsolute?: boolean;
+  isLeft?: boolean;
+  absolutePosition?: StyleProp<ViewStyle>;
+  /** Seconds for which nothing can be closed yet. */
+  cancellationDelay?: number;
+  /** Stands beside the button while it waits. */
+  cancelText?: string;
+}
+
+export function Close({
+  isAbsolute = true,
+  isLeft = false,
+  absolutePosition,
+  cancellationDelay,
+  cancelText,
+  ...rest
+}: CloseProps) {
+  const count = useCancellationCount(cancellationDelay);
+  const isWaiting = count !== undefined && count >= 0;
+  const side = isAbsolute && isLeft ? 'left' : 'right';
+  const place = isAbsolute
+    ? [styles.absolute, { [side]: normalize(16) }, absolutePosition]
+    : styles.inFlow;
+  return (
+    <>
+      <TouchableView
+        accessibilityLabel="Close"
+        disabled={isWaiting}
+        {...rest}
+        style={[styles.button, place]}
+      >
+        {isWaiting ? (
+          <CountRing count={count} total={cancellationDelay ?? 0} />
+        ) : (
+          <Image source={lobbyImages.close} width={normalize(SIZE)} aspectRatio={1} />
+        )}
+      </TouchableView>
+      {isWaiting && cancelText ? (
+        <View style={[styles.cancelText, { [side]: normalize(58) }]}>
+          <Text fontSize={10} textAlign="center">
+            {cancelText}
+          </Text>
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+/** Counts from the first delay it is given down to -1, once in the life of the button. */
+function useCancellationCount(cancellationDelay?: number) {
+  const [count, setCount] = useState<number>();
+  useEffect(() => {
+    if (cancellationDelay) setCount((current) => current ?? cancellationDelay);
+  }, [cancellationDelay]);
+  useEffect(() => {
+    if (count === undefined || count < 0) return undefined;
+    const step = setTimeout(() => setCount(count - 1), ONE_SECOND);
+    return () => clearTimeout(step);
+  }, [count]);
+  return count;
+}
+
+function CountRing({ count, total }: { count: number; total: number }) {
+  const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: STROKE };
+  return (
+    <>
+      <Svg width={normalize(SIZE)} height={normalize(SIZE)} viewBox={`0 0 ${SIZE} ${SIZE}`}>
+        <Circle
+          {...ring}
+          fill={DEFAULT_LOBBY_THEME.lobby.match_making.background}
+          stroke={COLORS.White2}
+        />
+        <Circle
+          {...ring}
+          fill="none"
+          stroke={COLORS.White}
+          strokeDasharray={[LENGTH, LENGTH]}
+          strokeDashoffset={LENGTH * (1 - count / total)}
+          transform={`rotate(-90 ${SIZE / 2} ${SIZE / 2})`}
+        />
+      </Svg>
+      <View style={styles.count}>
+        <Text fontSize={14} fontType="primary" textAlign="center">
+          {count}
+        </Text>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: normalize(SIZE), height: normalize(SIZE) },
+  absolute: { position: 'absolute', top: normalize(16), zIndex: 1 },
+  inFlow: { margin: normalize(16) },
+  count: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  cancelText: { position: 'absolute', top: normalize(25) },
+});

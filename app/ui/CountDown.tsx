@@ -1,0 +1,45 @@
+import { normalize } from '@platform/core/screen';
+import { useRef } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Row } from './layout';
+import { type FontWeight, Text } from './Text';
+import { COLORS } from './theme';
+import { narrowUnits, timeFigures } from './timeUnits';
+import { type TimerOptions, useTimerHook } from './useTimerHook';
+
+interface CountDownProps extends TimerOptions {
+  /** The units to begin with, as letters of "DHMS". */
+  type: string;
+  /** Narrows the units as the time shrinks; they never widen again. */
+  isDynamic?: boolean;
+  color?: string;
+  fontSize?: number;
+  weight?: FontWeight;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function CountDown({
+  type,
+  isDynamic = false,
+  color = COLORS.Red2,
+  fontSize = 12,
+  weight,
+  textStyle,
+  containerStyle,
+  ...timer
+}: CountDownProps) {
+  const { until } = useTimerHook(timer);
+  const units = useRef(type);
+  if (isDynamic) units.current = narrowUnits(until, units.current);
+  return (
+    <Row contentGravity="flex-start" gap={normalize(3)} style={containerStyle}>
+      {timeFigures(until, units.current).map(({ figure, unit }) => (
+        <Text key={unit} color={color} fontSize={fontSize} weight={weight} style={textStyle}>
+          {figure}
+          {unit}
+        </Text>
+      ))}
+    </Row>
+  );
+}

@@ -1,0 +1,14 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ErrorView } from './ErrorView';
+
+test('offers another try only where there is one', () => {
+  const retry = jest.fn();
+  const view = render(<ErrorView retry={retry} />);
+  expect(screen.getByText('We ran into an issue.\nPlease Retry')).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('Retry'));
+  expect(retry).toHaveBeenCalledTimes(1);
+
+  view.rerender(<ErrorView message="No ranks yet" />);
+  expect(screen.getByText('No ranks yet')).toBeTruthy();
+  expect(screen.queryByLabelText('Retry')).toBeNull();
+});

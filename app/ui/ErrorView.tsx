@@ -1,0 +1,71 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { lobbyImages } from '@app/assets/images';
+import { normalize } from '@platform/core/screen';
+import { useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BouncyButton } from './BouncyButton';
+import { Image } from './Image';
+import { Text } from './Text';
+import { COLORS, DEFAULT_LOBBY_THEME } from './theme';
+
+interface ErrorViewProps {
+  message?: string;
+  /** Without it there is no button. */
+  retry?: () => void;
+  containerStyles?: StyleProp<ViewStyle>;
+  /** Scales every size. */
+  relativeSize?: number;
+  /** Names the place of the failure in analytics. */
+  flowName?: string;
+}
+
+/** Stands in place of content that failed to load. */
+export function ErrorView({
+  message,
+  retry,
+  containerStyles,
+  relativeSize = 1,
+  flowName = 'NA',
+}: ErrorViewProps) {
+  useEffect(() => {
+    mixpanelEvent('MPF_ERROR_VIEW', { flowName });
+    cleverTapEvent('CT_ERROR_VIEW', { flowName });
+  }, [flowName]);
+
+  const press = () => {
+    retry?.();
+    mixpanelEvent('MPF_ERROR_VIEW_RETRY', { flowName });
+    cleverTapEvent('CT_ERROR_RETRY', { flowName });
+  };
+  const size = (units: number) => normalize(units * relativeSize);
+  const label = { weight: 'semibold', fontSize: 15 * relativeSize, textAlign: 'center' } as const;
+
+  return (
+    <View style={[styles.block, { gap: size(6) }, containerStyles]} accessibilityRole="alert">
+      <Image source={lobbyImages.exclamation} width={size(60)} height={size(60)} />
+      <Text {...label} color={COLORS.White} style={{ marginTop: size(8), marginBottom: size(6) }}>
+        {message ?? `We ran into an issue.${retry ? '\nPlease Retry' : ''}`}
+      </Text>
+      {retry && (
+        <BouncyButton
+          buttonType="GREEN_WHITE"
+          onPress={press}
+          accessibilityLabel="Retry"
+          style={{ minHeight: size(42) }}
+        >
+          <Text {...label}>Retry</Text>
+        </BouncyButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    width: '100%',
+    height: '100%',
+    alignItems: 'center',
+    paddingTop: '40%',
+    backgroundColor: DEFAULT_LOBBY_THEME.lobby.main_lobby_background,
+  },
+});

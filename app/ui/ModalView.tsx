@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
+import { COLORS } from './theme';
+
+interface ModalViewProps {
+  isVisible?: boolean;
+  backdropColor?: string;
+  backdropOpacity?: number;
+  onBackdropPress?: () => void;
+  disableSlideAnimation?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  rootStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const SHEET_MS = 250;
+
+/** A dialog inside a screen, above the screen's other content. */
+export function ModalView({
+  isVisible = true,
+  backdropColor = COLORS.Black,
+  backdropOpacity = 0.7,
+  onBackdropPress,
+  disableSlideAnimation = false,
+  containerStyle,
+  rootStyle,
+  children,
+}: ModalViewProps) {
+  if (!isVisible) return null;
+  return (
+    <Animated.View
+      entering={FadeIn.duration(SHEET_MS)}
+      exiting={FadeOut.duration(SHEET_MS)}
+      style={[styles.layer, rootStyle]}
+    >
+      <Pressable
+        accessibilityLabel={onBackdropPress && 'Close'}
+        onPress={onBackdropPress}
+        style={[
+          StyleSheet.absoluteFill,
+          { backgroundColor: backdropColor, opacity: backdropOpacity },
+        ]}
+      />
+      <Animated.View
+        entering={disableSlideAnimation ? undefined : SlideInDown.duration(SHEET_MS)}
+        exiting={disableSlideAnimation ? undefined : SlideOutDown.duration(SHEET_MS)}
+        style={[styles.content, containerStyle]}
+      >
+        {children}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', zIndex: 10 },
+  content: { position: 'absolute', bottom: 0, width: '100%' },
+});

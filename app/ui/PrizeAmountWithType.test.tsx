@@ -1,0 +1,12 @@
+import { render, screen } from '@testing-library/react-native';
+import { PrizeAmountWithType } from './PrizeAmountWithType';
+
+test.each([
+  [1_234_567.891, 0, '₹12,34,567.89'],
+  [12.5, 0, '₹12.5'],
+  [0, undefined, '₹0'],
+  [100_000, 1, '1,00,000 '],
+])('%d of kind %s', (prizePool, battleRewardType, text) => {
+  render(<PrizeAmountWithType prizePool={prizePool} battleRewardType={battleRewardType} />);
+  screen.getByText(text, { normalizer: (written) => written });
+});

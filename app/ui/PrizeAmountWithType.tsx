@@ -1,0 +1,96 @@
+import { lobbyImages } from '@app/assets/images';
+import { BATTLE_REWARD_TYPE } from '@app/gametable/protocol/vocabulary';
+import { normalize } from '@platform/core/screen';
+import { roundTo2 } from '@platform/core/utils/format';
+import {
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { priceSeparationWithComma } from './amounts';
+import { Image } from './Image';
+import { type FontType, type FontWeight, Text } from './Text';
+
+interface PrizeAmountProps {
+  prizePool: number;
+  battleRewardType?: number;
+  prefix?: string;
+  fontSize?: number;
+  color?: string;
+  weight?: FontWeight;
+  fontType?: FontType;
+  textAlign?: TextStyle['textAlign'];
+  fontStyle?: StyleProp<TextStyle>;
+  imageStyle?: ViewStyle & ImageStyle;
+  imageSize?: number;
+}
+
+/** Rupees as "₹1,500", discount credits as a number followed by their sign. */
+export function PrizeAmountWithType({
+  prizePool,
+  battleRewardType = BATTLE_REWARD_TYPE.CASH,
+  prefix = '',
+  fontSize = normalize(14),
+  textAlign,
+  fontStyle,
+  imageStyle,
+  imageSize = normalize(12),
+  ...font
+}: PrizeAmountProps) {
+  const isCredit = battleRewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
+  const amount = priceSeparationWithComma(roundTo2(prizePool), !isCredit);
+  if (!isCredit) {
+    return (
+      <Text {...font} fontSize={fontSize} style={fontStyle}>
+        {prefix}
+        {amount}
+      </Text>
+    );
+  }
+  const size = fontSize * 0.9 || imageSize;
+  return (
+    <Text {...font} fontSize={fontSize} textAlign={textAlign} style={fontStyle}>
+      {prefix}
+      {amount}{' '}
+      <View style={imageStyle}>
+        <Image source={lobbyImages.dcIcon} style={imageStyle ?? { width: size, height: size }} />
+      </View>
+    </Text>
+  );
+}
+
+interface TournamentPrizeProps extends Omit<PrizeAmountProps, 'prefix' | 'imageSize'> {
+  viewStyle?: StyleProp<ViewStyle>;
+}
+
+export function PrizeAmountWithTypeForTournaments({
+  prizePool,
+  battleRewardType,
+  fontStyle,
+  imageStyle,
+  viewStyle,
+  textAlign,
+  ...font
+}: TournamentPrizeProps) {
+  const isCredit = battleRewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
+  const amount = priceSeparationWithComma(roundTo2(prizePool), !isCredit);
+  if (!isCredit) {
+    return (
+      <Text {...font} style={fontStyle}>
+        {amount}
+      </Text>
+    );
+  }
+  return (
+    <View style={viewStyle}>
+      <Text {...font} textAlign={textAlign} style={fontStyle}>
+        {amount}
+      </Text>
+      <View style={imageStyle}>
+        <Image source={lobbyImages.dcIcon} style={imageStyle} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,87 @@
+import { normalize } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import {
+  Text as PlatformText,
+  type TextProps as PlatformTextProps,
+  StyleSheet,
+  type TextStyle,
+} from 'react-native';
+import { textBox } from './textBox';
+
+const FAMILIES = {
+  primary: 'Poppins',
+  secondary: 'Poppins',
+  clashGrotesk: 'ClashGrotesk',
+} as const;
+
+// The numbers sit one step lighter than usual: 400 is Light, 600 is Medium.
+const FACES = {
+  light: 'Light',
+  regular: 'Regular',
+  medium: 'Medium',
+  semibold: 'SemiBold',
+  bold: 'Bold',
+  '400': 'Light',
+  '500': 'Regular',
+  '600': 'Medium',
+  '700': 'Bold',
+  '800': 'Bold',
+} as const;
+
+const NAMED_COLORS: Readonly<Record<string, string>> = { light: '#ffffff', dark: '#000000' };
+
+export type FontType = keyof typeof FAMILIES;
+export type FontWeight = keyof typeof FACES | 400 | 500 | 600 | 700 | 800;
+
+export interface TextProps extends PlatformTextProps {
+  fontType?: FontType;
+  weight?: FontWeight;
+  /** In design units; a size inside `style` is used as it is. */
+  fontSize?: number;
+  /** "light", "dark" or any colour. */
+  color?: string;
+  textAlignVertical?: TextStyle['textAlignVertical'];
+  includeFontPadding?: boolean;
+  textAlign?: TextStyle['textAlign'];
+  lineHeight?: number;
+  letterSpacing?: number;
+  flex?: number;
+  children?: ReactNode;
+}
+
+const getFontInfo = (fontType: FontType = 'primary', weight: FontWeight | string = 'regular') => ({
+  fontFamily: `${FAMILIES[fontType]}-${FACES[String(weight) as keyof typeof FACES] ?? weight}`,
+});
+
+const getColor = (color = 'light'): string => NAMED_COLORS[color] ?? color;
+
+function GameText({
+  fontType = 'primary',
+  weight = 'regular',
+  fontSize = 12,
+  color,
+  textAlignVertical = 'center',
+  includeFontPadding = false,
+  textAlign,
+  lineHeight,
+  letterSpacing,
+  flex,
+  style,
+  ...rest
+}: TextProps) {
+  const { fontWeight, ...own } = StyleSheet.flatten(style) ?? {};
+  const base: TextStyle = {
+    color: getColor(color),
+    fontSize: normalize(fontSize),
+    ...textBox(textAlignVertical, includeFontPadding),
+    ...getFontInfo(fontType, weight),
+  };
+  if (textAlign) base.textAlign = textAlign;
+  if (lineHeight) base.lineHeight = lineHeight;
+  if (letterSpacing) base.letterSpacing = letterSpacing;
+  if (flex) base.flex = flex;
+  const face = fontWeight ? getFontInfo(fontType, String(fontWeight)) : undefined;
+  return <PlatformText {...rest} style={[base, own, face]} />;
+}
+
+export const Text = Object.assign(GameText, { getFontInfo, getColor });

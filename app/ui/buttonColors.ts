@@ -1,0 +1,41 @@
+import { DEFAULT_LOBBY_THEME } from './theme';
+
+const { buttons } = DEFAULT_LOBBY_THEME.lobby;
+
+export const BouncyButtonType = {
+  GREEN_BLACK: 'GREEN_BLACK',
+  GREEN_WHITE: 'GREEN_WHITE',
+  WHITE_BLACK: 'WHITE_BLACK',
+  RED_WHITE: 'RED_WHITE',
+  BLACK_WHITE: 'BLACK_WHITE',
+} as const;
+export type BouncyButtonType = keyof typeof BouncyButtonType;
+
+export const bouncyColors: Readonly<Record<BouncyButtonType, { fill: string; edge: string }>> = {
+  GREEN_BLACK: { fill: '#009E2B', edge: '#170C29' },
+  GREEN_WHITE: { fill: '#009E2B', edge: '#FFFFFF' },
+  WHITE_BLACK: { fill: '#FFFFFF', edge: '#170C29' },
+  RED_WHITE: { fill: '#EF3938', edge: '#FFFFFF' },
+  BLACK_WHITE: { fill: '#170C29', edge: '#FFFFFF' },
+};
+
+const GRADIENTS = {
+  GREEN: buttons.grad_green,
+  PURPLE: buttons.grad_purple,
+  GRAY: buttons.grad_grey,
+  YELLOW: buttons.grad_yellow,
+  WHITE: buttons.white,
+  BLACK: buttons.black,
+  OPAQUE: buttons.opaque,
+  TRANSPARENT: buttons.transparent,
+} as const;
+export type ButtonType = keyof typeof GRADIENTS;
+
+const isButtonType = (type: string): type is ButtonType => Object.hasOwn(GRADIENTS, type);
+
+export const getGradColor = (type: string): readonly [string, string] =>
+  GRADIENTS[isButtonType(type) ? type : 'GREEN'];
+
+/** The shade at the foot of each button, darker than its gradient ends. */
+export const buttonLip = (type: string): string | undefined =>
+  ({ GREEN: '#007A3D', YELLOW: '#C99A10', PURPLE: '#1E0838' })[type];

@@ -1,0 +1,36 @@
+import { DOT_STRING } from './amounts';
+
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+function ordinal(day: number): string {
+  const isTeen = day > 10 && day < 14;
+  const ending = isTeen ? undefined : { 1: 'st', 2: 'nd', 3: 'rd' }[day % 10];
+  return `${day}${ending ?? 'th'}`;
+}
+
+const dayOf = (date: Date) => `${ordinal(date.getDate())} ${MONTHS[date.getMonth()]}`;
+
+const halfOf = (date: Date) => (date.getHours() < 12 ? 'am' : 'pm');
+
+function timeOf(date: Date): string {
+  const hour = date.getHours() % 12 || 12;
+  const minutes = date.getMinutes();
+  return minutes ? `${hour}:${String(minutes).padStart(2, '0')}` : `${hour}`;
+}
+
+/** "Today • 5-7:30 pm", "5th Mar 11am • 6th Mar 1:30pm". */
+export function getDateTimeRangeText(start: Date | number, end: Date | number): string {
+  const from = new Date(start);
+  const to = new Date(end);
+  if (Number.isNaN(from.getTime()) || Number.isNaN(to.getTime())) return '';
+  if (from.toDateString() !== to.toDateString()) {
+    const full = (date: Date) => `${dayOf(date)} ${timeOf(date)}${halfOf(date)}`;
+    return `${full(from)} ${DOT_STRING} ${full(to)}`;
+  }
+  const day = from.toDateString() === new Date().toDateString() ? 'Today' : dayOf(from);
+  const times =
+    halfOf(from) === halfOf(to)
+      ? `${timeOf(from)}-${timeOf(to)} ${halfOf(to)}`
+      : `${timeOf(from)} ${halfOf(from)} - ${timeOf(to)} ${halfOf(to)}`;
+  return `${day} ${DOT_STRING} ${times}`;
+}

@@ -1,0 +1,23 @@
+import { Poppins_300Light } from '@expo-google-fonts/poppins/300Light';
+import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
+import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
+import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
+import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
+import { loadAsync } from 'expo-font';
+
+const SCREEN_FONTS = {
+  'Poppins-Regular': Poppins_400Regular,
+  'Poppins-SemiBold': Poppins_600SemiBold,
+  'Poppins-Medium': Poppins_500Medium,
+  'Poppins-Bold': Poppins_700Bold,
+  'Poppins-Light': Poppins_300Light,
+};
+
+/** The faces that every screen is written in. */
+export const loadScreenFonts = (): Promise<void> => loadAsync(SCREEN_FONTS);
+
+/** The faces of league titles and of the identity check, which no first screen needs. */
+export async function loadOtherFonts(): Promise<void> {
+  const { OTHER_FONTS } = await import('./otherFonts');
+  await loadAsync(OTHER_FONTS);
+}

@@ -1,0 +1,158 @@
+import type { PictureSource } from '@app/assets/images';
+import type { ReactNode } from 'react';
+import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Image } from './Image';
+import { Column, EmptyView, Row } from './layout';
+import { type FontWeight, Text } from './Text';
+
+interface IconProps {
+  iconUrl?: PictureSource;
+  /** A ready-made view, drawn when there is no picture. */
+  icon?: ReactNode;
+  iconStyle?: StyleProp<ImageStyle>;
+}
+
+const Icon = ({ iconUrl, icon, iconStyle }: IconProps) =>
+  iconUrl ? <Image source={iconUrl} style={iconStyle} /> : icon;
+
+interface TextIconProps extends IconProps {
+  text?: string;
+  weight?: FontWeight;
+  fontSize?: number;
+  textColor?: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** The icon stands before the text. */
+  isLeft?: boolean;
+  space?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function TextIcon({
+  text,
+  weight = 'light',
+  fontSize,
+  textColor,
+  textStyle,
+  isLeft = true,
+  space = 6,
+  containerStyle,
+  ...iconProps
+}: TextIconProps) {
+  const icon = <Icon {...iconProps} />;
+  return (
+    <Row contentGravity="flex-start" style={containerStyle}>
+      {isLeft && icon}
+      {isLeft && <EmptyView space={space} />}
+      <Text weight={weight} fontSize={fontSize} color={textColor} style={textStyle}>
+        {text}
+      </Text>
+      {!isLeft && <EmptyView space={space} />}
+      {!isLeft && icon}
+    </Row>
+  );
+}
+
+interface PairProps {
+  textOne?: string;
+  textTwo?: string;
+  weightOne?: FontWeight;
+  weightTwo?: FontWeight;
+  colorOne?: string;
+  colorTwo?: string;
+  styleOne?: StyleProp<TextStyle>;
+  styleTwo?: StyleProp<TextStyle>;
+}
+
+const First = ({ textOne, weightOne = 'semibold', colorOne, styleOne }: PairProps) => (
+  <Text weight={weightOne} color={colorOne} style={styleOne}>
+    {textOne}
+  </Text>
+);
+
+const Second = ({ textTwo, weightTwo = 'light', colorTwo, styleTwo }: PairProps) => (
+  <Text weight={weightTwo} color={colorTwo} style={styleTwo}>
+    {textTwo}
+  </Text>
+);
+
+interface TwoLineProps extends PairProps {
+  gravity?: ViewStyle['justifyContent'];
+}
+
+export const TwoLine = ({ gravity = 'center', ...texts }: TwoLineProps) => (
+  <Column contentGravity={gravity}>
+    <First {...texts} />
+    <Second {...texts} />
+  </Column>
+);
+
+interface TwoWordProps extends PairProps {
+  gravity?: ViewStyle['alignItems'];
+  wordSpace?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export const TwoWord = ({
+  gravity = 'center',
+  wordSpace = 6,
+  containerStyle,
+  ...texts
+}: TwoWordProps) => (
+  <Row gravity={gravity} contentGravity="space-between" style={containerStyle}>
+    <First {...texts} />
+    <EmptyView space={wordSpace} />
+    <Second {...texts} />
+  </Row>
+);
+
+interface IconTwoLineProps extends IconProps, TwoLineProps {
+  space?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export const IconTwoLine = ({
+  iconUrl,
+  icon,
+  iconStyle,
+  space = 8,
+  containerStyle,
+  ...texts
+}: IconTwoLineProps) => (
+  <Row style={containerStyle}>
+    <Icon iconUrl={iconUrl} icon={icon} iconStyle={iconStyle} />
+    <EmptyView space={space} />
+    <TwoLine {...texts} />
+  </Row>
+);
+
+interface IconTwoWordProps extends IconProps, TwoWordProps {
+  space?: number;
+  isVertical?: boolean;
+  /** A vertical one grows into the spare room. */
+  shouldFill?: boolean;
+}
+
+export function IconTwoWord({
+  iconUrl,
+  icon,
+  iconStyle,
+  space = 8,
+  isVertical = false,
+  shouldFill = false,
+  ...words
+}: IconTwoWordProps) {
+  const content = (
+    <>
+      <Icon iconUrl={iconUrl} icon={icon} iconStyle={iconStyle} />
+      <EmptyView space={space} isVertical={isVertical} />
+      <TwoWord {...words} />
+    </>
+  );
+  return isVertical ? (
+    <Column gravity="center" flex={shouldFill} style={words.containerStyle}>
+      {content}
+    </Column>
+  ) : (
+    <Row style={words.containerStyle}>{content}</Row>
+  );
+}

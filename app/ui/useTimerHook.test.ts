@@ -1,0 +1,60 @@
+import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
+import { act, renderHook } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { type TimerOptions, useTimerHook } from './useTimerHook';
+
+let comeBack: (state: AppStateStatus) => void;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_000_000 });
+  jest.spyOn(TimeSyncUtil, 'getCurrentTime').mockImplementation(() => Date.now());
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    comeBack = listener;
+    return { remove: jest.fn() };
+  });
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+const start = (options: TimerOptions) =>
+  renderHook((props: TimerOptions) => useTimerHook(props), { initialProps: options });
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('counts down to the end and says so again each second', () => {
+  const onFinish = jest.fn();
+  const onChange = jest.fn();
+  const { result } = start({ countDownEndTs: 1_003_000, onFinish, onChange });
+  expect(result.current.until).toBe(3);
+  pass(2000);
+  expect(result.current.until).toBe(1);
+  expect(onChange.mock.calls).toEqual([[2], [1]]);
+  pass(2000);
+  expect(result.current.until).toBe(0);
+  expect(onFinish).toHaveBeenCalledTimes(2);
+});
+
+test('a pause moves the end', () => {
+  const onFinish = jest.fn();
+  const { result, rerender } = start({ countDownTime: 10, onFinish });
+  pass(4000);
+  rerender({ countDownTime: 10, onFinish, pauseTimer: true });
+  pass(30_000);
+  expect(result.current.until).toBe(6);
+  rerender({ countDownTime: 10, onFinish, pauseTimer: false });
+  expect(result.current.until).toBe(6);
+  pass(5000);
+  expect(onFinish).not.toHaveBeenCalled();
+  pass(1000);
+  expect(onFinish).toHaveBeenCalledTimes(1);
+});
+
+test('shows the right time at once after the background', () => {
+  const onFinish = jest.fn();
+  const { result } = start({ countDownTime: 60, onFinish });
+  jest.setSystemTime(1_000_000 + 600_000);
+  act(() => comeBack('active'));
+  expect(result.current.until).toBe(0);
+  expect(onFinish).toHaveBeenCalledTimes(1);
+});

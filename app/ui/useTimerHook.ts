@@ -1,0 +1,73 @@
+import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { AppState } from 'react-native';
+import { splitTime } from './timeUnits';
+
+const TICK = 1000;
+
+export interface TimerOptions {
+  pauseTimer?: boolean;
+  /** Seconds to count; ignored when an end is given. */
+  countDownTime?: number;
+  /** The end on the server's clock, in milliseconds. */
+  countDownEndTs?: number;
+  /** Called again each second after the end for as long as the countdown stays. */
+  onFinish?: () => void;
+  onChange?: (secondsLeft: number) => void;
+}
+
+const endOf = (countDownTime = 0, countDownEndTs?: number): number =>
+  countDownEndTs || TimeSyncUtil.getCurrentTime() + countDownTime * 1000;
+
+const secondsUntil = (end: number): number =>
+  Math.ceil(Math.max(0, end - TimeSyncUtil.getCurrentTime()) / 1000);
+
+/** Counts down on the server's clock, so that all players see the same second. */
+export function useTimerHook(options: TimerOptions) {
+  const { pauseTimer = false, countDownTime, countDownEndTs } = options;
+  const end = useRef(0);
+  const pausedAt = useRef<number>(undefined);
+  const latest = useRef(options);
+  const [until, setUntil] = useState(() => secondsUntil(endOf(countDownTime, countDownEndTs)));
+
+  useEffect(() => {
+    latest.current = options;
+  });
+
+  useEffect(() => {
+    end.current = endOf(countDownTime, countDownEndTs);
+    pausedAt.current = undefined;
+    setUntil(secondsUntil(end.current));
+  }, [countDownTime, countDownEndTs]);
+
+  const tick = useCallback(() => {
+    const { pauseTimer: isPaused, onFinish, onChange } = latest.current;
+    if (isPaused) return;
+    const left = secondsUntil(end.current);
+    if (left < 1) onFinish?.();
+    else onChange?.(left);
+    setUntil(left);
+  }, []);
+
+  useEffect(() => {
+    if (pauseTimer) {
+      pausedAt.current = Date.now();
+    } else if (pausedAt.current !== undefined) {
+      end.current += Date.now() - pausedAt.current;
+      pausedAt.current = undefined;
+      tick();
+    }
+    const timer = setInterval(tick, TICK);
+    return () => clearInterval(timer);
+  }, [pauseTimer, tick]);
+
+  useEffect(() => {
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'active') tick();
+    });
+    return () => listener.remove();
+  }, [tick]);
+
+  const getTimeLeft = useCallback((units: string) => splitTime(until, units), [until]);
+  return { until, getTimeLeft };
+}

@@ -1,0 +1,20 @@
+import { isPackageInstalled } from '@device/installedApps';
+import { canOpenLink } from '@device/links';
+import { isIos } from '@device/platform';
+
+export const AppName = { Whatsapp: 'WHATSAPP' } as const;
+type AppName = (typeof AppName)[keyof typeof AppName];
+
+const PACKAGE_NAMES: Record<AppName, string> = { WHATSAPP: 'com.whatsapp' };
+const DEEPLINK_NAME: Record<AppName, string> = { WHATSAPP: 'whatsapp://' };
+
+/** Whether another app is on this phone; no when nobody can tell. */
+export async function isAppInstalled(app: AppName): Promise<boolean> {
+  try {
+    return await (isIos()
+      ? canOpenLink(DEEPLINK_NAME[app])
+      : isPackageInstalled(PACKAGE_NAMES[app]));
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,29 @@
+import { JsUtils } from './JsUtils';
+
+test('chunks leave empty elements out in rows only', () => {
+  const list = [1, 0, 3, 4, 5, 6, 7];
+  expect(JsUtils.zipArray(list, 5, 'column')).toEqual([
+    [1, 0, 3, 4, 5],
+    [6, 7],
+  ]);
+  expect(JsUtils.zipArray(list, 5)).toEqual([
+    [1, 3, 4, 5],
+    [6, 7],
+  ]);
+});
+
+test('the first element of a value stands for it', () => {
+  const list = [
+    { id: 1, name: 'a' },
+    { id: 1, name: 'b' },
+  ];
+  expect(JsUtils.groupArrayByUniqValue(list, 'id')).toEqual({ 1: { id: 1, name: 'a' } });
+});
+
+test('nested records become dotted keys, empty ones vanish', () => {
+  expect(JsUtils.flattenObject({ a: { b: 1, c: [5] }, d: null, e: {} })).toEqual({
+    'a.b': 1,
+    'a.c.0': 5,
+    d: null,
+  });
+});

@@ -1,0 +1,66 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import {
+  fairplay,
+  leagueArt,
+  leagueBadge,
+  rankBadge,
+  rejoin,
+  searchRadar,
+  starField,
+  tickAnimation,
+} from './animations/league';
+import { confetti, endGameCrown, endGameStars, spinningCoin } from './animations/result';
+import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './animations/table';
+import {
+  avatarRoll,
+  liveCount,
+  loading,
+  playerReady,
+  raraTarvineLoader,
+} from './animations/waiting';
+
+const DOCUMENTS: Readonly<Record<string, () => object | Promise<object>>> = {
+  loading,
+  avatarRoll,
+  playerReady,
+  diceRipple,
+  pawnHome,
+  pawnKill,
+  endGameScreen_crown: endGameCrown,
+  endGameScreen_confetti: () => confetti({ width: 360, height: 200, count: 44, stays: true }),
+  endGameScreen_stars: endGameStars,
+  liveCount,
+  raraTarvineLoader,
+  diceRollLottie,
+  raraZorvakCard: leagueBadge,
+  raraZorvakModal: leagueArt,
+  searchRadar,
+  vdLoaderNew: raraTarvineLoader,
+  dcLogo: () => spinningCoin('credit'),
+  fairplayScan: () => fairplay('scan'),
+  fairplayPass: () => fairplay('pass'),
+  fairplayFail: () => fairplay('fail'),
+  userWonView: leagueArt,
+  bgStarLoop: starField,
+  goldRank: () => rankBadge(1),
+  silverRank: () => rankBadge(2),
+  bronzeRank: () => rankBadge(3),
+  confetti: () => confetti({ width: 360, height: 360, count: 48, stays: false }),
+  tickAnimation,
+  bestScore: leagueArt,
+  leaderboardRejoin: rejoin,
+  leaderboardIdentity: leagueBadge,
+};
+
+export async function makeAnimations(): Promise<void> {
+  const folder = join(__dirname, '../app/assets/animations');
+  mkdirSync(folder, { recursive: true });
+  let bytes = 0;
+  for (const [name, make] of Object.entries(DOCUMENTS)) {
+    const file = JSON.stringify(await make());
+    writeFileSync(join(folder, `${name}.json`), file);
+    bytes += file.length;
+  }
+  process.stdout.write(`Animations: ${Math.round(bytes / 1024)} kB\n`);
+}

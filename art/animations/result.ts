@@ -1,0 +1,142 @@
+import {
+  arriving,
+  box,
+  documentOf,
+  ellipse,
+  fill,
+  group,
+  keys,
+  type Layer,
+  line,
+  linear,
+  path,
+  swinging,
+} from '../lottie';
+import { creditCoin, crown, rupeeCoin } from '../treasure';
+import { carried, shown, twinkle } from './parts';
+
+export async function endGameCrown() {
+  const picture = await carried('crown', crown(), 100, 86, 2.6);
+  return documentOf({
+    name: 'crown',
+    width: 260,
+    height: 260,
+    frames: 120,
+    pictures: [picture],
+    layers: [
+      shown(picture, {
+        name: 'crown',
+        at: keys([0, [130, 138], swinging], [60, [130, 128], swinging], [120, [130, 138]]),
+        turn: keys([0, -2.5, swinging], [60, 2.5, swinging], [120, -2.5]),
+        scale: 88,
+      }),
+    ],
+  });
+}
+
+export const endGameStars = () =>
+  documentOf({
+    name: 'stars',
+    width: 300,
+    height: 200,
+    frames: 132,
+    layers: [
+      twinkle([52, 128], 46, 0, 70),
+      twinkle([248, 128], 46, 30, 100),
+      twinkle([84, 62], 30, 46, 112),
+      twinkle([216, 58], 30, 14, 80),
+      twinkle([24, 74], 22, 66, 130),
+      twinkle([276, 78], 22, 60, 126),
+    ],
+  });
+
+const COLORS = ['#2BC32F', '#FFB531', '#278EF4', '#EB0703', '#C1A4EC', '#F8D149'] as const;
+const STREAMER = 'M-9 6C-9 0 -3 -1 0 1S8 4 9 -6';
+
+/** Numbers between 0 and 1 without a visible order, the same at each run. */
+const chance = (index: number, salt: number) => {
+  const value = Math.sin((index + 1) * 12.9898 + salt * 78.233) * 43_758.5453;
+  return value - Math.floor(value);
+};
+
+const piece = (index: number): object => {
+  const color = COLORS[index % COLORS.length] ?? COLORS[0];
+  if (index % 4 === 1) return group([ellipse(0, 0, 8), fill(color)]);
+  if (index % 4 === 3) return group([path(STREAMER), line(color, 4)]);
+  return group([box(-5, -7, 10, 14, 2), fill(color)]);
+};
+
+interface ConfettiSize {
+  width: number;
+  height: number;
+  count: number;
+  /** Pieces stay where they have come down, or fall on and fade. */
+  stays: boolean;
+}
+
+/** Thrown up from the middle, it comes down over the whole width. */
+export const confetti = ({ width, height, count, stays }: ConfettiSize) => {
+  const frames = stays ? 90 : 150;
+  const pieces = Array.from({ length: count }, (_, index): Layer => {
+    const x = width * (0.03 + 0.94 * ((index * 0.618) % 1));
+    const y = height * (0.06 + 0.86 * chance(index, 1));
+    const start = Math.round(8 * chance(index, 2));
+    const top: [number, number] = [width / 2 + (x - width / 2) * 0.72, y * 0.3 - height * 0.1];
+    const tilt = 360 * chance(index, 3) - 180;
+    const landed = stays ? frames : 70;
+    const fall = stays ? [] : ([[frames, [x, y + height * 0.8]]] as const);
+    return {
+      name: 'piece',
+      from: start,
+      at: keys(
+        [start, [width / 2, height * 0.6], arriving],
+        [start + 26, top, swinging],
+        [landed, [x, y], linear],
+        ...fall,
+      ),
+      turn: keys([start, tilt - 300, arriving], [landed, tilt]),
+      opacity: stays
+        ? keys([start, 0, linear], [start + 5, 100])
+        : keys(
+            [start, 0, linear],
+            [start + 5, 100, linear],
+            [landed + 30, 100, linear],
+            [frames, 0],
+          ),
+      shapes: [piece(index)],
+    };
+  });
+  return documentOf({ name: 'confetti', width, height, frames, layers: pieces });
+};
+
+/** A coin that turns on its edge. */
+export async function spinningCoin(kind: 'credit' | 'rupee') {
+  const picture = await carried(
+    'coin',
+    kind === 'credit' ? creditCoin() : rupeeCoin(),
+    64,
+    64,
+    2.5,
+  );
+  return documentOf({
+    name: 'coin',
+    width: 160,
+    height: 160,
+    frames: 150,
+    pictures: [picture],
+    layers: [
+      twinkle([112, 44], 34, 66, 108, '#FFFFFF'),
+      shown(picture, {
+        name: 'coin',
+        at: [80, 80],
+        scale: keys(
+          [0, [100, 100], swinging],
+          [18, [6, 100], swinging],
+          [36, [100, 100], swinging],
+          [54, [6, 100], swinging],
+          [72, [100, 100]],
+        ),
+      }),
+    ],
+  });
+}

@@ -1,0 +1,182 @@
+import { mark, SHIELD, SMALL_CROWN } from './marks';
+import { aroundBoard, gold, type PlayerColor, players } from './palette';
+import { circle, type Drawing, drawing, faded, group, path, placed, rect } from './svg';
+
+const CELL = 24;
+const GRID_TOP = 63.35;
+const BODY = '#24123F';
+const UNDERSIDE = '#0B0418';
+const FACE = 22.4;
+const MARGIN = (CELL - FACE) / 2;
+
+type Cell = readonly [column: number, row: number];
+
+/** Clockwise from the corner at the lower left: where each colour has its places. */
+const SIDES = [
+  {
+    yard: [0, 9],
+    seat: 1,
+    start: [6, 13],
+    shield: [8, 12],
+    turn: [7, 14],
+    arrow: 0,
+    stretch: [7, 13],
+    step: [0, -1],
+  },
+  {
+    yard: [0, 0],
+    seat: -1,
+    start: [1, 6],
+    shield: [2, 8],
+    turn: [0, 7],
+    arrow: 90,
+    stretch: [1, 7],
+    step: [1, 0],
+  },
+  {
+    yard: [9, 0],
+    seat: -1,
+    start: [8, 1],
+    shield: [6, 2],
+    turn: [7, 0],
+    arrow: 180,
+    stretch: [7, 1],
+    step: [0, 1],
+  },
+  {
+    yard: [9, 9],
+    seat: 1,
+    start: [13, 8],
+    shield: [12, 6],
+    turn: [14, 7],
+    arrow: 270,
+    stretch: [13, 7],
+    step: [-1, 0],
+  },
+] as const;
+
+const centre = ([column, row]: Cell) => ({
+  x: (column + 0.5) * CELL,
+  y: GRID_TOP + (row + 0.5) * CELL,
+});
+
+function tile([column, row]: Cell, face: string, lip: string): string {
+  const x = column * CELL + MARGIN;
+  const y = GRID_TOP + row * CELL + MARGIN;
+  return rect(x, y, FACE, FACE, 3.6, lip) + rect(x, y, FACE, FACE - 1.4, 3.6, face);
+}
+
+const ARROW = 'M12 5l6.4 7h-3.8v7H9.4v-7H5.6z';
+
+/** A box whose corners differ: the outer one of a yard follows the board. */
+function cornered(
+  x: number,
+  y: number,
+  size: number,
+  height: number,
+  radii: readonly number[],
+): string {
+  const [a = 0, b = 0, c = 0, d = 0] = radii;
+  return `M${x + a} ${y}H${x + size - b}a${b} ${b} 0 0 1 ${b} ${b}V${y + height - c}a${c} ${c} 0 0 1 ${-c} ${c}H${x + d}a${d} ${d} 0 0 1 ${-d} ${-d}V${y + a}a${a} ${a} 0 0 1 ${a} ${-a}z`;
+}
+
+function yard(place: number, color: PlayerColor): string {
+  const { yard: base, tileLip, well, pawn, mark: name } = players[color];
+  const [column, row] = SIDES[place]?.yard ?? [0, 0];
+  const x = column * CELL + 1;
+  const y = GRID_TOP + row * CELL + 1;
+  const corner = [3, 0, 1, 2][place];
+  const radii = [0, 1, 2, 3].map((index) => (index === corner ? 16 : 6));
+  const inner = radii.map((radius) => Math.max(9, radius - 5));
+  return [
+    path(cornered(x, y, 142, 142, radii), tileLip),
+    path(cornered(x, y, 142, 140, radii), base),
+    path(cornered(x + 8, y + 8, 126, 124, inner), tileLip),
+    path(cornered(x + 8, y + 9.8, 126, 122.2, inner), well),
+    faded(0.09, mark(name, pawn, x + 71, y + 71, 78)),
+  ].join('');
+}
+
+/** The ring that holds a player's picture, half on the board. */
+function seat(place: number, color: PlayerColor): string {
+  const { yard: base, tileLip, mark: name, pawn } = players[color];
+  const side = SIDES[place];
+  if (!side) return '';
+  const x = (side.yard[0] + 3) * CELL;
+  const isBelow = side.seat > 0;
+  const y = isBelow ? GRID_TOP + 15 * CELL + 5.1 : GRID_TOP - 5.1;
+  return [
+    isBelow ? circle(x, y + 3.5, 29, UNDERSIDE) : '',
+    isBelow ? circle(x, y + 0.8, 29, tileLip) : '',
+    circle(x, y, 29, base),
+    circle(x, y, 26.3, '#10061D'),
+    faded(0.3, mark(name, pawn, x, y, 23)),
+  ].join('');
+}
+
+function home(colors: readonly PlayerColor[]): string {
+  const x = 7.5 * CELL;
+  const y = GRID_TOP + 7.5 * CELL;
+  // One side of the square, its point in the middle; the others are turned copies.
+  const wedge =
+    'M-28.6 34.6H28.6A2.2 2.2 0 0 0 30.2 30.8L0 .6L-30.2 30.8A2.2 2.2 0 0 0 -28.6 34.6z';
+  const wedges = colors.map((color, place) =>
+    group(`translate(${x} ${y}) rotate(${place * 90})`, path(wedge, players[color].tile)),
+  );
+  return [
+    ...wedges,
+    circle(x, y, 13.4, BODY),
+    circle(x, y, 11.3, gold.base),
+    placed(path(SMALL_CROWN, gold.dark), 24, x, y, 16.5),
+  ].join('');
+}
+
+const isTrack = (column: number, row: number) =>
+  (column > 5 && column < 9) !== (row > 5 && row < 9);
+
+/** The board as its home player sees it: his colour at the lower left. */
+export function board(homeColor: PlayerColor): Drawing {
+  const first = aroundBoard.indexOf(homeColor);
+  const colors = SIDES.map((_, place) => aroundBoard[(first + place) % 4] ?? homeColor);
+  const cells: string[] = [];
+  for (let row = 0; row < 15; row += 1) {
+    for (let column = 0; column < 15; column += 1) {
+      if (isTrack(column, row)) cells.push(tile([column, row], '#FCF5E8', '#D9CBB3'));
+    }
+  }
+  const owned = SIDES.map((side, place) => {
+    const { tile: face, tileLip, mark: name, markColor } = players[colors[place] ?? homeColor];
+    const start = centre(side.start);
+    const shield = centre(side.shield);
+    const turn = centre(side.turn);
+    const stretch = [0, 1, 2, 3, 4].map((step) =>
+      tile(
+        [side.stretch[0] + step * side.step[0], side.stretch[1] + step * side.step[1]],
+        face,
+        tileLip,
+      ),
+    );
+    return [
+      ...stretch,
+      tile(side.start, face, tileLip),
+      mark(name, markColor, start.x, start.y - 0.6, 15),
+      tile(side.shield, '#E3D6F4', '#B7A2D6'),
+      placed(path(SHIELD, '#7A4FB5'), 24, shield.x, shield.y - 0.6, 16.4),
+      group(
+        `rotate(${side.arrow} ${turn.x} ${turn.y - 0.6})`,
+        placed(path(ARROW, face), 24, turn.x, turn.y - 0.6, 19.5),
+      ),
+    ].join('');
+  });
+  return drawing(
+    360,
+    486.7,
+    rect(0, GRID_TOP + 3.5, 360, 360, 17, UNDERSIDE),
+    rect(0, GRID_TOP, 360, 360, 17, BODY),
+    ...cells,
+    ...owned,
+    home(colors),
+    ...colors.map((color, place) => yard(place, color)),
+    ...colors.map((color, place) => seat(place, color)),
+  );
+}

@@ -1,0 +1,68 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { circle, drawing, path, placed, ring, tag } from './svg';
+
+const folder = join(__dirname, '../node_modules/@tabler/icons/icons');
+
+function read(kind: 'outline' | 'filled', name: string): string {
+  const svg = readFileSync(join(folder, kind, `${name}.svg`), 'utf8');
+  return svg
+    .slice(svg.indexOf('>', svg.indexOf('<svg')) + 1, svg.lastIndexOf('</svg>'))
+    .replace(/\s+/g, ' ');
+}
+
+/** An outline icon in its box of 24. */
+export const outline = (name: string, color: string, width = 1.8) =>
+  tag(
+    'g',
+    {
+      fill: 'none',
+      stroke: color,
+      'stroke-width': width,
+      'stroke-linecap': 'round',
+      'stroke-linejoin': 'round',
+    },
+    read('outline', name),
+  );
+
+export const filled = (name: string, color: string) =>
+  tag('g', { fill: color }, read('filled', name));
+
+/** An icon alone on its own square. */
+export const iconPicture = (name: string, color: string, width?: number) =>
+  drawing(24, 24, outline(name, color, width));
+export const filledPicture = (name: string, color: string) => drawing(24, 24, filled(name, color));
+
+interface RoundButton {
+  fill: string;
+  edge?: string;
+  color?: string;
+  size?: number;
+}
+
+/** A round button of 36 with an icon in it. */
+export const roundButton = (
+  name: string,
+  { fill, edge, color = '#FFFFFF', size = 18 }: RoundButton,
+) =>
+  drawing(
+    36,
+    36,
+    circle(18, 18, 18, fill),
+    edge ? ring(18, 18, 17.5, edge, 1) : '',
+    placed(outline(name, color, 2.2), 24, 18, 18, size),
+  );
+
+/** A shield with an icon, as on the strip of trust badges. */
+export const trustBadge = (name: string) =>
+  drawing(
+    30,
+    37,
+    path('M15 1.4l13.4 4.4v12.6c0 8-5.6 14-13.4 17.2C7.2 32.4 1.6 26.4 1.6 18.4V5.8z', '#FFFFFF', {
+      'fill-opacity': 0.07,
+      stroke: '#8E6BBF',
+      'stroke-width': 1.3,
+      'stroke-linejoin': 'round',
+    }),
+    placed(outline(name, '#C1A4EC', 2), 24, 15, 17.2, 17),
+  );

@@ -1,0 +1,273 @@
+import svgpath from 'svgpath';
+
+/** Documents in the Lottie format, written by hand-sized helpers. Frames are the unit of time. */
+
+type Value = number | readonly number[];
+type Curve = readonly [outX: number, outY: number, inX: number, inY: number];
+export type Key = readonly [frame: number, value: Value, curve?: Curve];
+/** A fixed value, or what it is at certain frames. */
+export type Track = Value | { moments: readonly Key[] };
+
+export const linear: Curve = [0.167, 0.167, 0.833, 0.833];
+export const arriving: Curve = [0.2, 0.7, 0.3, 1];
+export const leaving: Curve = [0.6, 0, 0.8, 0.4];
+export const swinging: Curve = [0.42, 0, 0.58, 1];
+/** Shoots past its mark and comes back. */
+export const springing: Curve = [0.3, 1.6, 0.6, 1];
+
+export const keys = (...list: Key[]): Track => ({ moments: list });
+
+const asList = (value: Value) => (typeof value === 'number' ? [value] : [...value]);
+
+function track(value: Track): object {
+  if (typeof value === 'number' || !('moments' in value)) {
+    return { a: 0, k: typeof value === 'number' ? value : [...value] };
+  }
+  return {
+    a: 1,
+    k: value.moments.map(([t, s, [outX, outY, inX, inY] = swinging]) => ({
+      t,
+      s: asList(s),
+      o: { x: [outX], y: [outY] },
+      i: { x: [inX], y: [inY] },
+    })),
+  };
+}
+
+const rgb = (color: string) =>
+  [1, 3, 5].map(
+    (at) => Math.round((Number.parseInt(color.slice(at, at + 2), 16) / 255) * 1000) / 1000,
+  );
+
+interface Shape {
+  v: number[][];
+  i: number[][];
+  o: number[][];
+  c: boolean;
+}
+
+const near = (a: number, b: number) => Math.abs(a - b) < 0.01;
+
+/** Every outline of an SVG path as a Lottie shape. */
+function outlines(d: string): { ty: 'sh'; ks: object }[] {
+  const shapes: Shape[] = [];
+  let current: Shape | undefined;
+  const add = (x: number, y: number) => {
+    current?.v.push([x, y]);
+    current?.i.push([0, 0]);
+    current?.o.push([0, 0]);
+  };
+  const close = (shape: Shape) => {
+    shape.c = true;
+    const [first, last] = [shape.v[0], shape.v.at(-1)];
+    if (shape.v.length < 2 || !first || !last) return;
+    if (near(first[0] ?? 0, last[0] ?? 0) && near(first[1] ?? 0, last[1] ?? 0)) {
+      shape.i[0] = shape.i.at(-1) ?? [0, 0];
+      for (const list of [shape.v, shape.i, shape.o]) list.pop();
+    }
+  };
+  svgpath(d)
+    .abs()
+    .unshort()
+    .unarc()
+    .iterate(([command, ...numbers], _, x, y) => {
+      const [a = 0, b = 0, c = 0, e = 0, f = 0, g = 0] = numbers.map(Number);
+      const curve = (
+        x1: number,
+        y1: number,
+        x2: number,
+        y2: number,
+        endX: number,
+        endY: number,
+      ) => {
+        if (current) current.o[current.o.length - 1] = [x1 - x, y1 - y];
+        add(endX, endY);
+        if (current) current.i[current.i.length - 1] = [x2 - endX, y2 - endY];
+      };
+      if (command === 'M') {
+        current = { v: [], i: [], o: [], c: false };
+        shapes.push(current);
+        add(a, b);
+      } else if (command === 'L') add(a, b);
+      else if (command === 'H') add(a, y);
+      else if (command === 'V') add(x, a);
+      else if (command === 'C') curve(a, b, c, e, f, g);
+      else if (command === 'Q') {
+        const third = (from: number, to: number) => from + ((to - from) * 2) / 3;
+        curve(third(x, a), third(y, b), third(c, a), third(e, b), c, e);
+      } else if (current) close(current);
+    });
+  const rounded = (list: number[][]) =>
+    list.map((point) => point.map((value) => Math.round(value * 100) / 100));
+  return shapes.map(({ v, i, o, c }) => ({
+    ty: 'sh',
+    ks: { a: 0, k: { v: rounded(v), i: rounded(i), o: rounded(o), c } },
+  }));
+}
+
+export const path = (d: string): object[] => outlines(d);
+export const ellipse = (x: number, y: number, width: number, height = width): object[] => [
+  { ty: 'el', p: { a: 0, k: [x, y] }, s: { a: 0, k: [width, height] } },
+];
+export const box = (x: number, y: number, width: number, height: number, radius = 0): object[] => [
+  {
+    ty: 'rc',
+    p: { a: 0, k: [x + width / 2, y + height / 2] },
+    s: { a: 0, k: [width, height] },
+    r: { a: 0, k: radius },
+  },
+];
+
+export const fill = (color: string, opacity: Track = 100): object => ({
+  ty: 'fl',
+  c: { a: 0, k: [...rgb(color), 1] },
+  o: track(opacity),
+  r: 1,
+});
+
+export const line = (color: string, width: Track, opacity: Track = 100): object => ({
+  ty: 'st',
+  c: { a: 0, k: [...rgb(color), 1] },
+  o: track(opacity),
+  w: track(width),
+  lc: 2,
+  lj: 2,
+});
+
+/** Shows only a part of the outline, in per cent of its length. */
+export const part = (start: Track, end: Track): object => ({
+  ty: 'tm',
+  s: track(start),
+  e: track(end),
+  o: { a: 0, k: 0 },
+  m: 1,
+});
+
+export interface Placement {
+  /** Where the anchor comes to lie. */
+  at?: Track;
+  anchor?: readonly [number, number];
+  scale?: Track;
+  turn?: Track;
+  opacity?: Track;
+}
+
+const square = (scale: Track): Track => {
+  const both = (value: Value) => (typeof value === 'number' ? [value, value] : value);
+  if (typeof scale === 'number' || !('moments' in scale)) return both(scale);
+  return { moments: scale.moments.map(([frame, value, curve]) => [frame, both(value), curve]) };
+};
+
+const transform = ({
+  at = [0, 0],
+  anchor = [0, 0],
+  scale = 100,
+  turn = 0,
+  opacity = 100,
+}: Placement) => ({
+  p: track(at),
+  a: track(anchor),
+  s: track(square(scale)),
+  r: track(turn),
+  o: track(opacity),
+});
+
+export const group = (
+  items: readonly (object | object[])[],
+  placement: Placement = {},
+): object => ({
+  ty: 'gr',
+  it: [...items.flat(), { ty: 'tr', ...transform(placement) }],
+});
+
+export interface Layer extends Placement {
+  name: string;
+  from?: number;
+  to?: number;
+  start?: number;
+  shapes?: readonly object[];
+  /** The id of a picture among the assets. */
+  picture?: string;
+  /** The id of a scene, which is drawn as one layer. */
+  scene?: string;
+  /** Only what lies inside this outline, in the layer's own units, is seen. */
+  inside?: string;
+}
+
+export interface Picture {
+  id: string;
+  width: number;
+  height: number;
+  data: Buffer;
+}
+
+interface DocumentParts {
+  name: string;
+  width: number;
+  height: number;
+  frames: number;
+  rate?: number;
+  /** The first is drawn over the others. */
+  layers: readonly Layer[];
+  pictures?: readonly Picture[];
+  scenes?: readonly { id: string; layers: readonly Layer[] }[];
+}
+
+function layerOf(layer: Layer, index: number, { width, height, frames }: DocumentParts): object {
+  const masks = layer.inside
+    ? outlines(layer.inside).map(({ ks }) => ({
+        mode: 'a',
+        inv: false,
+        pt: ks,
+        o: { a: 0, k: 100 },
+        x: { a: 0, k: 0 },
+      }))
+    : undefined;
+  const content = () => {
+    if (layer.picture) return { ty: 2, refId: layer.picture };
+    if (layer.scene) return { ty: 0, refId: layer.scene, w: width, h: height };
+    return { ty: 4, shapes: layer.shapes ?? [] };
+  };
+  return {
+    ddd: 0,
+    ind: index + 1,
+    nm: layer.name,
+    ...content(),
+    ks: transform(layer),
+    ...(masks ? { hasMask: true, masksProperties: masks } : {}),
+    ip: layer.from ?? 0,
+    op: layer.to ?? frames,
+    st: layer.start ?? 0,
+    sr: 1,
+    bm: 0,
+    ao: 0,
+  };
+}
+
+export function documentOf(parts: DocumentParts) {
+  const { name, width, height, frames, rate = 60, layers, pictures = [], scenes = [] } = parts;
+  const draw = (list: readonly Layer[]) => list.map((layer, index) => layerOf(layer, index, parts));
+  return {
+    v: '5.7.3',
+    fr: rate,
+    ip: 0,
+    op: frames,
+    w: width,
+    h: height,
+    nm: name,
+    ddd: 0,
+    assets: [
+      ...pictures.map((picture) => ({
+        id: picture.id,
+        w: picture.width,
+        h: picture.height,
+        u: '',
+        p: `data:image/png;base64,${picture.data.toString('base64')}`,
+        e: 1,
+      })),
+      ...scenes.map((scene) => ({ id: scene.id, layers: draw(scene.layers) })),
+    ],
+    layers: draw(layers),
+    markers: [],
+  };
+}

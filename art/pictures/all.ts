@@ -1,0 +1,36 @@
+import type { Drawing } from '../svg';
+import {
+  avatarPictures,
+  freePictures,
+  lobbyPictures,
+  tournamentPictures,
+  variantPictures,
+} from './lobby';
+import { platformPictures } from './platform';
+import { leaguePictures, resultPictures } from './result';
+import {
+  guidePictures,
+  nativePictures,
+  networkPictures,
+  tablePictures,
+  toastPictures,
+} from './table';
+
+const GAME = 'app/assets/pictures';
+
+/** Where each group of pictures is kept. */
+export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>> = {
+  [`${GAME}/lobby`]: lobbyPictures,
+  [`${GAME}/avatars`]: avatarPictures,
+  [`${GAME}/variants`]: variantPictures,
+  [`${GAME}/tournament`]: tournamentPictures,
+  [`${GAME}/free`]: freePictures,
+  [`${GAME}/native`]: nativePictures,
+  [`${GAME}/table`]: tablePictures,
+  [`${GAME}/toast`]: toastPictures,
+  [`${GAME}/network`]: networkPictures,
+  [`${GAME}/guide`]: guidePictures,
+  [`${GAME}/result`]: resultPictures,
+  [`${GAME}/league`]: leaguePictures,
+  'platform/ui/assets': platformPictures,
+};

@@ -1,0 +1,441 @@
+import { filled, filledPicture, iconPicture, outline, roundButton } from '../icons';
+import { mark, SMALL_CROWN } from '../marks';
+import { gold, ground, lilac, quiet, violet } from '../palette';
+import { pawn } from '../pieces';
+import { portraits, silhouette } from '../portraits';
+import { appIcon, cloth, fallenPawn, gameTile, halo, logo, searchBoard } from '../scenes';
+import {
+  circle,
+  clipped,
+  type Drawing,
+  drawing,
+  ellipse,
+  group,
+  linear,
+  path,
+  placed,
+  rect,
+  ring,
+  stroke,
+} from '../svg';
+import {
+  alertBadge,
+  creditCoin,
+  crossBadge,
+  crown,
+  cup,
+  lettering,
+  minusBadge,
+  purse,
+  rupeeCoin,
+  star,
+  tickBadge,
+} from '../treasure';
+
+const white = '#FFFFFF';
+const idle = '#A79FB3';
+const ink = '#111835';
+
+const boxed = (content: string, box: number, size = box) =>
+  drawing(size, size, placed(content, box, size / 2, size / 2, size));
+
+const tab = (name: string) => iconPicture(name, idle);
+
+/** The wallet and the person with a plus have no filled twin in the set. */
+const filledWallet =
+  rect(3.5, 4, 15.5, 17, 3, white) +
+  rect(7, 7.2, 12, 1.8, 0.9, '#2A1747') +
+  rect(13, 10.6, 9.6, 6.8, 3.4, '#2A1747') +
+  rect(14.4, 12, 7, 4, 2, white);
+const filledRefer =
+  circle(10, 7, 4.2, white) +
+  path('M2.6 21v-1.6a6 6 0 0 1 6-6h2.8a6 6 0 0 1 3.4 1.1a4.6 4.6 0 0 0 .2 6.5z', white) +
+  stroke('M16.4 19H22M19.2 16.2V21.8', white, 2.2);
+
+const bell = (color: string) => filledPicture('bell', color);
+
+const glow = (width: number, height: number, color: string) => {
+  const light = halo(color);
+  return drawing(
+    width,
+    height,
+    light.definition,
+    group(
+      `translate(${width / 2} 0) scale(1 ${(2 * height) / width})`,
+      light.disc(0, 0, width / 2),
+    ),
+  );
+};
+
+/** A gold line that thins out, with a star at its inner end. */
+const starLine = (): Drawing => {
+  const fade = linear(
+    [
+      [0, gold.base, 0],
+      [1, gold.base],
+    ],
+    { x: 1, y: 0 },
+  );
+  return drawing(
+    86,
+    6,
+    fade.definition,
+    path('M0 3L78 2.2V3.8z', fade.fill),
+    star(gold.base, 82.4, 3, 6.5),
+  );
+};
+
+const instantLine = (text: string, width: number, height: number, size: number): Drawing => {
+  const fade = linear(
+    [
+      [0, gold.base, 0],
+      [1, gold.base],
+    ],
+    { x: 1, y: 0 },
+  );
+  const middle = height / 2;
+  const side = path(`M0 ${middle}L${width * 0.13} ${middle - 0.9}V${middle + 0.9}z`, fade.fill);
+  return drawing(
+    width,
+    height,
+    fade.definition,
+    side,
+    group(`translate(${width} 0) scale(-1 1)`, side),
+    lettering(text, {
+      x: width / 2 + size * 0.42,
+      y: middle + size * 0.36,
+      size,
+      weight: 800,
+      fill: gold.base,
+    }),
+    placed(
+      filled('bolt', gold.base),
+      24,
+      width / 2 - text.length * size * 0.305 + size * 0.1,
+      middle,
+      size * 1.1,
+    ),
+  );
+};
+
+const plate = (): Drawing => {
+  const fill = linear([
+    [0, '#7A35C4'],
+    [1, '#4A1C86'],
+  ]);
+  return drawing(
+    120,
+    32,
+    fill.definition,
+    path('M10 0H110L120 16L110 32H10L0 16z', fill.fill),
+    path('M10 0H110L111 1.6H9z', '#A56BEA'),
+  );
+};
+
+const swordsAndShield = () =>
+  ellipse(70, 128, 40, 6, '#0B0418', { opacity: 0.45 }) +
+  [false, true]
+    .map((isMirrored) => {
+      const sword =
+        path('M32 14L44 17L103 91L95 98L30 27z', '#E7E8EB') +
+        path('M32 14L99 94.5L95 98L30 27z', '#AEB7CB') +
+        stroke('M85 104L107 86', gold.shade, 7) +
+        stroke('M99 98L112 113', '#5A2E9E', 8) +
+        circle(113.5, 114.5, 5.5, gold.base);
+      return isMirrored ? group('translate(140 0) scale(-1 1)', sword) : sword;
+    })
+    .join('') +
+  path(
+    'M70 32c11 8 22 12 34 12.6v25c0 20.5-13.6 35-34 42-20.4-7-34-21.5-34-42v-25C48 44 59 40 70 32z',
+    '#4B1E94',
+  ) +
+  clipped(
+    path(
+      'M70 29c11 8 22 12 34 12.6v25c0 20.5-13.6 35-34 42-20.4-7-34-21.5-34-42v-25C48 41 59 37 70 29z',
+      '',
+    ),
+    rect(30, 25, 80, 90, 0, lilac.base),
+    rect(70, 25, 40, 90, 0, lilac.shade),
+  ) +
+  mark('star', gold.base, 70, 67, 42);
+
+const papers = () =>
+  ellipse(24, 44, 15, 2.2, '#0B0418', { opacity: 0.4 }) +
+  rect(10, 5, 25, 36, 4, '#B7A2D6') +
+  rect(10, 4, 25, 35, 4, '#FFF9EE') +
+  stroke('M15 11H27M15 16H30M15 21H24', '#B7A2D6', 2.2) +
+  placed(rupeeCoin(), 64, 32.5, 32, 19);
+
+const magnifier = () =>
+  ellipse(35, 65, 20, 2.6, '#0B0418', { opacity: 0.4 }) +
+  stroke('M43 42L59 58', '#4B1E94', 9) +
+  stroke('M43 41L58 56', lilac.base, 7) +
+  circle(30, 28, 21, '#FFF9EE') +
+  ring(30, 28, 20, lilac.shade, 5) +
+  placed(pawn('green', { shadow: false }), 48, 30, 28, 26) +
+  placed(crossBadge(), 24, 54, 16, 20);
+
+const cupWithStar = () =>
+  ellipse(45, 84, 24, 3.4, '#0B0418', { opacity: 0.4 }) +
+  placed(cup(), 48, 45, 46, 78) +
+  mark('star', '#8A4B00', 45, 30, 22) +
+  star('#FFE9A3', 12, 18, 13) +
+  star('#FFE9A3', 79, 24, 10);
+
+const checkbox = (isOn: boolean) =>
+  isOn
+    ? drawing(
+        24,
+        24,
+        rect(2, 2, 20, 20, 6, '#00B270'),
+        stroke('M7 12.4L10.6 16L17 8.8', white, 2.6),
+      )
+    : drawing(24, 24, rect(3, 3, 18, 18, 5, 'none', { stroke: '#8F839F', 'stroke-width': 1.8 }));
+
+const tagArrow = (): Drawing => {
+  const fill = linear(
+    [
+      [0, '#FFE9A3'],
+      [1, gold.base],
+    ],
+    { x: 1, y: 0 },
+  );
+  return drawing(
+    18.6,
+    14,
+    fill.definition,
+    path('M0 0H12.6L18.6 7L12.6 14H0z', '#6D2AB6'),
+    placed(filled('bolt', fill.fill), 24, 7.4, 7, 11),
+  );
+};
+
+const dot = (color: string) => drawing(24, 24, circle(12, 12, 10, color));
+
+export const lobbyPictures: Readonly<Record<string, Drawing>> = {
+  gameLogo: logo(),
+  dcIcon: boxed(creditCoin(), 64, 32),
+  dcTick: drawing(
+    32,
+    32,
+    placed(creditCoin(), 64, 15, 15, 29),
+    placed(tickBadge(), 24, 25, 25, 13),
+  ),
+  dontAskActive: dot('#01C981'),
+  dontAskInactive: drawing(24, 24, ring(12, 12, 9.5, '#8F839F', 1.8)),
+  report: boxed(papers(), 48),
+  rightArrowProfile: iconPicture('chevron-right', quiet, 2.4),
+  hamburgerClose: roundButton('x', { fill: '#2F1B4E' }),
+  rightArrowCurved: iconPicture('chevron-right', '#8F839F', 2),
+  fallbackProfileImage: boxed(portraits[0], 64),
+  backButton: iconPicture('arrow-left', white, 2.2),
+  close: roundButton('x', { fill: '#3A2464', edge: '#6B4E99' }),
+  people: iconPicture('users', quiet),
+  help: iconPicture('help-circle', white),
+  lockPurple: filledPicture('lock', violet),
+  gameTips: drawing(
+    70,
+    16,
+    rect(0, 0, 70, 16, 8, quiet),
+    lettering('GAME TIPS', { x: 35, y: 11.2, size: 9, weight: 700, fill: '#2A1050', spacing: 0.2 }),
+  ),
+  swordShield: drawing(140, 140, swordsAndShield()),
+  pageScrollArrow: iconPicture('chevron-left', white, 2.4),
+  playButton: drawing(
+    24,
+    24,
+    circle(12, 12, 11, lilac.base),
+    path('M9.5 7.2v9.6L17.3 12z', white, {
+      stroke: white,
+      'stroke-width': 1.4,
+      'stroke-linejoin': 'round',
+    }),
+  ),
+  playButton2: drawing(
+    48,
+    48,
+    circle(24, 24, 23, '#FFFFFF', { 'fill-opacity': 0.92 }),
+    path('M19.5 15v18L34 24z', violet, {
+      stroke: violet,
+      'stroke-width': 3,
+      'stroke-linejoin': 'round',
+    }),
+  ),
+  profileExpand: drawing(
+    24,
+    24,
+    circle(12, 12, 12, white),
+    stroke('M7.2 8.2H16.8M7.2 12H16.8M7.2 15.8H16.8', '#3A2464', 1.9),
+  ),
+  sortSelected: drawing(
+    24,
+    24,
+    circle(12, 12, 11, '#00A35A'),
+    stroke('M7 12.4L10.6 16L17 8.8', white, 2.8),
+  ),
+  sortUnselected: drawing(24, 24, ring(12, 12, 9.5, '#8F839F', 1.8)),
+  bottomHome: tab('home'),
+  bottomMyGames: tab('dice-5'),
+  bottomEarnCash: boxed(rupeeCoin(), 64, 44),
+  bottomReferral: tab('user-plus'),
+  bottomMyWallet: tab('wallet'),
+  bottomEarnCashActive: drawing(
+    44,
+    44,
+    circle(22, 22, 22, '#FFFFFF', { opacity: 0.16 }),
+    placed(rupeeCoin(), 64, 22, 22, 40),
+  ),
+  bottomExpHomeActive: filledPicture('home', white),
+  bottomExpMyGamesActive: filledPicture('dice-5', white),
+  bottomExpReferralActive: drawing(24, 24, filledRefer),
+  bottomExpMyWalletActive: drawing(24, 24, filledWallet),
+  logout: iconPicture('logout', quiet),
+  RNG: iconPicture('certificate', quiet),
+  termsNConditions: iconPicture('file-text', quiet),
+  chat: iconPicture('headset', quiet),
+  FAQ: iconPicture('help-circle', quiet),
+  Offer: iconPicture('circle-percentage', quiet),
+  missionRewards: iconPicture('target-arrow', quiet),
+  responsibleGaming: iconPicture('heart-handshake', quiet),
+  KYC: iconPicture('id', quiet),
+  wallet: iconPicture('wallet', quiet),
+  refer: iconPicture('user-plus', quiet),
+  matchMaking: searchBoard(),
+  ready: drawing(
+    64,
+    64,
+    silhouette('#12875B', '#C9F7E2'),
+    circle(50, 50, 12.6, '#22123F'),
+    placed(tickBadge(), 24, 50, 50, 22),
+  ),
+  crown: drawing(50, 43, group('scale(0.5)', crown())),
+  lowCashRupee: boxed(rupeeCoin(), 64, 32),
+  lowBalanceGST: drawing(
+    64,
+    58,
+    purse(),
+    circle(16.5, 20.5, 9.6, '#2A1C42'),
+    placed(minusBadge(), 24, 16.5, 20.5, 16),
+  ),
+  lowCashBonus: boxed(outline('gift', gold.base, 2), 24, 32),
+  lowCashWallet: drawing(64, 58, purse()),
+  upcoming: filledPicture('lock', ink),
+  mathcmakingTips: iconPicture('bulb', gold.base, 2),
+  cancelSearch: drawing(70, 70, magnifier()),
+  calendarReminder: drawing(
+    64,
+    64,
+    ellipse(32, 59, 21, 3, '#0B0418', { opacity: 0.4 }),
+    rect(10, 12, 44, 43, 8, '#B7A2D6'),
+    rect(10, 10, 44, 43, 8, '#FFF9EE'),
+    path('M10 24V18a8 8 0 0 1 8-8H46a8 8 0 0 1 8 8V24z', '#D7212E'),
+    stroke('M21 6V14M43 6V14', quiet, 4),
+    mark('star', gold.shade, 32, 38, 24),
+  ),
+  appMinimalIcon: appIcon(48),
+  toolTip: drawing(24, 14, path('M0 14L10.2 1.7a2.4 2.4 0 0 1 3.6 0L24 14z', '#F4F2F8')),
+  popupTip: iconPicture('bulb', white, 2),
+  getApp: drawing(
+    64,
+    64,
+    placed(appIcon(64).body, 64, 30, 30, 54),
+    circle(49, 49, 13, '#22123F'),
+    circle(49, 49, 11, '#01C981'),
+    placed(outline('download', white, 2.6), 24, 49, 49, 15),
+  ),
+  howToPlayIcon: iconPicture('book', white),
+  sort: iconPicture('sort-ascending', white),
+  arrow: iconPicture('chevron-down', gold.base, 2.4),
+  clock: filledPicture('clock', '#D14B54'),
+  scroll: iconPicture('chevron-down', white, 2.4),
+  uncheckedCheckbox: checkbox(false),
+  checkedCheckbox: checkbox(true),
+  exclamation: drawing(60, 60, fallenPawn()),
+  playerCount: iconPicture('users', white, 2),
+  zorvakText: drawing(
+    56,
+    12,
+    lettering('ZORVAK', { x: 28.6, y: 10.4, size: 12.4, weight: 800, fill: gold.base, spacing: 1 }),
+  ),
+  goldenClock: filledPicture('clock', gold.base),
+  whatsappLogo: filledPicture('message-circle', '#25C161'),
+  requestInstantLine: instantLine('Request Instant Match', 250, 34, 16),
+  requestInstantBig: instantLine('Request Instant Match', 250, 52, 17),
+  instantMatchLine: instantLine('Instant Match', 186, 34, 17),
+  purpleFocusHalf: glow(160, 80, '#8A45E6'),
+  lineStar: starLine(),
+  instantArrow: tagArrow(),
+  goldCrown: drawing(28, 20, placed(path(SMALL_CROWN, gold.base), 24, 14, 9.4, 26)),
+  blackRightArrow: iconPicture('chevron-right', ink, 2.4),
+  blackCalendar: iconPicture('calendar', ink, 2),
+  star: drawing(24, 24, mark('star', gold.base, 12, 12, 24)),
+  unknownUser: boxed(silhouette('#3A2464', '#8E6BBF'), 64),
+  bellFilled: bell(white),
+  bellYellow: bell(gold.base),
+  circleTick: boxed(tickBadge(), 24),
+  purplePlate: plate(),
+  lineWithStar: starLine(),
+  starCup: drawing(90, 90, cupWithStar()),
+  selectedFilter: filledPicture('filter', white),
+  unselectedFilter: iconPicture('filter', white),
+  cashGameSelected: filledPicture('dice-5', white),
+  cashGameUnselected: tab('dice-5'),
+  leagueSelected: filledPicture('trophy', white),
+  leagueUnselected: tab('trophy'),
+  roundTick: boxed(tickBadge(), 24),
+  withdrawFilled: drawing(
+    32,
+    32,
+    circle(16, 16, 16, '#12875B'),
+    placed(outline('cash', white, 2), 24, 16, 16, 20),
+  ),
+  exclamationTriangle: filledPicture('alert-triangle', '#EF3938'),
+  singleStar: drawing(24, 24, star(gold.base, 12, 12, 24)),
+  topFocus: glow(360, 160, '#6D2AB6'),
+  twoDice: drawing(
+    64,
+    40,
+    placed(appIcon(64).body, 64, 18, 20, 34),
+    placed(appIcon(64).body, 64, 46, 20, 34),
+  ),
+  dummyPawnsBg: drawing(360, 120, rect(0, 0, 360, 120, 0, ground), cloth(360, 120)),
+  prizeRevised: drawing(
+    64,
+    64,
+    placed(cup(), 48, 30, 32, 54),
+    placed(alertBadge(), 24, 50, 16, 20),
+  ),
+  appIcon: appIcon(160),
+};
+
+export const avatarPictures: Readonly<Record<string, Drawing>> = Object.fromEntries(
+  portraits.map((portrait, index) => [`profileIcon${index + 1}`, boxed(portrait, 64)]),
+);
+
+export const variantPictures: Readonly<Record<string, Drawing>> = {
+  FAST: gameTile('red', 'yellow', filled('bolt', gold.dark)),
+  CLASSIC_8: gameTile('green', 'blue'),
+  CLASSIC_10: gameTile('blue', 'red'),
+  EXPRESS: gameTile('yellow', 'blue', outline('chevrons-right', gold.dark, 4)),
+};
+
+export const tournamentPictures: Readonly<Record<string, Drawing>> = {
+  t_1: iconPicture('clock', quiet),
+  t_2: iconPicture('users', quiet),
+  t_3: iconPicture('trophy', quiet),
+  t_4: iconPicture('hourglass', quiet),
+  t_5: iconPicture('coin-rupee', quiet),
+};
+
+export const freePictures: Readonly<Record<string, Drawing>> = {
+  bottomExpReferralActive: drawing(24, 24, filledRefer),
+  bottomEarnCash: boxed(creditCoin(), 64, 44),
+  bottomEarnCashActive: drawing(
+    44,
+    44,
+    circle(22, 22, 22, '#FFFFFF', { opacity: 0.16 }),
+    placed(creditCoin(), 64, 22, 22, 40),
+  ),
+  crownReawrds: drawing(50, 43, group('scale(0.5)', crown())),
+  infoIcon: iconPicture('info-circle', quiet),
+  freeAppLockIcon: filledPicture('lock', quiet),
+};

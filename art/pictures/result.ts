@@ -1,0 +1,155 @@
+import { outline, roundButton } from '../icons';
+import { mark } from '../marks';
+import { gold, lilac, quiet } from '../palette';
+import { halo, rays } from '../scenes';
+import { circle, type Drawing, drawing, group, linear, path, placed, rect, stroke } from '../svg';
+import {
+  crossBadge,
+  cup,
+  lettering,
+  type RibbonColors,
+  ribbon,
+  ribbonColors,
+  star,
+} from '../treasure';
+
+const ribbonPicture = (text: string, colors: RibbonColors): Drawing =>
+  drawing(194, 70, group('translate(0 6.2) scale(1.066)', ribbon(text, colors)));
+
+export const resultPictures: Readonly<Record<string, Drawing>> = {
+  youWonRibbon: ribbonPicture('YOU WON', ribbonColors.won),
+  tieRibbon: ribbonPicture('IT’S A TIE', ribbonColors.tie),
+  youLostRibbon: ribbonPicture('YOU LOST', ribbonColors.lost),
+  maskGroup: { ...rays(), lossy: true },
+  closeButton: roundButton('x', { fill: '#2F1D4C', edge: '#5A4576' }),
+  cancelledCross: drawing(194, 70, placed(crossBadge(), 24, 97, 35, 60)),
+  superBoost: (() => {
+    const fill = linear(
+      [
+        [0, '#8A2BE2'],
+        [1, '#4A1C86'],
+      ],
+      { x: 1, y: 0 },
+    );
+    return drawing(
+      120,
+      32,
+      fill.definition,
+      rect(0, 0, 120, 32, 8, fill.fill),
+      placed(outline('bolt', gold.base, 2.4), 24, 17, 16, 20),
+      lettering('SuperBoost', { x: 70, y: 21, size: 14, weight: 700, fill: '#FFFFFF' }),
+    );
+  })(),
+};
+
+const glitter = () =>
+  drawing(
+    160,
+    80,
+    ...[
+      [14, 20, 12],
+      [40, 60, 8],
+      [70, 14, 7],
+      [96, 50, 11],
+      [124, 22, 9],
+      [146, 62, 12],
+      [60, 38, 5],
+      [112, 70, 6],
+    ].map(([x = 0, y = 0, size = 0]) => star('#FFE9A3', x, y, size)),
+  );
+
+const hexagon = 'M12 1.2L21.4 6.6V17.4L12 22.8L2.6 17.4V6.6z';
+
+export const leaguePictures: Readonly<Record<string, Drawing>> = {
+  glitter: glitter(),
+  leaderboardLocked: drawing(
+    64,
+    64,
+    circle(32, 32, 30, '#3A2464'),
+    placed(outline('lock', quiet, 2), 24, 32, 32, 32),
+  ),
+  hexagon: drawing(24, 24, path(hexagon, '#FFFFFF')),
+  vdlWhatIs: preview('What is it?'),
+  vdlHowToPlay: preview('How to play'),
+  circularShield: drawing(
+    64,
+    64,
+    circle(32, 32, 31, '#4B1E94'),
+    circle(32, 31, 30, lilac.shade),
+    mark('star', gold.base, 32, 31, 40),
+  ),
+  detailsHeaderBg: (() => {
+    const fill = linear([
+      [0, '#4A1C86'],
+      [1, '#170C29'],
+    ]);
+    const light = halo('#8A45E6');
+    return {
+      ...drawing(
+        360,
+        200,
+        fill.definition,
+        light.definition,
+        rect(0, 0, 360, 200, 0, fill.fill),
+        light.disc(180, 60, 170),
+      ),
+      scale: 2,
+      lossy: true,
+    };
+  })(),
+  blurBackground: (() => {
+    const light = halo('#6D2AB6');
+    return {
+      ...drawing(
+        360,
+        200,
+        rect(0, 0, 360, 200, 0, '#24143C'),
+        light.definition,
+        light.disc(90, 60, 130),
+        light.disc(280, 150, 140),
+      ),
+      scale: 1,
+      lossy: true,
+    };
+  })(),
+  wonGratification: (() => {
+    const light = halo('#F8D149');
+    return {
+      ...drawing(200, 200, light.definition, light.disc(100, 100, 100)),
+      scale: 2,
+      lossy: true,
+    };
+  })(),
+  penalty: drawing(
+    48,
+    24,
+    rect(1, 1, 46, 22, 4, '#FDEBEB', { stroke: '#EF3938', 'stroke-width': 1.6 }),
+    lettering('PENALTY', { x: 24.2, y: 15.4, size: 9, weight: 800, fill: '#EF3938', spacing: 0.2 }),
+  ),
+  scoreboardRibbon: drawing(182, 54, ribbon('SCOREBOARD', ribbonColors.tie, 16)),
+  leagueLogo: drawing(64, 64, placed(cup(), 48, 32, 32, 60)),
+};
+
+function preview(title: string): Drawing {
+  const fill = linear(
+    [
+      [0, '#5A2E9E'],
+      [1, '#24143C'],
+    ],
+    { x: 1, y: 1 },
+  );
+  return drawing(
+    160,
+    90,
+    fill.definition,
+    rect(0, 0, 160, 90, 8, fill.fill),
+    circle(80, 38, 17, '#FFFFFF', { opacity: 0.92 }),
+    path('M76 30v16L88 38z', '#6D2AB6', {
+      stroke: '#6D2AB6',
+      'stroke-width': 2,
+      'stroke-linejoin': 'round',
+    }),
+    lettering(title, { x: 80, y: 75, size: 12, weight: 600, fill: '#FFFFFF' }),
+    stroke('M8 86H152', '#FFFFFF', 1.6, { opacity: 0.35 }),
+  );
+}

@@ -1,0 +1,70 @@
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join, parse } from 'node:path';
+import sharp from 'sharp';
+import { makeAnimations } from './animations';
+import { folders } from './pictures/all';
+import { render } from './rendering';
+import { makeSounds } from './sounds';
+import { type Drawing, drawing, group, rect } from './svg';
+import { lettering } from './treasure';
+
+const root = join(__dirname, '..');
+const SHEETS = '/tmp/art-sheets';
+
+async function write(folder: string, name: string, picture: Drawing): Promise<number> {
+  const options = picture.lossy ? { quality: 80, alphaQuality: 80 } : { lossless: true };
+  const file = await sharp(render(picture, picture.scale))
+    .webp({ ...options, effort: 6 })
+    .toBuffer();
+  writeFileSync(join(root, folder, `${name}.webp`), file);
+  return file.length;
+}
+
+/** All pictures of a folder side by side, on the ground that most of them stand on. */
+function contactSheet(pictures: Readonly<Record<string, Drawing>>): Buffer {
+  const BOX = 84;
+  const COLUMNS = 10;
+  const names = Object.entries(pictures);
+  const height = Math.ceil(names.length / COLUMNS) * (BOX + 14);
+  const boxes = names.map(([name, picture], index) => {
+    const x = (index % COLUMNS) * BOX;
+    const y = Math.floor(index / COLUMNS) * (BOX + 14);
+    const size = Math.min((BOX - 10) / picture.width, (BOX - 10) / picture.height, 2.4);
+    const left = x + (BOX - picture.width * size) / 2;
+    const top = y + (BOX - picture.height * size) / 2;
+    return (
+      group(`translate(${left} ${top}) scale(${size})`, picture.body) +
+      lettering(name, { x: x + BOX / 2, y: y + BOX + 6, size: 6, weight: 600, fill: '#C1A4EC' })
+    );
+  });
+  const width = BOX * COLUMNS;
+  return render(drawing(width, height, rect(0, 0, width, height, 0, '#24143C'), ...boxes), 2);
+}
+
+async function drawPictures() {
+  mkdirSync(SHEETS, { recursive: true });
+  let bytes = 0;
+  for (const [folder, pictures] of Object.entries(folders)) {
+    mkdirSync(join(root, folder), { recursive: true });
+    const sizes = await Promise.all(
+      Object.entries(pictures).map(([name, picture]) => write(folder, name, picture)),
+    );
+    bytes += sizes.reduce((sum, size) => sum + size, 0);
+    for (const file of readdirSync(join(root, folder))) {
+      if (!(parse(file).name in pictures)) rmSync(join(root, folder, file));
+    }
+    writeFileSync(join(SHEETS, `${folder.replaceAll('/', '-')}.png`), contactSheet(pictures));
+  }
+  process.stdout.write(`Pictures: ${Math.round(bytes / 1024)} kB; contact sheets in ${SHEETS}\n`);
+}
+
+async function main() {
+  await drawPictures();
+  await makeAnimations();
+  await makeSounds();
+}
+
+main().catch((error: unknown) => {
+  process.stderr.write(`${String(error instanceof Error ? error.stack : error)}\n`);
+  process.exitCode = 1;
+});

@@ -1,0 +1,21 @@
+import { join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import { type Drawing, toSvg } from './svg';
+
+const fontFiles = [
+  '600SemiBold/Poppins_600SemiBold',
+  '700Bold/Poppins_700Bold',
+  '800ExtraBold/Poppins_800ExtraBold',
+].map((name) => join(__dirname, `../node_modules/@expo-google-fonts/poppins/${name}.ttf`));
+
+// Phones show up to three pixels a unit.
+const SCALE = 3;
+
+/** The drawing as a PNG file. */
+export function render(picture: Drawing, scale = SCALE): Buffer {
+  const renderer = new Resvg(toSvg(picture), {
+    fitTo: { mode: 'width', value: Math.round(picture.width * scale) },
+    font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Poppins' },
+  });
+  return renderer.render().asPng();
+}

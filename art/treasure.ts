@@ -1,0 +1,199 @@
+import { outline } from './icons';
+import { gold, lilac, players, warning } from './palette';
+import { circle, clipped, ellipse, group, path, placed, rect, ring, stroke, tag } from './svg';
+
+interface CoinColors {
+  base: string;
+  shade: string;
+  deep: string;
+  dark: string;
+}
+
+/** A thick disc in a box of 64, lit from the upper left. */
+const coin = ({ base, shade, deep, dark }: CoinColors, sign: string) =>
+  circle(33.6, 34.6, 28.6, deep) +
+  clipped(
+    circle(31.6, 31.6, 29, base),
+    circle(31.6, 31.6, 29, shade),
+    circle(29.6, 29.2, 28.8, base),
+  ) +
+  ring(31, 31, 22, deep, 2.7) +
+  placed(outline(sign, dark, 2.9), 24, 31, 31, 32);
+
+export const rupeeCoin = () =>
+  coin({ base: gold.base, shade: '#EBB530', deep: '#B87808', dark: gold.dark }, 'currency-rupee');
+
+export const creditCoin = () =>
+  circle(33.6, 34.6, 28.6, '#4B1E94') +
+  clipped(
+    circle(31.6, 31.6, 29, lilac.base),
+    circle(31.6, 31.6, 29, lilac.shade),
+    circle(29.6, 29.2, 28.8, lilac.base),
+  ) +
+  ring(31, 31, 22, lilac.deep, 2.7) +
+  circle(24.2, 23.8, 4.9, '#FFFFFF') +
+  circle(38.4, 38.4, 4.9, '#FFFFFF') +
+  stroke('M40 21.5L23.4 41.4', '#FFFFFF', 5.2);
+
+const jewel = (x: number, y: number, r: number, color: string) =>
+  circle(x, y, r, color) + circle(x - r * 0.3, y - r * 0.34, r * 0.28, '#FFFFFF', { opacity: 0.9 });
+
+/** The winner's crown in a box of 100 by 86. */
+export const crown = () => {
+  const body =
+    'M7.2 31L28 38.4L50 12L72 38.4L92.8 31L84.8 77.4A4 4 0 0 1 80.8 80.6H19.2A4 4 0 0 1 15.2 77.4z';
+  return [
+    group('translate(0 4.4)', path(body, '#8A4B00')),
+    clipped(
+      path(body, gold.base),
+      path(body, gold.base),
+      path('M66.6 26L70 84H100V20z', gold.shade),
+    ),
+    stroke('M19.5 64H80.5', '#B87808', 3.4),
+    jewel(10.6, 25, 7.5, players.green.pawn),
+    jewel(50, 9, 8.8, players.red.pawn),
+    jewel(89.4, 25, 7.5, players.blue.pawn),
+  ].join('');
+};
+
+/** A cup in a box of 48. */
+export const cup = () =>
+  [
+    stroke('M13 8.5H5.4V11C5.4 17 9 20.6 14 21.4', gold.shade, 3.4, { 'stroke-linecap': 'butt' }),
+    stroke('M35 8.5H42.6V11C42.6 17 39 20.6 34 21.4', gold.shade, 3.4, {
+      'stroke-linecap': 'butt',
+    }),
+    rect(21.2, 28, 5.6, 11, 0, gold.shade),
+    path('M11.5 4H36.5V16.5C36.5 24.5 31.5 30.5 24 30.5S11.5 24.5 11.5 16.5z', gold.base),
+    path('M31 4H36.5V16.5C36.5 24.5 31.5 30.5 24 30.5C28.5 27.5 31 22.5 31 16.5z', gold.shade),
+    rect(12.4, 36.6, 23.2, 7.4, 1.8, gold.base),
+  ].join('');
+
+export interface RibbonColors {
+  light: string;
+  base: string;
+  lip: string;
+  tail: string;
+  fold: string;
+  text: string;
+}
+
+export const ribbonColors = {
+  won: {
+    light: '#FFE9A3',
+    base: gold.base,
+    lip: '#B87808',
+    tail: '#D9931A',
+    fold: '#7A4300',
+    text: '#4F2700',
+  },
+  tie: {
+    light: '#D9C8F5',
+    base: '#B79BE9',
+    lip: '#6B45B0',
+    tail: '#7E5BC2',
+    fold: '#3F2377',
+    text: '#2A1050',
+  },
+  lost: {
+    light: '#C3C8D6',
+    base: '#8A96B1',
+    lip: '#4A5573',
+    tail: '#5E6985',
+    fold: '#2E3750',
+    text: '#111835',
+  },
+} as const;
+
+/** A bent ribbon in a box of 182 by 54; the text follows its bend. */
+export function ribbon(text: string, colors: RibbonColors, fontSize = 22): string {
+  const tail = 'M0 16.2L24 12V47.6L0 52.2L9 34.2z';
+  const fold = 'M21 45L34 43.8V54z';
+  const mirror = 'translate(182 0) scale(-1 1)';
+  const side = path(tail, colors.tail) + path(fold, colors.fold);
+  return [
+    side,
+    group(mirror, side),
+    path('M21 8.6Q91 -7.6 161 8.6V46.4Q91 30.2 21 46.4z', colors.lip),
+    path('M21 8.6Q91 -7.6 161 8.6V43Q91 26.8 21 43z', colors.base),
+    path('M21 8.6Q91 -7.6 161 8.6V11.4Q91 -4.8 21 11.4z', colors.light),
+    `<path id="bend" d="M21 33.6Q91 17.4 161 33.6" fill="none"/>`,
+    `<text font-family="Poppins" font-weight="800" font-size="${fontSize}" letter-spacing="0.6" fill="${colors.text}" text-anchor="middle"><textPath href="#bend" startOffset="50%">${text}</textPath></text>`,
+  ].join('');
+}
+
+/** A round notice with a white sign, as it sits on other pictures; in a box of 24. */
+export const badge = (sign: string, fill: string, shade: string) =>
+  circle(12, 13, 11, shade) + circle(12, 12, 11, fill) + sign;
+
+export const alertBadge = () =>
+  badge(
+    rect(10.3, 4.6, 3.4, 9.6, 1.7, '#FFFFFF') + circle(12, 17.4, 1.95, '#FFFFFF'),
+    warning.base,
+    '#B01E22',
+  );
+export const minusBadge = () =>
+  badge(rect(5.4, 10.1, 13.2, 3.8, 1.5, '#FFFFFF'), warning.base, '#B01E22');
+export const tickBadge = () =>
+  badge(stroke('M7 12.4L10.6 16L17 8.8', '#FFFFFF', 2.8), '#01C981', '#007A3D');
+export const crossBadge = () =>
+  badge(stroke('M8 8L16 16M16 8L8 16', '#FFFFFF', 2.8), warning.base, '#B01E22');
+
+/** A purse with a coin coming out, in a box of 64 by 58. */
+export const purse = () =>
+  [
+    ellipse(36, 54.6, 22, 3.2, '#0B0418', { opacity: 0.4 }),
+    placed(rupeeCoin(), 64, 33.6, 14, 25.5),
+    rect(14, 20, 44, 32.6, 6, '#5A2E9E'),
+    rect(14, 20, 44, 30, 6, '#B48CF0'),
+    rect(14, 21.3, 44, 28.7, 5.6, '#8A5BD1'),
+    path('M58 32H47a4.6 4.6 0 0 0 0 9.2H58z', '#5A2E9E'),
+    circle(48.2, 36.6, 2.1, gold.base),
+  ].join('');
+
+export const star = (fill: string, x: number, y: number, size: number) =>
+  placed(
+    path(
+      'M12 0C12.9 7.6 16.4 11.1 24 12C16.4 12.9 12.9 16.4 12 24C11.1 16.4 7.6 12.9 0 12C7.6 11.1 11.1 7.6 12 0z',
+      fill,
+    ),
+    24,
+    x,
+    y,
+    size,
+  );
+
+export const lettering = (
+  text: string,
+  {
+    x,
+    y,
+    size,
+    weight = 700,
+    fill,
+    spacing = 0,
+    anchor = 'middle',
+  }: {
+    x: number;
+    y: number;
+    size: number;
+    weight?: number;
+    fill: string;
+    spacing?: number;
+    anchor?: 'start' | 'middle' | 'end';
+  },
+) =>
+  tag(
+    'text',
+    {
+      x,
+      y,
+      fill,
+      'font-family': 'Poppins',
+      'font-weight': weight,
+      'font-size': size,
+      'letter-spacing': spacing,
+      'text-anchor': anchor,
+    },
+    text,
+  );

@@ -1,0 +1,165 @@
+import type { Context, Hono } from 'hono';
+import { type Account, findAccount, findAccountByMobile, openAccount } from './accounts';
+import { onControl } from './control';
+import { accepted, refuse, refused } from './envelope';
+import {
+  type Answer,
+  checkCode,
+  createCode,
+  giveNonce,
+  pendingCode,
+  redeemProof,
+} from './oneTimePasswords';
+import { closeSession, closeSessionsOf, openSession, sessionOf, signedIn } from './sessions';
+
+/** Codes the app knows; with any other it shows the message. */
+const LOCKED = { code: 103, message: 'Your login is locked. Please write to our support.' };
+const DELETED = { code: 104, message: 'This account was deleted and can no longer sign in.' };
+const REFUSED = 400;
+
+const REASONS: Record<Exclude<Answer, 'good'>, string> = {
+  wrong: 'Wrong code. Check the SMS and try again.',
+  tooMany: 'Too many wrong codes. Please ask for a new one.',
+  expired: 'This code is no longer valid. Please ask for a new one.',
+};
+
+/** Accounts that signed up in this run and have named no inviter yet. */
+const newcomers = new Set<number>();
+
+export function authRoutes(app: Hono): void {
+  app.get('/api/auth/token', (context) => context.json(accepted(giveNonce())));
+  app.post('/api/auth/v4/getOTP', sendCode);
+  app.post('/api/auth/validateOTP', signInByCode);
+  app.post('/api/auth/trueCaller', (context) =>
+    refuse(context, { code: REFUSED, message: 'One-tap sign-in is not available.' }),
+  );
+  app.get('/api/validateReferralCode', (context) =>
+    inviter(context.req.query('referralcode'))
+      ? context.json(accepted())
+      : refuse(context, { code: REFUSED, message: '', data: 'Invalid referral code' }),
+  );
+  app.post('/api/auth/referralAttach', signedIn, async (context) => {
+    const { referral_code: code } = await body(context);
+    const { userId } = context.get('account');
+    const found = inviter(code);
+    const success = found !== undefined && found.userId !== userId && newcomers.delete(userId);
+    return context.json(
+      accepted({ body: { success, msg: success ? '' : 'This referral code cannot be used' } }),
+    );
+  });
+  app.get('/api/user/session', (context) => {
+    const session = sessionOf(context);
+    return context.json(
+      session && !session.account.blocked
+        ? accepted({ loggedInUserId: session.account.userId, ...userFlags(session) })
+        : refused({ code: REFUSED, message: 'Please sign in again' }),
+    );
+  });
+  app.post('/api/auth/logout', (context) => {
+    const session = sessionOf(context);
+    if (session) {
+      closeSession(session.sid);
+    }
+    return context.json(accepted());
+  });
+  app.post('/api/user/installedApk', signedIn, (context) => context.json(accepted()));
+  app.post('/api/auth/fraudDataDump', signedIn, (context) => context.json(accepted()));
+  app.get('/api/global/config', (context) =>
+    context.json({
+      ...accepted(),
+      addressValidationConfig: {
+        isFeatureActive: true,
+        bonusToUserPercentage: 10,
+        bonusAmount: 50,
+      },
+    }),
+  );
+}
+
+onControl('code', ({ mobile }) => pendingCode(String(mobile)));
+onControl('block', ({ mobile, as }) => {
+  const account = findAccountByMobile(String(mobile)) ?? openAccount(String(mobile));
+  account.blocked = as === 'locked' || as === 'deleted' ? as : undefined;
+  closeSessionsOf(account.userId);
+});
+
+async function sendCode(context: Context) {
+  const { mobile = '', authToken = '', verificationChannel } = await body(context);
+  if (!/^\d{10}$/.test(mobile) || verificationChannel !== '2') {
+    return refuse(context, { code: REFUSED, message: 'Enter a valid mobile number' });
+  }
+  if (!redeemProof(authToken)) {
+    return refuse(context, { code: REFUSED, message: 'Please update the app and try again.' });
+  }
+  const blocked = blockOf(findAccountByMobile(mobile));
+  if (blocked) {
+    return refuse(context, blocked);
+  }
+  const code = createCode(mobile);
+  if (!code) {
+    const message = 'Too many codes for this number. Please wait ten minutes.';
+    return refuse(context, { code: REFUSED, message });
+  }
+  console.log(`SMS to ${mobile}: ${code} is your code for Rara Tarvine.`);
+  return context.json(accepted());
+}
+
+async function signInByCode(context: Context) {
+  const { phone = '', otp = '' } = await body(context);
+  const answer = checkCode(phone, otp);
+  if (answer !== 'good') {
+    return refuse(context, { code: REFUSED, message: REASONS[answer] });
+  }
+  const account = findAccountByMobile(phone) ?? openAccount(phone);
+  const blocked = blockOf(account);
+  if (blocked) {
+    return refuse(context, blocked);
+  }
+  const isNewToBrand = account.isNew;
+  if (isNewToBrand) {
+    account.isNew = false;
+    newcomers.add(account.userId);
+  }
+  const sid = openSession(context, account);
+  return context.json(
+    accepted({
+      userId: account.userId,
+      isNewToBrand,
+      mobile: account.mobile,
+      email: account.email,
+      img: account.picture,
+      referralCode: account.referralCode,
+      ...userFlags({ account, sid }),
+    }),
+  );
+}
+
+function blockOf(account: Account | undefined) {
+  return account?.blocked && { locked: LOCKED, deleted: DELETED }[account.blocked];
+}
+
+function inviter(code: string | undefined): Account | undefined {
+  const account = findAccount(Number(code?.replace(/^\D+/, '')));
+  return account?.referralCode === code ? account : undefined;
+}
+
+/** What a sign-in and a session check both say of the user. */
+function userFlags({ account, sid }: { account: Account; sid: string }) {
+  return {
+    sid,
+    skill: 1,
+    raraSegment: 'regular',
+    internalUser: false,
+    internalUserBlockScreens: [],
+    juspayMID: 'kivora',
+    isInstantAddressVerified: false,
+    address: { state: account.state, verified: true, blockType: 'none', allowedFlows: ['casual'] },
+  };
+}
+
+/** The fields of a request, all as texts. */
+async function body(context: Context): Promise<Partial<Record<string, string>>> {
+  const sent: unknown = await context.req.json().catch(() => null);
+  const fields = Object.entries(sent && typeof sent === 'object' ? sent : {});
+  return Object.fromEntries(fields.map(([name, value]) => [name, String(value ?? '')]));
+}

@@ -1,0 +1,39 @@
+import { lobbySchema } from '@app/lobby/protocol/lobbySchema';
+import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
+import { now } from '../now';
+
+export const codec = createCodec(lobbySchema);
+type Name = MessageName<typeof lobbySchema>;
+
+/** One open socket of a player's app. */
+export interface Connection {
+  userId: number;
+  sid: string;
+  /** The host that the app called; whatever else it is to call stands there too. */
+  host: string;
+  send(frame: Uint8Array): void;
+  close(code: number): void;
+}
+
+const connections = new Set<Connection>();
+
+/** Answers the function that takes the connection off again. */
+export function addConnection(connection: Connection): () => void {
+  connections.add(connection);
+  return () => connections.delete(connection);
+}
+
+export function openConnections(userId?: number): Connection[] {
+  return [...connections].filter((connection) => !userId || connection.userId === userId);
+}
+
+export function send<N extends Name>(
+  connection: Connection,
+  type: number,
+  name: N,
+  payload: Draft<RecordOf<typeof lobbySchema, N>>,
+): void {
+  const message = codec.encode(name, payload);
+  const frame = { uniqueMessageId: String(now()), type, message };
+  connection.send(codec.encode('schema.WSMessage', frame));
+}

@@ -1,0 +1,19 @@
+import { now } from '../now';
+
+const A_DAY = 10;
+const DAY = 24 * 60 * 60_000;
+
+const played = new Map<number, { day: number; battles: number }>();
+
+function today(): number {
+  return Math.floor(now() / DAY);
+}
+
+export function freeBattlesLeft(userId: number): number {
+  const count = played.get(userId);
+  return count?.day === today() ? Math.max(0, A_DAY - count.battles) : A_DAY;
+}
+
+export function countFreeBattle(userId: number): void {
+  played.set(userId, { day: today(), battles: A_DAY - freeBattlesLeft(userId) + 1 });
+}

@@ -1,0 +1,138 @@
+import {
+  type BattleTile,
+  httpSchema,
+  type QRLResponseHeader,
+} from '@app/lobby/protocol/httpSchema';
+import { USER_COHORT } from '@app/lobby/protocol/vocabulary';
+import { createCodec, type Draft } from '@device/protobuf';
+import type { Context, Hono } from 'hono';
+import type { Account } from '../accounts';
+import { onControl } from '../control';
+import { now } from '../now';
+import { sessionOf } from '../sessions';
+import { balance, paisa, rupees } from '../wallet';
+import { freeBattlesLeft } from './freeBattles';
+import { type Template, templates, totalPrize } from './templates';
+
+const codec = createCodec(httpSchema);
+const UPSELL_TILES = 3;
+const CASH = 1;
+const TOP_RIGHT = 2;
+
+/** Cards on top of the usual ones, to see those whose kind the lobby doesn't offer by itself. */
+let extraTiles: Draft<BattleTile>[] = [];
+onControl('battles', ({ extra }) => {
+  extraTiles = (extra ?? []) as Draft<BattleTile>[];
+});
+
+/** The next binary answer: a header that reports an error, or bytes that can't be read. */
+let nextHeader: Draft<QRLResponseHeader> | undefined;
+let isNextBroken = false;
+onControl('binaryReply', ({ header, broken }) => {
+  nextHeader = header as Draft<QRLResponseHeader> | undefined;
+  isNextBroken = broken === true;
+});
+
+function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
+  const { fee, bonusAllowed, players, prizes, tag } = template;
+  const { deposit, winnings, bonus } = balance(userId);
+  const usable = deposit + winnings + Math.min(bonus, paisa(bonusAllowed));
+  const missing = Math.max(0, paisa(fee) - usable);
+  return {
+    battleID: template.id,
+    gameID: template.gameId,
+    numberOfPlayers: players,
+    participants: players,
+    winnerCount: Math.max(1, prizes.length),
+    winnerPrizeType: CASH,
+    winnerPrizeAmount: totalPrize(template),
+    entryType: CASH,
+    entryValue: fee,
+    bonusAllowed,
+    isInsufficientFund: missing > 0,
+    addCashRequired: rupees(missing),
+    currentTime: String(now()),
+    allUsersRequiredToStart: players > 2,
+    prizeBreakup: [
+      {
+        players,
+        prizeBreakupTile: prizes.map((prize, place) => ({
+          rank: place + 1,
+          prize: `₹${prize.toLocaleString('en-IN')} Cash`,
+        })),
+      },
+    ],
+    tags: tag
+      ? [{ type: TOP_RIGHT, name: tag, bgColor: '#6D2AB6', textColor: '#FFFFFF', textSize: 11 }]
+      : [],
+    ...(fee === 0 && { freeBattlesRemaining: freeBattlesLeft(userId), showGamesLeftCount: true }),
+  };
+}
+
+/** The cheapest battles first, without the one that was just played. */
+function upsellTiles(account: Account, playedId: string): Draft<BattleTile>[] {
+  return templates
+    .filter(({ id, fee }) => fee > 0 && String(id) !== playedId)
+    .slice(0, UPSELL_TILES)
+    .map((template) => ({
+      ...tileOf(template, account),
+      upsellText: `Play ₹${template.fee} battle`,
+      upsellType: 'GREEN',
+    }));
+}
+
+/** Answers a call of the app that comes in an envelope of Protocol Buffers. */
+async function answer(
+  context: Context,
+  read: (payload: Uint8Array, account: Account) => Uint8Array,
+): Promise<Response> {
+  const reply = (resHeader: Draft<QRLResponseHeader>, eventSpecificData?: Uint8Array) => {
+    const bytes = codec.encode('QX.ProtocolMessage.QRLMessage', { resHeader, eventSpecificData });
+    return context.body(new Uint8Array(bytes), 200, { 'Content-Type': 'application/octet-stream' });
+  };
+  const session = sessionOf(context);
+  if (!session) {
+    const error = 'Please sign in again';
+    return reply({ isError: true, error, errorsData: [{ code: 401, message: error }] });
+  }
+  if (nextHeader) {
+    const header = nextHeader;
+    nextHeader = undefined;
+    return reply(header);
+  }
+  try {
+    const body = new Uint8Array(await context.req.arrayBuffer());
+    const { eventSpecificData } = codec.decode('QX.ProtocolMessage.QRLMessage', body);
+    const payload = read(eventSpecificData, session.account);
+    if (isNextBroken) {
+      isNextBroken = false;
+      return reply({ isError: false }, payload.slice(0, -3));
+    }
+    return reply({ isError: false }, payload);
+  } catch {
+    return reply({ isError: true, error: 'The request can’t be read' });
+  }
+}
+
+export function gameListRoutes(app: Hono): void {
+  app.post('/api/allgames/v2/gamedetails', (context) =>
+    answer(context, (payload, account) => {
+      const request = codec.decode('QX.ProtocolMessage.GameSelectRequest', payload);
+      return codec.encode('QX.ProtocolMessage.GameSelectResponse', {
+        ...request,
+        battleTileList: [...templates.map((template) => tileOf(template, account)), ...extraTiles],
+        userCohort: USER_COHORT.OLD,
+      });
+    }),
+  );
+  app.post('/api/v1/battleUpsell', (context) =>
+    answer(context, (payload, account) => {
+      const { templateId } = codec.decode('QX.ProtocolMessage.UpsellRequest', payload);
+      return codec.encode('QX.ProtocolMessage.UpsellResponse', {
+        battleTileList: upsellTiles(account, templateId),
+        firstWithdrawalAllowed: false,
+        userCohort: USER_COHORT.OLD,
+      });
+    }),
+  );
+}

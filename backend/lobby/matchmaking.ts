@@ -1,0 +1,199 @@
+import type { Account } from '../accounts';
+import { onControl } from '../control';
+import { after, now } from '../now';
+import { type OpenTable, openTable, type Seat, type Standing } from '../table';
+import { paisa, payFee, payPrize, refund } from '../wallet';
+import { avatarOf, computerSeat } from './avatars';
+import { openConnections } from './connections';
+import { countFreeBattle, freeBattlesLeft } from './freeBattles';
+import type { Template } from './templates';
+
+/** Milliseconds. */
+const settings = {
+  /** A search can be seen at least this long, also when the opponent is there already. */
+  shortest: 1500,
+  /** From then on computers take the empty seats; null for never. */
+  computersAfter: 4000 as number | null,
+  /** A search that found nobody ends. */
+  longest: 30_000,
+};
+
+/** `{shortest, computersAfter, longest}` in milliseconds; null for `computersAfter` means never. */
+onControl('matchmaking', (changes) => Object.assign(settings, changes));
+
+export interface Search {
+  account: Account;
+  template: Template;
+  startedAt: number;
+  endsAt: number;
+  /** Under it the fee was booked; none for practice. */
+  feeKey: string | undefined;
+  stopTimers(): void;
+}
+
+export interface Game {
+  battleId: string;
+  template: Template;
+  seats: Seat[];
+  table: OpenTable;
+}
+
+const searches = new Map<number, Search>();
+const games = new Map<number, Game>();
+const hasPlayed = new Set<number>();
+/** Goes on after a restart, since apps keep files under the ids of battles. */
+let lastId = Math.floor(now() / 1000) % 100_000_000;
+
+export function searchOf(userId: number): Search | undefined {
+  return searches.get(userId);
+}
+
+/** The game that the player still takes part in. */
+export function gameOf(userId: number): Game | undefined {
+  const game = games.get(userId);
+  const { phase } = game?.table.match ?? {};
+  return phase === 'over' || game?.table.match.playerOf(userId)?.out ? undefined : game;
+}
+
+type Listener = (userId: number, timedOut?: Search) => void;
+const listeners = new Set<Listener>();
+
+/** Hears of every change in a player's search or game. */
+export function onStatus(listener: Listener): void {
+  listeners.add(listener);
+}
+
+function tell(userId: number, timedOut?: Search): void {
+  for (const listener of listeners) {
+    listener(userId, timedOut);
+  }
+}
+
+/** Takes the fee and looks for opponents. Whoever already searches or plays has to be kept out. */
+export function startSearch(
+  account: Account,
+  template: Template,
+): 'searching' | 'lowBalance' | 'noFreeBattles' {
+  const { userId } = account;
+  lastId += 1;
+  const feeKey = template.fee > 0 ? `fee:${lastId}` : undefined;
+  if (feeKey) {
+    const fee = paisa(template.fee);
+    if (payFee(feeKey, userId, fee, 'cash', paisa(template.bonusAllowed)) === 'refused') {
+      return 'lowBalance';
+    }
+  } else if (freeBattlesLeft(userId) === 0) {
+    return 'noFreeBattles';
+  }
+  const { shortest, computersAfter, longest } = settings;
+  const timers = [
+    after(shortest, () => seatWaiting(template)),
+    after(longest, () => endSearch(userId, true)),
+  ];
+  if (computersAfter !== null) {
+    timers.push(after(Math.max(shortest, computersAfter), () => seatWaiting(template, true)));
+  }
+  searches.set(userId, {
+    account,
+    template,
+    startedAt: now(),
+    endsAt: now() + longest,
+    feeKey,
+    stopTimers: () => {
+      for (const stop of timers) {
+        stop();
+      }
+    },
+  });
+  tell(userId);
+  return 'searching';
+}
+
+/** Ends a search without a match; the fee goes back. */
+export function endSearch(userId: number, timedOut = false): void {
+  const search = searches.get(userId);
+  if (search) {
+    search.stopTimers();
+    searches.delete(userId);
+    giveBack(search.feeKey);
+    tell(userId, timedOut ? search : undefined);
+  }
+}
+
+function giveBack(feeKey: string | undefined): void {
+  if (feeKey) {
+    refund(feeKey);
+  }
+}
+
+/** Who has waited longest plays first; computers only fill up for someone who waits. */
+function seatWaiting(template: Template, withComputers = false): void {
+  const waiting = [...searches.values()]
+    .filter((search) => search.template === template)
+    .filter(({ startedAt }) => now() - startedAt >= settings.shortest)
+    .slice(0, template.players);
+  if (waiting.length === template.players || (withComputers && waiting.length > 0)) {
+    startGame(template, waiting);
+  }
+}
+
+function startGame(template: Template, players: Search[]): void {
+  lastId += 1;
+  const battleId = String(lastId);
+  const seats: Seat[] = players.map(({ account }) => ({
+    userId: account.userId,
+    name: account.displayName,
+    avatar: avatarOf(account, openConnections(account.userId)[0]?.host),
+    isNew: !hasPlayed.has(account.userId),
+  }));
+  for (let index = seats.length; index < template.players; index++) {
+    seats.push(computerSeat(index, openConnections(seats[0]?.userId)[0]?.host));
+  }
+  const prizes = Array.from(
+    { length: template.players },
+    (_, place) => template.prizes[place] ?? 0,
+  );
+  const table = openTable(
+    { battleId, ...template.rules, prizes: template.fee > 0 ? prizes : [] },
+    inRandomOrder(seats),
+    (standings) => settle(battleId, players, standings),
+  );
+  const game = { battleId, template, seats, table };
+  for (const { account, stopTimers } of players) {
+    stopTimers();
+    searches.delete(account.userId);
+    games.set(account.userId, game);
+    hasPlayed.add(account.userId);
+    if (template.fee === 0) {
+      countFreeBattle(account.userId);
+    }
+  }
+  for (const { account } of players) {
+    tell(account.userId);
+  }
+}
+
+function inRandomOrder<T>(list: T[]): T[] {
+  return list
+    .map((item) => ({ item, place: Math.random() }))
+    .sort((a, b) => a.place - b.place)
+    .map(({ item }) => item);
+}
+
+/** Pays the prizes, or the fees back when nobody came to play. */
+function settle(battleId: string, players: Search[], standings: Standing[]): void {
+  for (const { account, feeKey } of players) {
+    const { userId } = account;
+    const standing = standings.find((place) => place.userId === userId);
+    if (standing?.outcome === 'cancelled') {
+      giveBack(feeKey);
+    } else if (standing && standing.prize > 0) {
+      payPrize(`prize:${battleId}:${userId}`, userId, paisa(standing.prize), 'cash');
+    }
+    // By now the player may be in the next game.
+    if (games.get(userId)?.battleId === battleId) {
+      games.delete(userId);
+      tell(userId);
+    }
+  }
+}

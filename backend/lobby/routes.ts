@@ -1,0 +1,119 @@
+import { JOIN_STATUS_CODES } from '@app/lobby/protocol/vocabulary';
+import type { Hono } from 'hono';
+import type { Account } from '../accounts';
+import { onControl } from '../control';
+import { accepted } from '../envelope';
+import { signedIn } from '../sessions';
+import { avatarRoutes } from './avatars';
+import { gameListRoutes } from './gameList';
+import { endSearch, gameOf, searchOf, startSearch } from './matchmaking';
+import { findTemplate } from './templates';
+
+interface Answer {
+  statusCode: number;
+  message?: string;
+  shouldExit?: boolean;
+  data?: { templateId?: string; tournamentId?: string };
+}
+
+const TIPS = [
+  'Roll a six to get another turn',
+  'Two pawns of yours on one cell are safe together',
+  'Send an opponent’s pawn back to win another turn',
+  'Nobody is caught on the cells with a star',
+  'A pawn that reaches home wins you another turn',
+];
+
+/** What the app's calls are answered next, whole, in place of what really happens. */
+const forced = new Map<string, unknown[]>();
+
+/**
+ * `{call, reply}`, with the whole JSON body as the reply; `call` is the end of its path, such as
+ * "battleJoin" or "blockStatus". Several wait for as many calls.
+ */
+onControl('reply', ({ call, reply }) => {
+  const name = String(call);
+  forced.set(name, [...(forced.get(name) ?? []), reply]);
+});
+
+/** `{call, statusCode, message, shouldExit, data}`: the next join, leave or start says that. */
+onControl('joinStatus', ({ call = 'battleJoin', ...answer }) => {
+  const name = String(call);
+  forced.set(name, [...(forced.get(name) ?? []), accepted(answer)]);
+});
+
+function join(account: Account, templateId: unknown): Answer {
+  const template = findTemplate(templateId);
+  if (!template) {
+    const message = 'This battle is no longer available';
+    return { statusCode: JOIN_STATUS_CODES.TEMPLATE_MISMATCH, message };
+  }
+  const running = (searchOf(account.userId) ?? gameOf(account.userId))?.template;
+  if (running) {
+    return {
+      statusCode: JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING,
+      data: { templateId: String(running.id) },
+    };
+  }
+  switch (startSearch(account, template)) {
+    case 'lowBalance':
+      return {
+        statusCode: JOIN_STATUS_CODES.LOW_BALANCE,
+        message: 'Your balance is too low for this battle',
+      };
+    case 'noFreeBattles':
+      return {
+        statusCode: JOIN_STATUS_CODES.ERROR,
+        message: 'You have played all free battles of today',
+      };
+    case 'searching':
+      return {
+        statusCode: JOIN_STATUS_CODES.SUCCESS,
+        data: { templateId: String(template.id) },
+      };
+  }
+}
+
+function leave({ userId }: Account): Answer {
+  if (gameOf(userId)) {
+    return { statusCode: JOIN_STATUS_CODES.ERROR, message: 'Your match has been found already' };
+  }
+  endSearch(userId);
+  return { statusCode: JOIN_STATUS_CODES.SUCCESS };
+}
+
+export function lobbyRoutes(app: Hono): void {
+  avatarRoutes(app);
+  gameListRoutes(app);
+
+  const answer = (
+    method: 'GET' | 'POST',
+    path: string,
+    reply: (account: Account, body: Record<string, unknown>) => unknown,
+  ) =>
+    app.on(method, path, signedIn, async (context) => {
+      const next = forced.get(path.split('/').pop() ?? '')?.shift();
+      const body = method === 'POST' ? await context.req.json().catch(() => ({})) : {};
+      return context.json(next ?? reply(context.get('account'), body));
+    });
+
+  answer('POST', '/api/casual/v3/battleJoin', (account, { id }) => accepted(join(account, id)));
+  answer('POST', '/api/casual/v3/battleLeave', (account) => accepted(leave(account)));
+  answer('POST', '/api/casual/leaderboard/startMatch', () =>
+    accepted({ statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message: 'This league has ended' }),
+  );
+  // These three carry their fields without the usual envelope.
+  answer('GET', '/api/user/blockStatus', () => ({
+    isJoinContestBlocked: false,
+    showJoinContestKyc: false,
+    showPaymentProof: false,
+  }));
+  answer('GET', '/api/cumulativeBuyInStatus', () => ({
+    cumulativeBuyinKycPopup: false,
+    cumulativeWinningKycPopup: false,
+  }));
+  answer('GET', '/api/gamehint', () => TIPS);
+  answer('GET', '/api/connect/chatbot', ({ userId }) =>
+    accepted({ payload: { token: `chat-${userId}` } }),
+  );
+}

@@ -1,0 +1,73 @@
+import type { BattleMatchStatus } from '@app/lobby/protocol/lobbySchema';
+import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/lobby/protocol/vocabulary';
+import type { Draft } from '@device/protobuf';
+import { avatarOf } from './avatars';
+import { type Connection, openConnections, send } from './connections';
+import { gameOf, onStatus, type Search, searchOf } from './matchmaking';
+import { type Template, totalPrize } from './templates';
+
+const CANCELLATION_DELAY = 3;
+
+function describe(template: Template): Draft<BattleMatchStatus['battleTemplate']> {
+  return {
+    templateId: String(template.id),
+    gameId: template.gameId,
+    gameName: template.gameName,
+    entryFee: template.fee,
+    winningAmount: totalPrize(template),
+    bonusAllowed: template.bonusAllowed,
+    numberOfPlayers: template.players,
+    cancellationDelay: CANCELLATION_DELAY,
+    emojisEnabled: true,
+    allUsersRequiredToStart: template.players > 2,
+  };
+}
+
+/** How the player's search stands, for the app behind this connection. */
+function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
+  const base = { selfUserId: userId, battleType: BATTLE_TYPE.BATTLE };
+  const search = searchOf(userId);
+  if (search) {
+    const { account, template, endsAt } = search;
+    return {
+      ...base,
+      status: MATCH_STATUS.SEARCHING,
+      players: [{ userId, displayName: account.displayName, profileUrl: avatarOf(account, host) }],
+      battleTemplate: describe(template),
+      endTs: String(endsAt),
+    };
+  }
+  const game = gameOf(userId);
+  if (game) {
+    return {
+      ...base,
+      status: MATCH_STATUS.MATCH_FOUND,
+      isRunning: game.table.match.phase === 'running',
+      players: game.seats.map((seat) => ({
+        userId: seat.userId,
+        displayName: seat.name,
+        profileUrl: seat.avatar,
+      })),
+      battleTemplate: describe(game.template),
+      battleURL: game.table.address(userId, host),
+    };
+  }
+  return { ...base, status: MATCH_STATUS.IDLE };
+}
+
+export function sendStatus(connection: Connection, timedOut?: Search): void {
+  const status = statusFor(connection);
+  send(connection, MessageType.BATTLE_MATCH_STATUS, 'schema.BattleMatchStatus', {
+    ...status,
+    ...(timedOut && {
+      battleTemplate: describe(timedOut.template),
+      message: { message: 'No players found' },
+    }),
+  });
+}
+
+onStatus((userId, timedOut) => {
+  for (const connection of openConnections(userId)) {
+    sendStatus(connection, timedOut);
+  }
+});

@@ -1,0 +1,38 @@
+import type { Hono } from 'hono';
+import { onControl } from './control';
+import { accepted } from './envelope';
+import { signedIn } from './sessions';
+
+/** The group of every user in an experiment, by its name. */
+const groups = new Map([
+  ['add_cash_packs', 'default'],
+  ['newKycFlow', 'default'],
+]);
+let banners: unknown = [];
+
+/** `{name, group}` puts all users into another group; the app asks at its next start. */
+onControl('experiment', ({ name, group }) => {
+  groups.set(String(name), String(group));
+});
+/** `{list}`: offers as the app's banner areas show them. */
+onControl('banners', ({ list }) => {
+  banners = list;
+});
+
+export function promotionRoutes(app: Hono): void {
+  app.get('/api/banners', (context) =>
+    context.json({ ...accepted(), promoMessages: { english: banners } }),
+  );
+  app.get('/api/addCash/getBannerV2', signedIn, (context) =>
+    context.json(accepted({ screenName: 'AddCash', bannerUrls: [] })),
+  );
+  app.get('/api/experiment/result', signedIn, (context) => {
+    const names = (context.req.query('experimentNames') ?? '').split(',');
+    const results = names.flatMap((name) => {
+      const targetGroupName = groups.get(name);
+      const result = { experimentName: name, targetGroupName, isUserPresent: true };
+      return targetGroupName ? [[name, result]] : [];
+    });
+    return context.json(accepted(Object.fromEntries(results)));
+  });
+}

@@ -1,0 +1,82 @@
+import { randomBytes } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
+import type { WebSocket } from 'ws';
+import * as clock from '../now';
+import type { Match } from './match';
+import { type Connection, Table } from './table';
+import type { Battle, OnResult, Seat } from './types';
+
+export type { Battle, OnResult, Seat, Standing } from './types';
+
+export interface OpenTable {
+  /** Where this player's app reaches the table, on the host that its lobby socket called. */
+  address(userId: number, host: string): string;
+  /** The game as it stands. */
+  match: Match;
+}
+
+/** Who comes back this long after the end still finds the result. */
+const KEPT_AFTER_END = 10 * 60_000;
+
+const tables = new Map<string, { table: Table; tails: Map<number, string> }>();
+
+/** Opens a table for two or four players; `onResult` is called exactly once. */
+export function openTable(battle: Battle, players: Seat[], onResult: OnResult): OpenTable {
+  const { battleId } = battle;
+  const table = new Table(battle, players, clock, (standings) => {
+    clock.after(KEPT_AFTER_END, () => tables.delete(battleId));
+    onResult(standings, battle);
+  });
+  const tails = new Map(players.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
+  tables.set(battleId, { table, tails });
+  return {
+    match: table.match,
+    // The app reads the battle's id between "__g_key" and "&playerId".
+    address: (userId, host) =>
+      `ws://${host}/table?t=1__g_key_${battleId}_${tails.get(userId)}&playerId=${userId}`,
+  };
+}
+
+export interface PlayerEnd {
+  receive(frame: Uint8Array): void;
+  closed(): void;
+}
+
+/** Lets a connection take the seat that its address opens; nothing for any other address. */
+export function takeSeat(address: string, connection: Connection): PlayerEnd | undefined {
+  const query = new URL(address, 'ws://localhost').searchParams;
+  const [, battleId = '', tail] = /^1__g_key_([^_]+)_(.+)$/.exec(query.get('t') ?? '') ?? [];
+  const userId = Number(query.get('playerId'));
+  const { table, tails } = tables.get(battleId) ?? {};
+  if (!table || !tail || tails?.get(userId) !== tail) {
+    return undefined;
+  }
+  table.connect(userId, connection);
+  return {
+    receive: (frame) => table.receive(userId, connection, frame),
+    closed: () => table.disconnect(userId, connection),
+  };
+}
+
+const POLICY_VIOLATION = 1008;
+/** On the wire for the app's own code 1030: this connection is not opened again. */
+const FINAL_CLOSE = 4030;
+
+/** Takes a player's connection; `/table` is its path. */
+export function tableSocket(socket: WebSocket, request: IncomingMessage): void {
+  const player = takeSeat(request.url ?? '', {
+    send: (frame) => socket.send(frame),
+    replaced: () => socket.close(FINAL_CLOSE),
+  });
+  if (!player) {
+    socket.close(POLICY_VIOLATION, 'No such seat');
+    return;
+  }
+  socket.on('message', (data, isBinary) => {
+    if (isBinary) {
+      player.receive(new Uint8Array(data as Buffer));
+    }
+  });
+  socket.on('close', () => player.closed());
+  socket.on('error', () => socket.terminate());
+}

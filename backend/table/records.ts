@@ -1,0 +1,234 @@
+import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
+import type * as schema from '@app/gametable/protocol/tableSchema';
+import { BATTLE_RESULT_TYPE, GAME_MODE, PLAYER_STATE } from '@app/gametable/protocol/vocabulary';
+import type { Draft } from '@device/protobuf';
+import { type Match, TIMES, type Turn } from './match';
+import { cellOf, type Pawn, type Player, pawnsOn, playing } from './rules';
+import type { Battle, Standing } from './types';
+
+/** What isn't set travels as 0, "", false or nothing. */
+type BattlePlayer = Draft<schema.BattlePlayer>;
+type EndPlayerInfo = Draft<schema.EndPlayerInfo>;
+type ForfeitTimer = Draft<schema.ForfeitTimer>;
+type GameObject = Draft<schema.GameObject>;
+type GameResult = Draft<schema.GameResult>;
+type GameState = Draft<schema.GameState>;
+type TurnInfo = Draft<schema.TurnInfo>;
+type Variables = Record<string, string>;
+
+/** What a league adds to the score at the end. */
+const LEAGUE_POINTS = { win: 50, leaving: 10 };
+
+const OUTCOMES: Record<Standing['outcome'], number> = {
+  won: BATTLE_RESULT_TYPE.WIN,
+  lost: BATTLE_RESULT_TYPE.LOST,
+  tied: BATTLE_RESULT_TYPE.TIE,
+  left: BATTLE_RESULT_TYPE.FORFEIT,
+  timedOut: BATTLE_RESULT_TYPE.AUTO_FORFEIT,
+  cancelled: BATTLE_RESULT_TYPE.CANCELLED,
+};
+
+/** Everything the app knows of the game besides players and pawns. Always sent whole. */
+export function gameVariables(match: Match, now: number): Variables {
+  const { battle, turn, gameClock, seats, finalTurns } = match;
+  const clock: Variables =
+    battle.mode === 'time'
+      ? { gameDuration: String(battle.duration ?? 0), gameTimerEndTs: String(now + gameClock.left) }
+      : {};
+  return {
+    ...clock,
+    ...turnVariables(turn),
+    maxMissMoves: '3',
+    playerSeating: seats.map(({ userId }) => userId).join(','),
+    playersListFinalTurn: finalTurns.map(({ userId }) => userId).join(','),
+    prizeDist: JSON.stringify({
+      prizeDetails: battle.prizes.map((prizeAwarded, index) => ({
+        winPosition: String(index + 1),
+        prizeAwarded,
+      })),
+    }),
+  };
+}
+
+function turnVariables(turn?: Turn): Variables {
+  return {
+    isDiceRevealed: String(Boolean(turn?.roll)),
+    isTurnProcessed: String(turn?.step === 'watch'),
+    isPawnMovementPossible: String(turn?.step !== 'pick' || turn.movable.length > 0),
+    isGamePaused: String(turn?.extraTimeSince !== undefined),
+    totalExtraTime: String(TIMES.extra),
+    extraTimeStartTime: String(turn?.extraTimeSince ?? -1),
+  };
+}
+
+/** The app replaces a player's variables, so none may be missing. */
+export function playerVariables({ colour, missedTurns, lastRoll, turnsPlayed }: Player): Variables {
+  return {
+    color: `${colour}Piece`,
+    missMoves: String(missedTurns),
+    dieRoll: String(lastRoll),
+    turnCount: String(turnsPlayed),
+  };
+}
+
+export function pawnVariables(match: Match, player: Player, pawn: Pawn): Variables {
+  const cell = cellOf(player, pawn);
+  const opponents = match.players.filter((other) => other !== player);
+  return {
+    pathIndex: String(cell),
+    canSelect: String(match.turn?.movable.includes(pawn) ?? false),
+    shareSelf: String(pawnsOn(player, cell).length),
+    shareOpp: String(opponents.reduce((sum, other) => sum + pawnsOn(other, cell).length, 0)),
+    score: String(pawn.steps),
+  };
+}
+
+export function turnInfo(match: Match, now: number): TurnInfo | undefined {
+  const { turn } = match;
+  if (!turn) {
+    return undefined;
+  }
+  return {
+    playerId: turn.player.userId,
+    turnId: turn.id,
+    turnTime: Math.max(0, turn.endsAt - now),
+    totalTurnTime: TIMES.turn,
+    extraTime: match.extraTimeOf(turn.player),
+    serverTS: now,
+  };
+}
+
+/** The settings of the game, each as JSON text: one that isn't would cost the app all of them. */
+function gameConfig({ battle }: Match, isNew = false): Variables {
+  const settings = {
+    gameMode: battle.mode === 'time' ? GAME_MODE.TIME_BASED : GAME_MODE.TURN_BASED,
+    maxMovesPerPlayer: battle.turns ?? 0,
+    timerEndWarning: 4,
+    ftuxFlag: isNew,
+    initGameTipsInfo: [{ text: 'You play [{{color}}]', duration: 2000 }],
+    isForFeitPeanalizeFlag: Boolean(battle.league),
+    pointsDeductedOnForfeit: battle.league ? LEAGUE_POINTS.leaving : 0,
+    pointsAddedOnWin: battle.league ? LEAGUE_POINTS.win : 0,
+    fpvCheck: false,
+    showEndGameScreenGratification: battle.prizes.length > 0,
+    gameEndGratificationDelay: { WIN: 3500, DEFAULT: 1500 },
+  };
+  return Object.fromEntries(
+    Object.entries(settings).map(([key, value]) => [key, JSON.stringify(value)]),
+  );
+}
+
+const STATES: Record<Match['phase'], number> = {
+  waiting: GAME_STATES_ENUM.INIT,
+  starting: GAME_STATES_ENUM.INIT,
+  running: GAME_STATES_ENUM.RUNNING,
+  offer: GAME_STATES_ENUM.RUNNING,
+  over: GAME_STATES_ENUM.FINISHED,
+};
+
+function battlePlayer(match: Match, player: Player): BattlePlayer {
+  const seat = match.seats.find(({ userId }) => userId === player.userId);
+  return {
+    playerId: player.userId,
+    name: seat?.name ?? '',
+    picture: seat?.avatar ?? '',
+    score: player.score,
+    servVars: playerVariables(player),
+    playerState: player.out ? PLAYER_STATE.FORFEIT : PLAYER_STATE.PLAYER_READY,
+  };
+}
+
+export function gameObjects(match: Match, player: Player): GameObject[] {
+  return player.pawns.map((pawn) => ({
+    id: pawn.id,
+    owner: player.userId,
+    type: `${player.colour}Piece`,
+    servVars: pawnVariables(match, player, pawn),
+  }));
+}
+
+/** The whole table for one of its players, as it stands now. */
+export function gameState(match: Match, userId: number, now: number, end?: Ending): GameState {
+  const { players, gameClock } = match;
+  const isNew = match.seats.some((seat) => seat.userId === userId && seat.isNew);
+  return {
+    gameState: STATES[match.phase],
+    playerInfo: { playerId: userId, players: players.map((player) => battlePlayer(match, player)) },
+    gameObject: playing(players).flatMap((player) => gameObjects(match, player)),
+    turnInfo: turnInfo(match, now),
+    servVars: gameVariables(match, now),
+    gameConfig: gameConfig(match, isNew),
+    timeElapsed: gameClock.elapsed,
+    timeLeftToEnd: gameClock.left,
+    totalDuration: gameClock.duration,
+    gameResult: end?.result,
+    endGameInfo: end?.reason ?? '',
+    forfeitTimer: match.phase === 'offer' ? forfeitTimer(match) : undefined,
+  };
+}
+
+/** How a game ended, as its players are told. */
+export interface Ending {
+  reason: string;
+  result: GameResult;
+}
+
+function endPlayerInfo(battle: Battle, standing: Standing): EndPlayerInfo {
+  const { outcome, rank, score, prize, userId } = standing;
+  const offersReinvest = prize > 0 && outcome === 'won' && Boolean(battle.reinvestCredits);
+  return {
+    playerId: userId,
+    resultType: OUTCOMES[outcome],
+    position: rank,
+    score,
+    winAmount: prize,
+    bonusPoints: battle.league ? leaguePoints(outcome) : 0,
+    gameEndSubType: 0,
+    showReinvest: offersReinvest,
+    dcsAmount: offersReinvest ? (battle.reinvestCredits ?? 0) : 0,
+  };
+}
+
+function leaguePoints(outcome: Standing['outcome']): number {
+  const points = { won: LEAGUE_POINTS.win, left: -LEAGUE_POINTS.leaving };
+  return points[outcome as keyof typeof points] ?? 0;
+}
+
+export function ending(battle: Battle, reason: string, standings: Standing[]): Ending {
+  const { league } = battle;
+  return {
+    reason: JSON.stringify({ reason }),
+    result: {
+      endGameInfo: standings.map((standing) => endPlayerInfo(battle, standing)),
+      showReInvestModal: Boolean(battle.reinvestCredits),
+      showReInvestConfirmationModal: Boolean(battle.reinvestCredits),
+      leaderboardInfo: league && {
+        tournamentId: league.tournamentId,
+        usersInfo: standings.map(({ userId, searchesAgain = false }) => ({
+          userId,
+          CASA: searchesAgain,
+          userJoinedId: league.joinedIds[userId] ?? '',
+        })),
+      },
+    },
+  };
+}
+
+export function forfeitTimer(match: Match): ForfeitTimer {
+  const [stayer] = playing(match.players);
+  const best = Math.max(...match.players.map(({ score }) => score));
+  return {
+    playerId: stayer?.userId ?? 0,
+    timer: TIMES.offer / 1000,
+    forfeitActions: [
+      { message: 'Keep this score', actionId: 1, highlight: true, showTimerAnimation: true },
+      {
+        message: 'Cancel and search again',
+        actionId: 2,
+        highlight: false,
+        showTimerAnimation: false,
+      },
+    ],
+    isInWinningZone: stayer?.score === best,
+  };
+}

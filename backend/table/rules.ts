@@ -1,0 +1,125 @@
+import { type Colour, cellAt, isSafe, STEPS_HOME } from './board';
+
+export interface Pawn {
+  /** First letter of the colour and a number, as in "g1". */
+  id: string;
+  steps: number;
+}
+
+export interface Player {
+  userId: number;
+  colour: Colour;
+  pawns: Pawn[];
+  score: number;
+  /** Turns that are over. Extra turns belong to the turn that won them. */
+  turnsPlayed: number;
+  missedTurns: number;
+  lastRoll: number;
+  /** Out of the game, and why. */
+  out?: 'left' | 'timedOut';
+}
+
+export interface Bonus {
+  kill: number;
+  home: number;
+}
+
+export interface Killed {
+  victim: Player;
+  pawn: Pawn;
+  /** Points that go with the pawn. */
+  lost: number;
+}
+
+export interface Move {
+  from: number;
+  to: number;
+  /** Points beyond the steps. */
+  extra: number;
+  killed: Killed[];
+  isHome: boolean;
+}
+
+const MISSES_ALLOWED = 3;
+
+export function seatPlayer(userId: number, colour: Colour): Player {
+  const pawns = [1, 2, 3, 4].map((number) => ({ id: `${colour[0]}${number}`, steps: 0 }));
+  return { userId, colour, pawns, score: 0, turnsPlayed: 0, missedTurns: 0, lastRoll: 0 };
+}
+
+export function cellOf(player: Player, pawn: Pawn): number {
+  return cellAt(player.colour, pawn.steps);
+}
+
+/** A pawn moves the whole roll or not at all. */
+export function movablePawns(player: Player, roll: number): Pawn[] {
+  return player.pawns.filter(({ steps }) => steps + roll <= STEPS_HOME);
+}
+
+export function pawnsOn(player: Player, cell: number): Pawn[] {
+  return player.out ? [] : player.pawns.filter((pawn) => cellOf(player, pawn) === cell);
+}
+
+/** Opposing pawns that would be sent back by one that lands here: those that stand alone. */
+function killedOn(players: Player[], mover: Player, cell: number): Killed[] {
+  if (isSafe(cell)) {
+    return [];
+  }
+  return players.flatMap((victim) => {
+    const [pawn, ...others] = victim === mover ? [] : pawnsOn(victim, cell);
+    return pawn && others.length === 0 ? [{ victim, pawn, lost: pawn.steps }] : [];
+  });
+}
+
+/** What a move would do, without doing it. */
+export function lookAhead(
+  players: Player[],
+  mover: Player,
+  pawn: Pawn,
+  roll: number,
+  bonus: Bonus = { kill: 0, home: 0 },
+): Move {
+  const steps = pawn.steps + roll;
+  const to = cellAt(mover.colour, steps);
+  const killed = killedOn(players, mover, to);
+  const isHome = steps === STEPS_HOME;
+  const extra = killed.length * bonus.kill + (isHome ? bonus.home : 0);
+  return { from: cellOf(mover, pawn), to, extra, killed, isHome };
+}
+
+export function movePawn(
+  players: Player[],
+  mover: Player,
+  pawn: Pawn,
+  roll: number,
+  bonus?: Bonus,
+): Move {
+  const move = lookAhead(players, mover, pawn, roll, bonus);
+  pawn.steps += roll;
+  mover.score += roll + move.extra;
+  for (const { victim, pawn: killed, lost } of move.killed) {
+    killed.steps = 0;
+    victim.score = Math.max(0, victim.score - lost);
+  }
+  return move;
+}
+
+export function winsExtraTurn(roll: number, move?: Move): boolean {
+  return roll === 6 || Boolean(move && (move.killed.length > 0 || move.isHome));
+}
+
+export function allHome(player: Player): boolean {
+  return player.pawns.every(({ steps }) => steps === STEPS_HOME);
+}
+
+/** Costs a life; without one left the player is out. */
+export function missTurn(player: Player): void {
+  player.missedTurns += 1;
+  if (player.missedTurns >= MISSES_ALLOWED) {
+    player.out = 'timedOut';
+  }
+}
+
+export function playing(players: Player[]): Player[] {
+  return players.filter(({ out }) => !out);
+}

@@ -1,0 +1,45 @@
+export interface Battle {
+  /** Letters and digits only: the app names files by it. */
+  battleId: string;
+  mode: 'time' | 'turns';
+  /** Milliseconds of the game clock in time mode. */
+  duration?: number;
+  /** Turns of each player in turn mode. */
+  turns?: number;
+  /** Rupees or credits by position: `[9, 0]`. Empty for a practice game. */
+  prizes: number[];
+  currency?: 'cash' | 'credits';
+  /** The same seed and the same moves give the same game. */
+  seed?: number | string;
+  /** Points on top of the steps, for a kill and for a pawn that reaches home. */
+  bonus?: { kill: number; home: number };
+  /** A league game: each player's entry by user id. */
+  league?: { tournamentId: number; joinedIds: Record<number, string> };
+  /** Credits offered to the winner who leaves the prize in the game. */
+  reinvestCredits?: number;
+}
+
+/** In the order of turns. */
+export interface Seat {
+  userId: number;
+  name: string;
+  /** Picture address. */
+  avatar: string;
+  computer?: boolean;
+  /** Shown around the table before the first game. */
+  isNew?: boolean;
+}
+
+export interface Standing {
+  userId: number;
+  /** `cancelled`: nobody came to play, and the fees go back. */
+  outcome: 'won' | 'lost' | 'tied' | 'left' | 'timedOut' | 'cancelled';
+  /** From 1; equal scores share it. */
+  rank: number;
+  score: number;
+  prize: number;
+  /** The opponent left a league game, and this player rather plays a new one. */
+  searchesAgain?: boolean;
+}
+
+export type OnResult = (standings: Standing[], battle: Battle) => void;

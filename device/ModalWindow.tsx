@@ -1,0 +1,19 @@
+import { Modal } from 'react-native';
+import type { ModalWindowProps } from './modalWindowTypes';
+
+export type { ModalWindowProps } from './modalWindowTypes';
+
+/** A transparent window above the whole app, the status bar included. */
+export function ModalWindow({ visible = true, onBack, children }: ModalWindowProps) {
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={visible}
+      onRequestClose={() => onBack?.()}
+    >
+      {children}
+    </Modal>
+  );
+}

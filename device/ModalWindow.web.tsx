@@ -1,0 +1,49 @@
+import { useEffect, useRef } from 'react';
+import { onHardwareBack } from './hardwareBack';
+import type { ModalWindowProps } from './modalWindowTypes';
+import { PageLayer } from './PageLayer';
+
+export type { ModalWindowProps } from './modalWindowTypes';
+
+/** A transparent window above the whole app, the status bar included. */
+export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
+  return visible ? <OpenWindow {...window} /> : null;
+}
+
+function OpenWindow({ onBack, children }: ModalWindowProps) {
+  const back = useRef(onBack);
+  useEffect(() => {
+    back.current = onBack;
+  });
+
+  useEffect(() => {
+    const subscription = onHardwareBack(() => {
+      back.current?.();
+      return true;
+    });
+    return () => subscription.remove();
+  }, []);
+
+  const box = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const before = document.activeElement;
+    if (!box.current?.contains(before)) {
+      box.current?.focus();
+    }
+    return () => {
+      if (before instanceof HTMLElement) {
+        before.focus();
+      }
+    };
+  }, []);
+
+  return (
+    <PageLayer level="window">
+      <div ref={box} role="dialog" aria-modal="true" tabIndex={-1} style={fill}>
+        {children}
+      </div>
+    </PageLayer>
+  );
+}
+
+const fill = { display: 'flex', flexDirection: 'column', flex: 1, outline: 'none' } as const;

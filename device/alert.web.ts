@@ -1,0 +1,2 @@
+export type { AlertButton, AlertContent } from './overlays';
+export { openAlert as showAlert } from './overlays';

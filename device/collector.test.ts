@@ -1,0 +1,27 @@
+import { collect } from './collector';
+
+jest.useFakeTimers();
+
+test('calls arrive in order and once, and what failed goes with the next', async () => {
+  const arrived: string[] = [];
+  let isUp = true;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, options) => {
+    const calls = JSON.parse(String(options?.body));
+    if (isUp) {
+      arrived.push(...calls.map(({ call }: { call: string }) => call));
+    }
+    return { ok: isUp } as Response;
+  });
+
+  collect('events', 'first');
+  collect('events', 'second');
+  await jest.advanceTimersByTimeAsync(1000);
+  isUp = false;
+  collect('events', 'third');
+  await jest.advanceTimersByTimeAsync(1000);
+  isUp = true;
+  collect('events', 'fourth');
+  await jest.advanceTimersByTimeAsync(1000);
+
+  expect(arrived).toEqual(['first', 'second', 'third', 'fourth']);
+});

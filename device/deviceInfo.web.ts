@@ -1,0 +1,45 @@
+import { expo } from '../app.json';
+import type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
+import { standIn } from './standIn';
+
+export type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
+
+const ID_KEY = 'deviceId';
+
+let deviceId = '';
+
+function rememberedId(): string {
+  if (!deviceId) {
+    deviceId = localStorage.getItem(ID_KEY) ?? Math.random().toString(16).slice(2).padEnd(13, '0');
+    localStorage.setItem(ID_KEY, deviceId);
+  }
+  return deviceId;
+}
+
+export function getDeviceInfo(): DeviceInfo {
+  return {
+    os: 'android',
+    osVersion: standIn.osVersion,
+    apiLevel: standIn.apiLevel,
+    manufacturer: standIn.manufacturer,
+    modelCode: standIn.modelCode,
+    deviceName: standIn.deviceName,
+    deviceId: rememberedId(),
+    appName: expo.name,
+    appVersion: expo.version,
+    buildNumber: expo.version.replaceAll('.', ''),
+    bundleId: expo.android.package,
+  };
+}
+
+export async function getDeviceDetails(): Promise<DeviceDetails> {
+  return { batteryLevel: standIn.batteryLevel, totalMemory: standIn.totalMemory };
+}
+
+export async function getSecureDeviceId(): Promise<string> {
+  return standIn.secureDeviceId || rememberedId();
+}
+
+export async function getBuildType(): Promise<string> {
+  return standIn.abi;
+}

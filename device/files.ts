@@ -1,0 +1,28 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import type { Files } from './filesTypes';
+
+export type { FileEntry, Files } from './filesTypes';
+
+export const files: Files = {
+  documents: Paths.document.uri.replace(/\/$/, ''),
+  exists: async (path) => Paths.info(path).exists,
+  async makeFolder(path) {
+    new Directory(path).create({ intermediates: true, idempotent: true });
+  },
+  list: async (folder) =>
+    new Directory(folder)
+      .list()
+      .map((entry) => ({ name: entry.name, isFolder: entry instanceof Directory })),
+  async write(path, content) {
+    new File(path).write(content);
+  },
+  async append(path, text) {
+    new File(path).write(text, { append: true });
+  },
+  readText: (path) => new File(path).text(),
+  readBytes: (path) => new File(path).bytes(),
+  readBase64: (path) => new File(path).base64(),
+  async remove(path) {
+    (Paths.info(path).isDirectory ? new Directory(path) : new File(path)).delete();
+  },
+};

@@ -1,0 +1,21 @@
+export interface FileEntry {
+  name: string;
+  isFolder: boolean;
+}
+
+/** The app's own files, by path. All calls fail when the system refuses. */
+export interface Files {
+  /** The folder that is kept for as long as the app is installed. */
+  documents: string;
+  exists(path: string): Promise<boolean>;
+  makeFolder(path: string): Promise<void>;
+  list(folder: string): Promise<FileEntry[]>;
+  /** Creates the file or takes its place. */
+  write(path: string, content: string | Uint8Array<ArrayBuffer>): Promise<void>;
+  append(path: string, text: string): Promise<void>;
+  readText(path: string): Promise<string>;
+  readBytes(path: string): Promise<Uint8Array<ArrayBuffer>>;
+  readBase64(path: string): Promise<string>;
+  /** A file, or a folder with all it holds. */
+  remove(path: string): Promise<void>;
+}

@@ -1,0 +1,16 @@
+import { collect } from './collector';
+
+const CHANNEL = 'firebaseAnalytics';
+
+export const firebaseAnalytics = {
+  /** None when the user has refused analytics. */
+  async getAppInstanceId(): Promise<string | undefined> {
+    return 'local';
+  },
+  async logEvent(event: string, payload?: Record<string, unknown>): Promise<void> {
+    collect(CHANNEL, 'logEvent', event, payload);
+  },
+  async setUserId(userId: string): Promise<void> {
+    collect(CHANNEL, 'setUserId', userId);
+  },
+};

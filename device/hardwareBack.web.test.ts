@@ -1,0 +1,25 @@
+import { onHardwareBack } from './hardwareBack';
+
+const press = {
+  Escape: () => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })),
+  "the browser's back button": () => window.dispatchEvent(new PopStateEvent('popstate')),
+};
+
+test.each(Object.entries(press))('%s asks the newest first and acts once', (_, pressBack) => {
+  const asked: string[] = [];
+  const screen = onHardwareBack(() => Boolean(asked.push('screen')));
+  const hint = onHardwareBack(() => !asked.push('hint'));
+  const dialog = onHardwareBack(() => Boolean(asked.push('dialog')));
+
+  pressBack();
+  expect(asked).toEqual(['dialog']);
+
+  dialog.remove();
+  pressBack();
+  expect(asked).toEqual(['dialog', 'hint', 'screen']);
+
+  hint.remove();
+  screen.remove();
+  pressBack();
+  expect(asked).toHaveLength(3);
+});

@@ -1,0 +1,21 @@
+import { Linking } from 'react-native';
+
+/** Opens an address outside the app; fails when nothing there takes it. */
+export async function openLink(address: string): Promise<void> {
+  await Linking.openURL(address);
+}
+
+export async function canOpenLink(address: string): Promise<boolean> {
+  return Linking.canOpenURL(address).catch(() => false);
+}
+
+/** The link that the app was started by. */
+export function getFirstLink(): Promise<string | null> {
+  return Linking.getInitialURL();
+}
+
+/** Links that arrive while the app runs, until the answered function is called. */
+export function onLink(listener: (address: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  return () => subscription.remove();
+}

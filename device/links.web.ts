@@ -1,0 +1,36 @@
+import { standIn } from './standIn';
+
+const WEB_ADDRESS = /^https?:/;
+const PACKAGE_OF_SCHEME: Record<string, string> = { whatsapp: 'com.whatsapp' };
+
+export async function canOpenLink(address: string): Promise<boolean> {
+  const scheme = address.split(':')[0] ?? '';
+  return (
+    WEB_ADDRESS.test(address) || standIn.installedApps.includes(PACKAGE_OF_SCHEME[scheme] ?? scheme)
+  );
+}
+
+/** Opens an address outside the app; fails when nothing there takes it. */
+export async function openLink(address: string): Promise<void> {
+  const resolved = new URL(address, window.location.href);
+  if (/^(javascript|data|blob):$/.test(resolved.protocol)) {
+    throw new Error(`Not a link: ${address}`);
+  }
+  window.open(resolved, '_blank', 'noopener');
+}
+
+/** The page takes links of the app in its address: `?link=raratarvine://app/profile`. */
+export async function getFirstLink(): Promise<string | null> {
+  return new URLSearchParams(window.location.search).get('link');
+}
+
+/** `window.dispatchEvent(new CustomEvent('applink', { detail: address }))` brings one. */
+export function onLink(listener: (address: string) => void): () => void {
+  const pass = (event: Event) => {
+    if (event instanceof CustomEvent) {
+      listener(String(event.detail));
+    }
+  };
+  window.addEventListener('applink', pass);
+  return () => window.removeEventListener('applink', pass);
+}

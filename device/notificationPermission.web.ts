@@ -1,0 +1,25 @@
+import { showAlert } from './alert';
+import { type NotificationPermission, standIn } from './standIn';
+
+export type { NotificationPermission };
+
+export async function isNotificationPermissionGranted(): Promise<boolean> {
+  return standIn.notificationPermission === 'granted';
+}
+
+// A browser would ask only after a tap, and the app waits for the answer before its first screen.
+export function askNotificationPermission(): Promise<NotificationPermission> {
+  return new Promise((resolve) => {
+    const answer = (permission: NotificationPermission) => () => {
+      standIn.notificationPermission = permission;
+      resolve(permission);
+    };
+    showAlert({
+      title: 'Allow Rara Tarvine to send you notifications?',
+      buttons: [
+        { text: "Don't allow", onPress: answer('denied') },
+        { text: 'Allow', onPress: answer('granted') },
+      ],
+    });
+  });
+}

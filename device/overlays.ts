@@ -1,0 +1,91 @@
+import { useSyncExternalStore } from 'react';
+
+export interface AlertButton {
+  text: string;
+  onPress?: () => void;
+}
+
+export interface AlertContent {
+  title: string;
+  message?: string;
+  /** At most three; a press closes the alert. */
+  buttons: readonly AlertButton[];
+}
+
+export type MessageLength = 'short' | 'long' | 'indefinite';
+
+export interface ToastOptions {
+  position?: 'bottom' | 'centre';
+  long?: boolean;
+}
+
+export interface ToastContent {
+  text: string;
+  position: 'bottom' | 'centre';
+}
+
+export interface SnackbarContent {
+  text: string;
+  backgroundColor: string;
+  textColor: string;
+  action?: { title: string; color: string; onPress: () => void };
+}
+
+const MS: Record<MessageLength, number> = { short: 2000, long: 3500, indefinite: 0 };
+
+interface Overlays {
+  /** The last one is on top and answered first. */
+  alerts: readonly AlertContent[];
+  toast?: ToastContent;
+  snackbar?: SnackbarContent;
+}
+
+let overlays: Overlays = { alerts: [] };
+const listeners = new Set<() => void>();
+const timers: { toast?: ReturnType<typeof setTimeout>; snackbar?: ReturnType<typeof setTimeout> } =
+  {};
+
+function change(changes: Partial<Overlays>): void {
+  overlays = { ...overlays, ...changes };
+  for (const listener of listeners) {
+    listener();
+  }
+}
+
+/** Alerts, toasts and snackbars that the system doesn't draw itself. */
+export function useOverlays(): Overlays {
+  return useSyncExternalStore(
+    (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    () => overlays,
+    () => overlays,
+  );
+}
+
+export function openAlert(alert: AlertContent): void {
+  change({ alerts: [...overlays.alerts, alert] });
+}
+
+export function closeAlert(alert: AlertContent): void {
+  change({ alerts: overlays.alerts.filter((other) => other !== alert) });
+}
+
+/** A new one takes the place of the one on show. */
+export function openMessage(
+  ...[kind, content, length]:
+    | [kind: 'toast', content: ToastContent, length: MessageLength]
+    | [kind: 'snackbar', content: SnackbarContent, length: MessageLength]
+): void {
+  clearTimeout(timers[kind]);
+  change({ [kind]: content });
+  if (MS[length]) {
+    timers[kind] = setTimeout(() => closeMessage(kind), MS[length]);
+  }
+}
+
+export function closeMessage(kind: 'toast' | 'snackbar'): void {
+  clearTimeout(timers[kind]);
+  change({ [kind]: undefined });
+}

@@ -1,0 +1,74 @@
+import { type AudioPlayer, type AudioSource, createAudioPlayer } from 'expo-audio';
+import type { LoadedSound, SoundSource } from './soundTypes';
+
+export type { LoadedSound, SoundSource } from './soundTypes';
+
+const toSource = (source: SoundSource): AudioSource =>
+  typeof source === 'string' ? { uri: source } : source;
+
+/** Starts loading at once; resolves when the sound can be played, fails when it never will be. */
+export async function loadSound(source: SoundSource): Promise<LoadedSound> {
+  const player = createAudioPlayer(toSource(source), { updateInterval: 100 });
+  await ready(player);
+  return wrap(player);
+}
+
+const LOAD_TIMEOUT = 20_000;
+
+function ready(player: AudioPlayer): Promise<void> {
+  if (player.isLoaded) return Promise.resolve();
+  return new Promise((resolve, reject) => {
+    const settle = (act: () => void) => {
+      clearTimeout(timer);
+      subscription.remove();
+      act();
+    };
+    const timer = setTimeout(
+      () =>
+        settle(() => {
+          player.remove();
+          reject(new Error('The sound did not load in time'));
+        }),
+      LOAD_TIMEOUT,
+    );
+    const subscription = player.addListener('playbackStatusUpdate', (status) => {
+      if (status.isLoaded) settle(resolve);
+    });
+  });
+}
+
+function wrap(player: AudioPlayer): LoadedSound {
+  let onEnd: ((success: boolean) => void) | undefined;
+  let playing = false;
+  player.addListener('playbackStatusUpdate', (status) => {
+    if (!status.didJustFinish || player.loop) return;
+    playing = false;
+    const ended = onEnd;
+    onEnd = undefined;
+    ended?.(true);
+  });
+  return {
+    isPlaying: () => playing,
+    play({ continuous = false, onEnd: ended } = {}) {
+      onEnd = ended;
+      playing = true;
+      player.loop = continuous;
+      player.seekTo(0).catch(() => {});
+      player.play();
+    },
+    stop() {
+      onEnd = undefined;
+      playing = false;
+      player.pause();
+      player.seekTo(0).catch(() => {});
+    },
+    setVolume(volume) {
+      player.volume = volume;
+    },
+    release() {
+      onEnd = undefined;
+      playing = false;
+      player.remove();
+    },
+  };
+}

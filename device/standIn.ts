@@ -1,0 +1,34 @@
+/**
+ * What the parts that can't be had here answer: the phone around a browser, and the outside
+ * services. Development and tests set other values before the app starts, by
+ * `globalThis.standIn = { apiLevel: 30 }`.
+ */
+export const standIn = {
+  apiLevel: 34,
+  osVersion: '14',
+  manufacturer: 'Rara',
+  modelCode: 'Browser',
+  deviceName: 'Browser',
+  secureDeviceId: '',
+  abi: 'arm64-v8a',
+  batteryLevel: 1,
+  totalMemory: 4_294_967_296,
+  isOnPowerSaveMode: false,
+
+  notificationPermission: 'granted' as NotificationPermission,
+  installedApps: ['com.whatsapp'],
+  paymentApps: [] as string[],
+
+  /** What the installation is owed to, by the attribution service. */
+  installConversion: {} as Record<string, unknown>,
+  paymentFails: false,
+  /** Of the over-the-air package that runs; empty for none. */
+  updateLabel: '',
+  /** The phone's app store can install an update while the app runs. */
+  storeUpdateAllowed: false,
+  remoteValues: {} as Record<string, string>,
+
+  ...(globalThis as { standIn?: object }).standIn,
+};
+
+export type NotificationPermission = 'granted' | 'denied' | 'never_ask_again';

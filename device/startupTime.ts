@@ -1,0 +1,4 @@
+/** Milliseconds since the app was started. */
+export async function getStartupTime(): Promise<number> {
+  return Math.round(performance.now());
+}

@@ -1,0 +1,13 @@
+export interface WebPageProps {
+  url: string;
+  title: string;
+  /** Each time a page is through loading, also when it failed. */
+  onLoadEnd?: () => void;
+  /** Runs in the page after each load; browsers keep frames to themselves and leave it out. */
+  script?: string;
+}
+
+/** Links bring addresses from outside, and some schemes would run code in the app itself. */
+export function isWebAddress(url: string): boolean {
+  return /^https?:\/\//i.test(url);
+}

@@ -1,0 +1,128 @@
+import { languagesJson } from '@platform/config/languages';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { rupeeSymbol, WalletSwitchConfig } from '@platform/core/constants';
+import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { getFormattedAmount } from '@platform/core/utils/format';
+import { Lacquer } from '@platform/ui/Lacquer';
+import { COLORS, FONTS, GRADIENTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useSelector } from 'react-redux';
+import { onAddCashPress, onFirstBalanceFetch } from './addCash';
+
+const GREEN = {
+  gradient: GRADIENTS.addCashBtnGst,
+  color: COLORS.white,
+  plus: COLORS.white,
+  captionSize: fontType.BC_10,
+  amountSize: fontType.BC_12,
+};
+
+const GOLD = {
+  gradient: GRADIENTS.addCashBtn,
+  color: COLORS.black17,
+  plus: '#009C4D',
+  captionSize: fontType.BC_9,
+  amountSize: fontType.BC_10,
+};
+
+function refreshBalance(): void {
+  const { balanceFetched } = getPlatformState().profileStore;
+  dispatchAction(fetchCurrentBalanceAction(balanceFetched ? undefined : onFirstBalanceFetch));
+}
+
+/** The balance in a screen's header, fresh at each visit; a press adds cash. */
+export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boolean }) {
+  useFocusEffect(useCallback(refreshBalance, []));
+  const isSignedIn = useSelector(({ authStore }: PlatformState) => authStore.userId !== '');
+  const profile = useSelector(({ profileStore }: PlatformState) => profileStore);
+  if (!isSignedIn) {
+    return <View />;
+  }
+  const hasOneBalance = WalletSwitchConfig.getWalletSwitchEnable();
+  const amount = getFormattedAmount(
+    hasOneBalance ? profile.totalBalance : profile.cashBalance + profile.instantCash,
+  );
+  const symbol = hasOneBalance && isFirstVariant ? '' : rupeeSymbol;
+  const look = isFirstVariant ? GOLD : GREEN;
+  const label = languagesJson.getValue('headerTitle', 'addCash');
+  return (
+    <View style={styles.row}>
+      {!hasOneBalance && profile.bonusBalance ? <Bonus amount={profile.bonusBalance} /> : null}
+      <Pressable
+        accessibilityLabel={`${label}, ${symbol}${amount}`}
+        accessibilityRole="button"
+        hitSlop={normalize(6)}
+        onPress={onAddCashPress}
+        style={styles.pill}
+      >
+        <Lacquer colors={look.gradient} />
+        <View style={styles.texts}>
+          <VXText color={look.color} style={styles.caption} type={look.captionSize}>
+            {label}
+          </VXText>
+          <VXText
+            color={look.color}
+            style={styles.amount}
+            type={look.amountSize}
+            weight={FONTS.bold}
+          >
+            {symbol + amount}
+          </VXText>
+        </View>
+        <Plus color={look.plus} />
+      </Pressable>
+    </View>
+  );
+}
+
+function Bonus({ amount }: { amount: number }) {
+  return (
+    <View style={styles.bonus}>
+      <VXText type={fontType.BC_9}>{languagesJson.getValue('myWallet', 'bonus')}</VXText>
+      <VXText type={fontType.BC_9}>{rupeeSymbol + getFormattedAmount(amount)}</VXText>
+    </View>
+  );
+}
+
+function Plus({ color }: { color: string }) {
+  return (
+    <View style={styles.plus}>
+      <Svg height={normalize(18)} viewBox="0 0 24 24" width={normalize(18)}>
+        <Path d="M12 5v14M5 12h14" stroke={color} strokeLinecap="round" strokeWidth={2.2} />
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: normalize(36),
+    minWidth: normalize(101),
+    borderRadius: normalize(18),
+    overflow: 'hidden',
+    paddingLeft: normalize(14),
+    paddingRight: normalize(6),
+  },
+  texts: { flex: 1, alignItems: 'flex-end' },
+  caption: { lineHeight: normalize(14) },
+  amount: { lineHeight: normalize(15) },
+  plus: {
+    width: normalize(24),
+    height: normalize(24),
+    borderRadius: normalize(12),
+    marginLeft: normalize(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  bonus: { alignItems: 'flex-end', marginRight: normalize(8) },
+});

@@ -1,0 +1,68 @@
+import { remoteValues } from '@device/remoteValues';
+import { preferenceStore } from '@device/storage';
+import { get } from '../core/http';
+import { trackAnalyticsEvent } from '../services/analytics/tracking';
+import { initializeConfigQuorvan } from './ConfigQuorvan';
+import { getConfig } from './remoteConfig';
+
+jest.mock('../core/http');
+jest.mock('../services/analytics/tracking');
+
+const defaults = { app_config: '{"from":"default"}', tds_config: '{"from":"default"}' };
+
+function serve(members: object): void {
+  const body = { data: { data: members } };
+  jest.mocked(get).mockResolvedValue({ success: true, status: 200, body });
+}
+
+beforeEach(async () => {
+  await preferenceStore.clear();
+  jest.mocked(trackAnalyticsEvent).mockClear();
+});
+
+test('a key takes the fetched value, else the stored one, else its default', async () => {
+  expect(getConfig('app_config')).toBe('');
+  serve({ app_config: { fetched: true, configData: { from: 'server' } }, tds_config: {} });
+  const started = initializeConfigQuorvan(defaults);
+  expect(getConfig('app_config')).toEqual({ from: 'default' });
+  await started;
+  expect(getConfig('app_config')).toEqual({ from: 'server' });
+  expect(getConfig('tds_config')).toEqual({ from: 'default' });
+
+  jest.mocked(get).mockResolvedValue({
+    success: false,
+    error: { message: 'Network Error' },
+    errorMessage: 'Offline',
+    errorCode: 400,
+  });
+  await initializeConfigQuorvan(defaults);
+  expect(getConfig('app_config')).toEqual({ from: 'server' });
+  expect(trackAnalyticsEvent).toHaveBeenCalledWith(
+    'CONFIG_QUORVAN',
+    'MPF_CONFIG_QUORVAN_API_FAILURE',
+    { errorMsg: 'Offline', configNames: ['app_config', 'tds_config'] },
+  );
+});
+
+test('a stored copy that cannot be read does not stop the fetch', async () => {
+  await preferenceStore.setMany([
+    ['config_quorvan_app_config', '{broken'],
+    ['config_quorvan_tds_config', 'null'],
+  ]);
+  serve({ tds_config: { fetched: true, configData: { from: 'server' } } });
+  await initializeConfigQuorvan(defaults);
+  expect(getConfig('app_config')).toEqual({ from: 'default' });
+  expect(getConfig('tds_config')).toEqual({ from: 'server' });
+});
+
+test('the outside service can take all keys over', async () => {
+  serve({ tds_config: { fetched: true, configData: { from: 'server' } } });
+  await initializeConfigQuorvan(defaults, undefined, true);
+  const values: Record<string, string> = {
+    app_config: '{"isConfigQuorvanEnabled":false}',
+    tds_config: '{"from":"outside"}',
+  };
+  jest.spyOn(remoteValues, 'getText').mockImplementation((key) => values[key] ?? '');
+  expect(getConfig('tds_config')).toEqual({ from: 'outside' });
+  expect(getConfig('unknown')).toEqual({});
+});

@@ -1,0 +1,173 @@
+import { getDeviceInfo } from '@device/deviceInfo';
+import { APP_TYPE } from '../core/constants';
+import { get } from '../core/http';
+import { AsyncStorageManager } from '../core/preferences';
+import { KivoraPlatform } from '../core/registry';
+import { baseUrl } from '../core/utils/build';
+import { EventCategory } from '../services/analytics/events';
+import { trackAnalyticsEvent } from '../services/analytics/tracking';
+import { RemoteConfigService } from '../services/RemoteConfigService';
+import { type ConfigEntry, configEntries } from './remoteConfig';
+
+const STORE_PREFIX = 'config_quorvan_';
+const FETCH_INTERVAL = 3_600_000;
+
+export const ConfigQuorvanEvents = {
+  MPF_CONFIG_QUORVAN_API_FAILURE: 'MPF_CONFIG_QUORVAN_API_FAILURE',
+  MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE: 'MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE',
+  MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE: 'MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE',
+  MPF_REMOTE_CONFIG_INIT_FAILURE: 'MPF_REMOTE_CONFIG_INIT_FAILURE',
+} as const;
+
+interface ServiceReply {
+  data?: { data?: Record<string, { fetched?: boolean; configData?: unknown } | undefined> };
+  status?: { errors?: { message?: string }[] };
+}
+
+type Values = Record<string, unknown>;
+
+function report(event: keyof typeof ConfigQuorvanEvents, errorMsg: unknown, configNames: string[]) {
+  trackAnalyticsEvent(EventCategory.CONFIG_QUORVAN, event, { errorMsg, configNames });
+}
+
+function describe(error: unknown): string {
+  return error instanceof Error ? error.message : JSON.stringify(error);
+}
+
+function setConfigs(values: Values): void {
+  for (const [name, config] of Object.entries(values)) {
+    const entry = configEntries.get(name);
+    if (entry) {
+      configEntries.set(name, { ...entry, config });
+    }
+  }
+}
+
+/** The platform's own configuration service, and the copies of its values on the device. */
+export const ConfigQuorvan = {
+  async initialize(entries: Readonly<Record<string, ConfigEntry>>): Promise<void> {
+    configEntries.clear();
+    for (const [name, entry] of Object.entries(entries)) {
+      configEntries.set(name, entry);
+    }
+    await this.updateLocalConfigFromAsyncStorage();
+    await this.fetchAndSyncConfigsFromBackend();
+  },
+
+  async updateLocalConfigFromAsyncStorage(): Promise<void> {
+    const names = [...configEntries.keys()];
+    try {
+      const copies = await AsyncStorageManager.getMultiValueFromSharedPref(
+        names.map((name) => STORE_PREFIX + name),
+      );
+      for (const [key, text] of copies ?? []) {
+        applyCopy(key.replace(STORE_PREFIX, ''), text);
+      }
+    } catch (error) {
+      report('MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE', describe(error), names);
+    }
+  },
+
+  async fetchAndSyncConfigsFromBackend(): Promise<void> {
+    const values: Values = {};
+    for (const names of this.groupByBrandAndAppType([...configEntries.keys()])) {
+      Object.assign(values, await fetchGroup(names));
+    }
+    setConfigs(values);
+    // The start doesn't wait for the copies, which only the next one reads.
+    void writeCopies(values);
+  },
+
+  /** One request takes keys of one brand and app type only. */
+  groupByBrandAndAppType(names: readonly string[]): string[][] {
+    const groups = new Map<string, string[]>();
+    for (const name of names) {
+      const { brand, appType } = configEntries.get(name) ?? {};
+      const group = `${brand}/${appType}`;
+      groups.set(group, [...(groups.get(group) ?? []), name]);
+    }
+    return [...groups.values()];
+  },
+};
+
+function applyCopy(name: string, text: string | null): void {
+  if (!text || text === 'null') {
+    return;
+  }
+  try {
+    setConfigs({ [name]: JSON.parse(text) });
+  } catch {
+    // A copy that can't be read counts as none; the next fetch replaces it.
+  }
+}
+
+async function fetchGroup(names: string[]): Promise<Values> {
+  const { brand, appType } = configEntries.get(names[0] ?? '') ?? {};
+  const result = await get<ServiceReply>({
+    url: `${baseUrl()}api/config-quorvan/v1/${brand}/${appType}/${names.join(',')}`,
+    needCredential: false,
+  });
+  const members = result.success ? result.body?.data?.data : undefined;
+  if (!members || Object.keys(members).length === 0) {
+    const reply = result.success ? result.body : (result.error.response?.data as ServiceReply);
+    const reason =
+      reply?.status?.errors?.[0]?.message ?? (result.success ? 'No values' : result.errorMessage);
+    report('MPF_CONFIG_QUORVAN_API_FAILURE', reason, names);
+    return {};
+  }
+  const received = Object.entries(members).filter(([, member]) => member?.fetched);
+  return Object.fromEntries(received.map(([name, member]) => [name, member?.configData]));
+}
+
+async function writeCopies(values: Values): Promise<void> {
+  const names = Object.keys(values);
+  if (names.length === 0) {
+    return;
+  }
+  try {
+    await AsyncStorageManager.setMultiValueSharedPrefItems(
+      names.map((name) => [STORE_PREFIX + name, JSON.stringify(values[name] ?? null)]),
+    );
+  } catch (error) {
+    report('MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE', describe(error), names);
+  }
+}
+
+function brandOfApp(): string {
+  const appType = KivoraPlatform.getAppType();
+  return appType === APP_TYPE.CASUAL ? 'rara' : appType.toLowerCase();
+}
+
+async function startRemoteConfigService(interval: number, defaults: Record<string, string>) {
+  try {
+    await RemoteConfigService.initialize(interval, defaults);
+  } catch (error) {
+    trackAnalyticsEvent(
+      EventCategory.CONFIG_QUORVAN,
+      ConfigQuorvanEvents.MPF_REMOTE_CONFIG_INIT_FAILURE,
+      { error: JSON.stringify(error) },
+    );
+  }
+}
+
+/**
+ * Each key takes the value fetched now, else the copy kept on the device, else its default, which
+ * comes as JSON text. The outside service starts afterwards, in the background unless asked.
+ */
+export async function initializeConfigQuorvan(
+  defaults: Record<string, string>,
+  minimumFetchInterval?: number,
+  waitForRemoteConfig = false,
+): Promise<void> {
+  const brand = brandOfApp();
+  const appType = KivoraPlatform.getAppTypeMapping()[getDeviceInfo().bundleId]?.appType ?? '';
+  const entries = Object.entries(defaults).map(([name, text]): [string, ConfigEntry] => [
+    name,
+    { config: text ? JSON.parse(text) : null, brand, appType },
+  ]);
+  await ConfigQuorvan.initialize(Object.fromEntries(entries));
+  const started = startRemoteConfigService(minimumFetchInterval || FETCH_INTERVAL, defaults);
+  if (waitForRemoteConfig) {
+    await started;
+  }
+}

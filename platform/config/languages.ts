@@ -1,0 +1,53 @@
+import { accessDenied } from './texts/accessDenied';
+import { cashText } from './texts/cashText';
+import { common } from './texts/common';
+import { errorMessage } from './texts/errorMessage';
+import { exitApp } from './texts/exitApp';
+import { headerTitle } from './texts/headerTitle';
+import { login } from './texts/login';
+import { loginReferral } from './texts/loginReferral';
+import { myTransactions } from './texts/myTransactions';
+import { myWallet } from './texts/myWallet';
+import { noInternet } from './texts/noInternet';
+import { otp } from './texts/otp';
+
+export const languages = { ENGLISH: 'english' } as const;
+
+export const getLanguage = {
+  getValue: () => languages.ENGLISH,
+};
+
+/**
+ * Every text of the platform's screens, by section and key. "%s", "%brandName" and "%brandSupport"
+ * are filled by the caller; the discount-credit logo is drawn in place of "#dc#".
+ */
+export const english = {
+  accessDenied,
+  cashText,
+  common,
+  errorMessage,
+  exitApp,
+  headerTitle,
+  login,
+  loginReferral,
+  myTransactions,
+  myWallet,
+  noInternet,
+  otp,
+} as const;
+export type TextSection = keyof typeof english;
+
+export const languagesJson = {
+  getValue<Section extends TextSection>(
+    section: Section,
+    key: keyof (typeof english)[Section],
+  ): string {
+    return String(english[section][key]);
+  },
+
+  /** For a key that comes from outside, such as a link: no text when the section lacks it. */
+  findValue(section: TextSection, key?: string): string | undefined {
+    const texts: Readonly<Record<string, string>> = english[section];
+    return key !== undefined && Object.hasOwn(texts, key) ? texts[key] : undefined;
+  },
+};

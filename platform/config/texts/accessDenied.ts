@@ -1,0 +1,4 @@
+export const accessDenied = {
+  notAllowed: '%s access restricted in Practice App',
+  description: 'This feature is not present in the practice App',
+} as const;

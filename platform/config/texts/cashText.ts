@@ -1,0 +1,4 @@
+export const cashText = {
+  entryFee: 'Buy-In',
+  buyIn: 'Buy-In',
+} as const;

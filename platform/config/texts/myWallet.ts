@@ -1,0 +1,3 @@
+export const myWallet = {
+  bonus: 'Bonus',
+} as const;

@@ -1,0 +1,23 @@
+import { OstraComplianceSDK } from '@kyc/engine/OstraComplianceSDK';
+import { sendCTEvent } from '../../services/analytics/events';
+import { SentryProvider } from '../../services/analytics/SentryProvider';
+import { identifyUser } from '../../services/analytics/tracking';
+import { actionTypes, type SessionReply, type SessionResult } from './auth';
+
+/** Tells analytics and crash reports who is signed in, before anything sends as this user. */
+export function startSessionSucceed(response: SessionReply): SessionResult {
+  const { loggedInUserId } = response.data;
+  if (loggedInUserId) {
+    const id = String(loggedInUserId);
+    identifyUser(id);
+    SentryProvider.setUser(id);
+  }
+  return { type: actionTypes.START_SESSION_SUCCEEDED, payload: { response } };
+}
+
+/** Ends what runs outside the store for this user, each time it is called. */
+export function logoutUserSucceed(): SessionResult {
+  OstraComplianceSDK.terminateSdk();
+  sendCTEvent('CT_LOGOUT_SUCCESS');
+  return { type: actionTypes.LOGOUT_USER_SUCCEEDED };
+}

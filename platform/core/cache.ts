@@ -1,0 +1,57 @@
+import { keyValueStore } from '@device/storage';
+
+/** Keys of the game cache. It is emptied at logout, unlike the named preferences. */
+export const CACHE = {
+  AUTO_ROLL: 'AUTO_ROLL',
+  DONT_SHOW_HOW_TO_PLAY: 'DONT_SHOW_HOW_TO_PLAY',
+  SOUND_ENABLED: 'SOUND_ENABLED',
+  VIBRATE_ENABLED: 'VIBRATE_ENABLED',
+  DONT_ASK_AGAIN_CONFIRMATION: 'DONT_ASK_AGAIN_CONFIRMATION',
+  FREE_APP_TOURNAMENT_ADS_COUNT: 'FREE_APP_TOURNAMENT_ADS_COUNT',
+  FREE_APP_ADS_LAST_DATE: 'FREE_APP_ADS_LAST_DATE',
+  FREE_APP_ENDGAME_ADS_COUNT: 'FREE_APP_ENDGAME_ADS_COUNT',
+  TIPS_SHOWN_COUNT: 'TIPS_SHOWN_COUNT',
+  /** "TRUE" or "FALSE" in upper case, like `RARA_ZORVAK_UPDATES_ENABLED`. */
+  USER_PLAYED_GAME: 'USER_PLAYED_GAME',
+  LOBBY_EXPERIMENT: 'LOBBY_EXPERIMENT',
+  RARA_ZORVAK_UPDATES_ENABLED: 'RARA_ZORVAK_UPDATES_ENABLED',
+  CONTEST_INTRO_INIT_SHOW_STATUS_ZORVAK: 'CONTEST_INTRO_INIT_SHOW_STATUS',
+  CONTEST_INTRO_INIT_SHOW_STATUS_INSTANT: 'CONTEST_INTRO_INIT_SHOW_STATUS_INSTANT',
+  LEADERBOARD_FTUX_FLOW_SHOW_STATUS: 'LEADERBOARD_FTUX_FLOW_SHOW_STATUS',
+} as const;
+
+// A player goes on without stored settings, so a store that fails reads as empty.
+async function attempt<Result>(work: () => Promise<Result>): Promise<Result | null> {
+  try {
+    return await work();
+  } catch {
+    return null;
+  }
+}
+
+export function cacheGetData(key: string): Promise<string | null> {
+  return attempt(() => keyValueStore.get(key));
+}
+
+export function cacheGetObjectData<Value>(key: string): Promise<Value | null> {
+  return attempt(async () => JSON.parse((await keyValueStore.get(key)) ?? 'null'));
+}
+
+/** Pairs in the order asked, with null for an absent key. */
+export async function cacheGetMultiData(
+  keys: readonly string[],
+): Promise<[key: string, text: string | null][]> {
+  return Promise.all(keys.map(async (key) => [key, await cacheGetData(key)]));
+}
+
+export async function cacheStoreData(key: string, text: string): Promise<void> {
+  await attempt(() => keyValueStore.set(key, text));
+}
+
+export async function cacheStoreObjectData(key: string, value: unknown): Promise<void> {
+  await attempt(() => keyValueStore.set(key, JSON.stringify(value)));
+}
+
+export async function clearAsyncStorage(): Promise<void> {
+  await attempt(() => keyValueStore.clear());
+}

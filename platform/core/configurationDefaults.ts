@@ -1,0 +1,55 @@
+import type { UpdateConfig, UpdateConfigType } from './configurationRecords';
+
+export const DEFAULT_AUTO_SCROLL_BANNERS = { isEnabled: true, autoScrollTimer: 3.5 };
+
+const HIGHLIGHTS = ['Latest Features', 'Performance', 'Bug fixes'];
+
+const STORE_BUILD: UpdateConfig = {
+  flexibleUpdateMinVersion: '0',
+  immediateUpdateMinVersion: '0',
+  showFeatureFlexiblePopUp: true,
+  showUpdateInScreens: ['home'],
+  flexibleUpdateHighlights: HIGHLIGHTS,
+  immediateUpdateHighlights: HIGHLIGHTS,
+};
+
+/** In force until the update file has arrived; nothing in it asks for an update. */
+export const DEFAULT_APP_CONFIG: Readonly<Record<UpdateConfigType, UpdateConfig>> = {
+  webSiteAppData: {
+    latestApkVersion: '1.0',
+    mandatoryUpdateVersion: '0',
+    apkDownloadUrl: '',
+    newReleaseFeatures: ['Latest features', 'Improvements', 'Bug Fixes'],
+    appUpdateTimeLimit: 12,
+    minSpaceRequiredToInstallApk: 800,
+    showFeaturePopup: true,
+    showUpdateInScreens: ['home'],
+    ignoreMandatoryUpdatesInScreens: ['GameDetails'],
+    newReleaseFeaturesSoftUpdate: HIGHLIGHTS,
+    flexibleUpdateHighlights: HIGHLIGHTS,
+  },
+  playstoreData: STORE_BUILD,
+  iosAppData: {
+    currentVersion: '0',
+    immediateUpdateMinVersion: '0',
+    showFeatureFlexiblePopUp: true,
+    showUpdateInScreens: ['home'],
+    flexibleUpdateHighlights: HIGHLIGHTS,
+    immediateUpdateHighlights: HIGHLIGHTS,
+  },
+  freeAppData: STORE_BUILD,
+};
+
+const DOWNLOAD_HOST = process.env.EXPO_PUBLIC_DOWNLOAD_HOST ?? 'https://download.kivora.example/';
+
+/** The packages for phones that don't install from a store, and their MD5 sums. */
+export const DefaultAppDownloadURLs = {
+  _32Bit: {
+    apk: `${DOWNLOAD_HOST}app-download/kivora-armeabi-v7a.apk`,
+    hash: `${DOWNLOAD_HOST}app-download/checksum/md5_32bit.txt`,
+  },
+  _64Bit: {
+    apk: `${DOWNLOAD_HOST}app-download/kivora-arm64-v8a.apk`,
+    hash: `${DOWNLOAD_HOST}app-download/checksum/md5_64bit.txt`,
+  },
+} as const;

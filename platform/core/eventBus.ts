@@ -1,0 +1,147 @@
+/** Names of the events on the bus. Those of the table are grouped, but carry their bare names. */
+export const EM_UI_EVENTS = {
+  GAME_TABLE: {
+    START_COUNTDOWN: 'START_COUNTDOWN',
+    GAME_ANIMATION: 'GAME_ANIMATION',
+    PAWN_HOME: 'PAWN_HOME',
+    TOOL_TIPS: 'TOOL_TIPS',
+    EMOJIS: 'EMOJIS',
+    VIBRATE: 'VIBRATE',
+    PAWN_ANIMATION_ENDED: 'PAWN_ANIMATION_ENDED',
+    PLUS_POINTS: 'PLUS_POINTS',
+    TOAST: 'TOAST',
+    SUPERBOOST: 'SUPERBOOST',
+    AUTO_ROLL_ENABLED: 'AUTO_ROLL_ENABLED',
+    NETWORK_TOAST: 'NETWORK_TOAST',
+    PING_STRENGTH: 'PING_STRENGTH',
+    CASA: 'CASA',
+    EXTRA_MOVE: 'EXTRA_MOVE',
+  },
+  NETINFO: 'NETINFO',
+  NETWORK: 'NETWORK',
+  GLOBAL: 'GLOBAL',
+  SCREEN_CHANGE: 'SCREEN_CHANGE',
+  NETWORK_MODAL: 'NETWORK_MODAL',
+  MATCHMAKING_TOAST: 'MATCHMAKING_TOAST',
+  LOBBY_REFRESH: 'LOBBY_REFRESH',
+  LEADERBOARD_FLOATING_TILE: 'LEADERBOARD_FLOATING_TILE',
+  ON_LOBBY_FIRST_CONNECTION: 'ON_LOBBY_FIRST_CONNECTION',
+  IN_APP_NOTIFICATION: 'IN_APP_NOTIFICATION',
+} as const;
+
+/** Kinds of the `GLOBAL` event: keep the screen on, or silence the table and let it sleep. */
+export const GLOBAL_EM_TYPE = {
+  ACQUIRE_LOCK: 'ACQUIRE_LOCK',
+  RELEASE_LOCK: 'RELEASE_LOCK',
+} as const;
+
+type ToolTip =
+  | 'NONE'
+  | 'DICE_ROLLED'
+  | 'LIVES_LEFT'
+  | 'EXTRA_TURN'
+  | 'ROLL_THE_DICE'
+  | 'TAP_PAWN'
+  | 'AUTO_ROLL'
+  | 'EXTRA_TIME'
+  | 'NEW_DICE_FTUX'
+  | 'WAIT_FOR_TURN';
+type TableToast = 'NONE' | 'NO_MOVE_POSSIBLE' | 'FINAL_TURN';
+type NetworkToast =
+  'WEAK_INTERNET' | 'NO_INTERNET' | 'INTERNET_IS_BACK' | 'APP_STATE_CHANGE' | 'NONE';
+
+/** What listeners of each event receive; `undefined` stands for events without a payload. */
+export interface UiEventPayloads {
+  START_COUNTDOWN: { startDelay: number };
+  GAME_ANIMATION: { cellPosition: number; animationType: 'NONE' | 'SAFE_ZONE' | 'HOME' | 'KILL' };
+  PAWN_HOME: undefined;
+  /** A hide with a target takes effect only while that tip shows. */
+  TOOL_TIPS: { type: ToolTip; targetType?: ToolTip; targetTip?: ToolTip };
+  EMOJIS: object;
+  VIBRATE: undefined;
+  /** `newCellId` 100 alone stands for every cell. */
+  PAWN_ANIMATION_ENDED: { newCellId: number; oldCellId?: number; pawnId?: number };
+  PLUS_POINTS: { playerId: number; dieRoll: number; extra: number };
+  TOAST: { type: TableToast; targetToast?: TableToast };
+  SUPERBOOST: { type: 'REINVESTED' | 'NOT_REINVESTED' | 'CONFIRM_REINVEST' | 'NOT_SELECTED' };
+  AUTO_ROLL_ENABLED: undefined;
+  NETWORK_TOAST: {
+    networkToastType: NetworkToast;
+    targetNetworkToast?: NetworkToast;
+    from: string;
+    p99?: number;
+    pingThreshold?: number;
+  };
+  PING_STRENGTH: { pingStrength: 'LOW' | 'WEAK' | 'HIGH' | 'NO_INTERNET' | 'NONE' };
+  CASA: { tournamentId: number; casaActive: boolean };
+  EXTRA_MOVE: { eventName: string; playerId: number; eventSpecificData?: string };
+  NETINFO: { isReachable: boolean };
+  NETWORK: { type: 'PING_MISS' | 'SOCKET_DISCONNECTION' | 'STABLE'; from: string };
+  GLOBAL: { type: keyof typeof GLOBAL_EM_TYPE };
+  SCREEN_CHANGE: { screen: string; isGameTable: boolean };
+  NETWORK_MODAL: { popupVisible: boolean; from: string; pingThreshold?: number; p99?: number };
+  MATCHMAKING_TOAST: undefined;
+  LOBBY_REFRESH: undefined;
+  LEADERBOARD_FLOATING_TILE: readonly LeagueEntry[];
+  ON_LOBBY_FIRST_CONNECTION: undefined;
+  IN_APP_NOTIFICATION: { notificationType: string; meta?: object };
+}
+
+/** The part of the lobby's league record that names it; listeners know the rest. */
+interface LeagueEntry {
+  tournamentId: number;
+  status: number;
+}
+
+export type UiEventName = keyof UiEventPayloads;
+type Listener<Name extends UiEventName> = (payload: UiEventPayloads[Name]) => void;
+type Payload<Name extends UiEventName> = undefined extends UiEventPayloads[Name]
+  ? []
+  : [payload: UiEventPayloads[Name]];
+
+/** More listeners than this under one name are most likely never removed. */
+const EXPECTED_LISTENERS = 45;
+
+class UiEventEmitter {
+  private readonly listeners: { [Name in UiEventName]?: Listener<Name>[] } = {};
+
+  /** Answers a function that removes the listener again, as an effect wants it. */
+  on<Name extends UiEventName>(name: Name, listener: Listener<Name>): () => void {
+    const known = this.of(name);
+    this.set(name, [...known, listener]);
+    if (known.length === EXPECTED_LISTENERS) {
+      console.warn(`More than ${EXPECTED_LISTENERS} listeners for "${name}"`);
+    }
+    return () => this.removeListener(name, listener);
+  }
+
+  addListener<Name extends UiEventName>(name: Name, listener: Listener<Name>): () => void {
+    return this.on(name, listener);
+  }
+
+  removeListener<Name extends UiEventName>(name: Name, listener: Listener<Name>): void {
+    const known = this.of(name);
+    const place = known.lastIndexOf(listener);
+    this.set(
+      name,
+      known.filter((_, index) => index !== place),
+    );
+  }
+
+  /** Calls the listeners at once, in the order in which they were added. */
+  emit<Name extends UiEventName>(name: Name, ...[payload]: Payload<Name>): void {
+    for (const listener of this.of(name)) {
+      listener(payload as UiEventPayloads[Name]);
+    }
+  }
+
+  private of<Name extends UiEventName>(name: Name): Listener<Name>[] {
+    return (this.listeners[name] as Listener<Name>[] | undefined) ?? [];
+  }
+
+  private set<Name extends UiEventName>(name: Name, listeners: Listener<Name>[]): void {
+    Object.assign(this.listeners, { [name]: listeners });
+  }
+}
+
+export const uiEventEmitter = new UiEventEmitter();

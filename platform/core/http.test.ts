@@ -1,0 +1,151 @@
+import type { AxiosAdapter } from 'axios';
+import { createStore } from 'redux';
+import { configEntries } from '../config/remoteConfig';
+import { get, getErrorMessage, post } from './http';
+import { KivoraPlatform } from './registry';
+import { showToastMessage } from './utils/messages';
+
+interface Reply {
+  status: number;
+  data?: unknown;
+}
+
+const mockReplies: Reply[] = [];
+const mockSent: { time: number; headers: Record<string, string> }[] = [];
+
+jest.mock('axios', () => {
+  const axios = jest.requireActual('axios');
+  const answer: AxiosAdapter = async (config) => {
+    mockSent.push({ time: Date.now(), headers: { ...config.headers } as Record<string, string> });
+    const reply = mockReplies.shift();
+    if (!reply) {
+      // No answer until the call is given up.
+      return new Promise((_, reject) => {
+        config.signal?.addEventListener?.('abort', () => reject(new axios.CanceledError()));
+      });
+    }
+    const response = { ...reply, data: reply.data ?? '', statusText: '', headers: {}, config };
+    if (reply.status === 0) {
+      throw new axios.AxiosError('Network Error', 'ERR_NETWORK', config);
+    }
+    if (reply.status < 200 || reply.status > 299) {
+      throw new axios.AxiosError('Refused', 'ERR_BAD_RESPONSE', config, null, response);
+    }
+    return response;
+  };
+  axios.default.defaults.adapter = answer;
+  return axios;
+});
+jest.mock('./utils/messages');
+
+const dispatched: unknown[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockReplies.length = 0;
+  mockSent.length = 0;
+  dispatched.length = 0;
+  configEntries.clear();
+  KivoraPlatform.setStoreInstance(
+    createStore((state = { splashStore: {} }, action) => {
+      dispatched.push(action);
+      return state;
+    }),
+  );
+  dispatched.length = 0;
+  KivoraPlatform.setClientIdentity({
+    appType: 'rara_paid',
+    appTypeId: 12,
+    bundleVersion: '62',
+    baseUrl: 'https://server.example/',
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+async function finish<Result>(call: Promise<Result>): Promise<Result> {
+  await jest.advanceTimersByTimeAsync(70_000);
+  return call;
+}
+
+const refusal = (code: number | string, data?: unknown) => ({
+  status: { success: false, errors: [{ code, message: 'No', data }] },
+});
+const shutDown = { type: 'UPDATE_DIALOG_STATE', dialogState: { type: 'APP_SHUT_DOWN' } };
+
+test('a GET is tried again after growing waits, and only a final failure shows the notice', async () => {
+  mockReplies.push({ status: 503 }, { status: 503 }, { status: 200, data: { ok: true } });
+  expect(await finish(get({ url: 'a' }))).toMatchObject({ success: true, body: { ok: true } });
+  const [first = 0, second = 0, third = 0] = mockSent.map(({ time }) => time);
+  expect([second - first, third - second]).toEqual([800, 1600]);
+  expect(dispatched).toEqual([]);
+
+  mockReplies.push({ status: 503 }, { status: 503 }, { status: 503 }, { status: 200 });
+  expect((await finish(get({ url: 'a' }))).success).toBe(false);
+  expect(dispatched).toEqual([shutDown]);
+});
+
+test.each([
+  ['a POST', () => post({ url: 'a' }), 503],
+  ['another status', () => get({ url: 'a' }), 500],
+  ['a network failure', () => get({ url: 'a' }), 0],
+])('%s is not tried again', async (_, call, status) => {
+  mockReplies.push({ status }, { status: 200 });
+  expect((await finish<{ success: boolean }>(call())).success).toBe(false);
+  expect(mockSent).toHaveLength(1);
+});
+
+test('the remote configuration sets the number of retries, also as text', async () => {
+  const config = { retryCount: { default: '1' } };
+  configEntries.set('api_retry_config', { config, brand: '', appType: '' });
+  mockReplies.push({ status: 504 }, { status: 504 }, { status: 200 });
+  expect((await finish(get({ url: 'a' }))).success).toBe(false);
+  expect(mockSent).toHaveLength(2);
+});
+
+test('the timer ends the whole call, waits included', async () => {
+  mockReplies.push({ status: 503 });
+  const result = await finish(get({ url: 'a', timer: 500 }));
+  expect(result).toMatchObject({
+    errorCode: 400,
+    errorMessage: 'Something went wrong. Try again',
+  });
+  expect(mockSent).toHaveLength(1);
+});
+
+test('codes of the server act before the caller sees the reply', async () => {
+  mockReplies.push({ status: 200, data: refusal(401) });
+  expect(await finish(get({ url: 'a' }))).toMatchObject({ success: true, body: refusal(401) });
+  expect(dispatched).toEqual([{ type: 'LOGOUT_USER', payload: { sessionExpired: true } }]);
+  expect(showToastMessage).toHaveBeenCalledWith('Session got expired');
+
+  dispatched.length = 0;
+  mockReplies.push({ status: 200, data: refusal('412', { message: 'Update' }) });
+  await finish(get({ url: 'a' }));
+  expect(dispatched).toEqual([{ type: 'SERVER_APP_UPDATE', payload: { message: 'Update' } }]);
+
+  dispatched.length = 0;
+  mockReplies.push({ status: 200, data: refusal(418) });
+  await finish(get({ url: 'a' }));
+  expect(dispatched).toEqual([shutDown]);
+});
+
+test("the app's own headers win, others of the caller stay", async () => {
+  mockReplies.push({ status: 200 });
+  const headers = { 'App-Type': 'mine', 'Content-Type': 'application/octet-stream' };
+  await finish(post({ url: 'a', data: new Uint8Array([1]), headers }));
+  expect(mockSent[0]?.headers).toMatchObject({
+    'App-Type': 'rara_paid',
+    'User-Agent': expect.stringContaining('; android/'),
+    'Bundle-Version': '62',
+    'Content-Type': 'application/octet-stream',
+  });
+});
+
+test.each([
+  [refusal(1, 'Detail'), undefined, 'Detail'],
+  [refusal(1, ''), undefined, 'No'],
+  [undefined, 'Network Error', 'Please check your internet connection and try again.'],
+  [{ status: { errors: [] } }, 'Refused', 'Something went wrong. Try again'],
+])('the text for the user: %j with %s', (body, errorText, message) => {
+  expect(getErrorMessage(body, errorText)).toBe(message);
+});

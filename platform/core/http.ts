@@ -1,0 +1,238 @@
+import { getDeviceInfo } from '@device/deviceInfo';
+import axios, { type AxiosError, type InternalAxiosRequestConfig, type ResponseType } from 'axios';
+import axiosRetry from 'axios-retry';
+import { languagesJson } from '../config/languages';
+import { getConfig, remoteConfigConstants } from '../config/remoteConfig';
+import { EventCategory } from '../services/analytics/events';
+import { trackAnalyticsEvent } from '../services/analytics/tracking';
+import { logoutUser } from './actions/auth';
+import { updateDialogState } from './actions/dialog';
+import { ActionTypes } from './actions/splash';
+import { PlatformModalType } from './constants';
+import { twoWay } from './enumeration';
+import { KivoraPlatform } from './registry';
+import { dispatchAction, sendAction } from './store';
+import { userAgentHeader } from './userAgent';
+import { getApiCallTimeout, isFreeApp } from './utils/build';
+import { showToastMessage } from './utils/messages';
+
+export const STATUS_CODE = twoWay({
+  OK: 200,
+  NOT_MODIFIED: 304,
+  BAD_REQUEST: 400,
+  UNAUTHORIZED: 401,
+  PRECONDITION_FAILED: 412,
+  APP_SHUT_DOWN: 418,
+  SERVER_UNAVAILABLE: 503,
+  GATEWAY_TIMEOUT: 504,
+  OUTDATED_FLOW: 4002,
+});
+
+/** How the transport words a request that got no reply because of the network. */
+export const REQUEST_TIMEOUT_ERROR_MESSAGE = 'Network Error';
+
+const HEADER_GET = { Accept: 'application/JSON', 'Content-Type': 'application/JSON' };
+const HEADER_POST_AND_PUT = {
+  Accept: 'application/JSON',
+  'Content-Type': 'application/json; charset=utf-8',
+};
+
+const DEFAULT_STATUS_CODES_TO_RETRY = [503, 504];
+const DEFAULT_RETRY_THRESHOLD = 2;
+const RETRY_DELAY_TIME = 800;
+
+/** From this moment on a paid build takes HTTP 501 to 599 for the end of the service. */
+const SHUT_DOWN_TIME = new Date('2024-10-13T00:00:00').getTime();
+
+export interface ServerError {
+  /** A number, or its digits. */
+  code?: number | string;
+  message?: string;
+  /** A non-empty text here is shown instead of the message. */
+  data?: unknown;
+}
+
+/** Every JSON endpoint of the backend answers in this form. */
+export interface Envelope<Data = unknown> {
+  status?: { success?: boolean; errors?: ServerError[] };
+  data?: Data;
+}
+
+export interface RequestOptions {
+  url: string;
+  /** Whether cookies go along, the session's among them; they do unless this is false. */
+  needCredential?: boolean;
+  baseURL?: string;
+  data?: object | string | Uint8Array;
+  /** Milliseconds for the whole call, with its retries and the waits between them. */
+  timer?: number;
+  responseType?: ResponseType;
+  headers?: Record<string, string>;
+  /** Name under which the remote configuration may give this endpoint its own number of retries. */
+  identifier?: string;
+}
+
+export type CallResult<Body = Envelope> =
+  | { success: true; status: number; body: Body }
+  | {
+      success: false;
+      error: Pick<AxiosError, 'message' | 'response'>;
+      errorMessage: string;
+      errorCode: number | string;
+    };
+
+interface RetryConfig {
+  statusCodesToRetry: number[];
+  retryCount: { default?: unknown; apis?: Record<string, unknown> };
+}
+
+function retryConfig() {
+  return getConfig<RetryConfig>(remoteConfigConstants.API_RETRY_CONFIG);
+}
+
+export function getRetryCount(identifier?: string): number {
+  const { retryCount } = retryConfig();
+  const ownCount = identifier ? retryCount?.apis?.[identifier] : undefined;
+  const count = Number(ownCount ?? retryCount?.default);
+  return Number.isNaN(count) ? DEFAULT_RETRY_THRESHOLD : count;
+}
+
+export function getStatusCodesToRetry(): number[] {
+  const codes = retryConfig().statusCodesToRetry ?? DEFAULT_STATUS_CODES_TO_RETRY;
+  return Array.isArray(codes) ? codes : [];
+}
+
+const client = axios.create();
+
+client.interceptors.request.use((config: InternalAxiosRequestConfig & { identifier?: string }) => {
+  const { appType, appTypeId, bundleVersion } = KivoraPlatform.getClientIdentity();
+  config.headers.set({
+    ...userAgentHeader(),
+    'App-Type': appType,
+    'App-Type-Id': String(appTypeId),
+    'App-Version': getDeviceInfo().appVersion,
+    'Bundle-Version': bundleVersion,
+  });
+  config['axios-retry'] = { ...config['axios-retry'], retries: getRetryCount(config.identifier) };
+  return config;
+});
+
+client.interceptors.response.use((response) => {
+  reactToServerCode(response.data);
+  return response;
+});
+
+axiosRetry(client, {
+  retryCondition: ({ config, response }) =>
+    config?.method?.toUpperCase() === 'GET' &&
+    response !== undefined &&
+    getStatusCodesToRetry().includes(response.status),
+  retryDelay: (retryCount) => retryCount * RETRY_DELAY_TIME,
+  onRetry: (retryCount, { response }, { url = '', method = '' }) => {
+    trackAnalyticsEvent(EventCategory.API_CALL, 'MPF_API_RETRY', {
+      url,
+      errorStatus: response?.status ?? 0,
+      errorStatusText: response?.statusText ?? '',
+      method,
+      retryCount,
+    });
+  },
+});
+
+/** Some codes mean the same in every reply, and the app reacts before the caller sees it. */
+function reactToServerCode(body: Envelope | undefined): void {
+  const error = body?.status?.errors?.[0];
+  switch (Number(error?.code)) {
+    case STATUS_CODE.UNAUTHORIZED:
+      dispatchAction(logoutUser(true));
+      showToastMessage(languagesJson.getValue('errorMessage', 'sessionExpired'));
+      break;
+    case STATUS_CODE.PRECONDITION_FAILED:
+      sendAction(ActionTypes.SERVER_APP_UPDATE, error?.data);
+      break;
+    case STATUS_CODE.APP_SHUT_DOWN:
+      showShutDownNotice();
+      break;
+  }
+}
+
+function showShutDownNotice(): void {
+  if (!isFreeApp()) {
+    dispatchAction(updateDialogState({ type: PlatformModalType.APP_SHUT_DOWN }));
+  }
+}
+
+function meansShutDown(status: number | undefined): boolean {
+  return status !== undefined && status > 500 && status < 600 && Date.now() > SHUT_DOWN_TIME;
+}
+
+export function getErrorMessage(body: Envelope | undefined, errorText?: string): string {
+  const error = body?.status?.errors?.[0];
+  const detail = error?.data;
+  const result = body?.status?.success ? (body.data as { message?: string } | undefined) : null;
+  if (result) {
+    return result.message ?? '';
+  }
+  if (error) {
+    return typeof detail === 'string' && detail ? detail : (error.message ?? '');
+  }
+  const isOffline = errorText === REQUEST_TIMEOUT_ERROR_MESSAGE;
+  return languagesJson.getValue('errorMessage', isOffline ? 'internetIssue' : 'errorTryAgain');
+}
+
+export function getErrorCode(body: Envelope | undefined): number | string {
+  return body?.status?.errors?.[0]?.code || STATUS_CODE.BAD_REQUEST;
+}
+
+async function send<Body>(
+  method: 'GET' | 'POST' | 'PUT',
+  { url, needCredential = true, timer, headers, ...options }: RequestOptions,
+): Promise<CallResult<Body>> {
+  const abort = new AbortController();
+  const timeout = timer ?? getApiCallTimeout();
+  const watchdog = setTimeout(() => {
+    abort.abort();
+    trackAnalyticsEvent(EventCategory.API_CALL, 'MPF_API_TIMEOUT', { url, timeout });
+  }, timeout);
+  try {
+    const { status, data } = await client.request<Body>({
+      baseURL: KivoraPlatform.getClientIdentity().baseUrl,
+      ...options,
+      url,
+      method,
+      headers: { ...(method === 'GET' ? HEADER_GET : HEADER_POST_AND_PUT), ...headers },
+      withCredentials: needCredential,
+      // The usual transport can't leave the cookies of its own host at home.
+      adapter: needCredential ? undefined : ['fetch', 'xhr', 'http'],
+      signal: abort.signal,
+    });
+    return { success: true, status, body: data };
+  } catch (caught) {
+    const error = caught as AxiosError<Envelope>;
+    if (meansShutDown(error.response?.status)) {
+      showShutDownNotice();
+    }
+    const body = error.response?.data;
+    return {
+      success: false,
+      error,
+      errorMessage: getErrorMessage(body, error.message),
+      errorCode: getErrorCode(body),
+    };
+  } finally {
+    clearTimeout(watchdog);
+  }
+}
+
+/** Calls never throw: a reply outside 200 to 299, or none, is a result without `success`. */
+export function get<Body = Envelope>(options: RequestOptions): Promise<CallResult<Body>> {
+  return send<Body>('GET', options);
+}
+
+export function post<Body = Envelope>(options: RequestOptions): Promise<CallResult<Body>> {
+  return send<Body>('POST', options);
+}
+
+export function put<Body = Envelope>(options: RequestOptions): Promise<CallResult<Body>> {
+  return send<Body>('PUT', options);
+}

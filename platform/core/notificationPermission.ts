@@ -1,0 +1,33 @@
+import { getDeviceInfo } from '@device/deviceInfo';
+import {
+  askNotificationPermission,
+  isNotificationPermissionGranted,
+} from '@device/notificationPermission';
+import { isIos } from '@device/platform';
+import { EventCategory } from '../services/analytics/events';
+import { trackAnalyticsEvent } from '../services/analytics/tracking';
+
+/** Older versions of Android let every app send notifications. */
+const FIRST_LEVEL_THAT_ASKS = 33;
+
+function report(event: string, details?: object): void {
+  trackAnalyticsEvent(EventCategory.NOTIFICATION_PERMISSION, event, { ...details });
+}
+
+/** Asks the user whether the app may send notifications, where that is needed. Never fails. */
+export async function checkApplicationPermission(done?: () => void): Promise<void> {
+  try {
+    const mustAsk = !isIos() && getDeviceInfo().apiLevel >= FIRST_LEVEL_THAT_ASKS;
+    if (mustAsk && !(await isNotificationPermissionGranted())) {
+      report('MPF_NOTIFICATION_PERMISSION_SHOWN');
+      const answer = await askNotificationPermission();
+      report('MPF_NOTIFICATION_PERMISSION', {
+        accept: answer === 'granted',
+        cancelled: answer === 'never_ask_again',
+      });
+    }
+  } catch {
+    // The app works without notifications.
+  }
+  done?.();
+}

@@ -1,0 +1,43 @@
+import { createStore } from 'redux';
+import { trackAnalyticsEvent } from '../services/analytics/tracking';
+import { juspayEventListener } from './payment';
+import { KivoraPlatform } from './registry';
+
+const mockSdk = { initiate: jest.fn(), process: jest.fn() };
+let mockAnswer: (text: string) => void = () => {};
+jest.mock('@device/paymentSdk', () => ({
+  paymentSdk: {
+    isNull: () => false,
+    isInitialised: async () => false,
+    initiate: (request: string) => mockSdk.initiate(JSON.parse(request)),
+    process: () => mockSdk.process(),
+    terminate: () => {},
+    onAnswer: (listener: typeof mockAnswer) => {
+      mockAnswer = listener;
+      return () => {};
+    },
+  },
+}));
+jest.mock('../services/analytics/tracking');
+
+async function failToInitiate(userId: string) {
+  KivoraPlatform.setStoreInstance(createStore(() => ({ authStore: { userId } })));
+  mockAnswer(JSON.stringify({ event: 'initiate_result', error: 'unavailable' }));
+  await new Promise(setImmediate);
+}
+
+test('a payment session that fails starts again for whoever is signed in, five times at most', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  juspayEventListener();
+  await failToInitiate('');
+  expect(mockSdk.initiate).not.toHaveBeenCalled();
+  for (let attempt = 0; attempt < 7; attempt += 1) {
+    await failToInitiate('1001');
+  }
+  const customers = mockSdk.initiate.mock.calls.map(([{ payload }]) => payload.customerId);
+  expect(customers.slice(0, 5)).toEqual(Array(5).fill('1001'));
+  const started = jest
+    .mocked(trackAnalyticsEvent)
+    .mock.calls.filter(([, event]) => event === 'MPF_HYPERSDK_INITIATE');
+  expect(started).toHaveLength(5);
+});

@@ -1,0 +1,92 @@
+import { paymentSdk } from '@device/paymentSdk';
+import { AddCashEvents } from '../account/events';
+import { EventCategory } from '../services/analytics/events';
+import { trackAnalyticsEvent } from '../services/analytics/tracking';
+import { PaymentProvider, type PaymentRequest } from '../services/PaymentProvider';
+import { type PaymentApp, saveInstalledAppsInfo } from './actions/payment';
+import { KivoraPlatform } from './registry';
+import { dispatchAction, getPlatformState } from './store';
+import { randomUuid } from './utils/uuid';
+
+const SERVICE = 'in.juspay.hyperapi';
+const CLIENT_ID = 'kivora_android';
+const DEFAULT_MERCHANT = 'kivora';
+const MOST_REINITIATIONS = 5;
+
+/** For the life of the process; 0 before the first request. */
+let lastInitiateTime = 0;
+let reinitiations = 0;
+
+function report(event: keyof typeof AddCashEvents | 'JUSPAY_MID_INIT', details: object): void {
+  trackAnalyticsEvent(EventCategory.ADD_CASH, event, { ...details });
+}
+
+function request(payload: PaymentRequest['payload']): PaymentRequest {
+  return { requestId: randomUuid(), service: SERVICE, payload };
+}
+
+export function getPrefetchPayload(): PaymentRequest {
+  return request({ clientId: CLIENT_ID });
+}
+
+export function getInitiatePayload(customerId: string): PaymentRequest {
+  report(AddCashEvents.MPF_HYPERSDK_INITIATE, { firstInit: lastInitiateTime === 0 });
+  lastInitiateTime = Date.now();
+  return request({
+    action: 'initiate',
+    merchantId: DEFAULT_MERCHANT,
+    clientId: CLIENT_ID,
+    customerId,
+    environment: KivoraPlatform.getUrls().IS_PROD_ENV ? 'prod' : 'sandbox',
+  });
+}
+
+/** Asks for the payment apps on the phone; the answer comes as an event. */
+export function getInstalledApps(): void {
+  void PaymentProvider.process(
+    request({ action: 'upiTxn', getAvailableApps: true, showLoader: false }),
+  );
+}
+
+export function getJuspayMerchantId(): string {
+  const juspayMID = getPlatformState().authStore.juspayMID || DEFAULT_MERCHANT;
+  report('JUSPAY_MID_INIT', { juspayMID });
+  return juspayMID;
+}
+
+interface Answer {
+  event?: string;
+  error?: unknown;
+  payload?: { availableApps?: PaymentApp[] };
+}
+
+/** Listens to the payment SDK until the answered function is called. */
+export function juspayEventListener(): () => void {
+  return paymentSdk.onAnswer((text) => handleAnswer(JSON.parse(text)));
+}
+
+function handleAnswer({ event, error, payload }: Answer): void {
+  if (event === 'initiate_result') {
+    // A session belongs to whoever is signed in now, which may be nobody any more.
+    const { userId } = getPlatformState().authStore;
+    if (error && reinitiations < MOST_REINITIATIONS) {
+      if (userId) {
+        void PaymentProvider.initiate(getInitiatePayload(userId));
+        reinitiations += 1;
+      }
+    } else {
+      getInstalledApps();
+    }
+    const duration = Date.now() - lastInitiateTime;
+    report(AddCashEvents.MPF_HYPERSDK_INITIATE_RESPONSE, { success: !error, duration });
+  }
+  const availableApps = event === 'process_result' && payload?.availableApps;
+  if (availableApps) {
+    const packages = availableApps.map(({ packageName }) => packageName);
+    dispatchAction(saveInstalledAppsInfo({ apps: availableApps, packages }));
+    report(AddCashEvents.MPF_HYPERSDK_GET_INSTALLED_APPS_RESPONSE, {
+      availableApps,
+      duration: Date.now() - lastInitiateTime,
+    });
+  }
+}

@@ -1,0 +1,23 @@
+import { cacheGetMultiData, cacheStoreData, clearAsyncStorage } from './cache';
+import { AsyncStorageProvider } from './preferences';
+
+test('a fresh phone answers every setting', async () => {
+  expect(await AsyncStorageProvider.getUserId()).toBeNull();
+  expect(await AsyncStorageProvider.getPhoneFieldTryCount()).toBe(0);
+  expect(await AsyncStorageProvider.getShowTDSGTMModal()).toBe(true);
+  expect(await AsyncStorageProvider.getAPKDownloadStatus()).toBe(false);
+  expect(await AsyncStorageProvider.getUserLocationDetail()).toBeNull();
+});
+
+test('a logout takes what belongs to the user and leaves what belongs to the phone', async () => {
+  await AsyncStorageProvider.setUserId(1001);
+  await AsyncStorageProvider.setPolicyUpdatesData([{ id: 'terms' }]);
+  await AsyncStorageProvider.setCalendarId('7');
+  await cacheStoreData('SOUND_ENABLED', 'false');
+  await AsyncStorageProvider.removeOnLogout();
+  await clearAsyncStorage();
+  expect(await AsyncStorageProvider.getUserId()).toBeNull();
+  expect(await AsyncStorageProvider.getPolicyUpdatesData()).toBeNull();
+  expect(await AsyncStorageProvider.getCalendarId()).toBe('7');
+  expect(await cacheGetMultiData(['SOUND_ENABLED'])).toEqual([['SOUND_ENABLED', null]]);
+});

@@ -1,0 +1,206 @@
+import { preferenceStore } from '@device/storage';
+
+export const PreferenceKey = {
+  USER_ID: 'USER_ID',
+  USER_IMAGE: 'USER_IMAGE',
+  LANGUAGE: 'LANGUAGE',
+  PHONE_FIELD_TRY_COUNT: 'PHONE_FIELD_TRY_COUNT',
+  OTP_FIELD_TRY_COUNT: 'OTP_FIELD_TRY_COUNT',
+  RESPONSIBLE_GAMING_DATA: 'RESPONSIBLE_GAMING_DATA',
+  REFERRAL_NOTIFICATION_DOT: 'REFERRAL_NOTIFICATION_DOT',
+  TDS_NOTICE_TIME: 'TDS_NOTICE_TIME',
+  TDS_POST_NOTICE_TIME: 'TDS_POST_NOTICE_TIME',
+  TDS_WITHDRAW_INFO_TIME: 'TDS_WITHDRAW_INFO_TIME',
+  POLICY_UPDATES_DATA: 'POLICY_UPDATES_DATA',
+  TDS_GTM_MODAL_VISIBILITY: 'TDS_GTM_MODAL_VISIBILITY',
+  KYC_SUPER_PROPERTIES: 'KYC_SUPER_PROPERTIES',
+  CALENDAR_ID: 'CALENDAR_ID',
+  SETTINGS_INFO_MODAL_SHOWN: 'SETTINGS_INFO_MODAL_SHOWN',
+  LOCATION_DETAIL: 'LOCATION_DETAIL',
+  LOCATION_TTL: 'LOCATION_TTL',
+  STRICT_BLOCK_STATUS: 'STRICT_BLOCK_STATUS',
+  IS_APK_DOWNLOADED: 'IS_APK_DOWNLOADED',
+  IS_APK_INSTALLED: 'IS_APK_INSTALLED',
+  IS_APK_DOWNLOAD_IN_PROGRESS: 'IS_APK_DOWNLOAD_IN_PROGRESS',
+  LATEST_DOWNLOAD_VERSION: 'LATEST_DOWNLOAD_VERSION',
+  REFERRAL_CODE: 'REFERRAL_CODE',
+  TXN_EXTRA_TDS_MESSAGE_VIEWED: 'TXN_EXTRA_TDS_MESSAGE_VIEWED',
+  TXN_REPORT_COACHMARK_VIEWED: 'TXN_REPORT_COACHMARK_VIEWED',
+  IS_HELP_ME_CHOOSE_COACHMARK_SHOWN: 'IS_HELP_ME_CHOOSE_COACHMARK_SHOWN',
+  GIF_WIDGET_COUNT_DATA: 'GIF_WIDGET_COUNT_DATA',
+  EXTRA_TAX_PROMPT_DISMISSED: 'EXTRA_TAX_PROMPT_DISMISSED',
+} as const;
+
+/** What the phone remembers of one user; the other keys are about the phone and stay. */
+const KEYS_OF_USER = [
+  PreferenceKey.USER_ID,
+  PreferenceKey.USER_IMAGE,
+  PreferenceKey.RESPONSIBLE_GAMING_DATA,
+  PreferenceKey.STRICT_BLOCK_STATUS,
+  PreferenceKey.LOCATION_DETAIL,
+  PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN,
+  PreferenceKey.GIF_WIDGET_COUNT_DATA,
+  // Sent again at the next sign-in, where it would count as another user's consent.
+  PreferenceKey.POLICY_UPDATES_DATA,
+];
+
+export interface ResponsibleGamingData {
+  timeLimit?: {
+    /** Hours a day; none or 0 for no limit. */
+    limit?: number;
+    lastTimeStamp?: number;
+    /** Milliseconds on the day of `lastTimeStamp`. */
+    totalPlayTime?: number;
+    isDailyLimitReachedPopUpShown?: boolean;
+  };
+  addCashLimit?: {
+    dailyLimit?: { limit?: number };
+    monthlyLimit?: { limit?: number };
+    dailyAddCashAmount?: { amount?: number };
+    monthlyAddCashAmount?: { amount?: number };
+    dailyAddCashPopupShown?: { isShown?: boolean; timeStamp?: number };
+    monthlyAddCashPopupShown?: { isShown?: boolean; timeStamp?: number };
+  };
+}
+
+export interface UserLocationDetail {
+  isLocationRestricted: boolean;
+  blockType: string;
+  allowedFlows: string[];
+  locationFetchedTime: number;
+  state: string;
+}
+
+export interface StrictBlockStatus {
+  /** The server's mark for a strict block is spelt "sctrict". */
+  status: 'none' | 'sctrict';
+  state?: string;
+}
+
+/** Any text under any key, for what has no getter of its own. */
+export const AsyncStorageManager = {
+  setSharedPrefItem: (key: string, value: unknown) => preferenceStore.set(key, String(value)),
+  setJSONValueSharedPrefItem: (key: string, value: unknown) =>
+    preferenceStore.set(key, JSON.stringify(value)),
+  setMultiValueSharedPrefItems: (pairs: [key: string, text: string][]) =>
+    preferenceStore.setMany(pairs),
+  getFromSharedPref: (key: string) => preferenceStore.get(key),
+  getMultiValueFromSharedPref: (keys: readonly string[]) => preferenceStore.getMany(keys),
+  removeSharedPrefItem: (key: string) => preferenceStore.remove([key]),
+  removeMultiValueFromSharedPref: (keys: readonly string[]) => preferenceStore.remove(keys),
+  getAllKeys: () => preferenceStore.keys(),
+  clearSharedPrefItems: () => preferenceStore.clear(),
+  getExtraTaxPromptDismissed: () => getFlag(PreferenceKey.EXTRA_TAX_PROMPT_DISMISSED),
+  setExtraTaxPromptDismissed: (flag: boolean) =>
+    AsyncStorageManager.setSharedPrefItem(PreferenceKey.EXTRA_TAX_PROMPT_DISMISSED, flag),
+};
+
+const {
+  setSharedPrefItem: set,
+  setJSONValueSharedPrefItem: setRecord,
+  getFromSharedPref: get,
+} = AsyncStorageManager;
+
+async function getFlag(key: string): Promise<boolean> {
+  return (await get(key)) === 'true';
+}
+
+async function getNumber(key: string): Promise<number> {
+  return Number(await get(key));
+}
+
+/** Fails for a damaged record; the caller knows what to do without it. */
+async function getRecord<Value>(key: string): Promise<Value | null> {
+  return JSON.parse((await get(key)) ?? 'null');
+}
+
+/** The named preferences, each with its own type. */
+export const AsyncStorageProvider = {
+  getUserId: () => get(PreferenceKey.USER_ID),
+  setUserId: (userId: number | string) => set(PreferenceKey.USER_ID, userId),
+
+  /** The app speaks one language so far. */
+  getCurrentLanguage: async () => 'english',
+  setCurrentLanguage: (language: string) => set(PreferenceKey.LANGUAGE, language),
+
+  getPhoneFieldTryCount: () => getNumber(PreferenceKey.PHONE_FIELD_TRY_COUNT),
+  setPhoneFieldTryCount: (count: number) => set(PreferenceKey.PHONE_FIELD_TRY_COUNT, count),
+  getOTPFieldTryCount: () => getNumber(PreferenceKey.OTP_FIELD_TRY_COUNT),
+  setOTPFieldTryCount: (count: number) => set(PreferenceKey.OTP_FIELD_TRY_COUNT, count),
+
+  getResponsibleGamingData: () =>
+    getRecord<ResponsibleGamingData>(PreferenceKey.RESPONSIBLE_GAMING_DATA),
+  setResponsibleGamingData: (record: ResponsibleGamingData) =>
+    setRecord(PreferenceKey.RESPONSIBLE_GAMING_DATA, record),
+
+  getLastReferralDotTime: () => getNumber(PreferenceKey.REFERRAL_NOTIFICATION_DOT),
+  setLastReferralDotTime: (time: number) => set(PreferenceKey.REFERRAL_NOTIFICATION_DOT, time),
+
+  getLastTDSNoticeTime: () => getNumber(PreferenceKey.TDS_NOTICE_TIME),
+  setLastTDSNoticeTime: (time: number) => set(PreferenceKey.TDS_NOTICE_TIME, time),
+  getLastTDSPostNoticeTime: () => getNumber(PreferenceKey.TDS_POST_NOTICE_TIME),
+  setLastTDSPostNoticeTime: (time: number) => set(PreferenceKey.TDS_POST_NOTICE_TIME, time),
+  getLastTDSInfoModalTime: () => getNumber(PreferenceKey.TDS_WITHDRAW_INFO_TIME),
+  setLastTDSInfoModalTime: (time: number) => set(PreferenceKey.TDS_WITHDRAW_INFO_TIME, time),
+  getShowTDSGTMModal: async () => (await get(PreferenceKey.TDS_GTM_MODAL_VISIBILITY)) !== 'false',
+  setShowTDSGTMModal: (flag: boolean) => set(PreferenceKey.TDS_GTM_MODAL_VISIBILITY, flag),
+
+  /** Policies that the user accepted while the server could not be told. */
+  getPolicyUpdatesData: <Policies>() => getRecord<Policies>(PreferenceKey.POLICY_UPDATES_DATA),
+  setPolicyUpdatesData: (policies?: unknown) =>
+    policies
+      ? setRecord(PreferenceKey.POLICY_UPDATES_DATA, policies)
+      : AsyncStorageManager.removeSharedPrefItem(PreferenceKey.POLICY_UPDATES_DATA),
+
+  getKycSuperProperties: () =>
+    getRecord<Record<string, unknown>>(PreferenceKey.KYC_SUPER_PROPERTIES),
+  setKycSuperProperties: (record: Record<string, unknown>) =>
+    setRecord(PreferenceKey.KYC_SUPER_PROPERTIES, record),
+
+  getCalendarId: () => get(PreferenceKey.CALENDAR_ID),
+  setCalendarId: (id: string) => set(PreferenceKey.CALENDAR_ID, id),
+  getSettingsInfoModalShown: () => getFlag(PreferenceKey.SETTINGS_INFO_MODAL_SHOWN),
+  setSettingsInfoModalShown: (flag: boolean) => set(PreferenceKey.SETTINGS_INFO_MODAL_SHOWN, flag),
+
+  getUserLocationDetail: () => getRecord<UserLocationDetail>(PreferenceKey.LOCATION_DETAIL),
+  setUserLocationDetail: (record: UserLocationDetail) =>
+    setRecord(PreferenceKey.LOCATION_DETAIL, record),
+  setUserLocationTTL: (value: number | string) => set(PreferenceKey.LOCATION_TTL, value),
+  getStrictLocationBlockStatus: () =>
+    getRecord<StrictBlockStatus>(PreferenceKey.STRICT_BLOCK_STATUS),
+  setStrictLocationBlockStatus: (record: StrictBlockStatus) =>
+    setRecord(PreferenceKey.STRICT_BLOCK_STATUS, record),
+
+  getAPKDownloadStatus: () => getFlag(PreferenceKey.IS_APK_DOWNLOADED),
+  setAPKDownloadStatus: (flag: boolean) => set(PreferenceKey.IS_APK_DOWNLOADED, flag),
+  getAPKInstallStatus: () => getFlag(PreferenceKey.IS_APK_INSTALLED),
+  setAPKInstallStatus: (flag: boolean) => set(PreferenceKey.IS_APK_INSTALLED, flag),
+  getAPKProgress: () => getFlag(PreferenceKey.IS_APK_DOWNLOAD_IN_PROGRESS),
+  setAPKProgress: (flag: boolean) => set(PreferenceKey.IS_APK_DOWNLOAD_IN_PROGRESS, flag),
+  getbackgroundDownloadedVersion: () => get(PreferenceKey.LATEST_DOWNLOAD_VERSION),
+  /** "0" while a new download runs. */
+  setbackgroundDownloadedVersion: (version: string) =>
+    set(PreferenceKey.LATEST_DOWNLOAD_VERSION, version),
+  async setDefaultUpdateStatus() {
+    await set(PreferenceKey.IS_APK_DOWNLOADED, false);
+    await set(PreferenceKey.IS_APK_INSTALLED, false);
+    await set(PreferenceKey.IS_APK_DOWNLOAD_IN_PROGRESS, false);
+  },
+
+  setReferralCodeData: (record: unknown) => setRecord(PreferenceKey.REFERRAL_CODE, record),
+
+  getTxnExtraTdsMessageViewed: () => getFlag(PreferenceKey.TXN_EXTRA_TDS_MESSAGE_VIEWED),
+  setTxnExtraTdsMessageViewed: () => set(PreferenceKey.TXN_EXTRA_TDS_MESSAGE_VIEWED, true),
+  getTxnReportCoachmarkViewed: () => getFlag(PreferenceKey.TXN_REPORT_COACHMARK_VIEWED),
+  setTxnReportCoachmarkViewed: () => set(PreferenceKey.TXN_REPORT_COACHMARK_VIEWED, true),
+  getIsHelpMeChooseCoachMarkShown: () => getFlag(PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN),
+  setIsHelpMeChooseCoachMarkShown: () => set(PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN, true),
+
+  /** How often each animated widget was shown, by its key. */
+  getGifWidgetCountData: () =>
+    getRecord<Record<string, number>>(PreferenceKey.GIF_WIDGET_COUNT_DATA),
+  setGifWidgetCountData: (counts: Record<string, number>) =>
+    setRecord(PreferenceKey.GIF_WIDGET_COUNT_DATA, counts),
+
+  removeOnLogout: () => AsyncStorageManager.removeMultiValueFromSharedPref(KEYS_OF_USER),
+};

@@ -1,0 +1,233 @@
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import type { ImageSourcePropType } from 'react-native';
+import type { Store } from 'redux';
+import { APP_TYPE, type AppType } from './constants';
+
+export interface DynamicLinkConfig {
+  domain: string;
+  appId: string;
+  fallBackURL: string;
+  paidFallBackURL?: string;
+  bundleIdIos?: string;
+  appStoreIdIos?: string;
+  fallBackURLIos?: string;
+  fallBackURLOther?: string;
+}
+
+export interface PlatformUrls {
+  BASE_URL: string;
+  HOST_URL: string;
+  S3_URL: string;
+  TERMS_CONDITIONS_URL: string;
+  PRIVACY_POLICY_URL: string;
+  FAIR_PLAY_POLICY_URL: string;
+  TDS_POLICY_URL: string;
+  GST_URL: string;
+  RESPONSIBLE_GAMING_URL?: string;
+  FAQ_URL?: string;
+  CHAT_SUPPORT_URL?: string;
+  IS_PROD_ENV: boolean;
+  /** True exactly in the free build, which is the one in the store. */
+  IS_PLAYSTORE_APP?: boolean;
+  /** Only with this address does the platform load a configuration file of the app. */
+  APP_CONFIG_URL?: string;
+}
+
+export interface LoginConfig {
+  logo?: ImageSourcePropType;
+  logoWidth: number;
+  topLogoWidth: number;
+  logoAspectRatio: number;
+  showTncCheckbox: boolean;
+  truecallerConfig: { btnColor?: string; btnTextColor?: string };
+  promotionalBarConfig: TrustBadges;
+}
+
+export interface TrustBadges {
+  showIso?: boolean;
+  showRNG?: boolean;
+  showInstantWithDraw?: boolean;
+  showNoBot?: boolean;
+}
+
+/** Settings of the free build, as the remote configuration sends them; each reader types its part. */
+export type FreeAppConfig = Record<string, unknown>;
+
+export interface PlatformConfig {
+  appType: AppType;
+  appName: string;
+  bundleVersion: string;
+  appMinimalIcon?: ImageSourcePropType;
+  animatedAppLogo?: object;
+  dynamicLinkConfig?: DynamicLinkConfig;
+  supportEmail: string;
+  /** What the server calls the installed package, by its bundle id. */
+  appTypeMapping: Record<string, { appType: string; appTypeId: number }>;
+  useTestAppUpdateConfig: boolean;
+  urls: PlatformUrls;
+  loginConfig?: Partial<LoginConfig>;
+  onLogout?: () => void;
+  refreshAppForType?: (type: string, value?: unknown) => void;
+  /** Null or absent in the paid build. */
+  freeAppConfig?: FreeAppConfig | null;
+  googleServicesClientId?: string;
+  homeRoute?: string;
+  mixpanelToken?: string;
+}
+
+/** How this build names itself to the backend, on every request. */
+export interface ClientIdentity {
+  appType: string;
+  appTypeId: number;
+  bundleVersion: string;
+  baseUrl: string;
+}
+
+export interface NavigationReference {
+  readonly current: NavigationContainerRef<ParamListBase> | null;
+}
+
+export const defaultConfig: LoginConfig = {
+  logo: undefined,
+  logoWidth: 150,
+  topLogoWidth: 100,
+  logoAspectRatio: 1.888,
+  showTncCheckbox: true,
+  truecallerConfig: { btnColor: '#481A85', btnTextColor: '#FFFFFF' },
+  promotionalBarConfig: {
+    showIso: true,
+    showRNG: true,
+    showInstantWithDraw: true,
+    showNoBot: true,
+  },
+};
+
+const defaultPlatformConfig: PlatformConfig = {
+  appType: APP_TYPE.CASUAL,
+  appName: 'RaraTarvine',
+  bundleVersion: '',
+  supportEmail: 'support@raratarvine.example',
+  appTypeMapping: { 'com.kivora': { appType: 'app', appTypeId: 2 } },
+  useTestAppUpdateConfig: false,
+  urls: {
+    BASE_URL: '',
+    HOST_URL: '',
+    S3_URL: '',
+    TERMS_CONDITIONS_URL: '',
+    PRIVACY_POLICY_URL: '',
+    FAIR_PLAY_POLICY_URL: '',
+    TDS_POLICY_URL: '',
+    GST_URL: '',
+    IS_PROD_ENV: false,
+  },
+  loginConfig: defaultConfig,
+  onLogout: () => {},
+};
+
+/**
+ * What the platform knows of the app above it. `initialize` replaces the whole record, and the app
+ * calls it twice at the start: read through the getters when a value is needed, never at load.
+ */
+export class KivoraPlatform {
+  static platformConfig: PlatformConfig = defaultPlatformConfig;
+  static navigationRef: NavigationReference | undefined;
+  static StoreInstance: Store | undefined;
+  private static clientIdentity: ClientIdentity = {
+    appType: '',
+    appTypeId: 0,
+    bundleVersion: '',
+    baseUrl: '',
+  };
+
+  static initialize(config: PlatformConfig): void {
+    KivoraPlatform.platformConfig = config;
+  }
+
+  static setNavigationRef(reference: NavigationReference): void {
+    KivoraPlatform.navigationRef = reference;
+  }
+
+  static getnavigationRef(): NavigationReference | undefined {
+    return KivoraPlatform.navigationRef;
+  }
+
+  static setStoreInstance(store: Store): void {
+    KivoraPlatform.StoreInstance = store;
+  }
+
+  static getStoreInstance(): Store | undefined {
+    return KivoraPlatform.StoreInstance;
+  }
+
+  static setClientIdentity(identity: ClientIdentity): void {
+    KivoraPlatform.clientIdentity = identity;
+  }
+
+  static getClientIdentity(): ClientIdentity {
+    return KivoraPlatform.clientIdentity;
+  }
+
+  static getAppType(): AppType {
+    return KivoraPlatform.platformConfig.appType;
+  }
+
+  static getAppName(): string {
+    return KivoraPlatform.platformConfig.appName;
+  }
+
+  static getBundleVersion(): string {
+    return KivoraPlatform.platformConfig.bundleVersion;
+  }
+
+  static getAppMinimalIcon(): ImageSourcePropType | undefined {
+    return KivoraPlatform.platformConfig.appMinimalIcon;
+  }
+
+  static getAnimatedAppLogo(): object | undefined {
+    return KivoraPlatform.platformConfig.animatedAppLogo;
+  }
+
+  static getDynamicLinkConfig(): DynamicLinkConfig | undefined {
+    return KivoraPlatform.platformConfig.dynamicLinkConfig;
+  }
+
+  static getAppTypeMapping(): PlatformConfig['appTypeMapping'] {
+    return KivoraPlatform.platformConfig.appTypeMapping;
+  }
+
+  static getSupportEmail(): string {
+    return KivoraPlatform.platformConfig.supportEmail;
+  }
+
+  static getGoogleSerivesClientId(): string | undefined {
+    return KivoraPlatform.platformConfig.googleServicesClientId;
+  }
+
+  static getUrls(): PlatformUrls {
+    return KivoraPlatform.platformConfig.urls;
+  }
+
+  static getLoginConfig(): LoginConfig {
+    return { ...defaultConfig, ...KivoraPlatform.platformConfig.loginConfig };
+  }
+
+  static getOnLogoutCallback(): (() => void) | undefined {
+    return KivoraPlatform.platformConfig.onLogout;
+  }
+
+  static getRefreshAppForType(): PlatformConfig['refreshAppForType'] {
+    return KivoraPlatform.platformConfig.refreshAppForType;
+  }
+
+  static getFreeAppConfig(): FreeAppConfig | null | undefined {
+    return KivoraPlatform.platformConfig.freeAppConfig;
+  }
+
+  static getUseTestAppUpdateConfig(): boolean {
+    return KivoraPlatform.platformConfig.useTestAppUpdateConfig;
+  }
+
+  static getHomeRoute(): string | undefined {
+    return KivoraPlatform.platformConfig.homeRoute;
+  }
+}

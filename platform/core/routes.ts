@@ -1,0 +1,121 @@
+export const LoginRoutes = {
+  LOGIN: 'Login',
+  webRoute: '/login',
+  OTP: 'OTPVerification',
+  REFERRAL_CODE: 'ReferralCode',
+} as const;
+
+/** Parameters that the sign-in screens hand to each other. */
+export const LoginParams = {
+  GUIDEURL: 'guideUrl',
+  HEADER: 'header',
+  MOBILE_NUMBER: 'mobile',
+  HAVE_REFERRAL: 'haveReferral',
+  PHONE_AUTO_READ: 'phoneAutoRead',
+  FROM_TRUECALLER: 'fromTruecaller',
+  REFERRAL_AUTO_APPLIED: 'referralAutoApplied',
+} as const;
+
+export const EarnCashRoutes = { EARN_CASH: 'EarnCash' } as const;
+
+export const MissionRoutes = { MISSIONS: 'Missions', MISSION_DETAILS: 'MissionDetails' } as const;
+
+export const KycRoutes = {
+  KYC_UPDATE: 'KycUpdate',
+  PAN_RECHECK: 'PanRecheck',
+  BANK_VERIFY: 'BankVerify',
+  PAN_DETAILS: 'PanDetails',
+  UPLOAD_DOCUMENT: 'UploadDocument',
+  VERIFICATION_SUCCESS: 'VERIFICATION_SUCCESS',
+} as const;
+
+export const addressRoutes = {
+  ADDRESS_VERIFICATION: 'AddressVerification',
+  VOTER_ID_VERIFICATION: 'VoterIdVerification',
+  VERIFY_VOTER_DETAILS: 'VerifyVoterDetails',
+  STATE_SELECTION: 'StateSelection',
+  AADHAR_VERIFICATION: 'AadharVerification',
+  ADDRESS_VERIFICATION_STATUS: 'VerificationStatus',
+  INSTANT_VERIFICTION_METHODS: 'InstantVerificationMethods',
+  INSTANT_VERIFICATION_SUCCESS: 'InstantVerificationSuccess',
+} as const;
+
+export const WithdrawCashRoutes = {
+  WITHDRAW_CASH: 'WithdrawCash',
+  WITHDRAWAL_CONFIRMATION: 'withdrawalconfirmation',
+  WITHDRAWAL_CONFIRMATION_GST: 'withdrawalconfirmationgst',
+  BANK_VERIFICATION: 'BankVerification',
+  UPI_VERIFICATION: 'UpiVerification',
+  WITHDRAW_OFFER: 'WithdrawOffer',
+} as const;
+
+export const WithdrawCashParams = { MIN_AMOUNT_REQUIRED: 'amount', SEARCH_PARAM: 's_p' } as const;
+
+export const ProfileRoutes = {
+  MY_PROFILE: 'MyProfile',
+  UPDATE_PROFILE: 'UpdateProfile',
+  ADD_MAIL: 'AddEmail',
+  DELETE_ACCOUNT: 'DeleteAccount',
+} as const;
+
+export const ReferralRoutes = { INVITATION: 'InviteFriends' } as const;
+
+export const WalletRoutes = { MY_WALLET: 'MyWallet' } as const;
+
+export const MyGamesRoutes = { MY_GAMES: 'MyGames', MY_GAMES_DETAILS: 'MyGamesDetails' } as const;
+
+export const AddCashRoutes = { ADD_CASH: 'AddCash', ADD_CASH_SUCCESS: 'AddCashSuccess' } as const;
+
+export const ResponsibleGamingRoutes = { RESPONSIBLE_GAMING: 'ResponsibleGaming' } as const;
+
+export const RedeemBonusRoute = { REDEEM_BONUS: 'RedeemBonus' } as const;
+
+export const GuideRoute = { GUIDE: 'Guide' } as const;
+
+export const BannerRoutes = { IN_APP_INFO_SCREEN: 'InAppInfoScreen' } as const;
+
+export const TdsRoute = {
+  TDS_CERTIFICATE: 'TdsCertificate',
+  TDS_TRANSACTION_DETAILS: 'TdsTransactionDetails',
+  TDS_CERTIFICATE_REPORTS: 'TdsCertificateReports',
+  TDS_BREAKDOWN: 'TdsBreakdown',
+} as const;
+
+export const TransactionsRoute = {
+  ALL_TRANSACTIONS_OLD: 'AllTransactionsOld',
+  WITHDRAWAL_DETAILS: 'WithdrawalDetails',
+  ALL_TRANSACTIONS: 'AllTransactions',
+  TRANSACTION_DETAILS: 'TransactionDetails',
+  TRANSACTION_REPORTS: 'TransactionReports',
+  REPORTS_REDIRECT: 'ReportsRedirect',
+} as const;
+
+export const AppUpdateRoutes = {
+  APP_UPDATE: 'AppUpdate',
+  IMMEDIATE_INAPP_UPDATE: 'immediateinappupdate',
+} as const;
+
+export const StoryRoutes = { STORY_SCREEN: 'StoryScreen' } as const;
+
+/** Every route of the platform; a name that no screen is registered for opens nothing. */
+export const PlatformRoutes = {
+  ...LoginRoutes,
+  ...EarnCashRoutes,
+  ...MissionRoutes,
+  ...KycRoutes,
+  ...addressRoutes,
+  ...WithdrawCashRoutes,
+  ...ProfileRoutes,
+  ...ReferralRoutes,
+  ...WalletRoutes,
+  ...MyGamesRoutes,
+  ...AddCashRoutes,
+  ...ResponsibleGamingRoutes,
+  ...RedeemBonusRoute,
+  ...GuideRoute,
+  ...BannerRoutes,
+  ...TdsRoute,
+  ...TransactionsRoute,
+  ...AppUpdateRoutes,
+  ...StoryRoutes,
+} as const;

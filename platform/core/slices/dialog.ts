@@ -1,0 +1,26 @@
+import {
+  ActionTypes,
+  type closeDialog,
+  type DialogState,
+  type updateDialogState,
+} from '../actions/dialog';
+import { PlatformModalType } from '../constants';
+
+export const initialState: DialogState = { type: PlatformModalType.NONE, data: undefined };
+
+/** The dialog that is open on the platform's host; a new one takes its place. */
+export function dialogReducer(
+  state: DialogState = initialState,
+  action: ReturnType<typeof updateDialogState | typeof closeDialog>,
+): DialogState {
+  switch (action.type) {
+    case ActionTypes.UPDATE_DIALOG_STATE: {
+      const { type, data } = action.dialogState;
+      return { ...state, type, data };
+    }
+    case ActionTypes.CLOSE_DIALOG:
+      return { ...state, type: PlatformModalType.NONE };
+    default:
+      return state;
+  }
+}

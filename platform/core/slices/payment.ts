@@ -1,0 +1,18 @@
+import { ActionTypes, type PaymentApp, type saveInstalledAppsInfo } from '../actions/payment';
+
+export interface PaymentState {
+  installedApps: PaymentApp[];
+  /** Their package names. */
+  installedPackages: string[];
+}
+
+const initialState: PaymentState = { installedApps: [], installedPackages: [] };
+
+export function paymentReducers(
+  state: PaymentState = initialState,
+  action: ReturnType<typeof saveInstalledAppsInfo>,
+): PaymentState {
+  return action.type === ActionTypes.SAVE_INSTALLED_APPS_INFO
+    ? { ...state, installedApps: action.payload.apps, installedPackages: action.payload.packages }
+    : state;
+}

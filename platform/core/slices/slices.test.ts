@@ -1,0 +1,74 @@
+import { setUserAddress, setUserData } from '../actions/auth';
+import { setKycStatus } from '../actions/profile';
+import { ActionTypes } from '../actions/splash';
+import { FETCH_TRANSACTION_LIST_SUCCESS, type TransactionAction } from '../actions/transactions';
+import { AsyncStorageProvider } from '../preferences';
+import { authReducer } from './auth';
+import { profileReducers } from './profile';
+import { splashReducers } from './splash';
+import { createInitialState } from './splashState';
+import { txnReducers } from './transactions';
+
+test('a signed-in user is known before the sign-in is finished', () => {
+  const userData = { userId: 1234, sid: 'sid-1', segment: 'any', raraSegment: 'regular', skill: 0 };
+  expect(authReducer(undefined, setUserData(userData))).toMatchObject({
+    isUserLoggedIn: false,
+    userId: '1234',
+    userSegment: 'regular',
+    skill: 1,
+  });
+});
+
+test('a verified address stays verified while its other details change', () => {
+  const verified = authReducer(undefined, setUserAddress({ state: 'Goa', verified: true }));
+  const { address } = authReducer(verified, setUserAddress({ blockType: 'none', verified: false }));
+  expect(address).toEqual({ blockType: 'none', verified: true });
+});
+
+test('the identity check counts as changed only when its status is another one', () => {
+  const first = profileReducers(undefined, setKycStatus(4));
+  expect(first).toMatchObject({ kycStatusChanged: true, isKycVerified: true });
+  expect(profileReducers(first, setKycStatus(4)).kycStatusChanged).toBe(false);
+});
+
+test('transactions: pages add up, the first page again changes nothing, a newer one starts over', () => {
+  const page = (from: number, count: number): TransactionAction => ({
+    type: FETCH_TRANSACTION_LIST_SUCCESS,
+    response: { data: Array.from({ length: count }, (_, index) => ({ tx: String(from - index) })) },
+  });
+  const first = txnReducers(undefined, page(9000, 10));
+  expect(first).toMatchObject({ allTransactionPageNumber: 10, allTransactionPageEnd: false });
+  const both = txnReducers(first, page(8990, 4));
+  expect(both.transactionList).toHaveLength(14);
+  expect(both.allTransactionPageEnd).toBe(true);
+  expect(txnReducers(both, page(9000, 10)).transactionList).toBe(both.transactionList);
+  expect(txnReducers(both, page(9001, 10))).toMatchObject({
+    allTransactionPageNumber: 10,
+    allTransactionPageEnd: false,
+    transactionList: { length: 10 },
+  });
+});
+
+test('settings fall back to their own defaults, each in its way', () => {
+  const config = (response: object) =>
+    splashReducers(undefined, { type: ActionTypes.GET_CONFIG_SUCCEEDED, response });
+  expect(config({ apiCallTimeout: 0 })).toMatchObject({
+    apiCallTimeout: 65_000,
+    claimSuccessAutoCloseTime: false,
+    maxUPIAppsToShow: undefined,
+  });
+  expect(config({ apiCallTimeout: 9 }).apiCallTimeout).toBe(9);
+});
+
+test('the time to live of a location check reaches the phone, and only when it is on', async () => {
+  const store = jest.spyOn(AsyncStorageProvider, 'setUserLocationTTL');
+  const permission = (enabled: boolean) => ({ enabled, timeToLiveInMillis: 5000 });
+  for (const enabled of [false, true]) {
+    splashReducers(createInitialState(), {
+      type: ActionTypes.GET_CONFIG_SUCCEEDED,
+      response: { appPermissionAndroid: permission(enabled) },
+    });
+  }
+  await new Promise(setImmediate);
+  expect(store.mock.calls).toEqual([[5000]]);
+});

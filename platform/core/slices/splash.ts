@@ -1,0 +1,163 @@
+import { getDeviceInfo } from '@device/deviceInfo';
+import { getUpdateConfigType } from '../../update/updateConfigType';
+import {
+  ActionTypes,
+  type SplashResult,
+  type setCurrentRoute,
+  type shownNonMandatoryUpdatePopUp,
+} from '../actions/splash';
+import { DEFAULT_AUTO_SCROLL_BANNERS } from '../configurationDefaults';
+import type { AppConfigRecord, AppContentRecord } from '../configurationRecords';
+import { AsyncStorageProvider } from '../preferences';
+import { KivoraPlatform } from '../registry';
+import { afterReducing } from '../store';
+import {
+  API_CALL_TIMEOUT,
+  BANK_SCREEN_TIMEOUT,
+  createInitialState,
+  FetchState,
+  LOCATION_PERMISSION,
+  type SplashState,
+} from './splashState';
+
+function fromAppConfig(config: AppConfigRecord) {
+  const { feedBack, appPermissionAndroid } = config;
+  return {
+    shouldFeedBackShow: feedBack ? feedBack.shouldFeedBackShow : false,
+    feedBackOptions: feedBack ? feedBack.feedBackOptions : [],
+    feedBackFirstInningsTime: feedBack ? feedBack.firstInningTime : 30,
+    feedBackSecondInningsTime: feedBack ? feedBack.secondInningTime : 30,
+    inviteCodeImage: config.inviteCodeImage || '',
+    status: true,
+    configVersion: config.cfgv,
+    apkVersion: config.apkv,
+    homeScreenMessages: config.homeScreenMessages,
+    promoMessages: config.newPromoMessages?.english ?? null,
+    inviteScreenMessage: config.inviteScreenMessage || null,
+    leaderboardReferalImage: config.leaderboardReferalImage || null,
+    addCashPromoMessages: config.addCashPromoMessages || null,
+    shouldSkillSelectionShow: config.shouldSkillSelectionShow || false,
+    shouldWalkThroughShow: config.shouldWalkThroughShow || false,
+    showEntryText: config.showEntryText || false,
+    showInstantText: config.showInstantText || false,
+    vipCallSupportStatus: config.vipCallSupportStatus || false,
+    redirectToChatSupport: config.redirectToChatSupport || false,
+    showTDSUpdateModal: config.showTDSUpdateModal,
+    showTDSUpdateBox: config.showTDSUpdateBox,
+    maxUPIAppsToShow: config.maxUPIAppsToShow,
+    showUnknownUPIApps: config.showUnknownUPIApps,
+    vipCallSupport: config.vipCallSupport,
+    withdrawBalanceIcon: config.withdrawBalanceIcon,
+    gameBalanceIcon: config.gameBalanceIcon,
+    teamsCountShowThreshold: config.teamsCountShowThreshold || 0,
+    autoScrollBanners: config.autoScrollBanners || DEFAULT_AUTO_SCROLL_BANNERS,
+    appPermission: appPermissionAndroid || LOCATION_PERMISSION,
+    claimSuccessAutoCloseTime: config.claimSuccessAutoCloseTime || false,
+    DCSLogoUrl: config.DCSLogoUrl || '',
+    superBoostImgUrl: config.superBoostImgUrl || '',
+    apiCallTimeout: config.apiCallTimeout || API_CALL_TIMEOUT,
+    playstoreBannerDeeplink: config.playstoreBannerDeeplink || undefined,
+    playstoreTopBanner: config.playstoreTopBanner || undefined,
+    bankProcessingScreenTimeout: config.bankProcessingScreenTimeout || BANK_SCREEN_TIMEOUT,
+  } satisfies Partial<SplashState>;
+}
+
+function fromAppContent(content: AppContentRecord, state: SplashState) {
+  const ofAppType = `${KivoraPlatform.getAppType().toLowerCase()}RestrictedStates`;
+  const restricted = (content as Record<string, string | undefined>)[ofAppType];
+  return {
+    showReferRedDot: content.showReferRedDot,
+    referRedDotDaysValidity: content.referRedDotDaysValidity,
+    showMoreRedDot: content.showMoreRedDot,
+    moreRedDotDaysValidity: content.moreRedDotDaysValidity,
+    referralImg: content.referralImg,
+    regularImg: content.regularImg,
+    powerImg: content.powerImg,
+    referralData: content.referralData,
+    contactsFetchText: content.contactsFetchText,
+    missionsVideo: content.missionsVideo,
+    howItWorksVideoUrl: content.howItWorksVideoUrl,
+    referralMessage: content.referralMessage,
+    earnCashUpto: content.earnCashUpto,
+    missionsTnc: content.missionsTnc,
+    kycModalInfo: content.kycModalInfo,
+    verifyMethodTitles: content.verifyMethodTitles,
+    verifyMethodTitles1: content.verifyMethodTitles1,
+    verifyAddressUsing: content.verifyAddressUsing,
+    referralWinningsMessage: content.referralWinningsMessage || state.referralWinningsMessage,
+    referralNoWinningsMessage: content.referralNoWinningsMessage || state.referralNoWinningsMessage,
+    referralCategoryWinMsg: content.referralCategoryWinMsg || state.referralCategoryWinMsg,
+    referralCategoryNoWinMsg: content.referralCategoryNoWinMsg || state.referralCategoryNoWinMsg,
+    restrictedStates: restricted || content.restrictedStates,
+    addCashGst: content.addCashGst || {},
+    bonusInfo: content.bonusInfo || {},
+  } satisfies Partial<SplashState>;
+}
+
+/** The location gate reads the time to live from the phone, not from here. */
+function storeLocationLifetime({ appPermissionAndroid: permission }: AppConfigRecord): void {
+  if (permission?.enabled) {
+    afterReducing(() => AsyncStorageProvider.setUserLocationTTL(permission.timeToLiveInMillis));
+  }
+}
+
+type SplashAction =
+  | SplashResult
+  | ReturnType<typeof setCurrentRoute>
+  | ReturnType<typeof shownNonMandatoryUpdatePopUp>;
+
+export function splashReducers(
+  state: SplashState = createInitialState(),
+  action: SplashAction,
+): SplashState {
+  switch (action.type) {
+    case ActionTypes.GET_CONFIG_SUCCEEDED:
+      storeLocationLifetime(action.response);
+      return { ...state, ...fromAppConfig(action.response) };
+    case ActionTypes.GET_APP_CONTENT_SUCCEEDED:
+      return { ...state, ...fromAppContent(action.response, state) };
+    case ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED:
+      return { ...state, addCashBanners: KivoraPlatform.getFreeAppConfig() ? [] : action.response };
+    case ActionTypes.GET_LOCATION_CONFIG_SUCCESS: {
+      const { bannedStates, coordinates } = action.response;
+      return { ...state, bannedStates, coordinates };
+    }
+    case ActionTypes.GET_LOCATION_CONFIG_FAILED:
+      return { ...state, bannedStates: null, gotLocationStatus: 1 };
+    case ActionTypes.SET_SHARE_IMAGE:
+      return { ...state, shareImage: action.shareImage };
+    case ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED:
+      return { ...state, banners: action.response.promoMessages?.english ?? null };
+    case ActionTypes.GET_BANNER_CONFIG_JSON_FAILED:
+      return { ...state, banners: [] };
+    case ActionTypes.SHOWN_NON_MANDATORY_UPDATE_POPUP:
+      return { ...state, shownNonMandatoryUpdatePopUp: true };
+    case ActionTypes.SET_CURRENT_ROUTE:
+      return { ...state, currentRoute: action.payload.route };
+    case ActionTypes.GET_APP_CONFIG_SUCCEEDED:
+      return { ...state, appConfig: action.response, fetchAppConfigState: FetchState.LOADED };
+    case ActionTypes.GET_APP_CONFIG_FAILED:
+      return { ...state, fetchAppConfigState: FetchState.FAILED };
+    case ActionTypes.GET_APPUPDATE_CONFIG_JSON_SUCCEEDED: {
+      const { updateConfig, installedCodePushVersion } = action.response;
+      return {
+        ...state,
+        fetchAppUpdateConfigState: FetchState.LOADED,
+        appUpdateConfig: {
+          installedCodePushVersion,
+          installedApkVersion: getDeviceInfo().appVersion,
+          ...updateConfig?.[getUpdateConfigType()],
+        },
+      };
+    }
+    case ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED:
+      return { ...state, fetchAppUpdateConfigState: FetchState.FAILED };
+    case ActionTypes.SERVER_APP_UPDATE:
+      return {
+        ...state,
+        serverAppUpdate: { showServerUpdate: true, serverUpdateMessage: action.payload?.message },
+      };
+    default:
+      return state;
+  }
+}

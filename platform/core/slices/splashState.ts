@@ -1,0 +1,163 @@
+import { getDeviceInfo } from '@device/deviceInfo';
+import { getUpdateConfigType } from '../../update/updateConfigType';
+import { DEFAULT_APP_CONFIG, DEFAULT_AUTO_SCROLL_BANNERS } from '../configurationDefaults';
+import type {
+  AppConfigRecord,
+  AppContentRecord,
+  Banner,
+  LocationPermission,
+  UpdateConfig,
+} from '../configurationRecords';
+
+/** How a configuration file stands: not loaded, loaded, failed. */
+export const FetchState = { NOT_LOADED: 0, LOADED: 1, FAILED: 2 } as const;
+type FetchState = (typeof FetchState)[keyof typeof FetchState];
+
+interface InstalledVersions {
+  installedApkVersion: string;
+  installedCodePushVersion?: string;
+}
+
+export const LOCATION_PERMISSION: LocationPermission = {
+  enabled: true,
+  timeToLiveInMillis: 864_000_000,
+};
+export const API_CALL_TIMEOUT = 65_000;
+export const BANK_SCREEN_TIMEOUT = 45_000;
+
+/** Part of the platform's common state that no screen of this app changes. */
+const unused = {
+  configUpdateRequired: false,
+  apkUpdateRequired: false,
+  isUpdateMandatory: false,
+  entityCounts: null,
+  resetEntityCountStatus: -1,
+  privateContestInfo: [],
+  privateContestVideo: '',
+  paymentConfigApiStatus: -1,
+  upi: null,
+  netbanking: null,
+  paytm: null,
+  googlepay: null,
+  phonePe: null,
+  card: null,
+  addCashMarketingBanner: null,
+  minAddCashLimit: 0,
+  paymentModePosition: null,
+  defaultAmount: 10,
+  defaultAddCashAmount: null,
+  orderDataStatus: null,
+  gotGamesStatus: -1,
+  gotQuizStatus: -1,
+  games: null,
+  appUpdateNumber: null,
+  privateContestBanner: '',
+  tabs: null,
+  portfolioConfig: null,
+  events: [],
+  klImages: null,
+  updateImageUrls: false,
+  enableModeSpecificMinAmount: false,
+  paymentModeSpecificAmount: null,
+  addCashBanner: null,
+  currentPage: '',
+  gameRunning: false,
+  isInBackground: false,
+  currentLobby: null,
+  internetAvailable: true,
+  internetRestored: undefined,
+  referralSourceSent: false,
+  showAffinityModal: true,
+};
+
+type CopiedFromConfig = Omit<
+  AppConfigRecord,
+  'cfgv' | 'apkv' | 'feedBack' | 'newPromoMessages' | 'appPermissionAndroid'
+>;
+type CopiedFromContent = Omit<AppContentRecord, 'casualRestrictedStates'>;
+
+export interface SplashState extends CopiedFromConfig, CopiedFromContent {
+  configVersion?: number;
+  apkVersion?: number;
+  status?: boolean;
+  feedBackOptions?: string[];
+  feedBackFirstInningsTime?: number;
+  feedBackSecondInningsTime?: number;
+  shouldFeedBackShow?: boolean;
+  promoMessages?: Banner[] | null;
+  banners?: Banner[] | null;
+  addCashBanners: Banner[];
+  /** 1 once the location configuration has failed. */
+  gotLocationStatus: number;
+  bannedStates?: Record<string, string[]> | null;
+  coordinates?: object | null;
+  appPermission: LocationPermission;
+  /** Milliseconds after which a call to the backend is given up. */
+  apiCallTimeout: number;
+  fetchAppUpdateConfigState: FetchState;
+  appUpdateConfig: UpdateConfig & InstalledVersions;
+  serverAppUpdate: { showServerUpdate: boolean; serverUpdateMessage?: string };
+  shownNonMandatoryUpdatePopUp: boolean;
+  /** The screen on which an update was offered. */
+  currentRoute?: string;
+  shareImage: string | null;
+  appConfig: object;
+  fetchAppConfigState: FetchState;
+}
+
+export const createInitialState = (): SplashState & typeof unused => ({
+  ...unused,
+  configVersion: 0,
+  apkVersion: 0,
+  homeScreenMessages: [],
+  feedBackOptions: [],
+  feedBackFirstInningsTime: 30,
+  feedBackSecondInningsTime: 30,
+  inviteCodeImage: '',
+  shouldFeedBackShow: false,
+  shouldSkillSelectionShow: false,
+  shouldWalkThroughShow: false,
+  addCashPromoMessages: [],
+  showTDSUpdateModal: true,
+  showTDSUpdateBox: true,
+  missionsVideo: '',
+  howItWorksVideoUrl: null,
+  referralMessage: '',
+  restrictedStates: 'Assam, Odisha, Andhra pradesh, Telangana, Nagaland or Sikkim',
+  gotLocationStatus: -1,
+  bannedStates: null,
+  coordinates: null,
+  showReferRedDot: false,
+  referRedDotDaysValidity: 7,
+  addCashBanners: [],
+  autoScrollBanners: DEFAULT_AUTO_SCROLL_BANNERS,
+  fetchAppUpdateConfigState: FetchState.NOT_LOADED,
+  appUpdateConfig: {
+    installedApkVersion: getDeviceInfo().appVersion,
+    ...DEFAULT_APP_CONFIG[getUpdateConfigType()],
+  },
+  serverAppUpdate: { showServerUpdate: false, serverUpdateMessage: '' },
+  appPermission: LOCATION_PERMISSION,
+  showEntryText: false,
+  showInstantText: false,
+  claimSuccessAutoCloseTime: 3000,
+  playstoreTopBanner: undefined,
+  playstoreBannerDeeplink: undefined,
+  shareImage: null,
+  kycModalInfo: {},
+  shownNonMandatoryUpdatePopUp: false,
+  vipCallSupport: {},
+  referralWinningsMessage: '',
+  referralNoWinningsMessage: '',
+  referralCategoryWinMsg: '',
+  referralCategoryNoWinMsg: '',
+  apiCallTimeout: API_CALL_TIMEOUT,
+  maxUPIAppsToShow: 6,
+  showUnknownUPIApps: false,
+  redirectToChatSupport: false,
+  appConfig: {},
+  fetchAppConfigState: FetchState.NOT_LOADED,
+  addCashGst: {},
+  bonusInfo: {},
+  bankProcessingScreenTimeout: BANK_SCREEN_TIMEOUT,
+});

@@ -1,0 +1,68 @@
+import { nextTurn } from '@device/nextTurn';
+import type { Action, Store } from 'redux';
+import type { Task } from 'redux-saga';
+import { call, cancel, spawn, take } from 'redux-saga/effects';
+import { KivoraPlatform } from './registry';
+import type { PlatformState } from './slices';
+
+// Shared instances, so that a selector with a default answers the same value each time.
+export const emptyArr: never[] = [];
+export const emptyObj: Readonly<Record<string, never>> = {};
+
+export function noop(..._values: unknown[]): void {}
+
+/** A place for passing notes of the developer; it keeps nothing. */
+export const Logger = { write: noop };
+
+function store(): Store {
+  const instance = KivoraPlatform.getStoreInstance();
+  if (!instance) {
+    throw new Error('The store is used before it is registered');
+  }
+  return instance;
+}
+
+export function dispatchAction<Sent extends Action>(action: Sent): Sent {
+  return store().dispatch(action);
+}
+
+export function sendAction<Type extends string, Payload>(type: Type, payload?: Payload) {
+  return dispatchAction({ type, payload });
+}
+
+export function getPlatformState(): PlatformState {
+  return store().getState();
+}
+
+/**
+ * For what a reducer sets off: a store takes no dispatch while it reduces, so the work waits for
+ * the next turn of the loop.
+ */
+export function afterReducing(work: () => void): void {
+  nextTurn(work);
+}
+
+/**
+ * Runs a watcher again whenever one of its workers fails. One that fails before any action came
+ * would fail for ever and freeze the page: it is reported and stays down.
+ */
+export function* keepRunning(watcher: () => Generator): Generator {
+  let wasUsed = true;
+  while (wasUsed) {
+    wasUsed = false;
+    const lookout: Task = yield spawn(function* () {
+      yield take('*');
+      wasUsed = true;
+    });
+    try {
+      yield call(watcher);
+      return;
+    } catch (error) {
+      if (!wasUsed) {
+        console.error(`The worker ${watcher.name} cannot start`, error);
+      }
+    } finally {
+      yield cancel(lookout);
+    }
+  }
+}

@@ -1,0 +1,98 @@
+import { AsyncStorageProvider } from '../preferences';
+
+const MONTHS = [
+  'Jan',
+  'Feb',
+  'Mar',
+  'Apr',
+  'May',
+  'Jun',
+  'Jul',
+  'Aug',
+  'Sep',
+  'Oct',
+  'Nov',
+  'Dec',
+] as const;
+
+const DAY = 86_400_000;
+const TIME_SCALES: Record<string, number> = { hrs: 3_600_000, min: 60_000, sec: 1000 };
+
+/** Milliseconds of a unit. */
+export function getTimeScale(unit: string): number {
+  return TIME_SCALES[unit] ?? 0;
+}
+
+export function hoursShortForm(count: number): string {
+  return count > 1 ? 'hrs' : 'hr';
+}
+
+export function hoursFullForm(count: number): string {
+  return count > 1 ? 'hours' : 'hour';
+}
+
+export function isDateEqual(a: Date, b: Date): boolean {
+  return a.toDateString() === b.toDateString();
+}
+
+export function checkIfDatePassed(time: number): boolean {
+  return Date.now() > time;
+}
+
+/** "5 Mar 2024" */
+export function formateDateForReferral(time: number): string {
+  const date = new Date(time);
+  return `${date.getDate()} ${MONTHS[date.getMonth()]} ${date.getFullYear()}`;
+}
+
+/** "5 Mar 2024" by the calendar of UTC. */
+export function getShortDateTime(time: number): string {
+  const date = new Date(time);
+  return `${date.getUTCDate()} ${MONTHS[date.getUTCMonth()]} ${date.getUTCFullYear()}`;
+}
+
+/** "Today, 5:07 pm", "Yesterday, 5:07 pm", "12 Mar, 5:07 pm" */
+export function getTimeWithRelativeDate(time: number): string {
+  const date = new Date(time);
+  return `${relativeDay(date)}, ${clock(date, ' ')}`;
+}
+
+function relativeDay(date: Date): string {
+  const day = new Date();
+  if (isDateEqual(date, day)) {
+    return 'Today';
+  }
+  day.setDate(day.getDate() - 1);
+  if (isDateEqual(date, day)) {
+    return 'Yesterday';
+  }
+  return `${date.getDate()} ${date.toLocaleString(undefined, { month: 'short' })}`;
+}
+
+/** "9:05am, 3 Jan 2025" */
+export function getFormattedTimeDate(time: number): string {
+  return `${clock(new Date(time), '')}, ${formateDateForReferral(time)}`;
+}
+
+function clock(date: Date, gap: string): string {
+  const hours = date.getHours();
+  const minutes = String(date.getMinutes()).padStart(2, '0');
+  return `${hours % 12 || 12}:${minutes}${gap}${hours < 12 ? 'am' : 'pm'}`;
+}
+
+/** Version names end in their build date: "7.0.240515" gives midnight of 15 May 2024. */
+export function getFormattedDateTimeInMilliSec(version: string): number {
+  const [, year, month, day] = /(\d\d)(\d\d)(\d\d)$/.exec(version) ?? [];
+  return new Date(2000 + Number(year), Number(month) - 1, Number(day)).getTime();
+}
+
+export async function isItimeToShowReferralDot(days: number): Promise<boolean> {
+  const last = await AsyncStorageProvider.getLastReferralDotTime();
+  return !last || Date.now() - last >= days * DAY;
+}
+
+/** Zero days: shown once and never again. */
+export async function isItimeToShowTDSUpdateInfoModal(days: number): Promise<boolean> {
+  const last = await AsyncStorageProvider.getLastTDSInfoModalTime();
+  return !last || (days !== 0 && Date.now() - last >= days * DAY);
+}

@@ -1,0 +1,53 @@
+import { AMOUNT_FORMAT_TYPE, type AmountFormatType, rupeeSymbol } from '../constants';
+
+const indianNumber = new Intl.NumberFormat('en-IN');
+
+/** Zero for whatever is not a number. */
+export function getValidNumber(value: unknown): number {
+  return Number(value) || 0;
+}
+
+export function getFormattedAmount(value: unknown): string {
+  return getValidNumber(value).toFixed(2);
+}
+
+export function roundTo1(value: number): number {
+  return Math.round(value * 10) / 10;
+}
+
+export function roundTo2(value: number): number {
+  return Math.round(value * 100) / 100;
+}
+
+/** Indian grouping of the digits as they are, with nothing rounded: 12,34,567.50. */
+export function getFormattedRupeeAmount(
+  amount: number | string | null | undefined,
+  formatType: AmountFormatType,
+): string {
+  if (formatType !== AMOUNT_FORMAT_TYPE.COMMA_SEPARATED_NUMBERS) {
+    return '';
+  }
+  const text = String(amount ?? '');
+  const point = text.indexOf('.');
+  if (point < 0) {
+    return groupDigits(text);
+  }
+  return `${groupDigits(text.slice(0, point) || '0')}.${text.slice(point + 1) || '0'}`;
+}
+
+/** Groups of three, two and two from the right; whatever is left stays one group. */
+function groupDigits(text: string): string {
+  const [, sign = '', crores = '', ...rest] =
+    /^(-?)(\d*?)(\d{0,2}?)(\d{0,2}?)(\d{0,3})$/.exec(text) ?? [];
+  return sign + [crores, ...rest].filter(Boolean).join(',');
+}
+
+export function getCommaSeparatedNumber(value: number, withSymbol = true): string {
+  return (withSymbol ? rupeeSymbol : '') + indianNumber.format(Math.abs(value));
+}
+
+/** "+ ₹1,500", "- ₹20", " ₹0". */
+export function getSignedCommaSeparatedNumber(value: number, withSymbol = true): string {
+  const sign = value > 0 ? '+' : value < 0 ? '-' : '';
+  return `${sign}${withSymbol ? ' ' : ''}${getCommaSeparatedNumber(value, withSymbol)}`;
+}

@@ -1,0 +1,39 @@
+import { languagesJson } from '../../config/languages';
+import { rupeeSymbol, WalletSwitchConfig } from '../constants';
+import { KivoraPlatform } from '../registry';
+import { getPlatformState } from '../store';
+
+/** Fills the "%s" markers of a text, one value after the other. */
+export function stringFormatting(text: string, values: readonly unknown[]): string;
+export function stringFormatting(
+  text: string | undefined,
+  values: readonly unknown[],
+): string | undefined;
+export function stringFormatting(text: string | undefined, values: readonly unknown[]) {
+  // By function, since "$" means something in a replacement text.
+  return values.reduce<string | undefined>(
+    (filled, value) => filled?.replace('%s', () => String(value)),
+    text,
+  );
+}
+
+export function getBrandName(text: string): string;
+export function getBrandName(text: string | undefined): string | undefined;
+export function getBrandName(text: string | undefined) {
+  return text?.replaceAll('%brandName', () => KivoraPlatform.getAppName());
+}
+
+export function getBrandSupport(text: string): string;
+export function getBrandSupport(text: string | undefined): string | undefined;
+export function getBrandSupport(text: string | undefined) {
+  return text?.replaceAll('%brandSupport', () => KivoraPlatform.getSupportEmail());
+}
+
+export function getEntryFeeText(): string {
+  const { showEntryText } = getPlatformState().splashStore;
+  return languagesJson.getValue('cashText', showEntryText ? 'entryFee' : 'buyIn');
+}
+
+export function getRupeeText(): string {
+  return WalletSwitchConfig.getWalletSwitchEnable() ? '' : rupeeSymbol;
+}

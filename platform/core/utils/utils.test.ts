@@ -1,0 +1,76 @@
+import { KivoraPlatform } from '../registry';
+import { getFormattedTimeDate, getTimeWithRelativeDate } from './dates';
+import { getFormattedRupeeAmount, getSignedCommaSeparatedNumber, getValidNumber } from './format';
+import { debouncedFuntion } from './messages';
+import { getBrandName, stringFormatting } from './text';
+import { isValidUpi, validateBanner } from './validation';
+
+test.each([
+  ['1234', '1,234'],
+  ['12345', '12,345'],
+  ['123456', '1,23,456'],
+  ['12345678', '1,23,45,678'],
+  ['1234567890', '123,45,67,890'],
+  ['-500', '-500'],
+  ['-1234', '-1,234'],
+  ['1234567.50', '12,34,567.50'],
+  ['1234.', '1,234.0'],
+  ['.5', '0.5'],
+  [0, '0'],
+  [undefined, ''],
+])('%p rupees are written %p', (amount, written) => {
+  expect(getFormattedRupeeAmount(amount, 'COMMA_SEPARATED_NUMBERS')).toBe(written);
+});
+
+test('signed amounts carry their sign before the symbol, and anything odd counts as zero', () => {
+  expect([1500, -20, 0].map((amount) => getSignedCommaSeparatedNumber(amount))).toEqual([
+    '+ ₹1,500',
+    '- ₹20',
+    ' ₹0',
+  ]);
+  expect(['7', '', null, 'seven', Number.NaN].map(getValidNumber)).toEqual([7, 0, 0, 0, 0]);
+});
+
+test('markers are filled one after the other, whatever the values hold', () => {
+  expect(stringFormatting('%s of %s', ["$& and $'", 5])).toBe("$& and $' of 5");
+  expect(stringFormatting('%s of %s', [1])).toBe('1 of %s');
+  KivoraPlatform.initialize({ ...KivoraPlatform.platformConfig, appName: 'Rara $1' });
+  expect(getBrandName('%brandName, %brandName')).toBe('Rara $1, Rara $1');
+});
+
+test('clocks count from 12, and yesterday reaches over the end of a month', () => {
+  expect(getFormattedTimeDate(new Date(2025, 0, 3, 0, 5).getTime())).toBe('12:05am, 3 Jan 2025');
+  expect(getFormattedTimeDate(new Date(2025, 0, 3, 12, 0).getTime())).toBe('12:00pm, 3 Jan 2025');
+  jest.useFakeTimers({ now: new Date(2026, 2, 1, 10) });
+  expect(getTimeWithRelativeDate(new Date(2026, 1, 28, 17, 7).getTime())).toBe(
+    'Yesterday, 5:07 pm',
+  );
+});
+
+test('of several quick calls the first one runs, and each of them renews the quiet time', () => {
+  jest.useFakeTimers({ now: 0 });
+  const run = jest.fn();
+  const guarded = debouncedFuntion(run);
+  for (const time of [0, 1500, 3000, 5001]) {
+    jest.setSystemTime(time);
+    guarded(time);
+  }
+  expect(run.mock.calls).toEqual([[0], [5001]]);
+});
+
+test.each([
+  ['abc@upi', true],
+  ['ab@upi', false],
+  ['abc@up1', false],
+  ['abc@upi\n', false],
+])('%j as a UPI id: %s', (id, isValid) => {
+  expect(isValidUpi(id)).toBe(isValid);
+});
+
+test('a banner shows in its time and place', () => {
+  const bannerData = { showDate: Date.now() - 1, screens: ['Lobby'] };
+  expect(validateBanner({ bannerData, screen: 'Lobby' })).toBe(true);
+  expect(validateBanner({ bannerData, screen: 'MyGames' })).toBe(false);
+  expect(validateBanner({ bannerData: { showDate: Date.now() + 1000 } })).toBe(false);
+  expect(validateBanner({ bannerData: { inactiveDate: Date.now() - 1 } })).toBe(false);
+});

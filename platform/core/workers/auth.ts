@@ -1,0 +1,96 @@
+import { call, put } from 'redux-saga/effects';
+import {
+  getInstantAddressVerificationData,
+  isAccepted,
+  logout,
+  startSession as requestSession,
+} from '../../login/loginApi';
+import { resetUserProperties } from '../../services/analytics/tracking';
+import {
+  actionTypes,
+  fetchInstantAddressVerificationData,
+  type logoutUser,
+  logoutUserFailed,
+  setInstantAddressVerificationData,
+  type startSession,
+} from '../actions/auth';
+import { logoutUserSucceed, startSessionSucceed } from '../actions/session';
+import { SESSION_STATUS, type SessionStatus } from '../constants';
+import { AsyncStorageProvider } from '../preferences';
+import { KivoraPlatform } from '../registry';
+import { isPaidPlaystoreFlavour } from '../utils/build';
+import { showToastMessage } from '../utils/messages';
+import { validateGeoLocation, validateStateLocation } from './location';
+import { callBack, latest, wait } from './steps';
+
+/** The app waits for the answer behind its splash, so there is one whatever happens here. */
+function* fetchSessionData({ payload: { callback } }: ReturnType<typeof startSession>): Generator {
+  let status: SessionStatus = SESSION_STATUS.externalError;
+  try {
+    status = yield* checkSession();
+  } catch (error) {
+    console.error('The session check failed', error);
+  }
+  callBack(callback, status);
+}
+
+function* checkSession(): Generator<unknown, SessionStatus> {
+  if (!(yield* wait(AsyncStorageProvider.getUserId))) {
+    return SESSION_STATUS.userLoggedOut;
+  }
+  const result = yield* wait(requestSession);
+  if (!result.success) {
+    return SESSION_STATUS.externalError;
+  }
+  if (!isAccepted(result)) {
+    return SESSION_STATUS.sessionExpired;
+  }
+  const { data } = result.body;
+  if (!data) {
+    return SESSION_STATUS.externalError;
+  }
+  yield put(startSessionSucceed({ ...result.body, data }));
+  if (isPaidPlaystoreFlavour()) {
+    yield put(fetchInstantAddressVerificationData());
+  }
+  return SESSION_STATUS.success;
+}
+
+function* startLogoutUser({
+  payload: { sessionExpired },
+}: ReturnType<typeof logoutUser>): Generator {
+  if (!sessionExpired) {
+    const result = yield* wait(logout);
+    if (!result.success) {
+      showToastMessage(result.error.message || 'Something went wrong!');
+      yield put(logoutUserFailed());
+      return;
+    }
+  }
+  try {
+    yield* wait(AsyncStorageProvider.removeOnLogout);
+  } catch {
+    // The user leaves all the same; the next one's values take the place of what is left.
+  }
+  resetUserProperties();
+  yield put(logoutUserSucceed());
+  const cleanUp = KivoraPlatform.getOnLogoutCallback();
+  if (cleanUp) {
+    yield call(cleanUp);
+  }
+}
+
+function* fetchInstantAddressData(): Generator {
+  const result = yield* wait(getInstantAddressVerificationData);
+  if (result.success) {
+    yield put(setInstantAddressVerificationData(result.body?.addressValidationConfig));
+  }
+}
+
+export function* watchAuthSagas(): Generator {
+  yield latest(actionTypes.START_SESSION, fetchSessionData);
+  yield latest(actionTypes.LOGOUT_USER, startLogoutUser);
+  yield latest(actionTypes.VALIDATE_GEOLOCATION, validateGeoLocation);
+  yield latest(actionTypes.VALIDATE_STATELOCATION, validateStateLocation);
+  yield latest(actionTypes.FETCH_INSTANT_ADDRESS_VERIFICATION_DATA, fetchInstantAddressData);
+}

@@ -1,0 +1,126 @@
+import { put } from 'redux-saga/effects';
+import {
+  setAllowedFlows,
+  setGeoLocationInvalid,
+  setGeoLocationValid,
+  setUserAddress,
+  setUserLocation,
+  type validateGeolocationAction,
+  type validateStatelocationAction,
+} from '../actions/auth';
+import { type Envelope, get, post } from '../http';
+import { AsyncStorageProvider } from '../preferences';
+import { LOCATION_BLOCK_TYPE, type LocationRecord } from '../records';
+import { noop } from '../store';
+import { baseUrl } from '../utils/build';
+import { callBack, wait } from './steps';
+
+/** The location service's own code for a position that came too late. */
+const NOT_FETCHED = { code: 3, message: 'Could not fetch location' };
+
+type GeolocationRequest = ReturnType<typeof validateGeolocationAction>;
+type StateRequest = ReturnType<typeof validateStatelocationAction>;
+
+export function apiCallForvalidateGeolocation({ latitude, longitude }: GeolocationRequest) {
+  return post<Envelope<LocationRecord>>({
+    url: `${baseUrl()}api/user/locationV2`,
+    data: { lat: latitude, lng: longitude },
+  });
+}
+
+export function apiCallForvalidateStatelocation(state: string) {
+  return get<Envelope<LocationRecord>>({
+    url: `${baseUrl()}api/user/setUserLocation?state=${encodeURIComponent(state)}`,
+  });
+}
+
+/** A place that the server neither allows nor blocks is not valid, and not restricted either. */
+export function judgePlace({ blockType, allowedFlows }: LocationRecord, flow: string) {
+  const isValid =
+    blockType === LOCATION_BLOCK_TYPE.NONE ||
+    (blockType === LOCATION_BLOCK_TYPE.PARTIAL && Boolean(allowedFlows?.includes(flow)));
+  const isRestricted =
+    blockType === LOCATION_BLOCK_TYPE.FULL ||
+    (blockType === LOCATION_BLOCK_TYPE.PARTIAL && !isValid);
+  return { isValid, isRestricted };
+}
+
+/** Later checks trust the stored place for days, so only one that the server allows is kept. */
+function rememberPlace(place: LocationRecord, isValid: boolean, time: number, state = ''): void {
+  const { STRICT, NONE } = LOCATION_BLOCK_TYPE;
+  AsyncStorageProvider.setStrictLocationBlockStatus({
+    status: place.isStrict ? STRICT : NONE,
+    state: place.state,
+  }).catch(noop);
+  if (isValid) {
+    AsyncStorageProvider.setUserLocationDetail({
+      isLocationRestricted: false,
+      blockType: place.blockType ?? '',
+      allowedFlows: place.allowedFlows ?? [],
+      locationFetchedTime: time,
+      state,
+    }).catch(noop);
+  }
+}
+
+function* storeAddress({ address }: LocationRecord): Generator {
+  yield put(setUserAddress({ ...address, verified: Boolean(address?.state) }));
+}
+
+function* storeLocation(body: Envelope<LocationRecord>, place: LocationRecord): Generator {
+  yield put(setUserLocation(body));
+  yield put(setAllowedFlows(place.allowedFlows, place.address?.allowedFlows));
+}
+
+/** A check that failed says nothing of the place: what is known of it stays. */
+export function* validateGeoLocation(request: GeolocationRequest): Generator {
+  const { locationCheckSrc, onSuccess, onError } = request;
+  let status: number | undefined;
+  try {
+    const start = Date.now();
+    const result = yield* wait(() => apiCallForvalidateGeolocation(request));
+    const end = Date.now();
+    const place = result.success ? result.body?.data : undefined;
+    if (!result.success || !place) {
+      yield put(setGeoLocationInvalid());
+      callBack(onSuccess, false, false, undefined, end - start, false);
+      callBack(onError, NOT_FETCHED);
+      return;
+    }
+    status = result.status;
+    const { isValid, isRestricted } = judgePlace(place, locationCheckSrc);
+    rememberPlace(place, isValid, end, place.state);
+    yield put(isValid ? setGeoLocationValid() : setGeoLocationInvalid());
+    callBack(onSuccess, isValid, isRestricted, status, end - start, false, place.country);
+    yield* storeAddress(place);
+    yield* storeLocation(result.body, place);
+  } catch {
+    callBack(onError, NOT_FETCHED, status);
+  }
+}
+
+export function* validateStateLocation(request: StateRequest): Generator {
+  const { state, locationCheckSrc, onSuccess, onError, fromRestrictedModal } = request;
+  let status: number | undefined;
+  try {
+    const start = Date.now();
+    const result = yield* wait(() => apiCallForvalidateStatelocation(state));
+    const end = Date.now();
+    if (!result.success) {
+      callBack(onError, result.error);
+      return;
+    }
+    status = result.status;
+    const place = result.body?.data;
+    if (!place) {
+      throw new Error(NOT_FETCHED.message);
+    }
+    const { isValid, isRestricted } = judgePlace(place, locationCheckSrc.src);
+    rememberPlace(place, isValid, end, state);
+    yield* storeAddress(place);
+    yield* storeLocation(result.body, place);
+    callBack(onSuccess, isValid, isRestricted, status, end - start, fromRestrictedModal);
+  } catch (error) {
+    callBack(onError, error, status);
+  }
+}

@@ -1,0 +1,108 @@
+import { put } from 'redux-saga/effects';
+import { getConfig, remoteConfigConstants } from '../../config/remoteConfig';
+import { CodePushProvider } from '../../update/CodePushProvider';
+import { ActionTypes, type getBannerConfigJSON, type SplashResult } from '../actions/splash';
+import type { AppConfigRecord, AppContentRecord } from '../configurationRecords';
+import { KivoraPlatform } from '../registry';
+import { getPlatformState } from '../store';
+import { formatAddCashOfferBanners } from '../utils/validation';
+import {
+  fetchAddCashBanner,
+  fetchShareImage,
+  getAppConfigJSON,
+  getAppUpdateConfigJSON,
+  getBannerJSON,
+  getLocationConfigJSON,
+} from './configurationFiles';
+import { callBack, latest, wait } from './steps';
+
+function store(result: SplashResult) {
+  return put(result);
+}
+
+function* getConfiguration(): Generator {
+  const response = getConfig<AppConfigRecord>(remoteConfigConstants.APP_CONFIG);
+  if (response) {
+    yield store({ type: ActionTypes.GET_CONFIG_SUCCEEDED, response });
+  }
+}
+
+function* getAppContent(): Generator {
+  const response = getConfig<AppContentRecord>(remoteConfigConstants.APP_CONTENT);
+  if (response) {
+    yield store({ type: ActionTypes.GET_APP_CONTENT_SUCCEEDED, response });
+  }
+}
+
+function* getAddCashPersonalizedBanners(): Generator {
+  const result = yield* wait(fetchAddCashBanner);
+  const offer = result.success && result.body?.data;
+  if (offer) {
+    const response = formatAddCashOfferBanners(offer);
+    yield store({ type: ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED, response });
+  }
+}
+
+function* getShareImage(): Generator {
+  if (getPlatformState().splashStore.shareImage) {
+    return;
+  }
+  const result = yield* wait(fetchShareImage);
+  const shareImage = result.success && result.body?.shareImage;
+  if (shareImage) {
+    yield store({ type: ActionTypes.SET_SHARE_IMAGE, shareImage });
+  }
+}
+
+function* getBanners({ callback }: ReturnType<typeof getBannerConfigJSON>): Generator {
+  const result = yield* wait(getBannerJSON);
+  callBack(callback, result);
+  yield store(
+    result.success && result.body
+      ? { type: ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED, response: result.body }
+      : { type: ActionTypes.GET_BANNER_CONFIG_JSON_FAILED },
+  );
+}
+
+function* getLocationConfig(): Generator {
+  const result = yield* wait(getLocationConfigJSON);
+  if (result.success && result.body) {
+    yield store({ type: ActionTypes.GET_LOCATION_CONFIG_SUCCESS, response: result.body });
+  }
+}
+
+function* getAppUpdateConfig(): Generator {
+  const result = yield* wait(getAppUpdateConfigJSON);
+  if (!result.success || !result.body) {
+    yield store({ type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED });
+    return;
+  }
+  const installed = yield* wait(() => CodePushProvider.getCurrentUpdateMetaData());
+  yield store({
+    type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_SUCCEEDED,
+    response: {
+      updateConfig: result.body[KivoraPlatform.getAppType()],
+      installedCodePushVersion: installed?.label,
+    },
+  });
+}
+
+function* getAppConfig(): Generator {
+  const result = yield* wait(getAppConfigJSON);
+  yield store(
+    result?.success && result.body
+      ? { type: ActionTypes.GET_APP_CONFIG_SUCCEEDED, response: result.body }
+      : { type: ActionTypes.GET_APP_CONFIG_FAILED },
+  );
+}
+
+export function* watchSplashSaga(): Generator {
+  yield latest(ActionTypes.GET_CONFIG, getConfiguration);
+  yield latest(ActionTypes.GET_APP_CONTENT_JSON, getAppContent);
+  yield latest(ActionTypes.GET_ADD_CASH_BANNER_JSON, getAddCashPersonalizedBanners);
+  yield latest(ActionTypes.GET_SHARE_IMAGE, getShareImage);
+  yield latest(ActionTypes.GET_BANNER_CONFIG_JSON, getBanners);
+  yield latest(ActionTypes.GET_LOCATION_CONFIG, getLocationConfig);
+  yield latest(ActionTypes.GET_APPUPDATE_CONFIG_JSON, getAppUpdateConfig);
+  yield latest(ActionTypes.GET_APP_CONFIG, getAppConfig);
+}

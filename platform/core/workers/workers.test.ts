@@ -1,0 +1,164 @@
+import { type Action, applyMiddleware, combineReducers, createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { spawn } from 'redux-saga/effects';
+import { logoutUser, setUserData, startSession, validateGeolocationAction } from '../actions/auth';
+import { fetchCurrentBalanceAction } from '../actions/profile';
+import { getAppUpdateData } from '../actions/splash';
+import { SESSION_STATUS } from '../constants';
+import { type CallResult, get, post } from '../http';
+import { AsyncStorageProvider } from '../preferences';
+import { KivoraPlatform } from '../registry';
+import { type PlatformState, platformReducers } from '../slices';
+import { dispatchAction, getPlatformState, keepRunning } from '../store';
+import { platformSagas } from '.';
+
+jest.mock('../http', () => ({ ...jest.requireActual('../http'), get: jest.fn(), post: jest.fn() }));
+jest.mock('../utils/messages');
+
+const accepted = { success: true, errors: [] };
+
+function reply(body: object): CallResult {
+  return { success: true, status: 200, body };
+}
+
+function failure(message = ''): CallResult {
+  return { success: false, error: { message }, errorMessage: '', errorCode: 400 };
+}
+
+const settled = () => new Promise((done) => setTimeout(done, 5));
+
+beforeEach(async () => {
+  const sagas = createSagaMiddleware();
+  const reduce = combineReducers(platformReducers);
+  const store = createStore(
+    (state: PlatformState | undefined, action: Action) =>
+      reduce(state, action as Parameters<typeof reduce>[1]),
+    applyMiddleware(sagas),
+  );
+  KivoraPlatform.setStoreInstance(store);
+  sagas.run(function* () {
+    for (const watcher of platformSagas) {
+      yield spawn(keepRunning, watcher);
+    }
+  });
+  jest.mocked(get).mockReset();
+  jest.mocked(post).mockReset();
+  await AsyncStorageProvider.setUserId(1001);
+});
+
+describe('the session check always answers', () => {
+  const user = { loggedInUserId: 1001, sid: 'sid-1', skill: -3, raraSegment: 'regular' };
+  test.each<[string, () => Promise<CallResult>, number]>([
+    ['a good session', async () => reply({ status: accepted, data: user }), SESSION_STATUS.success],
+    ['no answer', async () => failure(), SESSION_STATUS.externalError],
+    ['an ended session', async () => reply({ status: {} }), SESSION_STATUS.sessionExpired],
+    [
+      'success without a user',
+      async () => reply({ status: accepted }),
+      SESSION_STATUS.externalError,
+    ],
+    ['a broken client', () => Promise.reject(new Error()), SESSION_STATUS.externalError],
+  ])('%s', async (_, answer, expected) => {
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    jest.mocked(get).mockImplementation(answer as typeof get);
+    const callback = jest.fn();
+    dispatchAction(startSession(callback));
+    await settled();
+    expect(callback.mock.calls).toEqual([[expected]]);
+    const { isUserLoggedIn, sessionId, skill } = getPlatformState().authStore;
+    const signedIn = expected === SESSION_STATUS.success;
+    expect({ isUserLoggedIn, sessionId, skill }).toEqual(
+      signedIn
+        ? { isUserLoggedIn: true, sessionId: 'sid-1', skill: 3 }
+        : { isUserLoggedIn: false, sessionId: '', skill: 1 },
+    );
+  });
+
+  test('nobody signed in on this phone: without a call', async () => {
+    await AsyncStorageProvider.removeOnLogout();
+    const callback = jest.fn();
+    dispatchAction(startSession(callback));
+    await settled();
+    expect(callback).toHaveBeenCalledWith(SESSION_STATUS.userLoggedOut);
+    expect(get).not.toHaveBeenCalled();
+  });
+});
+
+test('a callback that throws stops neither its worker nor the others', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest
+    .mocked(get)
+    .mockImplementation((async () =>
+      reply({ status: accepted, data: { totBl: 800.5 } })) as typeof get);
+  dispatchAction(
+    fetchCurrentBalanceAction(() => {
+      throw new Error();
+    }),
+  );
+  await settled();
+  expect(getPlatformState().profileStore.totalBalance).toBe(800.5);
+});
+
+test('a balance that arrives after the logout is not shown to the next user', async () => {
+  let answer: (result: CallResult) => void = () => {};
+  jest.mocked(get).mockReturnValue(
+    new Promise<CallResult>((resolve) => {
+      answer = resolve;
+    }) as ReturnType<typeof get>,
+  );
+  dispatchAction(fetchCurrentBalanceAction());
+  dispatchAction(logoutUser(true));
+  await settled();
+  answer(reply({ status: accepted, data: { totBl: 800.5 } }));
+  await settled();
+  expect(getPlatformState().profileStore.totalBalance).toBe(0);
+});
+
+test('a logout that the server did not take leaves the user signed in', async () => {
+  dispatchAction(setUserData({ userId: 1001, sid: 'sid-1' }));
+  jest.mocked(post).mockResolvedValue(failure('Network Error'));
+  dispatchAction(logoutUser());
+  expect(getPlatformState().authStore.logoutInProgress).toBe(true);
+  await settled();
+  expect(getPlatformState().authStore).toMatchObject({ userId: '1001', logoutInProgress: false });
+  expect(await AsyncStorageProvider.getUserId()).toBe('1001');
+});
+
+describe('the place of the phone', () => {
+  const partial = { blockType: 'partial', allowedFlows: ['deposit'], state: 'Goa' };
+  test.each<[string, object, boolean, boolean]>([
+    ['allowed', { blockType: 'none', state: 'Goa' }, true, false],
+    ['barred', { blockType: 'full', state: 'Assam' }, false, true],
+    ['allowed for this flow', partial, true, false],
+    ['barred for this flow', { ...partial, allowedFlows: ['join'] }, false, true],
+    ['of a kind that nobody knows', { blockType: 'maybe', state: 'Goa' }, false, false],
+  ])('%s', async (_, place, isValid, isRestricted) => {
+    await AsyncStorageProvider.removeOnLogout();
+    jest.mocked(post).mockResolvedValue(reply({ status: accepted, data: place }));
+    const onSuccess = jest.fn();
+    dispatchAction(validateGeolocationAction(19.07, 72.87, 'deposit', onSuccess));
+    await settled();
+    expect(onSuccess.mock.calls[0]?.slice(0, 2)).toEqual([isValid, isRestricted]);
+    // The gate before a paid game trusts the stored place for days.
+    expect((await AsyncStorageProvider.getUserLocationDetail()) !== null).toBe(isValid);
+  });
+
+  test('a failed check reports twice and changes nothing that was known', async () => {
+    const address = { state: 'Assam', blockType: 'full', verified: true };
+    dispatchAction(setUserData({ userId: 1001, address }));
+    jest.mocked(post).mockResolvedValue(failure());
+    const [onSuccess, onError] = [jest.fn(), jest.fn()];
+    dispatchAction(validateGeolocationAction(19.07, 72.87, 'deposit', onSuccess, onError));
+    await settled();
+    expect(onSuccess.mock.calls[0]?.slice(0, 2)).toEqual([false, false]);
+    expect(onError.mock.calls[0]?.[0].code).toBe(3);
+    expect(getPlatformState().authStore.address).toEqual(address);
+  });
+});
+
+test('an update file that lacks this app counts as loaded, so that the start goes on', async () => {
+  jest.mocked(get).mockImplementation((async () => reply({ RUMMY: {} })) as typeof get);
+  dispatchAction(getAppUpdateData());
+  await settled();
+  expect(getPlatformState().splashStore.fetchAppUpdateConfigState).toBe(1);
+});

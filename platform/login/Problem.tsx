@@ -1,0 +1,22 @@
+import { normalize } from '@platform/core/screen';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { StyleSheet } from 'react-native';
+
+/** The line below a field that says what is wrong with it. */
+export function Problem({ text, testID }: { text?: string; testID?: string }) {
+  return text ? (
+    <VXText
+      accessibilityRole="alert"
+      color="#FF606A"
+      style={styles.text}
+      testID={testID}
+      type={fontType.BC_12}
+    >
+      {text}
+    </VXText>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  text: { lineHeight: normalize(18), marginTop: normalize(8), textAlign: 'center' },
+});

@@ -1,0 +1,54 @@
+import { languagesJson } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import { FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { StyleSheet, View } from 'react-native';
+import { Checkbox, Tick } from './Checkbox';
+
+interface Props {
+  isLoading: boolean;
+  /** The invitation brought a good code. */
+  isApplied: boolean;
+  checked: boolean;
+  onPress: () => void;
+}
+
+/** Asks for a referral code, or tells what became of the one in the invitation. */
+export function ReferralRow({ isLoading, isApplied, checked, onPress }: Props) {
+  const text = (key: Parameters<typeof languagesJson.getValue<'login'>>[1]) =>
+    languagesJson.getValue('login', key);
+  if (isLoading || isApplied) {
+    return (
+      <View style={styles.row}>
+        <VXText type={fontType.BC_12}>
+          {text(isLoading ? 'referralApplyLoading' : 'referralApplySuccess')}
+        </VXText>
+        {isLoading ? null : <Tick />}
+      </View>
+    );
+  }
+  const [lead, code] = [text('referralPlaceholder1'), text('referralPlaceholder2')];
+  return (
+    <View style={styles.row}>
+      <Checkbox checked={checked} label={lead + code} onPress={onPress} testID="referral-checkbox">
+        <VXText type={fontType.BC_12} style={styles.label}>
+          {lead}
+          <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
+            {code}
+          </VXText>
+        </VXText>
+      </Checkbox>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    height: normalize(20),
+    marginTop: normalize(20),
+  },
+  label: { color: 'rgba(255, 255, 255, 0.7)', marginLeft: normalize(10) },
+});

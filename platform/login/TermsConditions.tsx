@@ -1,0 +1,67 @@
+import { languagesJson } from '@platform/config/languages';
+import { KivoraPlatform } from '@platform/core/registry';
+import { normalize } from '@platform/core/screen';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { VXLinkText, VXText } from '@platform/ui/VXText';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Checkbox } from './Checkbox';
+import { CustomWebView } from './CustomWebView';
+
+const text = (key: Parameters<typeof languagesJson.getValue<'login'>>[1]) =>
+  languagesJson.getValue('login', key);
+
+type Page = 'TERMS_CONDITIONS_URL' | 'FAIR_PLAY_POLICY_URL' | 'PRIVACY_POLICY_URL';
+
+interface Props {
+  accepted: boolean;
+  setAccepted?: (accepted: boolean) => void;
+  showCheckBox?: boolean;
+}
+
+/** Age, terms and policies, with links that open inside the app. */
+export function TermsConditions({ accepted, setAccepted, showCheckBox = false }: Props) {
+  const [page, setPage] = useState({ url: '', title: '', visible: false });
+  const color = accepted ? COLORS.white6 : COLORS.wildWatermelon;
+  const link = (name: Page, label: string) => (
+    <VXLinkText
+      accessibilityRole="link"
+      color={color}
+      onPress={() => setPage({ url: KivoraPlatform.getUrls()[name], title: label, visible: true })}
+      style={styles.link}
+      weight={FONTS.bold}
+    >
+      {label}
+    </VXLinkText>
+  );
+  return (
+    <View style={styles.row}>
+      <CustomWebView {...page} onClose={() => setPage({ ...page, visible: false })} />
+      {showCheckBox ? (
+        <Checkbox
+          checked={accepted}
+          label={text('iConfirm')}
+          onPress={() => setAccepted?.(!accepted)}
+        />
+      ) : null}
+      <VXText color={color} style={[styles.text, showCheckBox && styles.besideBox]}>
+        {text(showCheckBox ? 'iConfirm' : 'proceeding')}{' '}
+        {link('TERMS_CONDITIONS_URL', text('tncLinkedLabel'))},{' '}
+        {link('FAIR_PLAY_POLICY_URL', text('fairPlayLinkedLabel'))} &{' '}
+        {link('PRIVACY_POLICY_URL', text('privacyPolicyLinkedLabel'))}.
+      </VXText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
+  text: {
+    maxWidth: normalize(264),
+    fontSize: normalize(8),
+    lineHeight: normalize(12),
+    textAlign: 'center',
+  },
+  besideBox: { maxWidth: '80%', marginLeft: normalize(8), textAlign: 'left' },
+  link: { fontSize: normalize(8), textDecorationLine: 'underline' },
+});

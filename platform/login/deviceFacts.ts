@@ -1,0 +1,72 @@
+import { getDeviceDetails, getSecureDeviceId } from '@device/deviceInfo';
+import { getInstalledApps } from '@device/installedApps';
+import { getPushToken } from '@device/pushMessages';
+import { getPlatformState } from '@platform/core/store';
+import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
+import { trackAuthentication } from './events';
+
+/**
+ * What the server wants to know of the phone with a sign-in. Whatever can't be found out stays
+ * empty, and the sign-in goes on without it.
+ */
+export function createDeviceFacts() {
+  let attributionId = '';
+
+  async function findAttributionId(): Promise<void> {
+    const time = Date.now();
+    try {
+      attributionId = await AppsflyerProvider.getAppsFlyerUID();
+      trackAuthentication('MPF_PRELOGIN_APPSFLYER_UID_FETCH', { uid: attributionId || null, time });
+    } catch (error) {
+      trackAuthentication('MPF_APPSFLYER_FETCH_ERROR', { error: messageOf(error), time });
+    }
+  }
+
+  async function findDevice(): Promise<void> {
+    facts.deviceId = await getSecureDeviceId();
+    facts.installedApps = await getInstalledApps();
+    facts.details = await getDeviceDetails();
+  }
+
+  async function findPushToken(): Promise<void> {
+    facts.pushToken = await getPushToken();
+  }
+
+  const facts = {
+    pushToken: '',
+    deviceId: '',
+    installedApps: [] as string[],
+    details: {} as object,
+
+    gather(): void {
+      void findAttributionId();
+      findDevice().catch(reportGap('DEVICE_INFO'));
+      findPushToken().catch(reportGap('FIREBASE'));
+    },
+
+    /** Tries again for the id when it was not there before. */
+    async getAttribution(): Promise<object> {
+      if (!attributionId) {
+        await findAttributionId();
+      }
+      const uid = attributionId ? { uid: attributionId } : undefined;
+      return { ...uid, ...getPlatformState().authStore.appFlyerData };
+    },
+
+    reportPayload(event: 'MPF_APPSFLYER_PAYLOAD_OTP' | 'MPF_APPSFLYER_PAYLOAD_TRUECALLER'): void {
+      trackAuthentication(event, { uid: attributionId || null, time: Date.now() });
+    },
+  };
+  return facts;
+}
+
+export type DeviceFacts = ReturnType<typeof createDeviceFacts>;
+
+function reportGap(errorType: 'DEVICE_INFO' | 'FIREBASE') {
+  return (error: unknown) =>
+    trackAuthentication('MPF_LOGIN_MODULE_ON_LOAD_ERROR', { error: messageOf(error), errorType });
+}
+
+function messageOf(error: unknown): string {
+  return error instanceof Error ? error.message : '';
+}

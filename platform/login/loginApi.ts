@@ -1,0 +1,168 @@
+import { getAppSignature } from '@device/appSignature';
+import { getDeviceInfo } from '@device/deviceInfo';
+import { languagesJson } from '@platform/config/languages';
+import { VERIFICATION_CHANNELS } from '@platform/core/constants';
+import { type CallResult, type Envelope, get, post } from '@platform/core/http';
+import type { InstantAddressOffer, SessionUser, SignInUser } from '@platform/core/records';
+import { baseUrl } from '@platform/core/utils/build';
+import { generateRandomID } from '@platform/core/utils/validation';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { sha256 } from 'js-sha256';
+import { AuthenticationEventsCT, trackAuthentication } from './events';
+import { NetInfoLogger } from './NetInfoLogger';
+
+const SESSION_TIMEOUT = 20_000;
+
+type Accepted<Data> = {
+  success: true;
+  status: number;
+  body: { status: { success: true }; data?: Data };
+};
+
+/** The call went through and the server agreed. */
+export function isAccepted<Data>(
+  result: CallResult<Envelope<Data>>,
+): result is CallResult<Envelope<Data>> & Accepted<Data> {
+  return result.success && result.body?.status?.success === true;
+}
+
+export type OTPRequestResult =
+  { success: true } | { success: false; message: string; code?: number | string };
+
+/** Asks for an SMS with a one-time password. */
+export async function requestOTP(
+  mobile: string,
+  isPhoneAutoRead: boolean,
+): Promise<OTPRequestResult> {
+  const token = await get<Envelope<string>>({ url: `${baseUrl()}api/auth/token` });
+  if (!isAccepted(token)) {
+    return { success: false, message: messageOf(token) };
+  }
+  const result = await post({
+    url: `${baseUrl()}api/auth/v4/getOTP?q=${generateRandomID(8)}`,
+    data: {
+      verificationChannel: VERIFICATION_CHANNELS.mobile,
+      mobile,
+      authToken: await proveRequest(token.body.data ?? ''),
+    },
+  });
+  if (isAccepted(result)) {
+    return { success: true };
+  }
+  const message = messageOf(result);
+  reportRefusedRequest(result, message, isPhoneAutoRead);
+  return { success: false, message, code: result.success ? undefined : result.errorCode };
+}
+
+/** Shows the server that the genuine app asks, without sending the signature itself. */
+async function proveRequest(nonce: string): Promise<string> {
+  return sha256(`${nonce}|${await getAppSignature().catch(() => '')}`);
+}
+
+function messageOf(result: CallResult): string {
+  const message = result.success ? '' : result.errorMessage;
+  return message || languagesJson.getValue('errorMessage', 'apiError');
+}
+
+// The request holds the number and the proof, so only the outline of the failure is told.
+function reportRefusedRequest(result: CallResult, message: string, isPhoneAutoRead: boolean): void {
+  sendCTEvent(AuthenticationEventsCT.SEND_OTP_REQUEST_ERROR, {
+    error: message,
+    data: { isPhoneAutoRead },
+  });
+  trackAuthentication('MPF_REQUEST_OTP_FAILED', {
+    ...NetInfoLogger.getCurrentStatus(),
+    error: result.success
+      ? undefined
+      : JSON.stringify({
+          message: result.error.message,
+          code: result.errorCode,
+          status: result.error.response?.status,
+        }),
+    networkError: !result.success,
+    message,
+  });
+}
+
+export interface OTPValidation {
+  phone: string;
+  otp: string;
+  language: string;
+  inviteCode: string;
+  autoApplied: boolean;
+  /** The push token. */
+  device_id: string;
+  androidId: string;
+  appsFlyer: object;
+  isOTPAutoRead: boolean;
+  isPhoneAutoRead: boolean;
+}
+
+export function validateLoginOTP(validation: OTPValidation) {
+  return post<Envelope<SignInUser>>({
+    url: `${baseUrl()}api/auth/validateOTP`,
+    data: {
+      ...validation,
+      verificationChannel: VERIFICATION_CHANNELS.mobile,
+      version: getDeviceInfo().appVersion,
+    },
+  });
+}
+
+export function validateTrueCallerData(validation: object) {
+  return post<Envelope<SignInUser>>({
+    url: `${baseUrl()}api/auth/trueCaller`,
+    data: validation,
+  });
+}
+
+/** The text says why a code was refused; it is empty for a good one. */
+export async function verifyReferralCode(
+  referralCode: string,
+): Promise<{ success: boolean; message: string }> {
+  const code = encodeURIComponent(referralCode);
+  const result = await get({ url: `${baseUrl()}api/validateReferralCode?referralcode=${code}` });
+  if (isAccepted(result)) {
+    return { success: true, message: '' };
+  }
+  const body = result.success ? result.body : (result.error.response?.data as Envelope | undefined);
+  const reason = body?.status?.errors?.[0]?.data;
+  const fallback = languagesJson.getValue('errorMessage', 'referralApplyError');
+  return { success: false, message: typeof reason === 'string' && reason ? reason : fallback };
+}
+
+export function sendReferralCode(phoneNumber: string, userId: string, referral_code: string) {
+  return post<Envelope<{ body?: { success?: boolean; msg?: string } }>>({
+    url: `${baseUrl()}api/auth/referralAttach`,
+    data: { phoneNumber, userId, referral_code },
+  });
+}
+
+export function sendRetrievedApksToServer(installedApps: readonly string[], deviceId: string) {
+  return post({
+    url: `${baseUrl()}api/user/installedApk`,
+    data: { installedAPKs: installedApps.join(', '), deviceId },
+  });
+}
+
+export function sendDeviceInfo(deviceId: string, data: object) {
+  return post({ url: `${baseUrl()}api/auth/fraudDataDump`, data: { deviceId, data } });
+}
+
+export function startSession() {
+  return get<Envelope<SessionUser>>({
+    url: `${baseUrl()}api/user/session`,
+    timer: SESSION_TIMEOUT,
+  });
+}
+
+export function logout() {
+  return post({ url: `${baseUrl()}api/auth/logout`, data: {} });
+}
+
+/** The offer lies beside the envelope's own fields. */
+export function getInstantAddressVerificationData() {
+  return get<Envelope & { addressValidationConfig?: InstantAddressOffer }>({
+    url: `${baseUrl()}api/global/config`,
+  });
+}

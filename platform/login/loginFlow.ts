@@ -1,0 +1,160 @@
+import { getPhoneNumber } from '@device/phoneNumberHint';
+import { languagesJson } from '@platform/config/languages';
+import { navigate } from '@platform/core/navigation';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { LoginRoutes } from '@platform/core/routes';
+import { getPlatformState } from '@platform/core/store';
+import { isIos } from '@platform/core/utils/build';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { Keyboard } from 'react-native';
+import { AuthenticationEventsCT, trackAuthentication } from './events';
+import { showLockedModal } from './lockedAccount';
+import { requestOTP, verifyReferralCode } from './loginApi';
+import { type CodeScreenParams, initialLoginState } from './loginState';
+import { NetInfoLogger } from './NetInfoLogger';
+import { createOneTap } from './oneTap';
+import { extract10DigitMobileNumber, isValidPhoneNumber, PHONE_NUMBER_LENGTH } from './phoneNumber';
+import type { SignIn } from './signIn';
+import { createStateHolder } from './stateHolder';
+
+const invalidNumber = () => languagesJson.getValue('errorMessage', 'enterValidPhoneNumber');
+
+/** The login screen without its looks. */
+export function createLoginFlow(signIn: SignIn) {
+  const state = createStateHolder(initialLoginState);
+  const { get, update } = state;
+  const referral = () => {
+    const { haveReferral, referralAutoApplied } = get();
+    return { haveReferral, referralAutoApplied };
+  };
+
+  /** A number that is still too short is not wrong yet. */
+  function enterNumber(phoneNumber: string): void {
+    const isValid = isValidPhoneNumber(phoneNumber);
+    const isWrong = phoneNumber.length === PHONE_NUMBER_LENGTH && !isValid;
+    update({ phoneNumber, problem: isWrong ? invalidNumber() : '' });
+    if (isValid) {
+      const { referralAutoApplied, showOneTap } = get();
+      const { autoAppliedReferralCode } = getPlatformState().authStore;
+      sendCTEvent(AuthenticationEventsCT.PHONE_NUMBER_ADDED, {
+        referralCode: referralAutoApplied ? autoAppliedReferralCode : '',
+        truecallerflag: showOneTap,
+        referralAutoApplied,
+      });
+    }
+  }
+
+  async function submitNumber(mobile: string, isPhoneAutoRead: boolean): Promise<void> {
+    if (!get().tncAccepted) {
+      return;
+    }
+    Keyboard.dismiss();
+    update({ isRequesting: true });
+    const result = await reportSubmission(isPhoneAutoRead)
+      .then(() => requestOTP(mobile, isPhoneAutoRead))
+      .finally(() => update({ isRequesting: false }));
+    if (!result.success && showLockedModal(result)) {
+      return;
+    }
+    sendCTEvent(AuthenticationEventsCT.PHONE_NUMBER_ENTERED_STATUS, {
+      ...referral(),
+      success: result.success,
+      isPhoneAutoRead,
+      ...(!result.success && { error: result.message }),
+    });
+    if (result.success) {
+      const params: CodeScreenParams = { mobile, phoneAutoRead: isPhoneAutoRead, ...referral() };
+      navigate(LoginRoutes.OTP, params);
+    } else {
+      update({ problem: result.message });
+    }
+  }
+
+  async function reportSubmission(isPhoneAutoRead: boolean): Promise<void> {
+    const count = await AsyncStorageProvider.getPhoneFieldTryCount();
+    const { haveReferral, referralAutoApplied } = referral();
+    const details = {
+      referralAutoApplied,
+      haveReferralCode: haveReferral,
+      isPhoneAutoRead,
+      count,
+    };
+    trackAuthentication('MPF_PHONE_NUMBER_ENTERED', {
+      ...details,
+      ...NetInfoLogger.getCurrentStatus(),
+      truecallerFlag: get().showOneTap,
+    });
+    sendCTEvent(AuthenticationEventsCT.PHONE_NUMBER_ENTERED, details);
+    sendCTEvent(AuthenticationEventsCT.LOGIN_INIT, details);
+    void AsyncStorageProvider.setPhoneFieldTryCount(count + 1);
+  }
+
+  /** Offers the numbers that the phone knows as its own, and goes on with the picked one. */
+  async function askForPhoneNumber(): Promise<void> {
+    const phoneNumber = extract10DigitMobileNumber(await getPhoneNumber().catch(() => ''));
+    if (phoneNumber) {
+      enterNumber(phoneNumber);
+    }
+    if (isValidPhoneNumber(phoneNumber)) {
+      await submitNumber(phoneNumber, true);
+    }
+  }
+
+  const oneTap = createOneTap(signIn, state, askForPhoneNumber);
+
+  return {
+    state,
+    enterNumber,
+
+    async submit(): Promise<void> {
+      const { phoneNumber } = get();
+      if (isValidPhoneNumber(phoneNumber)) {
+        await submitNumber(phoneNumber, false);
+      } else {
+        update({ problem: invalidNumber() });
+      }
+    },
+
+    pressOneTap: () => oneTap.signIn(false),
+
+    start(): void {
+      trackAuthentication('MPF_PHONE_NUMBER_ENTRY_PAGE_LOAD', {
+        referralAutoApplied: get().referralAutoApplied,
+        truecallerPresent: getPlatformState().authStore.truecallerFlag,
+      });
+      sendCTEvent(AuthenticationEventsCT.ON_LOGIN_PAGE_LOADED);
+      if (!isIos()) {
+        void oneTap.offer();
+      }
+    },
+
+    stop: oneTap.clear,
+
+    toggleReferral(): void {
+      const { haveReferral, referralAutoApplied, showOneTap } = get();
+      const details = { truecallerFlag: showOneTap, clickType: !haveReferral, referralAutoApplied };
+      trackAuthentication('MPF_HAVE_REFERRAL_TICK', details);
+      sendCTEvent(AuthenticationEventsCT.HAVE_REFERRAL_CODE, details);
+      update({ haveReferral: !haveReferral });
+    },
+
+    /** A refused code leaves the box ticked, so that a new user may type another one. */
+    async applyInvitation(referralCode: string): Promise<void> {
+      if (!referralCode) {
+        return;
+      }
+      update({ referralLoading: true, haveReferral: true });
+      const { success, message } = await verifyReferralCode(referralCode);
+      update({
+        referralLoading: false,
+        ...(success && { haveReferral: false, referralAutoApplied: true }),
+      });
+      if (!success) {
+        showToastMessage(message);
+      }
+    },
+  };
+}
+
+export type LoginFlow = ReturnType<typeof createLoginFlow>;

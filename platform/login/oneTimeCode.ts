@@ -1,0 +1,19 @@
+export const OTP_CHAR_LENGTH = 4;
+
+/** The code by its boxes, with an empty text for a box that holds nothing. */
+export type CodeBoxes = readonly string[];
+
+export const emptyCode: CodeBoxes = Array.from({ length: OTP_CHAR_LENGTH }, () => '');
+
+export function withDigit(code: CodeBoxes, box: number, digit: string): CodeBoxes {
+  return code.map((held, index) => (index === box ? digit : held));
+}
+
+export function isComplete(code: CodeBoxes): boolean {
+  return code.every((digit) => digit !== '');
+}
+
+/** The first four digits in a row: an SMS says little else. */
+export function codeInMessage(text: string): CodeBoxes | undefined {
+  return text.match(/\d{4}/)?.[0].split('');
+}

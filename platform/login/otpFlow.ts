@@ -1,0 +1,128 @@
+import { onVerificationSms } from '@device/smsReader';
+import { getNavigation, navigate } from '@platform/core/navigation';
+import { LoginRoutes } from '@platform/core/routes';
+import { getPlatformState } from '@platform/core/store';
+import { isIos } from '@platform/core/utils/build';
+import { debouncedFuntion } from '@platform/core/utils/messages';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { Keyboard } from 'react-native';
+import { AuthenticationEventsCT, trackAuthentication } from './events';
+import { finishLogin } from './finishLogin';
+import { requestOTP } from './loginApi';
+import type { CodeScreenParams } from './loginState';
+import { NetInfoLogger } from './NetInfoLogger';
+import { type CodeBoxes, codeInMessage, emptyCode, isComplete } from './oneTimeCode';
+import type { SignIn } from './signIn';
+import { createStateHolder } from './stateHolder';
+
+const SUBMIT_GUARD = 500;
+
+export interface OTPState {
+  code: CodeBoxes;
+  canVerify: boolean;
+  isBusy: boolean;
+  /** Why the code or the resend was refused; empty for nothing. */
+  problem: string;
+}
+
+const initialState: OTPState = { code: emptyCode, canVerify: false, isBusy: false, problem: '' };
+
+/** The code screen without its looks. */
+export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
+  const state = createStateHolder(initialState);
+  const { get, update } = state;
+  const { mobile, phoneAutoRead, haveReferral, referralAutoApplied } = params;
+
+  function context() {
+    const { autoAppliedReferralCode, truecallerFlag } = getPlatformState().authStore;
+    return {
+      haveReferralCode: haveReferral,
+      referralAutoApplied,
+      referralCode: autoAppliedReferralCode,
+      truecallerPresent: truecallerFlag,
+      isPhoneAutoRead: phoneAutoRead,
+    };
+  }
+
+  const submit = debouncedFuntion(async (isOTPAutoRead: boolean): Promise<void> => {
+    Keyboard.dismiss();
+    update({ isBusy: true });
+    const outcome = await signIn
+      .verifyOTP({
+        otp: get().code.join(''),
+        isOTPAutoRead,
+        isPhoneAutoRead: phoneAutoRead,
+        phoneNumber: mobile,
+        inviteCode: getPlatformState().authStore.autoAppliedReferralCode,
+        haveReferralCode: haveReferral,
+        referralAutoApplied,
+      })
+      .finally(() => update({ isBusy: false }));
+    if (outcome.success) {
+      finishLogin(haveReferral, outcome.user.isNewToBrand, () =>
+        navigate(LoginRoutes.REFERRAL_CODE),
+      );
+    } else {
+      update({ problem: outcome.message });
+    }
+  }, SUBMIT_GUARD);
+
+  /** A code that was read rather than typed needs no press. */
+  function enterCode(code: CodeBoxes, isAutoRead = false): void {
+    update({ code, problem: '' });
+    if (isAutoRead && isComplete(code)) {
+      void submit(true);
+    } else {
+      update({ canVerify: isComplete(code) });
+    }
+  }
+
+  return {
+    state,
+    enterCode,
+    verify: () => void submit(false),
+
+    /** Waits for the SMS until the answered function is called. */
+    start(): () => void {
+      const details = { ...NetInfoLogger.getCurrentStatus(), ...context() };
+      trackAuthentication('MPF_OTP_ENTRY_PAGE_LOAD', details);
+      sendCTEvent(AuthenticationEventsCT.OTP_ENTRY_PAGE, details);
+      if (isIos()) {
+        return () => {};
+      }
+      return onVerificationSms((text) => {
+        const code = codeInMessage(text);
+        if (code) {
+          enterCode(code, true);
+        }
+      });
+    },
+
+    edit(): void {
+      sendCTEvent(AuthenticationEventsCT.EDIT_PHONE_NUMBER, context());
+      getNavigation()?.goBack();
+    },
+
+    async resend(): Promise<void> {
+      update({ problem: '' });
+      if (!mobile) {
+        getNavigation()?.goBack();
+        return;
+      }
+      trackAuthentication('MPF_RESEND_OTP', { ...NetInfoLogger.getCurrentStatus(), ...context() });
+      update({ isBusy: true });
+      const result = await requestOTP(mobile, phoneAutoRead).finally(() =>
+        update({ isBusy: false }),
+      );
+      if (result.success) {
+        sendCTEvent(AuthenticationEventsCT.RESEND_OTP_SUCCESS, {
+          haveReferralCode: haveReferral,
+          referralAutoApplied,
+          isPhoneAutoRead: phoneAutoRead,
+        });
+      } else {
+        update({ problem: result.message });
+      }
+    },
+  };
+}

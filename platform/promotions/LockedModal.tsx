@@ -1,0 +1,97 @@
+import { isPackageInstalled, openApp } from '@device/installedApps';
+import { openLink } from '@device/links';
+import { normalize } from '@platform/core/screen';
+import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { CustomModal } from '@platform/ui/CustomModal';
+import { platformImages } from '@platform/ui/images';
+import { FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+
+const PAID_APP = 'com.rara.tarvine';
+
+export interface LockedModalData {
+  title?: string;
+  desc?: string;
+  showLink?: boolean;
+  linkText?: string;
+  /** In place of `linkText` when the paid app is on the phone. */
+  launchText?: string;
+  /** Where the paid app is to be had. */
+  link: string;
+  source: string;
+  closable?: boolean;
+}
+
+function report(event: 'SHOWN' | 'CLICK', details: object): void {
+  const name = `RARA_PAID_DOWNLOAD_MODAL_${event}`;
+  trackAnalyticsEvent(EventCategory.MODAL, `MPF_${name}`, { ...details });
+  sendCTEvent(`CT_${name}`, { ...details });
+}
+
+/** A locked feature or account, with a way to the paid app where there is one. */
+export function LockedModal({ onClose, data }: { onClose: () => void; data: LockedModalData }) {
+  const { title, desc, showLink, linkText = '', launchText, link, source, closable = true } = data;
+  const [installed, setInstalled] = useState(false);
+  useEffect(() => {
+    report('SHOWN', { source });
+    isPackageInstalled(PAID_APP).then(setInstalled, () => {});
+  }, [source]);
+
+  function goToPaidApp(): void {
+    report('CLICK', { source, installed });
+    if (installed) {
+      openApp(PAID_APP).catch(() => {});
+    } else if (link) {
+      openLink(link).catch(() => {});
+    }
+  }
+
+  return (
+    <CustomModal
+      alignAt="bottom"
+      animationDuration={180}
+      isDisplay
+      isShowCloseButton={closable}
+      onDone={closable ? onClose : undefined}
+    >
+      <LinearGradient colors={['#372454', '#24143C']} style={styles.card}>
+        <Image source={platformImages['lock-restrict']} style={styles.lock} />
+        {title ? (
+          <VXText style={styles.centred} type={fontType.BC_20} weight={FONTS.semiBold}>
+            {title}
+          </VXText>
+        ) : null}
+        {desc ? (
+          <VXText color="rgba(255, 255, 255, 0.7)" style={styles.centred} type={fontType.BC_14}>
+            {desc}
+          </VXText>
+        ) : null}
+        {showLink ? (
+          <GradientButtonWithLoader
+            buttonLabel={(installed && launchText) || linkText}
+            customButtonContainerStyle={styles.button}
+            onButtonPress={goToPaidApp}
+          />
+        ) : null}
+      </LinearGradient>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: normalize(12),
+    padding: normalize(24),
+    borderTopLeftRadius: normalize(10),
+    borderTopRightRadius: normalize(10),
+  },
+  lock: { width: normalize(64), height: normalize(64), resizeMode: 'contain' },
+  centred: { textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginTop: normalize(12) },
+});

@@ -1,0 +1,44 @@
+import { paymentSdk } from '@device/paymentSdk';
+import { PaymentProvider, type PaymentRequest } from './PaymentProvider';
+
+const request = (customerId: string): PaymentRequest => ({
+  requestId: '1',
+  service: 'payments',
+  payload: { action: 'initiate', customerId },
+});
+
+function initiatedFor(): string[] {
+  return jest
+    .mocked(paymentSdk.initiate)
+    .mock.calls.map(([text]) => JSON.parse(text).payload.customerId);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  PaymentProvider.terminate();
+  jest.restoreAllMocks();
+  jest.spyOn(paymentSdk, 'initiate');
+  jest.spyOn(paymentSdk, 'process');
+});
+afterEach(() => jest.useRealTimers());
+
+test('another customer never pays inside the first one’s session', async () => {
+  await PaymentProvider.initiate(request('1001'));
+  await PaymentProvider.initiate(request('1001'));
+  await PaymentProvider.initiate(request('1002'));
+  expect(initiatedFor()).toEqual(['1001', '1002']);
+});
+
+test('a request waits for the session, and goes with its customer', async () => {
+  jest.spyOn(paymentSdk, 'isInitialised').mockResolvedValue(false);
+  await PaymentProvider.initiate(request('1001'));
+  await PaymentProvider.process(request(''));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(initiatedFor()).toHaveLength(1 + 6);
+
+  await PaymentProvider.process(request(''));
+  await PaymentProvider.initiate(request('1002'));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(initiatedFor().slice(7)).toEqual(['1001', '1002']);
+  expect(paymentSdk.process).not.toHaveBeenCalled();
+});

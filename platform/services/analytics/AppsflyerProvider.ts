@@ -1,0 +1,35 @@
+import { attribution } from '@device/attribution';
+import type { EventProperties } from './tracking';
+
+export const AppsflyerProvider = {
+  async init(appId: string, devKey: string): Promise<void> {
+    try {
+      await attribution.start({
+        appId,
+        devKey,
+        isDebug: false,
+        onInstallConversionDataListener: true,
+        onAppOpenAttributionListener: true,
+      });
+    } catch {
+      // The app runs on without attribution.
+    }
+  },
+
+  trackEvent(eventName: string, values: EventProperties): void {
+    attribution.logEvent(eventName, values).catch(() => {});
+  },
+
+  setCustomerUserId(userId: string, onSuccess: () => void, onFailure: () => void): void {
+    attribution.setCustomerUserId(userId).then(onSuccess, onFailure);
+  },
+
+  getAppsFlyerUID(): Promise<string> {
+    return attribution.getDeviceId();
+  },
+
+  /** The push token, by which the service notices that the app was removed. */
+  updateServerUninstallToken(token: string): void {
+    attribution.updateUninstallToken(token);
+  },
+};

@@ -1,0 +1,26 @@
+import { crashReports } from '@device/crashReports';
+
+export const SentryProvider = {
+  init(
+    dsn: string,
+    environment: string,
+    tracingOrigins: readonly string[],
+    release: string,
+    dist: string,
+  ): void {
+    crashReports.start({
+      dsn,
+      environment,
+      tracingOrigins,
+      release,
+      dist,
+      enableAutoSessionTracking: true,
+      tracesSampleRate: 0.01,
+      patchGlobalPromise: false,
+    });
+  },
+
+  setUser(id: string): void {
+    crashReports.setUser({ id });
+  },
+};

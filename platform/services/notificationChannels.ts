@@ -1,0 +1,29 @@
+import { engagement } from '@device/engagement';
+import { isIos } from '@device/platform';
+import { isPaidPlaystoreFlavour } from '../core/utils/build';
+import { ClevertapProvider } from './analytics/ClevertapProvider';
+
+const PAID_CHANNELS = [
+  'Alerts',
+  'Tournaments',
+  'New Launch',
+  'Personalised',
+  'Promotions',
+  'Transactional',
+  'Updates',
+  'Rara Offers',
+];
+const FREE_CHANNELS = ['Playstore Promotion', 'Playstore Practice', 'Playstore Alerts'];
+/** The highest that Android knows. */
+const IMPORTANCE = 5;
+
+/** Without its channel a push message isn't shown; creating one again changes nothing. */
+export function createCTNotificationChannels(): void {
+  const isFreeBuild = isPaidPlaystoreFlavour();
+  for (const name of isFreeBuild ? FREE_CHANNELS : PAID_CHANNELS) {
+    ClevertapProvider.createNotificationChannel(name, name, name, IMPORTANCE, true);
+  }
+  if (isIos() && !isFreeBuild) {
+    engagement.registerForPush();
+  }
+}

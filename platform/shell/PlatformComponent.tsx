@@ -1,0 +1,29 @@
+import { shallowEqual, useSelector } from 'react-redux';
+import type { PlatformState } from '../core/slices';
+import { ModalPopup } from '../ui/ModalPopup';
+import { useAppUpdateCheck } from './useAppUpdateCheck';
+import { useConfigurationFetches } from './useConfigurationFetches';
+import { useConnectivityLog } from './useConnectivityLog';
+import { useFirstSteps } from './useFirstSteps';
+
+interface Props {
+  /** The question for notifications is answered, or was not needed. */
+  notificationPermissionAsked?: () => void;
+  onHasMandatoryUpdate?: () => void;
+}
+
+/** What the platform does for the app as a whole, and its dialogs. Mounted once, for good. */
+export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryUpdate }: Props) {
+  const { isUserLoggedIn, isConnected } = useSelector(
+    ({ authStore }: PlatformState) => ({
+      isUserLoggedIn: authStore.isUserLoggedIn,
+      isConnected: authStore.isConnected,
+    }),
+    shallowEqual,
+  );
+  useConfigurationFetches(isUserLoggedIn, isConnected);
+  useFirstSteps(notificationPermissionAsked);
+  useAppUpdateCheck(onHasMandatoryUpdate);
+  useConnectivityLog(isUserLoggedIn);
+  return <ModalPopup />;
+}

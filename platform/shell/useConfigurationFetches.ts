@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { fetchHamburgerProfileDataAction } from '../core/actions/profile';
+import {
+  getAddCashBannerConfigJSON,
+  getAppConfig,
+  getAppUpdateData,
+  getBannerConfigJSON,
+} from '../core/actions/splash';
+import { KivoraPlatform } from '../core/registry';
+import { InternetStatus } from '../core/sentinels';
+import { FetchState } from '../core/slices/splashState';
+import { dispatchAction, getPlatformState } from '../core/store';
+
+function hasAppConfigFile(): boolean {
+  return Boolean(KivoraPlatform.getUrls().APP_CONFIG_URL);
+}
+
+/** Loads the configuration at the start, and again what failed once the connection is back. */
+export function useConfigurationFetches(isUserLoggedIn: boolean, isConnected: InternetStatus) {
+  useEffect(() => {
+    dispatchAction(getAppUpdateData());
+    if (hasAppConfigFile()) {
+      dispatchAction(getAppConfig());
+    }
+  }, []);
+
+  useEffect(() => {
+    if (isConnected !== InternetStatus.RESTORED) {
+      return;
+    }
+    const { fetchAppUpdateConfigState, fetchAppConfigState } = getPlatformState().splashStore;
+    if (fetchAppUpdateConfigState === FetchState.FAILED) {
+      dispatchAction(getAppUpdateData());
+    }
+    if (fetchAppConfigState === FetchState.FAILED && hasAppConfigFile()) {
+      dispatchAction(getAppConfig());
+    }
+  }, [isConnected]);
+
+  useEffect(() => {
+    if (isUserLoggedIn) {
+      dispatchAction(getAddCashBannerConfigJSON());
+      dispatchAction(fetchHamburgerProfileDataAction());
+      dispatchAction(getBannerConfigJSON());
+    }
+  }, [isUserLoggedIn]);
+}

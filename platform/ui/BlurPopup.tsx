@@ -1,0 +1,45 @@
+import { ModalWindow } from '@device/ModalWindow';
+import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
+import { CloseButton } from './CloseIcon';
+import { usePopupController, withWrap } from './popups';
+import { COLORS } from './theme';
+
+interface BlurPopupProps {
+  onDismiss?: () => void;
+  /** Leaves only the close icon. */
+  handleBackPress?: boolean;
+  closable?: boolean;
+  children?: ReactNode;
+}
+
+function Popup({ onDismiss, handleBackPress, closable, children }: BlurPopupProps) {
+  const { isAllowed } = usePopupController();
+  return (
+    <ModalWindow visible={isAllowed} onBack={handleBackPress ? undefined : onDismiss}>
+      <Animated.View entering={FadeIn} style={[StyleSheet.absoluteFill, styles.veil]} />
+      <Animated.View
+        entering={SlideInDown.duration(600).withInitialValues({ originY: SCREEN_HEIGHT / 2 })}
+        style={styles.content}
+      >
+        {closable && (
+          <View style={styles.close}>
+            <CloseButton onPress={onDismiss} />
+          </View>
+        )}
+        {children}
+      </Animated.View>
+    </ModalWindow>
+  );
+}
+
+/** A notice over the hidden screen that a press beside it doesn't close. */
+export const BlurPopup = withWrap(Popup);
+
+const styles = StyleSheet.create({
+  veil: { backgroundColor: COLORS.modalBackdropDark },
+  content: { flex: 1, justifyContent: 'flex-end' },
+  close: { alignSelf: 'flex-end', marginRight: normalize(16), marginBottom: normalize(14) },
+});

@@ -1,0 +1,95 @@
+import { ModalWindow } from '@device/ModalWindow';
+import { normalize } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { FadeIn, SlideInDown, ZoomIn } from 'react-native-reanimated';
+import { CloseButton } from './CloseIcon';
+import { usePopupController, withWrap } from './popups';
+import { COLORS } from './theme';
+
+const SHEET_MS = 250;
+const ENTRIES = {
+  slideInUp: SlideInDown.duration(SHEET_MS),
+  fadeIn: FadeIn.duration(SHEET_MS),
+  zoomIn: ZoomIn.duration(SHEET_MS),
+};
+
+interface BottomSheetProps {
+  /** By back, by a press beside the sheet and by the close icon. */
+  onDismiss?: () => void;
+  /** Leaves only the close icon. */
+  handleBackPress?: boolean;
+  closable?: boolean;
+  /** For a window that is wider than high. */
+  landscape?: boolean;
+  /** Of the sheet. */
+  style?: StyleProp<ViewStyle>;
+  /** Of the window. */
+  customStyles?: StyleProp<ViewStyle>;
+  animationIn?: keyof typeof ENTRIES;
+  children?: ReactNode;
+}
+
+function Sheet({
+  onDismiss,
+  handleBackPress,
+  closable,
+  landscape,
+  style,
+  customStyles,
+  animationIn = 'slideInUp',
+  children,
+}: BottomSheetProps) {
+  const { isAllowed } = usePopupController();
+  const leave = handleBackPress ? undefined : onDismiss;
+  return (
+    <ModalWindow visible={isAllowed} onBack={leave}>
+      <Animated.View entering={FadeIn.duration(SHEET_MS)} style={StyleSheet.absoluteFill}>
+        <Pressable
+          accessibilityLabel={leave && 'Close'}
+          onPress={leave}
+          style={styles.backdrop}
+          tabIndex={-1}
+        />
+      </Animated.View>
+      <KeyboardAvoidingView behavior="padding" style={[styles.window, customStyles]}>
+        <Animated.View entering={ENTRIES[animationIn]}>
+          {closable && (
+            <View style={landscape ? styles.landscapeClose : styles.close}>
+              <CloseButton onPress={onDismiss} />
+            </View>
+          )}
+          <View style={[styles.sheet, landscape && styles.landscape, style]}>{children}</View>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </ModalWindow>
+  );
+}
+
+/** Rises from below; what it holds decides its height. */
+export const BottomSheet = withWrap(Sheet);
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: COLORS.modalBackdrop },
+  window: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  sheet: {
+    borderTopLeftRadius: normalize(6),
+    borderTopRightRadius: normalize(6),
+    backgroundColor: '#E2E6ED',
+  },
+  landscape: { alignSelf: 'center', width: normalize(360) },
+  close: { alignSelf: 'flex-end', marginRight: normalize(16), marginBottom: normalize(14) },
+  landscapeClose: {
+    position: 'absolute',
+    zIndex: 1,
+    top: normalize(75),
+    right: normalize(7),
+  },
+});

@@ -1,0 +1,21 @@
+import type { ComponentProps } from 'react';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { RippleSurface } from './touchables';
+
+/** The white cross in its circle. */
+export function SvgComponent(props: ComponentProps<typeof Svg>) {
+  return (
+    <Svg fill="none" height={38} viewBox="0 0 38 38" width={38} {...props}>
+      <Circle cx={19} cy={19} r={18} fill="#3A2858" stroke="#FFFFFF" strokeWidth={1.5} />
+      <Path d="M13 13 25 25M25 13 13 25" stroke="#FFFFFF" strokeLinecap="round" strokeWidth={1.9} />
+    </Svg>
+  );
+}
+
+export function CloseButton({ onPress }: { onPress?: () => void }) {
+  return (
+    <RippleSurface accessibilityLabel="Close" borderless hitSlop={8} onPress={onPress}>
+      <SvgComponent />
+    </RippleSurface>
+  );
+}

@@ -1,0 +1,69 @@
+import { normalize } from '@platform/core/screen';
+import { BACK_BUTTON_HIT_SLOP } from '@platform/core/sharedConstants';
+import type { ReactNode } from 'react';
+import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { platformImages } from './images';
+import { COLORS, FONTS } from './theme';
+import { RippleSurface } from './touchables';
+import { Text } from './VXText';
+
+interface DefaultHeaderProps {
+  /** The title. */
+  pageNameCt?: ReactNode;
+  /** Without it there is no back button. */
+  goBack?: () => void;
+  subComponent?: ReactNode;
+  /** At the right end. */
+  extraComponent?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** The head of the platform's screens. */
+export function DefaultHeader({
+  pageNameCt,
+  goBack,
+  subComponent,
+  extraComponent,
+  titleStyle,
+}: DefaultHeaderProps) {
+  return (
+    <View role="banner" style={styles.bar}>
+      <View style={[styles.start, !goBack && styles.withoutBack]}>
+        {goBack && (
+          <RippleSurface
+            accessibilityLabel="Back"
+            borderless
+            hitSlop={BACK_BUTTON_HIT_SLOP}
+            onPress={goBack}
+            style={styles.back}
+          >
+            <Image source={platformImages.backbutton} style={styles.arrow} />
+          </RippleSurface>
+        )}
+        <View style={styles.titles}>
+          <Text role="heading" style={[styles.title, titleStyle]}>
+            {pageNameCt}
+          </Text>
+          {subComponent}
+        </View>
+      </View>
+      {extraComponent}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingRight: normalize(16),
+    backgroundColor: COLORS.BG,
+  },
+  start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  withoutBack: { paddingLeft: normalize(16) },
+  back: { padding: normalize(16), borderRadius: normalize(32) },
+  arrow: { width: normalize(14), height: normalize(14), resizeMode: 'contain' },
+  titles: { flexShrink: 1, paddingVertical: 16 },
+  title: { fontFamily: FONTS.semiBold, fontSize: normalize(14), color: COLORS.white },
+});

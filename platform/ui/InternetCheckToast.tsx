@@ -1,0 +1,96 @@
+import { languagesJson } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import { InternetStatus } from '@platform/core/sentinels';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { useConnectivity } from './connectivity';
+import { platformImages } from './images';
+import { COLORS, FONTS } from './theme';
+import { RippleSurface } from './touchables';
+import { fontType, VXText } from './VXText';
+
+const RETRY_MS = 1000;
+
+const text = (key: 'title' | 'retry' | 'connectionBack') =>
+  languagesJson.getValue('noInternet', key);
+
+/** Tells that the connection is lost, and that it is back. */
+export function InternetCheckToast() {
+  return <ConnectivityToast status={useConnectivity()} />;
+}
+
+export function ConnectivityToast({ status }: { status: InternetStatus }) {
+  switch (status) {
+    case InternetStatus.DISCONNECTED:
+      return (
+        <View role="alert" style={[styles.toast, styles.offline]}>
+          <Image source={platformImages.noInternet} style={styles.icon} tintColor={COLORS.white} />
+          <VXText type={fontType.BC_14}>{text('title')}</VXText>
+          <Retry />
+        </View>
+      );
+    case InternetStatus.RESTORED:
+      return (
+        <View role="status" style={[styles.toast, styles.online]}>
+          <VXText type={fontType.BC_14}>{text('connectionBack')}</VXText>
+        </View>
+      );
+    default:
+      return null;
+  }
+}
+
+/** The phone tells by itself when the connection is back; the press only shows that it was felt. */
+function Retry() {
+  const [isRetrying, setIsRetrying] = useState(false);
+  useEffect(() => {
+    if (!isRetrying) {
+      return;
+    }
+    const end = setTimeout(() => setIsRetrying(false), RETRY_MS);
+    return () => clearTimeout(end);
+  }, [isRetrying]);
+  return (
+    <View style={styles.retry}>
+      {isRetrying ? (
+        <ActivityIndicator color={COLORS.yellow14} size="small" />
+      ) : (
+        <RippleSurface hitSlop={normalize(10)} onPress={() => setIsRetrying(true)}>
+          <VXText color={COLORS.yellow14} type={fontType.BC_14} weight={FONTS.medium}>
+            {text('retry')}
+          </VXText>
+        </RippleSurface>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  toast: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: normalize(8),
+  },
+  offline: {
+    bottom: normalize(50) + 200 / 3,
+    paddingVertical: normalize(4),
+    paddingRight: normalize(8),
+    backgroundColor: COLORS.espresso,
+  },
+  online: {
+    bottom: normalize(80),
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(10),
+    backgroundColor: COLORS.green1,
+  },
+  icon: { width: normalize(12), height: normalize(12), marginHorizontal: normalize(8) },
+  retry: {
+    minWidth: normalize(50),
+    minHeight: normalize(26),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: normalize(8),
+  },
+});

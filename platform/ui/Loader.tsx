@@ -1,0 +1,44 @@
+import { normalize } from '@platform/core/screen';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LiveIndicator } from './LiveIndicator';
+import { FONTS } from './theme';
+import { Text } from './VXText';
+
+interface LoaderProps {
+  isLoading: boolean;
+  /** Takes the place of the veil's colour and all else of its look. */
+  customStyle?: StyleProp<ViewStyle>;
+  customLoaderStyle?: StyleProp<ViewStyle>;
+  text?: string;
+}
+
+/** Covers its parent while something loads. */
+export function Loader({
+  isLoading,
+  customStyle = styles.veil,
+  customLoaderStyle,
+  text,
+}: LoaderProps) {
+  if (!isLoading) {
+    return null;
+  }
+  return (
+    <View style={[styles.cover, customStyle]}>
+      {text ? <Text style={styles.text}>{text}</Text> : null}
+      <LiveIndicator type="loading" style={[styles.indicator, customLoaderStyle]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(16),
+  },
+  veil: { backgroundColor: 'rgba(0,0,0,0.5)' },
+  text: { fontFamily: FONTS.semiBold, fontSize: normalize(16), color: '#FFFFFF' },
+  indicator: { width: normalize(60), height: normalize(60) },
+});

@@ -1,0 +1,28 @@
+import { closeDialog, type DialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { dispatchAction, emptyObj } from '@platform/core/store';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { platformDialogs } from './dialogs';
+
+const close = () => void dispatchAction(closeDialog());
+
+/** Shows the one platform dialog that is open. */
+export function ModalPopup() {
+  const { type, data } = useSelector(({ dialog }: { dialog: DialogState }) => dialog);
+  const Dialog = type === PlatformModalType.NONE ? undefined : platformDialogs.get(type);
+  if (!Dialog) {
+    return null;
+  }
+  // A strip places itself; the others lie over the screen and let touches through beside them.
+  const isStrip = data !== undefined && 'isStrip' in data && data.isStrip === true;
+  return (
+    <View style={!isStrip && styles.layer}>
+      <Dialog key={type} data={data ?? emptyObj} onClose={close} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

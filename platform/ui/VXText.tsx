@@ -1,0 +1,51 @@
+import {
+  StyleSheet,
+  Text as SystemText,
+  type TextProps as SystemTextProps,
+  type TextStyle,
+} from 'react-native';
+import { FONTS, SIZES } from './theme';
+
+// biome-ignore format: a list of numbers
+const TEXT_SIZES = [6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 18, 20, 22, 24, 26, 32, 36] as const;
+type TextSize = (typeof TEXT_SIZES)[number];
+
+/** `fontType.BC_14` draws a text at 14 of the design. */
+export const fontType = Object.fromEntries(
+  TEXT_SIZES.map((size) => [`BC_${size}`, `FONT_SIZE_${size}`]),
+) as { readonly [Size in TextSize as `BC_${Size}`]: `FONT_SIZE_${Size}` };
+export type FontType = `FONT_SIZE_${TextSize}`;
+
+const sizeOf: ReadonlyMap<string, number> = new Map(
+  TEXT_SIZES.map((size) => [`FONT_SIZE_${size}`, SIZES[`s_${size}`]]),
+);
+
+/** The platform's base text. Sizes don't follow the phone's font setting, which breaks layouts. */
+export function Text({ style, ...rest }: SystemTextProps) {
+  return <SystemText allowFontScaling={false} {...rest} style={[styles.base, style]} />;
+}
+
+export interface VXTextProps extends SystemTextProps {
+  type?: FontType;
+  /** A face of `FONTS`. */
+  weight?: string;
+  color?: string;
+}
+
+/** A text by size, face and colour; white in the regular face unless told otherwise. */
+export function VXText({ type, weight, color, style, ...rest }: VXTextProps) {
+  const look: TextStyle = { fontFamily: weight || FONTS.regular, color: color || '#fff' };
+  const fontSize = sizeOf.get(type ?? '');
+  if (fontSize) {
+    look.fontSize = fontSize;
+  }
+  return <Text {...rest} style={[look, style]} />;
+}
+
+export function VXLinkText(props: VXTextProps) {
+  return <VXText accessibilityRole="link" {...props} />;
+}
+
+const styles = StyleSheet.create({
+  base: { includeFontPadding: false, fontFamily: FONTS.regular },
+});

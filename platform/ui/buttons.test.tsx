@@ -1,0 +1,34 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { GradientButtonWithLoader } from './buttons';
+import { VXButton } from './typedButtons';
+
+test('a guarded button acts once for presses that follow closely, drawn anew or not', () => {
+  jest.useFakeTimers();
+  const pay = jest.fn();
+  const button = () => <VXButton isEnabled onPress={() => pay()} text="Pay" />;
+  const { rerender } = render(button());
+  for (const pause of [1500, 1500, 2500]) {
+    fireEvent.press(screen.getByLabelText('Pay'));
+    rerender(button());
+    jest.advanceTimersByTime(pause);
+  }
+  expect(pay).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByLabelText('Pay'));
+  expect(pay).toHaveBeenCalledTimes(2);
+});
+
+test('buttons that may not act take no press', async () => {
+  const act = jest.fn();
+  render(
+    <View>
+      <VXButton onPress={act} text="Off" />
+      <GradientButtonWithLoader buttonLabel="Busy" inProgress onButtonPress={act} />
+      <GradientButtonWithLoader buttonLabel="Log in" disabled onButtonPress={act} testID="login" />
+    </View>,
+  );
+  for (const label of ['Off', 'Busy', 'login-disabled']) {
+    await userEvent.press(screen.getByLabelText(label));
+  }
+  expect(act).not.toHaveBeenCalled();
+});

@@ -1,0 +1,304 @@
+import { normalize } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  Keyboard,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { type Gradient, Lacquer } from './Lacquer';
+import { COLORS, FONTS } from './theme';
+import { DebouncedButton, DimmingSurface } from './touchables';
+import { Text } from './VXText';
+
+const DISABLED: Gradient = ['#3A2858', '#3A2858'];
+const WHITE: Gradient = ['#FFFFFF', '#FFFFFF'];
+const ACT: Gradient = ['#01C981', '#009C4D'];
+
+interface SpinnerProps {
+  showLoader?: boolean;
+  loaderColor?: string;
+}
+
+function Spinner({ showLoader, loaderColor = COLORS.white }: SpinnerProps) {
+  return showLoader ? (
+    <ActivityIndicator
+      accessibilityLabel="Loading"
+      color={loaderColor}
+      size="small"
+      style={styles.spinner}
+    />
+  ) : null;
+}
+
+interface BorderedButtonProps {
+  buttonLabel: string;
+  onButtonPress?: () => void;
+  customContainerStyle?: StyleProp<ViewStyle>;
+  customLabelStyle?: StyleProp<TextStyle>;
+}
+
+export function BorderedButton({
+  buttonLabel,
+  onButtonPress,
+  customContainerStyle,
+  customLabelStyle,
+}: BorderedButtonProps) {
+  return (
+    <DimmingSurface
+      activeOpacity={0.4}
+      onPress={onButtonPress}
+      style={[styles.bordered, customContainerStyle]}
+    >
+      <Text style={[styles.borderedLabel, customLabelStyle]}>{buttonLabel}</Text>
+    </DimmingSurface>
+  );
+}
+
+interface PrimaryButtonProps {
+  buttonLabel: string;
+  onPress?: () => void;
+  /** While pressed. */
+  opacity?: number;
+  customStyle?: StyleProp<ViewStyle>;
+  customLabelStyle?: StyleProp<TextStyle>;
+  isButtonDisabled?: boolean;
+}
+
+function usePrimaryLook({
+  buttonLabel,
+  onPress,
+  opacity = 0.5,
+  customStyle,
+  customLabelStyle,
+  isButtonDisabled,
+}: PrimaryButtonProps) {
+  return {
+    surface: {
+      activeOpacity: opacity,
+      disabled: isButtonDisabled,
+      onPress: () => {
+        Keyboard.dismiss();
+        onPress?.();
+      },
+      style: [styles.primary, isButtonDisabled && styles.primaryDisabled, customStyle],
+    },
+    label: <Text style={[styles.primaryLabel, customLabelStyle]}>{buttonLabel}</Text>,
+  };
+}
+
+/** Hides the keyboard before it acts. */
+export function PrimaryButton(props: PrimaryButtonProps) {
+  const { surface, label } = usePrimaryLook(props);
+  return <DebouncedButton {...surface}>{label}</DebouncedButton>;
+}
+
+export function PrimaryButtonWithLoader({
+  showLoader,
+  loaderColor,
+  ...props
+}: PrimaryButtonProps & SpinnerProps) {
+  const { surface, label } = usePrimaryLook(props);
+  return (
+    <DimmingSurface {...surface}>
+      {label}
+      <Spinner {...{ showLoader, loaderColor }} />
+    </DimmingSurface>
+  );
+}
+
+interface GradientButtonProps {
+  buttonLabel: string;
+  onButtonPress?: () => void;
+  customButtonContainerStyle?: StyleProp<ViewStyle>;
+  customLabelStyle?: StyleProp<TextStyle>;
+  disabled?: boolean;
+  testID?: string;
+}
+
+export function PrimaryGradientButton({
+  buttonLabel,
+  onButtonPress,
+  customButtonContainerStyle,
+  customLabelStyle,
+  disabled,
+  isPrivate,
+  testID,
+}: GradientButtonProps & { isPrivate?: boolean }) {
+  const enabled = isPrivate ? WHITE : COLORS.gradientButtonDefault;
+  return (
+    <DimmingSurface
+      disabled={disabled}
+      onPress={onButtonPress}
+      style={[styles.gradient, customButtonContainerStyle]}
+      testID={testID}
+    >
+      <Lacquer colors={disabled ? DISABLED : enabled} />
+      <Text
+        style={[
+          styles.label,
+          !isPrivate && !disabled && styles.raised,
+          disabled && styles.disabledLabel,
+          customLabelStyle,
+        ]}
+      >
+        {buttonLabel}
+      </Text>
+    </DimmingSurface>
+  );
+}
+
+export function PrimaryGradientButtonWithLoader({
+  buttonLabel,
+  onButtonPress,
+  customButtonContainerStyle,
+  customLabelStyle,
+  disabled,
+  showLoader,
+  rightComponent,
+  testID,
+}: GradientButtonProps & { showLoader?: boolean; rightComponent?: ReactNode }) {
+  return (
+    <DimmingSurface
+      disabled={disabled}
+      onPress={onButtonPress}
+      style={[styles.gradient, customButtonContainerStyle, disabled && { opacity: 0.3 }]}
+      testID={testID}
+    >
+      <Lacquer colors={ACT} />
+      <Text style={[styles.label, styles.raised, customLabelStyle]}>{buttonLabel}</Text>
+      {rightComponent}
+      <Spinner showLoader={showLoader} />
+    </DimmingSurface>
+  );
+}
+
+interface GradientButtonWithLoaderProps extends GradientButtonProps, SpinnerProps {
+  enabledGradientArray?: Gradient;
+  disableGradientArray?: Gradient;
+  customDisabledLabelStyle?: StyleProp<TextStyle>;
+  /** Ignores presses without looking disabled. */
+  inProgress?: boolean;
+}
+
+/** The button of sign-in and update screens. */
+export function GradientButtonWithLoader({
+  buttonLabel,
+  onButtonPress,
+  customButtonContainerStyle,
+  enabledGradientArray = COLORS.gradientButtonDefault,
+  disableGradientArray = DISABLED,
+  customLabelStyle,
+  customDisabledLabelStyle,
+  disabled = false,
+  inProgress = false,
+  showLoader,
+  loaderColor,
+  testID = buttonLabel,
+}: GradientButtonWithLoaderProps) {
+  return (
+    <DimmingSurface
+      accessibilityLabel={disabled ? `${testID}-disabled` : testID}
+      disabled={disabled || inProgress}
+      onPress={onButtonPress}
+      style={[styles.gradient, customButtonContainerStyle]}
+      testID={testID}
+    >
+      <Lacquer colors={disabled ? disableGradientArray : enabledGradientArray} />
+      <Text
+        style={[
+          styles.label,
+          disabled
+            ? [styles.disabledLabel, customDisabledLabelStyle]
+            : [styles.raised, customLabelStyle],
+        ]}
+      >
+        {buttonLabel}
+      </Text>
+      <Spinner {...{ showLoader, loaderColor }} />
+    </DimmingSurface>
+  );
+}
+
+interface CustomGradientButtonProps extends SpinnerProps {
+  onButtonPress?: () => void;
+  customButtonContainerStyle?: StyleProp<ViewStyle>;
+  gradientArray?: Gradient;
+  disabled?: boolean;
+  inProgress?: boolean;
+  accessibilityLabel?: string;
+  children?: ReactNode;
+}
+
+export function CustomGradientButtonWithLoader({
+  onButtonPress,
+  customButtonContainerStyle,
+  gradientArray = COLORS.gradientButtonDefault,
+  disabled,
+  inProgress,
+  showLoader,
+  loaderColor,
+  accessibilityLabel,
+  children,
+}: CustomGradientButtonProps) {
+  return (
+    <DimmingSurface
+      accessibilityLabel={accessibilityLabel}
+      disabled={disabled || inProgress}
+      onPress={onButtonPress}
+      style={[styles.gradient, customButtonContainerStyle, disabled && { opacity: 0.35 }]}
+    >
+      <Lacquer colors={gradientArray} />
+      {children}
+      <Spinner {...{ showLoader, loaderColor }} />
+    </DimmingSurface>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  spinner: { position: 'absolute', right: normalize(20) },
+  bordered: {
+    alignSelf: 'flex-start',
+    borderRadius: normalize(2),
+    borderWidth: 0.5,
+    borderColor: COLORS.grey8,
+  },
+  borderedLabel: { fontSize: normalize(12), lineHeight: normalize(14), color: COLORS.black1 },
+  primary: {
+    ...row,
+    borderRadius: normalize(3),
+    backgroundColor: COLORS.primaryColorHighlighted,
+  },
+  primaryDisabled: { backgroundColor: COLORS.promoBackground },
+  primaryLabel: {
+    paddingVertical: normalize(12),
+    paddingHorizontal: normalize(6),
+    fontFamily: FONTS.semiBold,
+    fontSize: normalize(12),
+    color: COLORS.white,
+  },
+  gradient: {
+    ...row,
+    paddingVertical: normalize(16),
+    paddingHorizontal: normalize(12),
+    borderRadius: normalize(10),
+    overflow: 'hidden',
+  },
+  label: {
+    textAlign: 'center',
+    fontFamily: FONTS.semiBold,
+    fontSize: normalize(16),
+    lineHeight: normalize(24),
+    color: COLORS.white,
+  },
+  raised: {
+    textShadowColor: 'rgba(0, 62, 30, 0.45)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 1,
+  },
+  disabledLabel: { color: 'rgba(255, 255, 255, 0.45)' },
+});

@@ -1,0 +1,41 @@
+import { WebPage } from '@device/WebPage';
+import type { ScreenProps } from '@platform/core/screens';
+import { HeaderType } from '@platform/core/sharedConstants';
+import { useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { type GuideParams, getGuideAddress, getGuideTitle } from './guidePage';
+import { MainView } from './MainView';
+
+const HIDE_APP_DOWNLOAD = `
+  document.querySelector('.mobile-download-btn')?.style.setProperty('display', 'none');
+  true;
+`;
+
+/** Shows a page of the product's web site inside the app. */
+export default function Guide({ navigation, route }: ScreenProps) {
+  const params = (route.params ?? {}) as GuideParams;
+  const [isLoading, setIsLoading] = useState(true);
+  const title = getGuideTitle(params);
+  return (
+    <MainView
+      headerInfo={{ title, onBackPressed: () => navigation.goBack() }}
+      headerType={HeaderType.DEFAULT_HEADER}
+      isLoading={isLoading}
+      style={styles.screen}
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <WebPage
+          onLoadEnd={() => setIsLoading(false)}
+          script={HIDE_APP_DOWNLOAD}
+          title={title}
+          url={getGuideAddress(params)}
+        />
+      </KeyboardAvoidingView>
+    </MainView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  page: { flex: 1 },
+});

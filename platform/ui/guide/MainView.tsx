@@ -1,0 +1,75 @@
+import { normalize } from '@platform/core/screen';
+import { BACK_BUTTON_HIT_SLOP, HeaderType } from '@platform/core/sharedConstants';
+import type { ReactNode } from 'react';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { platformImages } from '../images';
+import { Loader } from '../Loader';
+import { COLORS, FONTS } from '../theme';
+import { RippleSurface } from '../touchables';
+import { Text } from '../VXText';
+
+interface HeaderInfo {
+  title: string;
+  onBackPressed: () => void;
+}
+
+interface MainViewProps {
+  style?: StyleProp<ViewStyle>;
+  headerType?: (typeof HeaderType)[keyof typeof HeaderType];
+  /** Without it there is no header. */
+  headerInfo?: HeaderInfo;
+  isLoading?: boolean;
+  doNotShowLoader?: boolean;
+  children?: ReactNode;
+}
+
+/** A screen's frame: its header, its content, and what covers both while it loads. */
+export function MainView({
+  style,
+  headerType,
+  headerInfo,
+  isLoading = false,
+  doNotShowLoader,
+  children,
+}: MainViewProps) {
+  return (
+    <View style={style}>
+      {!doNotShowLoader && <Loader isLoading={isLoading} />}
+      {headerInfo && headerType !== HeaderType.NONE && <DefaultHeader {...headerInfo} />}
+      {children}
+    </View>
+  );
+}
+
+export function DefaultHeader({ title, onBackPressed }: HeaderInfo) {
+  return (
+    <View role="banner" style={styles.bar}>
+      <RippleSurface
+        accessibilityLabel="Back"
+        borderless
+        hitSlop={BACK_BUTTON_HIT_SLOP}
+        onPress={onBackPressed}
+        style={styles.back}
+      >
+        <Image source={platformImages.backbutton} style={styles.arrow} />
+      </RippleSurface>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    // Above the loader: a page that never loads can be left.
+    zIndex: 101,
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: normalize(16),
+    backgroundColor: COLORS.headerColor,
+  },
+  back: { marginRight: normalize(24) },
+  arrow: { width: normalize(14), height: normalize(14), resizeMode: 'contain' },
+  title: { flex: 1, fontFamily: FONTS.semiBold, fontSize: normalize(14), color: COLORS.white },
+});

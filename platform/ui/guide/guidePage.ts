@@ -1,0 +1,23 @@
+import { languagesJson } from '@platform/config/languages';
+import { URLParams } from '@platform/core/urlParams';
+import { gstUrl, hostUrl } from '@platform/core/utils/build';
+
+export type GuideParams = Readonly<Record<string, string | undefined>>;
+
+export function getGuideAddress(params: GuideParams): string {
+  if (params[URLParams.LINK_ROUTE] === 'faq') {
+    return `${hostUrl()}/faqs`;
+  }
+  if (params[URLParams.SRC] === 'gst') {
+    return `${gstUrl()}/#${params[URLParams.ID] ?? ''}`;
+  }
+  return params[URLParams.GUIDEURL] ?? '';
+}
+
+/** The parameter is a key of the text table or the title itself. */
+export function getGuideTitle(params: GuideParams): string {
+  const title = params[URLParams.HEADER];
+  return title
+    ? (languagesJson.findValue('headerTitle', title) ?? title)
+    : languagesJson.getValue('headerTitle', 'guide');
+}

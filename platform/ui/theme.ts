@@ -1,0 +1,160 @@
+import { normalize } from '@platform/core/screen';
+import { COLOR_KEYS } from './colorKeys';
+
+type Hue = keyof typeof COLOR_KEYS;
+type ColorKey = (typeof COLOR_KEYS)[Hue][number];
+
+/** Tones of the design's palette; a name without a colour of its own takes its turn among them. */
+const TONES: Record<Hue, readonly string[]> = {
+  white: ['#FFFFFFB3', '#FFFFFF80', '#FFFFFF33', '#FFFFFF1F'],
+  green: ['#01C981', '#009C4D', '#2BC32F', '#8DF08B'],
+  ink: ['#111835', '#170C29', '#24143C', '#41465D'],
+  ground: ['#170C29', '#24143C'],
+  orange: ['#FF9532', '#FFB531', '#E88C00'],
+  red: ['#FF606A', '#EF3938', '#D7212E'],
+  line: ['#48306C'],
+  grey: ['#707486', '#C0C9DB', '#41465D', '#D6D9E1'],
+  brown: ['#4F2700', '#5A2E00', '#3B2038'],
+  panel: ['#24143C', '#2A1C42'],
+  violet: ['#C1A4EC', '#6D2AB6', '#48306C', '#372454'],
+  yellow: ['#F8D149', '#FFB531', '#FFE2A0', '#DD9A16'],
+  blue: ['#278EF4', '#93CCFF', '#0F64C8', '#1F60B1'],
+  pink: ['#FF8B7B', '#FF606A', '#430E2A'],
+  veil: ['#000000CC'],
+};
+
+const toned = Object.fromEntries(
+  (Object.keys(COLOR_KEYS) as Hue[]).flatMap((hue) =>
+    COLOR_KEYS[hue].map((key, index) => [key, TONES[hue][index % TONES[hue].length]]),
+  ),
+) as Record<ColorKey, string>;
+
+export const COLORS = {
+  ...toned,
+
+  white: '#FFFFFF',
+  white5: 'rgba(255, 255, 255, 0.2)',
+  white6: 'rgba(255, 255, 255, 0.5)',
+  white8: 'rgba(255, 255, 255, 0.12)',
+  white10: 'rgba(255, 255, 255, 0.5)',
+  white14: 'rgba(255, 255, 255, 0.6)',
+  transparent: 'transparent',
+  defaultShimmer: '#fff2',
+  matchOverColor: '#b3ffffff',
+
+  BG: '#170C29',
+  bodyColor: '#170C29',
+  portfolioBg: '#170C29',
+  headerColor: '#170C29',
+  BGTransparent: '#170C2900',
+  portGore: '#37245496',
+  haiti: '#24143C96',
+  jacarta: '#48306C',
+
+  black: '#000000',
+  black1: '#111835',
+  night: '#111835',
+  black5: '#170C29',
+  black12: 'rgba(0, 0, 0, 0.4)',
+  black17: '#707486',
+  rippleColor: 'rgba(0, 0, 0, .4)',
+  modalBackdrop: 'rgba(0, 0, 0, 0.8)',
+  modalBackdropDark: 'rgba(0, 0, 0, 0.9)',
+
+  grey2: '#C0C9DB',
+  grey7: '#666E8D',
+  grey8: '#C4C4C4',
+  grey15_op: '#F3F3F580',
+  grey17: '#A0A3AE',
+  grey19: '#2E344D',
+  concrete: '#F2F2F2',
+  alto2: '#E0E0E0',
+  promoBackground: '#d2d5db',
+  headerSubtitle: '#CACAC9',
+
+  green1: '#009A4B',
+  green2: '#1FBB6B',
+  green9: '#00CA82',
+  green19: '#01C981',
+  green24: '#009C4D',
+  green30: '#04462B',
+  green35: '#56D041',
+  springGreen: '#03FF7E',
+
+  red1: '#D14B54',
+  wildWatermelon: '#FF5F69',
+  espresso: 'rgba(89, 22, 27, 0.8)',
+
+  yellow: '#ffdb44',
+  yellow14: '#F8D149',
+  buttercup: '#EFAB1C',
+  contestYellow: '#FF9532',
+
+  purple18: '#6D2AB6',
+  purple21: '#EEE5F4',
+  purple22: '#BC9CD6',
+  lightWisteria: '#BC9CD6',
+  purple44: 'rgba(23, 12, 41, 1)',
+  calendar: '#AA8BDF',
+  gradientButtonTop: '#8756C8',
+  gradientButtonBottom: '#461F82',
+  primaryColorHighlighted: '#6E088B',
+
+  gradientButtonDefault: ['#00CA82', '#009A4B'],
+  teamCreationMatchDetails: ['#511C8B', '#2D0E50'],
+  gamesProfile: ['#511C8B', '#2D0E50'],
+  winningsProfile: ['#DD9A16', '#5A2E00'],
+  missionGradient: ['#372454', '#24143C'],
+  missionGradientWithOpacity: ['#37245499', '#24143C99'],
+  missionBg: ['#372454', '#170C29'],
+  nudgeBlockGradient: ['rgba(55, 36, 84, 0.6)', 'rgba(36, 20, 60, 0.6)'],
+  inAppScreen: ['#2F1A63', '#170C29'],
+  splash_grad: ['#2E0E51', '#170C29', '#170C29'],
+  fullInningTab: ['#372454', '#24143C'],
+  firstInningTab: ['#0F64C8', '#142553'],
+  secondInningTab: ['#1F8A28', '#123322'],
+  thirdInningTab: ['#F7AE22', '#3B2038'],
+  fourthInningTab: ['#D7212E', '#C4141F', '#430E2A'],
+  liveInningTab: ['#FF606A', '#B0000F'],
+} as const;
+
+/** Two stops each, the first one on top. */
+export const GRADIENTS = {
+  loginScreenBg: ['#170C29', '#311055'],
+  walletCard: ['rgba(55, 36, 84, 0.6)', 'rgba(36, 20, 60, 0.6)'],
+  addCashBtn: ['#FFECA8', '#EDD16D'],
+  addCashBtnGst: ['#01C981', '#009C4D'],
+  addCashOfferInfo: ['rgba(55, 36, 84, 0.6)', 'rgba(36, 20, 60, 0.6)'],
+  addCashBanner: ['#174882', '#5781C5'],
+  button: ['rgba(1, 201, 129, 0.6)', 'rgba(0, 156, 77, 0.6)'],
+  btnWithLoader: ['#45A55A', '#2F7E2D'],
+  walletTotalBalanceGst: ['rgba(81, 28, 139, 1)', 'rgba(46, 14, 80, 1)'],
+  withdrawalOption: ['rgba(55, 36, 84, 0.60)', 'rgba(36, 20, 60, 0.60)'],
+  noTdsWithdrawalOption: ['#511C8B', '#2D0E50'],
+  invoiceDownloadCta: ['rgba(55, 36, 84, 0.6)', 'rgba(36, 20, 60, 0.6)'],
+  errorGradient: ['#FF4C4C55', '#FF4C4C11'],
+  gstInfoBox: ['#511C8B88', '#2D0E50ee'],
+  withdrawOfferCard: ['#511C8B', '#2D0E50'],
+  withdrawOfferCardShimmer: ['#511C8B99', '#2D0E5099'],
+  paymentSuccess: ['#27901f', '#29562e'],
+} as const;
+
+export const FONTS = {
+  regular: 'Poppins-Regular',
+  medium: 'Poppins-Medium',
+  semiBold: 'Poppins-SemiBold',
+  bold: 'Poppins-Bold',
+  passion: 'Poppins-Regular',
+} as const;
+
+// biome-ignore format: a list of numbers
+const SIZE_STEPS = [
+  1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 18, 20, 22, 24, 26, 28, 30, 32, 34, 36, 40, 42,
+  44, 48, 50, 52, 54, 56, 58, 59, 60, 64, 66, 70, 76, 80, 90, 100, 106, 110, 120, 130, 150, 170,
+  200, 220, 250, 288, 328,
+] as const;
+
+/** `s_12` is 12 of the design on this screen. */
+export const SIZES = Object.fromEntries(
+  SIZE_STEPS.map((size) => [`s_${size}`, normalize(size)]),
+) as Readonly<Record<`s_${(typeof SIZE_STEPS)[number]}`, number>>;

@@ -1,0 +1,88 @@
+import { debouncedFuntion } from '@platform/core/utils/messages';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
+import { COLORS } from './theme';
+
+export interface RippleSurfaceProps extends Omit<PressableProps, 'style' | 'children'> {
+  rippleColor?: string;
+  /** Lets the ripple spread past the edges. */
+  borderless?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Shows a ripple while touched, and a slight fade where there are no ripples. */
+export function RippleSurface({
+  rippleColor = COLORS.rippleColor,
+  borderless,
+  style,
+  ...rest
+}: RippleSurfaceProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      android_ripple={{ color: rippleColor, borderless }}
+      {...rest}
+      style={({ pressed }) => [style, pressed && { opacity: 0.8 }]}
+    />
+  );
+}
+
+/** Fades its content while touched. */
+export function DimmingSurface(props: TouchableOpacityProps) {
+  return <TouchableOpacity accessibilityRole="button" activeOpacity={0.6} {...props} />;
+}
+
+/** Passes a press on only when none came during the last 2000 ms, dropped ones included. */
+export function usePressGuard(onPress?: () => void): () => void {
+  const latest = useRef(onPress);
+  useEffect(() => {
+    latest.current = onPress;
+  });
+  const [guarded] = useState(() => debouncedFuntion(() => latest.current?.()));
+  return guarded;
+}
+
+interface DebouncedButtonProps extends RippleSurfaceProps {
+  onPress?: () => void;
+  withRipple?: boolean;
+  activeOpacity?: number;
+}
+
+export function DebouncedButton({
+  onPress,
+  withRipple,
+  activeOpacity,
+  rippleColor,
+  borderless,
+  ...rest
+}: DebouncedButtonProps) {
+  const guarded = usePressGuard(onPress);
+  return withRipple ? (
+    <RippleSurface {...rest} {...{ rippleColor, borderless }} onPress={guarded} />
+  ) : (
+    <DimmingSurface
+      {...(rest as TouchableOpacityProps)}
+      activeOpacity={activeOpacity}
+      onPress={guarded}
+    />
+  );
+}
+
+interface ButtonProps extends Omit<RippleSurfaceProps, 'style'> {
+  customStyle?: StyleProp<ViewStyle>;
+}
+
+/** A press area without a look of its own. */
+export function Button({ customStyle, ...rest }: ButtonProps) {
+  return (
+    <RippleSurface borderless rippleColor="rgba(0, 0, 0, .20)" {...rest} style={customStyle} />
+  );
+}

@@ -1,0 +1,29 @@
+import { files } from '@device/files';
+import { isIos } from '@device/platform';
+import { checkNeedsUpdate } from '@device/storeUpdates';
+import { updateDialogState } from '../core/actions/dialog';
+import { setCurrentRoute } from '../core/actions/splash';
+import { PlatformModalType } from '../core/constants';
+import { currentRoute } from '../core/navigation';
+import { dispatchAction, getPlatformState } from '../core/store';
+import { isPaidPlaystoreFlavour } from '../core/utils/build';
+
+const PACKAGE_FILE = 'kivora-casual-latest.apk';
+
+/** Offers the update in the way that this build can install it. */
+export async function showUpdatePopUp(): Promise<void> {
+  dispatchAction(setCurrentRoute(currentRoute()));
+  const { showFeatureFlexiblePopUp, showFeaturePopup } =
+    getPlatformState().splashStore.appUpdateConfig;
+  if (isPaidPlaystoreFlavour() || isIos()) {
+    const { isFlexibleUpdateAllowed } = isIos()
+      ? { isFlexibleUpdateAllowed: false }
+      : await checkNeedsUpdate().catch(() => ({ isFlexibleUpdateAllowed: undefined }));
+    const data = { showFeatureFlexiblePopUp, isFlexibleUpdateAllowed, isStrip: true };
+    dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
+    return;
+  }
+  const apkPath = `${files.documents}/${PACKAGE_FILE}`;
+  const data = { isAutoDownload: true, apkPath, isStrip: !showFeaturePopup };
+  dispatchAction(updateDialogState({ type: PlatformModalType.WEB_SOFT_UPDATE, data }));
+}

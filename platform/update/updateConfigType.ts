@@ -1,0 +1,13 @@
+import type { UpdateConfigType } from '../core/configurationRecords';
+import { isFreeApp, isIos, isPaidPlaystoreFlavour } from '../core/utils/build';
+
+/** Which record of the update configuration is for this build. */
+export function getUpdateConfigType(): UpdateConfigType {
+  if (isFreeApp()) {
+    return 'freeAppData';
+  }
+  if (isPaidPlaystoreFlavour()) {
+    return 'playstoreData';
+  }
+  return isIos() ? 'iosAppData' : 'webSiteAppData';
+}

@@ -1,0 +1,46 @@
+import { createStore } from 'redux';
+import { KivoraPlatform } from '../core/registry';
+import {
+  hasFewMonthsDiff,
+  hasMandatoryUpdate,
+  hasOlderCodePush,
+  isAppUpdateAvailable,
+} from './updateRules';
+
+function useUpdateConfig(appUpdateConfig: object) {
+  KivoraPlatform.setStoreInstance(createStore(() => ({ splashStore: { appUpdateConfig } })));
+}
+
+test.each([
+  ['7.0.240515', '7.0.240601', true],
+  ['7.0.240601', '7.0.240601', false],
+  ['1.10.0', '1.9.0', true],
+  [undefined, '7.0.240601', false],
+])('%s is offered %s: %s', (installed, latest, expected) => {
+  useUpdateConfig({});
+  expect(isAppUpdateAvailable(installed, latest)).toBe(expected);
+});
+
+test.each([
+  ['v9', 'v10', true],
+  ['v10', 'v9', false],
+  ['v10', 'v11', true],
+  [undefined, 'v11', true],
+])('over-the-air package %s is older than %s: %s', (installed, target, expected) => {
+  expect(hasOlderCodePush(installed, target)).toBe(expected);
+});
+
+test('a build locks itself when it is too old, whatever runs inside it', () => {
+  jest.useFakeTimers({ now: new Date(2024, 3, 8) });
+  expect(hasFewMonthsDiff('1.4.2.240115', 12)).toBe(true);
+  jest.setSystemTime(new Date(2024, 3, 7, 23));
+  expect(hasFewMonthsDiff('1.4.2.240115', 12)).toBe(false);
+  expect(hasFewMonthsDiff('1.4.2.240115')).toBe(false);
+  useUpdateConfig({
+    installedApkVersion: '7.0.240405',
+    mandatoryUpdateVersion: '7.0.240406',
+    installedCodePushVersion: 'v3',
+    mandatoryCodePushVersion: 'v2',
+  });
+  expect(hasMandatoryUpdate()).toBe(false);
+});

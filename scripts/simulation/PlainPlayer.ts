@@ -1,0 +1,181 @@
+import {
+  CLIENT_ACTION_TYPE,
+  CLIENT_MSG_TYPE,
+  GAME_STATES_ENUM,
+  SERVER_MSG_TYPE,
+  UNIQUE_ACTION_ID,
+} from '@app/gametable/protocol/messageTypes';
+import {
+  type GameState,
+  gameTableCodec,
+  type InvokeAction,
+  type TurnInfo,
+} from '@app/gametable/protocol/tableSchema';
+import type { Draft } from '@device/protobuf';
+import { uuid } from '@device/uuid';
+import type { Chance } from '../../backend/table/dice';
+
+const PING_EVERY = 1500;
+
+/** Speaks the table's protocol without any code of the app, and now and then speaks nonsense. */
+export class PlainPlayer {
+  private socket: WebSocket | undefined;
+  private turn: Partial<TurnInfo> = {};
+  private isRevealed = false;
+  private isProcessed = false;
+  private movable = new Set<string>();
+  private isOver = false;
+  private heardAt = 0;
+
+  constructor(
+    private readonly userId: number,
+    private readonly address: string,
+    private readonly chance: Chance,
+    private readonly isCheat: boolean,
+  ) {
+    this.connect();
+    this.watch();
+  }
+
+  private connect(): void {
+    const socket = new WebSocket(this.address);
+    this.socket = socket;
+    this.heardAt = Date.now();
+    socket.onmessage = ({ data }) => {
+      this.heardAt = Date.now();
+      this.hear(new Uint8Array(data));
+    };
+  }
+
+  private watch(): void {
+    if (this.isOver) {
+      return;
+    }
+    if (Date.now() - this.heardAt > 3 * PING_EVERY || this.socket?.readyState === 3) {
+      this.socket?.close();
+      this.connect();
+    }
+    const ping = { currentEpochTime: Date.now(), timeElapsed: 1 };
+    this.say(CLIENT_MSG_TYPE.PingRequest, gameTableCodec.encode('c2s.PingRequest', ping));
+    setTimeout(() => this.watch(), PING_EVERY);
+  }
+
+  stop(): void {
+    this.isOver = true;
+  }
+
+  private hear(frame: Uint8Array): void {
+    const { type, message } = gameTableCodec.decode('baseMessage.WSMessage', frame);
+    if (type === SERVER_MSG_TYPE.GameState) {
+      this.takeState(gameTableCodec.decode('s2c.GameState', message));
+    } else if (type === SERVER_MSG_TYPE.TurnInfo) {
+      this.turn = gameTableCodec.decode('s2c.TurnInfo', message);
+      this.play();
+    } else if (type === SERVER_MSG_TYPE.GameObjectServVarUpdate) {
+      const { gameObjects } = gameTableCodec.decode('s2c.GameObjectServVarUpdate', message);
+      this.movable = movableOf(gameObjects);
+    } else if (type === SERVER_MSG_TYPE.GameStateServVarUpdate) {
+      const { servVars } = gameTableCodec.decode('s2c.GameStateServerVarUpdate', message);
+      const wasRevealed = this.isRevealed;
+      this.takeFlags(servVars);
+      if (this.isRevealed && !wasRevealed) {
+        this.play();
+      }
+    } else if (type === SERVER_MSG_TYPE.GameResult) {
+      this.isOver = true;
+    }
+  }
+
+  private takeState(state: GameState): void {
+    if (state.endGameInfo) {
+      this.isOver = true;
+      return;
+    }
+    if (state.gameState === GAME_STATES_ENUM.INIT) {
+      this.say(CLIENT_MSG_TYPE.ClientReady);
+    }
+    this.turn = state.turnInfo ?? {};
+    this.movable = movableOf(state.gameObject);
+    this.takeFlags(state.servVars);
+    this.play();
+  }
+
+  private takeFlags({ isDiceRevealed, isTurnProcessed }: Record<string, string>): void {
+    this.isRevealed = isDiceRevealed === 'true';
+    this.isProcessed = isTurnProcessed === 'true';
+  }
+
+  /** Rolls, or picks a pawn, after some thought; now and then thinks too long. */
+  private play(): void {
+    if (this.isCheat) {
+      this.cheat();
+    }
+    const { playerId, turnId } = this.turn;
+    if (playerId !== this.userId || this.isProcessed) {
+      return;
+    }
+    const isAsleep = this.chance(60) === 0;
+    const thinks = 200 + this.chance(3000) + (isAsleep ? 9000 : 0);
+    const pawns = [...this.movable];
+    const action = this.isRevealed
+      ? pick(pawns[this.chance(pawns.length || 1)])
+      : {
+          uniqueActionId: UNIQUE_ACTION_ID.DICE_ROLLED,
+          actionName: CLIENT_ACTION_TYPE.DICE_ROLLED,
+        };
+    setTimeout(() => this.act({ ...action, turnId }), thinks);
+  }
+
+  private act(action: Draft<InvokeAction>): void {
+    this.say(CLIENT_MSG_TYPE.InvokeAction, gameTableCodec.encode('c2s.InvokeAction', action));
+  }
+
+  /** Everything that a player must not be able to do, all at once. */
+  private cheat(): void {
+    const turnId = this.turn.turnId ?? 0;
+    const isMine = this.turn.playerId === this.userId;
+    const roll = {
+      uniqueActionId: UNIQUE_ACTION_ID.DICE_ROLLED,
+      actionName: CLIENT_ACTION_TYPE.DICE_ROLLED,
+    };
+    if (!isMine || this.isRevealed) {
+      this.act({ ...roll, turnId });
+    }
+    this.act({ ...roll, turnId: turnId + 1 });
+    for (const pawn of ['g1', 'y1', 'b1', 'r1', 'x9', '']) {
+      if (!isMine || !this.movable.has(pawn)) {
+        this.act({ ...pick(pawn), turnId });
+      }
+    }
+    this.say(CLIENT_MSG_TYPE.ClientReady);
+    this.say(CLIENT_MSG_TYPE.ForfeitTimerAction, new Uint8Array([8, 2]));
+    this.say(SERVER_MSG_TYPE.GameResult, new Uint8Array([255, 255, 255]));
+    this.say(4711, new Uint8Array([1, 2, 3]));
+    this.say(CLIENT_MSG_TYPE.InvokeAction, new Uint8Array([10, 255, 255, 3]));
+    this.send(new Uint8Array([0, 1, 2, 3, 4, 5]));
+    this.send(new Uint8Array(0));
+  }
+
+  private say(type: number, message?: Uint8Array): void {
+    const content = { uniqueMessageId: uuid(), type, ...(message && { message }) };
+    this.send(gameTableCodec.encode('baseMessage.WSMessage', content));
+  }
+
+  private send(frame: Uint8Array): void {
+    if (this.socket?.readyState === 1) {
+      this.socket.send(new Uint8Array(frame));
+    }
+  }
+}
+
+function movableOf(pawns: { id: string; servVars: Record<string, string> }[]): Set<string> {
+  return new Set(pawns.filter(({ servVars }) => servVars.canSelect === 'true').map(({ id }) => id));
+}
+
+function pick(pawnId = ''): Draft<InvokeAction> {
+  return {
+    uniqueActionId: UNIQUE_ACTION_ID.PAWN_SELECTED,
+    actionName: CLIENT_ACTION_TYPE.PAWN_SELECTED,
+    actionSpecificData: pawnId,
+  };
+}

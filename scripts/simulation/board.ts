@@ -1,0 +1,69 @@
+import { PLAYER_STATE } from '@app/gametable/protocol/vocabulary';
+import { gameTableGetterSetters } from '@app/gametable/state/gameTableGetterSetters';
+import { rootStore } from '@app/store/rootStore';
+import type { Match } from '../../backend/table/match';
+import { cellOf, playing } from '../../backend/table/rules';
+
+/** What must be the same for everyone at the table. */
+interface Board {
+  cells: Record<string, number>;
+  movable: string[];
+  players: Record<number, { score: number; missMoves: number; turnCount: number; isOut: boolean }>;
+  turn: { playerId: number; turnId: number; dieRoll: number; isProcessed: boolean } | undefined;
+}
+
+export function serverBoard({ players, turn }: Match): Board {
+  const pawns = playing(players).flatMap((player) =>
+    player.pawns.map((pawn) => [pawn.id, cellOf(player, pawn)] as const),
+  );
+  return {
+    cells: Object.fromEntries(pawns),
+    movable: turn?.movable.map(({ id }) => id).sort() ?? [],
+    players: Object.fromEntries(
+      players.map(({ userId, score, missedTurns, turnsPlayed, out }) => [
+        userId,
+        { score, missMoves: missedTurns, turnCount: turnsPlayed, isOut: Boolean(out) },
+      ]),
+    ),
+    turn: turn && {
+      playerId: turn.player.userId,
+      turnId: turn.id,
+      dieRoll: turn.player.lastRoll,
+      isProcessed: turn.step === 'watch',
+    },
+  };
+}
+
+export function appBoard(): Board {
+  const { pawns, pawnsList, players, turnInfo, gameState } = rootStore.getState().gameTable;
+  const { playerId = 0, turnId = 0 } = turnInfo;
+  // The view's own list must tell the same story as the state.
+  const cellsByPawn = gameTableGetterSetters.CellToPawnMap.flatMap((standing, cell) =>
+    standing.filter((id) => pawnsList.includes(id)).map((id) => [id, cell] as const),
+  );
+  return {
+    cells: Object.fromEntries(
+      cellsByPawn.map(([id, cell]) => [id, pawns[id]?.positionId === cell ? cell : -1]),
+    ),
+    movable: pawnsList.filter((id) => pawns[id]?.servVars.canSelect === 'true').sort(),
+    players: Object.fromEntries(
+      Object.entries(players).map(([id, { score = 0, servVars, playerState }]) => [
+        id,
+        {
+          score,
+          missMoves: Number(servVars?.missMoves),
+          turnCount: Number(servVars?.turnCount),
+          isOut: playerState === PLAYER_STATE.FORFEIT,
+        },
+      ]),
+    ),
+    turn: turnId
+      ? {
+          playerId,
+          turnId,
+          dieRoll: Number(players[playerId]?.servVars?.dieRoll),
+          isProcessed: gameState.servVars?.isTurnProcessed === 'true',
+        }
+      : undefined,
+  };
+}
