@@ -5,6 +5,10 @@ const config = getDefaultConfig(__dirname);
 config.resolver.blockList = [/\/(backend|e2e|art|dist|coverage)\/.*/].map(
   (pattern) => new RegExp(`^${__dirname.replace(/[/\\^$*+?.()|[\]{}]/g, '\\$&')}${pattern.source}`),
 );
+// Settings of the build are written into the translated code, so each set of them has its own.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
+);
 config.watchFolders = [path.resolve(__dirname)];
 
 module.exports = config;

@@ -17,7 +17,8 @@ export const springing: Curve = [0.3, 1.6, 0.6, 1];
 
 export const keys = (...list: Key[]): Track => ({ moments: list });
 
-const asList = (value: Value) => (typeof value === 'number' ? [value] : [...value]);
+const short = (value: number) => Math.round(value * 10) / 10;
+const asList = (value: Value) => (typeof value === 'number' ? [value] : [...value]).map(short);
 
 function track(value: Track): object {
   if (typeof value === 'number' || !('moments' in value)) {

@@ -13,7 +13,10 @@ import {
 import { closeSession, closeSessionsOf, openSession, sessionOf, signedIn } from './sessions';
 
 /** Codes the app knows; with any other it shows the message. */
-const LOCKED = { code: 103, message: 'Your login is locked. Please write to our support.' };
+const LOCKED = {
+  code: 103,
+  message: 'Your login is locked. Please write to support@raratarvine.example.',
+};
 const DELETED = { code: 104, message: 'This account was deleted and can no longer sign in.' };
 const REFUSED = 400;
 

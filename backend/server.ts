@@ -17,6 +17,7 @@ import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { signInThroughControl } from './sessions';
 import { tableSocket } from './table';
+import { logRoutes } from './table/logs';
 
 export interface Backend {
   url: string;
@@ -54,6 +55,7 @@ export async function startBackend({ port, web, bundler }: Options): Promise<Bac
   profileRoutes(app);
   locationRoutes(app);
   lobbyRoutes(app);
+  logRoutes(app);
   promotionRoutes(app);
   configurationRoutes(app);
   if (bundler) {

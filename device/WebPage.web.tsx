@@ -1,9 +1,10 @@
 import { isWebAddress, type WebPageProps } from './webPageTypes';
 
-/** A page of the web inside the app; it fills its box. */
+/** A page of the web inside the app; it fills its box. Videos in it may start by themselves. */
 export function WebPage({ url, title, onLoadEnd }: WebPageProps) {
   return (
     <iframe
+      allow="autoplay; fullscreen; geolocation"
       onLoad={onLoadEnd}
       src={isWebAddress(url) ? url : 'about:blank'}
       style={{ flex: 1, border: 0, background: '#FFFFFF' }}

@@ -1,17 +1,14 @@
 import NetInfo from '@react-native-community/netinfo';
-import { Platform } from 'react-native';
 import { backendOrigin } from './backendOrigin';
+import { reachabilityRules } from './reachabilityRules';
 
 /** Null while it is not known yet. */
 export type Reachability = boolean | null;
 
-// A browser only knows of a network, so the backend itself is asked there.
 NetInfo.configure({
-  useNativeReachability: Platform.OS !== 'web',
+  ...reachabilityRules,
   reachabilityUrl: `${backendOrigin}/reachable`,
   reachabilityTest: async (response) => response.status === 204,
-  reachabilityShortTimeout: 2000,
-  reachabilityLongTimeout: 15_000,
   reachabilityRequestTimeout: 5000,
 });
 

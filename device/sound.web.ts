@@ -3,6 +3,7 @@ import type { LoadedSound, SoundSource } from './soundTypes';
 export type { LoadedSound, SoundSource } from './soundTypes';
 
 let context: AudioContext | undefined;
+let isTouched = false;
 
 // Browsers keep a page silent until it is touched for the first time.
 const GESTURES = ['pointerdown', 'keydown'] as const;
@@ -11,6 +12,7 @@ function audio(): AudioContext {
   if (context) return context;
   const created = new AudioContext();
   const wake = () => {
+    isTouched = true;
     created.resume().then(
       () => {
         for (const gesture of GESTURES) document.removeEventListener(gesture, wake, true);
@@ -43,8 +45,8 @@ function wrap(output: AudioContext, buffer: AudioBuffer): LoadedSound {
     isPlaying: () => current !== undefined,
     play({ continuous = false, onEnd } = {}) {
       stop();
-      // Until the first touch the clock stands still: the sound would come late, not never.
-      if (output.state !== 'running') {
+      // Started before the first touch, it would only be heard then, with all others at once.
+      if (output.state !== 'running' && !isTouched) {
         setTimeout(() => onEnd?.(false), buffer.duration * 1000);
         return;
       }

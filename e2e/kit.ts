@@ -60,9 +60,14 @@ export async function openHouse(web: string): Promise<House> {
         timezoneId: 'Asia/Kolkata',
       });
       if (signedIn) {
-        await context.request.post(`${backend.url}/control-sign-in`, {
+        const reply = await context.request.post(`${backend.url}/control-sign-in`, {
           data: { mobile: signedIn },
         });
+        const { userId } = await reply.json();
+        // What the app remembers of an earlier sign-in.
+        await context.addInitScript((id) => {
+          localStorage.setItem('preference:USER_ID', id);
+        }, String(userId));
       }
       const page = await context.newPage();
       const player = playerOn(page, context);

@@ -344,6 +344,9 @@ export class Match {
 
   private takeOut(player: Player, reason: string): void {
     this.leavers.push(player);
+    if (this.turn?.player === player) {
+      this.turn.movable = [];
+    }
     this.listener.left(player);
     const [stayer, ...others] = playing(this.players);
     if (this.humans().length === 0) {

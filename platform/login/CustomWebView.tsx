@@ -1,7 +1,10 @@
 import { ModalWindow } from '@device/ModalWindow';
 import { WebPage } from '@device/WebPage';
 import { normalize } from '@platform/core/screen';
-import { Pressable, StyleSheet } from 'react-native';
+import { CloseButton } from '@platform/ui/CloseIcon';
+import { COLORS } from '@platform/ui/theme';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface Props {
   visible: boolean;
@@ -10,16 +13,23 @@ interface Props {
   onClose: () => void;
 }
 
-/** A page over the whole sign-in; back, or a tap above it, returns there. */
+/** A page over the whole sign-in. */
 export function CustomWebView({ visible, url, title, onClose }: Props) {
+  const { top } = useSafeAreaInsets();
   return (
     <ModalWindow visible={visible} onBack={onClose}>
-      <Pressable accessibilityLabel="Close" onPress={onClose} style={styles.backdrop} />
+      <View style={[styles.bar, { marginTop: top }]}>
+        <CloseButton onPress={onClose} />
+      </View>
       <WebPage title={title} url={url} />
     </ModalWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { height: normalize(48), backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  bar: {
+    alignItems: 'flex-end',
+    padding: normalize(8),
+    backgroundColor: COLORS.BG,
+  },
 });

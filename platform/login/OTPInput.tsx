@@ -19,14 +19,16 @@ function DigitBoxes({ code, onEnter }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
 
   function type(box: number, text: string): void {
-    if (!/^\d?$/.test(text)) {
+    // A click into a full box leaves its digit unselected, so the new one comes beside it.
+    const typed = text.length > 1 ? text.replace(code[box] ?? '', '') : text;
+    if (!/^\d?$/.test(typed)) {
       return;
     }
-    if (text !== '') {
+    if (typed !== '') {
       const next = boxes.current[box + 1];
       next ? next.focus() : boxes.current[box]?.blur();
     }
-    onEnter(withDigit(code, box, text));
+    onEnter(withDigit(code, box, typed));
   }
 
   function eraseAndStepBack(box: number): void {
@@ -43,7 +45,7 @@ function DigitBoxes({ code, onEnter }: Props) {
           inputMode="numeric"
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
           key={box}
-          maxLength={1}
+          maxLength={2}
           onChangeText={(text) => type(box, text)}
           onKeyPress={(event) => {
             if (event.nativeEvent.key === 'Backspace' && box > 0) {

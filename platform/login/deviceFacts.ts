@@ -1,4 +1,4 @@
-import { getDeviceDetails, getSecureDeviceId } from '@device/deviceInfo';
+import { getDeviceDetails, getDeviceInfo, getSecureDeviceId } from '@device/deviceInfo';
 import { getInstalledApps } from '@device/installedApps';
 import { getPushToken } from '@device/pushMessages';
 import { getPlatformState } from '@platform/core/store';
@@ -25,7 +25,16 @@ export function createDeviceFacts() {
   async function findDevice(): Promise<void> {
     facts.deviceId = await getSecureDeviceId();
     facts.installedApps = await getInstalledApps();
-    facts.details = await getDeviceDetails();
+    const { manufacturer, modelCode } = getDeviceInfo();
+    const { isEmulator = false } = await getDeviceDetails();
+    facts.details = {
+      // Phones no longer tell it.
+      macAddress: '',
+      deviceName: `${manufacturer} ${modelCode}`,
+      userAgent: globalThis.navigator?.userAgent ?? '',
+      isEmulator,
+      deviceType: 'Handset',
+    };
   }
 
   async function findPushToken(): Promise<void> {

@@ -46,14 +46,16 @@ export function createLoginFlow(signIn: SignIn) {
   }
 
   async function submitNumber(mobile: string, isPhoneAutoRead: boolean): Promise<void> {
-    if (!get().tncAccepted) {
+    const { tncAccepted, isRequesting } = get();
+    if (!tncAccepted || isRequesting) {
       return;
     }
     Keyboard.dismiss();
-    update({ isRequesting: true });
-    const result = await reportSubmission(isPhoneAutoRead)
-      .then(() => requestOTP(mobile, isPhoneAutoRead))
-      .finally(() => update({ isRequesting: false }));
+    update({ isRequesting: true, problem: '' });
+    reportSubmission(isPhoneAutoRead).catch(() => {});
+    const result = await requestOTP(mobile, isPhoneAutoRead).finally(() =>
+      update({ isRequesting: false }),
+    );
     if (!result.success && showLockedModal(result)) {
       return;
     }

@@ -46,7 +46,7 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
 
   const submit = debouncedFuntion(async (isOTPAutoRead: boolean): Promise<void> => {
     Keyboard.dismiss();
-    update({ isBusy: true });
+    update({ isBusy: true, problem: '' });
     const outcome = await signIn
       .verifyOTP({
         otp: get().code.join(''),
@@ -104,13 +104,12 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
     },
 
     async resend(): Promise<void> {
-      update({ problem: '' });
       if (!mobile) {
         getNavigation()?.goBack();
         return;
       }
       trackAuthentication('MPF_RESEND_OTP', { ...NetInfoLogger.getCurrentStatus(), ...context() });
-      update({ isBusy: true });
+      update({ isBusy: true, problem: '' });
       const result = await requestOTP(mobile, phoneAutoRead).finally(() =>
         update({ isBusy: false }),
       );

@@ -1,6 +1,6 @@
 import { languagesJson } from '@platform/config/languages';
 import { fetchInstantAddressVerificationData, setUserData } from '@platform/core/actions/auth';
-import { getErrorMessage } from '@platform/core/http';
+import { type CallResult, type Envelope, getErrorMessage } from '@platform/core/http';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import type { SignInUser } from '@platform/core/records';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
@@ -61,7 +61,7 @@ export function createSignIn(): SignIn {
     prepare: facts.gather,
 
     async verifyOTP({ otp, phoneNumber, inviteCode, ...context }) {
-      await reportAttempt(context);
+      reportAttempt(context).catch(() => {});
       const { isOTPAutoRead, isPhoneAutoRead, referralAutoApplied } = context;
       const result = await validateLoginOTP({
         ...(await identification()),
@@ -72,7 +72,7 @@ export function createSignIn(): SignIn {
         isOTPAutoRead,
         isPhoneAutoRead,
       });
-      const user = isAccepted(result) ? result.body.data : undefined;
+      const user = acceptedUser(result);
       if (user) {
         const details = { isOTPAutoRead, isPhoneAutoRead, referralAutoApplied };
         startSession({ ...user, ...details, referralCode: inviteCode, loginMethod: 'OTP' }, facts);
@@ -87,7 +87,7 @@ export function createSignIn(): SignIn {
 
     async verifyOneTap(proof, referral) {
       const result = await validateTrueCallerData({ ...proof, ...(await identification()) });
-      const user = isAccepted(result) ? result.body.data : undefined;
+      const user = acceptedUser(result);
       if (!user) {
         return result.success
           ? { success: false, message: refusalText(result.body) }
@@ -100,8 +100,13 @@ export function createSignIn(): SignIn {
   };
 }
 
+function acceptedUser(result: CallResult<Envelope<SignInUser>>): SignInUser | undefined {
+  const user = isAccepted(result) ? result.body.data : undefined;
+  return user?.userId ? user : undefined;
+}
+
 /** A refusal can come in a reply that counts as a success of the call. */
-function refusalText(body: Parameters<typeof getErrorMessage>[0] | false): string {
+function refusalText(body: Envelope | false): string {
   const isRefusal = body && body.status?.success === false;
   return (
     (isRefusal && getErrorMessage(body)) || languagesJson.getValue('errorMessage', 'errorTryAgain')

@@ -114,6 +114,10 @@ export class PlainPlayer {
     if (playerId !== this.userId || this.isProcessed) {
       return;
     }
+    if (this.chance(500) === 0) {
+      this.say(CLIENT_MSG_TYPE.ForfeitGame, new Uint8Array(0));
+      return;
+    }
     const isAsleep = this.chance(60) === 0;
     const thinks = 200 + this.chance(3000) + (isAsleep ? 9000 : 0);
     const pawns = [...this.movable];

@@ -142,15 +142,12 @@ class Game {
   }
 
   private expectMishap(): void {
-    setTimeout(
-      () => {
-        if (!this.isOver) {
-          this.goWrong();
-          this.expectMishap();
-        }
-      },
-      this.chance(40_000),
-    );
+    setTimeout(() => {
+      if (!this.isOver) {
+        this.goWrong();
+        this.expectMishap();
+      }
+    }, this.chance(40_000));
   }
 
   private goWrong(): void {

@@ -1,14 +1,13 @@
 import './setup';
 import { SimulatedClock } from './clock';
-import { playGame } from './game';
+import { playGame, type Report } from './game';
 import { SimulatedSocket } from './network';
 
 jest.mock('@device/nextTurn', () => ({ nextTurn: (run: () => void) => setTimeout(run, 0) }));
 jest.mock('@device/collector', () => ({ collect: () => {} }));
 jest.mock('@device/vibration', () => ({ vibrate: () => {} }));
 jest.mock('@app/assets/sounds', () => ({ soundFiles: {} }));
-
-// Logs are written, and lost.
+// The logs of the games are taken, and lost.
 jest.mock('@device/files', () => ({
   files: {
     documents: '',
@@ -18,26 +17,46 @@ jest.mock('@device/files', () => ({
   },
 }));
 
+/** `npm run simulate` asks for more. */
+const GAMES = Number(process.env.SIMULATED_GAMES ?? 8);
+const A_MINUTE = 60_000;
+
 const clock = new SimulatedClock();
-const { setImmediate: nextTurn } = globalThis;
+const { setImmediate: afterPromises } = globalThis;
 
 beforeAll(() => {
   clock.install();
   Object.assign(globalThis, { WebSocket: SimulatedSocket });
 });
 
-test('plays', async () => {
-  const t = process.hrtime.bigint();
-  for (let seed = Number(process.env.FROM ?? 0); seed < Number(process.env.GAMES ?? 12); seed += 1) {
-    try {
-      const { standings, ...r } = playGame(clock, { seed, mishaps: true, cheats: seed % 3 === 0 });
-      process.stdout.write(`${seed} ${JSON.stringify(r)} ${standings.map((s) => s.outcome)}\n`);
-    } catch (error) {
-      process.stdout.write(`${seed} ${(error as Error).stack}\n`);
-      throw error;
+afterEach(() => new Promise<void>((done) => afterPromises(done)));
+
+test(
+  'whatever happens to the connections, all see the same board, can act, and get their result',
+  async () => {
+    const reports: Report[] = [];
+    for (let seed = 0; seed < GAMES; seed += 1) {
+      reports.push(playGame(clock, { seed, mishaps: true }));
+      await new Promise<void>((done) => afterPromises(done));
+      if (reports.length % 100 === 0) {
+        process.stdout.write(`${reports.length} games\n`);
+      }
     }
-    await new Promise((done) => nextTurn(done));
-    if (process.env.TIMERS) for (const t of (clock as any).timers.values()) process.stdout.write(`   ${t.due - clock.now} ${t.every} ${String(t.run).slice(0,150).replace(/\s+/g,' ')}\n`);
-  }
-  process.stdout.write(`${Number(process.hrtime.bigint() - t) / 1e9} s\n`);
-}, 1e9);
+    const sum = (count: (report: Report) => number) =>
+      reports.reduce((total, report) => total + count(report), 0);
+    const comparisons = sum((report) => report.comparisons);
+    process.stdout.write(
+      `${GAMES} games of ${Math.round(sum(({ minutes }) => minutes))} minutes and ` +
+        `${sum(({ turns }) => turns)} turns: ${sum(({ mishaps }) => mishaps)} mishaps, ` +
+        `${comparisons} times the same board\n`,
+    );
+    expect(comparisons).toBeGreaterThan(100 * GAMES);
+  },
+  GAMES * A_MINUTE,
+);
+
+test.each([0, 1, 2, 3])('a player who cheats changes nothing (game %i)', (seed) => {
+  const fair = playGame(clock, { seed });
+  const { turns, standings } = playGame(clock, { seed, cheats: true });
+  expect({ turns, standings }).toEqual({ turns: fair.turns, standings: fair.standings });
+});

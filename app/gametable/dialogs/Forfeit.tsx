@@ -72,7 +72,7 @@ export function Forfeit({ onClose }: TableDialogProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: normalize(12) },
+  content: { alignItems: 'center', gap: normalize(12), padding: normalize(24) },
   penalty: { fontSize: normalize(12), color: COLORS.White5 },
   penaltyPoints: { fontSize: normalize(14), fontWeight: '700', color: COLORS.Red3 },
   final: { fontSize: normalize(14), color: COLORS.White },

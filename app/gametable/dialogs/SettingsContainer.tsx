@@ -7,11 +7,12 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Switch, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Logger } from '../protocol/battleLog';
 import { LOGS_TYPE, SETTINGS_COMPONENETS } from '../protocol/vocabulary';
 import { gameTableVariables } from '../state/gameTableVariables';
 import type { TableDialogProps } from './register';
+import { Toggle } from './Toggle';
 
 const { SETTING_CONTAINER, SOUND, VIBRATE } = SETTINGS_COMPONENETS;
 
@@ -45,7 +46,7 @@ export function SettingsContainer({ onClose }: TableDialogProps) {
             onPress={() => closeBy('CLOSING GAME TABLE SETTINGS :', SETTING_CONTAINER)}
             style={styles.close}
           >
-            <Image source={GAME_TABLE_SETTING.CLOSE} width={normalize(12)} height={normalize(12)} />
+            <Image source={GAME_TABLE_SETTING.CLOSE} width={normalize(24)} height={normalize(24)} />
           </TouchableView>
         </View>
         <SettingItemWithToggle
@@ -90,13 +91,7 @@ function SettingItemWithToggle({ ItemType, EnabledImageSource, DisabledImageSour
       <Text fontSize={14} flex={1}>
         {title}
       </Text>
-      <Switch
-        accessibilityLabel={title}
-        value={isOn}
-        onValueChange={toggle}
-        thumbColor={COLORS.White}
-        trackColor={{ true: COLORS.Green1, false: COLORS.purple7 }}
-      />
+      <Toggle label={title} isOn={isOn} onToggle={toggle} />
     </View>
   );
 }

@@ -1,3 +1,178 @@
-export function GameTableToolTips() {
-  return null;
+import { toolTipBackground } from '@app/assets/images';
+import { DEFAULT } from '@app/config/texts';
+import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { CountDown } from '@app/ui/CountDown';
+import { BackgroundImage } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import type { Place } from '../player/places';
+import { LIVES, missedMovesOf, usePlayerPosition } from '../player/seating';
+import { TOOL_TIPS } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { getToolTipStyles, isTopPlace, livesText, TIP_TEXTS, type ToolTip } from './toolTips';
+
+const SCALING = 300;
+const LIVES_TIP_SHOWS = 3000;
+const DEFAULT_EXTRA_TIME = 10_000;
+const { extra_time } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
+const { NONE, LIVES_LEFT, EXTRA_TIME } = TOOL_TIPS;
+
+function ask(type: ToolTip): void {
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type });
 }
+
+/** The tip that was asked for last; a hide that names another one comes too late. */
+function useRequestedTip(): ToolTip {
+  const [requested, setRequested] = useState<ToolTip>(NONE);
+  useEffect(
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, ({ type, targetTip }) =>
+        setRequested((current) => (targetTip && targetTip !== current ? current : type)),
+      ),
+    [],
+  );
+  return requested;
+}
+
+function useLivesTip(): number {
+  const lives = useAppSelector(
+    ({ gameTable }) => LIVES - missedMovesOf(gameTable.userInfo.playerId ?? 0, gameTable),
+  );
+  useEffect(() => {
+    if (lives < LIVES) {
+      ask(LIVES_LEFT);
+      const hide = setTimeout(() => ask(NONE), LIVES_TIP_SHOWS);
+      return () => clearTimeout(hide);
+    }
+  }, [lives]);
+  return lives;
+}
+
+/** Hints for a player's first games, one at a time. */
+export function GameTableToolTips() {
+  const requested = useRequestedTip();
+  const lives = useLivesTip();
+  const [shown, setShown] = useState<ToolTip>(NONE);
+  const scale = useSharedValue(0);
+  const { playerId, isOwnTurn } = useShallowSelector(({ gameTable: { turnInfo, userInfo } }) => ({
+    playerId: turnInfo.playerId ?? 0,
+    isOwnTurn: turnInfo.playerId === userInfo.playerId,
+  }));
+  const { playerQuadrant } = usePlayerPosition(playerId);
+
+  useEffect(() => {
+    const isWanted = shown === requested && shown !== NONE;
+    scale.set(withTiming(isWanted ? 1 : 0, { duration: SCALING }));
+    if (shown !== requested) {
+      // The old one leaves first.
+      const next = setTimeout(() => setShown(requested), shown === NONE ? 0 : SCALING);
+      return () => clearTimeout(next);
+    }
+  }, [shown, requested, scale]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the end of the turn takes a tip away
+  useEffect(() => {
+    if (!isOwnTurn && shown !== LIVES_LEFT && requested !== LIVES_LEFT) {
+      ask(NONE);
+    }
+  }, [isOwnTurn]);
+
+  const grown = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  if (shown === NONE) {
+    return null;
+  }
+  const { GameBoardTop, GameBoardMargin } = gameTableVariables;
+  const { top, left } = getToolTipStyles(shown, playerQuadrant);
+  const place = { top: GameBoardTop + GameBoardMargin + top, left };
+  return (
+    <Animated.View style={[styles.layer, left === undefined && styles.centred, place, grown]}>
+      <ToolTipComponent ToolTipType={shown} lives={lives} place={playerQuadrant} />
+    </Animated.View>
+  );
+}
+
+interface TipProps {
+  ToolTipType: Exclude<ToolTip, 'NONE'>;
+  lives: number;
+  place: Place;
+}
+
+function ToolTipComponent({ ToolTipType, lives, place }: TipProps) {
+  if (ToolTipType === EXTRA_TIME) {
+    return <ExtraTimeTip place={place} />;
+  }
+  if (ToolTipType === LIVES_LEFT) {
+    return (
+      <BackgroundImage source={toolTipBackground.large} style={styles.large}>
+        <View style={[styles.content, { height: normalize(46) }]}>
+          <TipText bold="Oops!" text={` You have only ${livesText(lives)}`} />
+          <Text fontSize={10} color={extra_time}>
+            Extra Time : 0
+          </Text>
+        </View>
+      </BackgroundImage>
+    );
+  }
+  return (
+    <BackgroundImage source={toolTipBackground.regular} style={styles.regular}>
+      <View style={[styles.content, { height: normalize(36) }]}>
+        <TipText {...TIP_TEXTS[ToolTipType]} />
+      </View>
+    </BackgroundImage>
+  );
+}
+
+function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size?: number }) {
+  return (
+    <Text fontType="secondary" fontSize={size} color="dark" textAlign="center">
+      {bold && (
+        <Text fontType="secondary" fontSize={size} weight="bold" color="dark">
+          {bold}
+        </Text>
+      )}
+      {text}
+    </Text>
+  );
+}
+
+/** The frame of a player at the top points up, the text stays upright. */
+function ExtraTimeTip({ place }: { place: Place }) {
+  const extraTime = useAppSelector(({ gameTable }) => gameTable.turnInfo.extraTime);
+  const turned = isTopPlace(place) && styles.turned;
+  return (
+    <BackgroundImage source={toolTipBackground.small} style={[styles.small, turned]}>
+      <View style={[styles.content, { height: normalize(25) }, turned]}>
+        <Text fontSize={12} weight="bold" color={extra_time}>
+          Extra Time!
+        </Text>
+        <View style={styles.remaining}>
+          <Text fontSize={8} color="dark">
+            {DEFAULT.remaining}
+          </Text>
+          <CountDown
+            type="S"
+            countDownTime={(extraTime || DEFAULT_EXTRA_TIME) / 1000}
+            fontSize={8}
+            color="dark"
+          />
+        </View>
+      </View>
+    </BackgroundImage>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', zIndex: 15, pointerEvents: 'none' },
+  centred: { alignSelf: 'center' },
+  regular: { width: normalize(135), height: normalize(48) },
+  large: { width: normalize(125), height: normalize(60) },
+  small: { width: normalize(100), height: normalize(35) },
+  content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: normalize(6) },
+  turned: { transform: [{ rotate: '180deg' }] },
+  remaining: { flexDirection: 'row' },
+});

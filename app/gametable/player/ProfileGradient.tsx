@@ -31,6 +31,11 @@ export function ProfileGradient({ userHome, playerId }: Props) {
 
 const styles = StyleSheet.create({
   // The light stays within the sunken part of the yard.
-  well: { position: 'absolute', inset: normalize(9), borderRadius: normalize(6), overflow: 'hidden' },
+  well: {
+    position: 'absolute',
+    inset: normalize(9),
+    borderRadius: normalize(6),
+    overflow: 'hidden',
+  },
   light: { width: normalize(130), height: normalize(130), opacity: 0.3 },
 });

@@ -24,6 +24,7 @@ import { NetworkToast } from '../hud/NetworkToast';
 import { GamePawns } from '../pawns/GamePawns';
 import { Profile } from '../player/Profile';
 import { gameTableVariables } from '../state/gameTableVariables';
+import { PreloadedPictures } from './PreloadedPictures';
 
 function hasToolTips(): boolean {
   return (
@@ -56,6 +57,7 @@ export function GameTableContainer() {
       <GameEvents />
       <BoardTouchListener />
       <GameTableInfoLayer />
+      <PreloadedPictures />
     </BackgroundImage>
   );
 }

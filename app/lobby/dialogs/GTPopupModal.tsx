@@ -1,5 +1,5 @@
 import { Column } from '@app/ui/layout';
-import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { PopupWrap } from '@platform/ui/popups';
 import type { ReactNode } from 'react';
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: normalize(10),
     borderTopRightRadius: normalize(10),
     borderTopWidth: 1,
-    borderColor: '#48306C',
+    borderColor: COLORS.purple7,
   },
 });

@@ -5,11 +5,12 @@ import { LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiInProgress, apiSucceeded } from '@app/store/apiActions';
 import type { ExperimentGroup } from '@app/store/slices/experiment';
 import { crashReports } from '@device/crashReports';
+import { monotonicNow } from '@device/monotonic';
 import { dispatchAction } from '@platform/core/store';
 import { createAnswerOrder } from './answerOrder';
 import { getDecodedPayload, type LobbyMessage } from './codec';
 import { getResponseForGameType, getResponseForUpsell } from './envelope';
-import type { QRLMessage, UpsellResponse } from './httpSchema';
+import type { BattleTile, QRLMessage, UpsellResponse } from './httpSchema';
 import { getRequest, postRequest, protoPostRequest, unreadable } from './request';
 import type { LobbyApiResult, Reply } from './result';
 import { GAME_TYPE } from './vocabulary';
@@ -79,12 +80,14 @@ export async function fetchGameDetail(gameId: number): Promise<void> {
   const base = LOBBY_ACTIONS.FETCH_GAME_DETAIL;
   const isNewest = gameDetailOrder();
   dispatchAction(apiInProgress(base));
-  const result = readPayload(
-    await protoPostRequest(
-      LOBBY_APIS.GAME_DETAILSV2,
-      getResponseForGameType(gameId, GAME_TYPE.BATTLE),
+  const result = withArrival(
+    readPayload(
+      await protoPostRequest(
+        LOBBY_APIS.GAME_DETAILSV2,
+        getResponseForGameType(gameId, GAME_TYPE.BATTLE),
+      ),
+      'QX.ProtocolMessage.GameSelectResponse',
     ),
-    'QX.ProtocolMessage.GameSelectResponse',
   );
   if (isNewest()) {
     dispatchAction(
@@ -102,13 +105,27 @@ export async function fetchUpsellDetail(
   upsellEventType: number,
 ): Promise<LobbyApiResult<UpsellResponse>> {
   const request = { templateId, gameType, resultType, winAmount, upsellEventType };
-  return readPayload(
-    await protoPostRequest(
-      LOBBY_APIS.UPSELL,
-      getResponseForUpsell({ gameID: GAME_ID.RARA, ...request }),
+  return withArrival(
+    readPayload(
+      await protoPostRequest(
+        LOBBY_APIS.UPSELL,
+        getResponseForUpsell({ gameID: GAME_ID.RARA, ...request }),
+      ),
+      'QX.ProtocolMessage.UpsellResponse',
     ),
-    'QX.ProtocolMessage.UpsellResponse',
   );
+}
+
+/** Scheduled battles count from the moment at which their list came in. */
+function withArrival<Payload extends { battleTileList: BattleTile[] }>(
+  result: LobbyApiResult<Payload>,
+): LobbyApiResult<Payload> {
+  if (result.isError) {
+    return result;
+  }
+  const arrivedAt = monotonicNow();
+  const battleTileList = result.data.battleTileList.map((tile) => ({ ...tile, arrivedAt }));
+  return { ...result, data: { ...result.data, battleTileList } };
 }
 
 type PayloadName = 'QX.ProtocolMessage.GameSelectResponse' | 'QX.ProtocolMessage.UpsellResponse';

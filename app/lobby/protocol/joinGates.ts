@@ -73,7 +73,7 @@ export async function handleBlockStatusResponse(
   const result = await blockStatus();
   if (result.isError) {
     showToastMessage('Something went wrong. Please retry');
-  } else if (entryValue && result.data?.isJoinContestBlocked) {
+  } else if (entryValue && result.data?.isJoinContestBlocked && asksForProof(result.data)) {
     openBarredDialog(result.data);
   } else {
     onPass();
@@ -83,19 +83,23 @@ export async function handleBlockStatusResponse(
   setShowLoader(false);
 }
 
-function openBarredDialog({
-  showPaymentProof,
-  showJoinContestKyc,
-}: {
+interface AskedProofs {
   showPaymentProof?: boolean;
   showJoinContestKyc?: boolean;
-}): void {
+}
+
+/** A player who can't do anything about the bar goes on: the server refuses him in its own words. */
+function asksForProof({ showPaymentProof, showJoinContestKyc }: AskedProofs): boolean {
+  return Boolean(showPaymentProof || showJoinContestKyc);
+}
+
+function openBarredDialog({ showPaymentProof }: AskedProofs): void {
   if (showPaymentProof) {
     openDialog(PlatformModalType.POPUP_PAYMENT_PROOF, {
       paymentProofModalType: PAID_GAMES_BLOCKED,
       onClose: noop,
     });
-  } else if (showJoinContestKyc) {
+  } else {
     openDialog(PlatformModalType.POPUP_KYC, {
       ostraSdkParams: {
         route: `${getEnabledOstraFlow()}FRAUD_ADDCASH`,
@@ -105,8 +109,6 @@ function openBarredDialog({
       onClose: noop,
       trackingProps: { popupRoute: 'GAME_PLAY', criteria: 'FRAUD_ADD_CASH', gameType: 'RARA' },
     });
-  } else {
-    openDialog(PlatformModalType.BLOCKED_INFO, {});
   }
 }
 

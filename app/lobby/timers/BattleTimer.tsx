@@ -1,13 +1,14 @@
 import { lobbyImages } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
-import { useShallowSelector } from '@app/store/rootStore';
+import { useAppSelector } from '@app/store/rootStore';
 import { CountDown } from '@app/ui/CountDown';
 import { Image } from '@app/ui/Image';
 import { EmptyView, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useState } from 'react';
+import { useMemo } from 'react';
+import { battleNow } from '../cards/schedule';
 import { clearBattleReminderAction } from './clearBattleReminder';
 
 interface BattleTimerProps {
@@ -19,8 +20,6 @@ interface BattleTimerProps {
   isContest?: boolean;
 }
 
-const secondsBetween = (from: unknown, to: unknown) => (Number(to) - Number(from)) / 1000;
-
 /** "Starts in 02h 15m" on the card of a scheduled battle, "Ends in …" once it runs. */
 export function BattleTimer({
   battleId,
@@ -29,22 +28,16 @@ export function BattleTimer({
   whenBattleEnds,
   isContest = false,
 }: BattleTimerProps) {
-  const { startTime, endTime, currentTime } = useShallowSelector(({ cashGame }) => {
-    const battle = cashGame.battles[battleId];
-    return {
-      startTime: battle?.startTime,
-      endTime: battle?.endTime,
-      currentTime: battle?.currentTime,
-    };
-  });
-  const toStart = secondsBetween(currentTime, startTime);
-  const [toEnd, setToEnd] = useState(() => secondsBetween(currentTime, endTime));
-  useEffect(() => {
-    setToEnd(secondsBetween(currentTime, endTime));
-  }, [currentTime, endTime]);
+  const battle = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
+  // Measured anew for each list and at the start; in between the countdown runs by itself.
+  const secondsLeft = useMemo(() => {
+    if (!battle) {
+      return 0;
+    }
+    return (Number(isLive ? battle.endTime : battle.startTime) - battleNow(battle)) / 1000;
+  }, [battle, isLive]);
 
   const onContestStart = () => {
-    setToEnd(secondsBetween(startTime, endTime));
     whenBattleStarts?.();
     clearBattleReminderAction(battleId);
   };
@@ -67,7 +60,7 @@ export function BattleTimer({
         key={isLive ? 'end' : 'start'}
         type="DH"
         isDynamic
-        countDownTime={isLive ? toEnd : toStart}
+        countDownTime={secondsLeft}
         onFinish={isLive ? onContestEnd : onContestStart}
       />
     </Row>

@@ -5,11 +5,13 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { listenToHardwareBack } from '../navigation/hardwareBack';
 import { initOnAppLaunch, setupConfig } from '../startup/setup';
 import { AppInit } from './AppInit';
 import { KvErrorBoundary } from './KvErrorBoundary';
 
 setupConfig();
+listenToHardwareBack();
 
 export function MyApp() {
   // Once, before anything is drawn.

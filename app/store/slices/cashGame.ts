@@ -6,7 +6,11 @@ import { afterReducing } from '@platform/core/store';
 import { API_STATE, apiActionType, GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
 import { handleTemplateStatusTimeout, type TemplateStatus, timedOnly } from '../templateStatus';
 
-export type Battle = BattleTile & { filterKey?: string };
+export type Battle = BattleTile & {
+  filterKey?: string;
+  /** When its list came in, on the monotonic clock. */
+  arrivedAt?: number;
+};
 
 /** The lobby's battles, and what its socket reports of them. */
 export interface CashGameState {

@@ -1,0 +1,49 @@
+import { normalize } from '@platform/core/screen';
+import type { Place } from '../player/places';
+import { TOOL_TIPS } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+
+export type ToolTip = (typeof TOOL_TIPS)[keyof typeof TOOL_TIPS];
+type TextTip = Exclude<ToolTip, 'NONE' | 'EXTRA_TIME' | 'LIVES_LEFT'>;
+
+/** A bold beginning and the rest. */
+export const TIP_TEXTS: Readonly<Record<TextTip, { bold?: string; text?: string; size?: number }>> =
+  {
+    NEW_DICE_FTUX: { bold: 'Tap here to roll the dice!' },
+    ROLL_THE_DICE: { text: 'Tap to roll the dice' },
+    WAIT_FOR_TURN: { text: 'Wait for your turn to roll the dice' },
+    DICE_ROLLED: { bold: 'Dice is rolled.', text: ' Choose a pawn to move ahead', size: 10 },
+    EXTRA_TURN: { bold: 'Yay!', text: ' You got another turn' },
+    AUTO_ROLL: { text: 'Switch to automatically roll the dice', size: 9 },
+    TAP_PAWN: { text: 'Tap on any pawn to play' },
+  };
+
+export function livesText(lives: number): string {
+  return `${lives} ${lives === 1 ? 'life' : 'lives'} left`;
+}
+
+/** From the top left of the board's grid; without a `left` the tip stands in the middle. */
+export function getToolTipStyles(tip: ToolTip, place: Place): { top: number; left?: number } {
+  const { GameBoardHeight, CellWidth } = gameTableVariables;
+  switch (tip) {
+    case TOOL_TIPS.AUTO_ROLL:
+      return { top: GameBoardHeight - normalize(155) };
+    case TOOL_TIPS.LIVES_LEFT:
+      return { top: normalize(248), left: normalize(12) };
+    case TOOL_TIPS.TAP_PAWN:
+      return { top: normalize(284), left: normalize(4) };
+    case TOOL_TIPS.EXTRA_TIME: {
+      const isLeft = place === 1 || place === 2;
+      return {
+        top: normalize(isTopPlace(place) ? 15 : 300),
+        left: isLeft ? normalize(23) : normalize(25) + 9 * CellWidth,
+      };
+    }
+    default:
+      return { top: GameBoardHeight - normalize(107) };
+  }
+}
+
+export function isTopPlace(place: Place): boolean {
+  return place === 2 || place === 3;
+}

@@ -1,0 +1,107 @@
+import type { SocketHandlers } from '@device/socket';
+import { uiEventEmitter } from '@platform/core/eventBus';
+import { GameTableWebSocketManager } from './GameTableWebSocketManager';
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from './messageTypes';
+import { gameTableCodec } from './tableSchema';
+import { CLOSE_TYPE } from './vocabulary';
+
+const mockSockets: { handlers: SocketHandlers; sent: Uint8Array[]; isAbandoned: boolean }[] = [];
+const mockTaken = jest.fn();
+
+jest.mock('@device/socket', () => ({
+  openSocket: (_: string, handlers: SocketHandlers) => {
+    const socket = { handlers, sent: [] as Uint8Array[], isAbandoned: false };
+    mockSockets.push(socket);
+    return {
+      isOpen: true,
+      send: (frame: Uint8Array) => socket.sent.push(frame),
+      close: () => {},
+      abandon: () => {
+        socket.isAbandoned = true;
+      },
+    };
+  },
+}));
+jest.mock('./dispatch', () => ({
+  processGameTableMessages: (type: number) => mockTaken(type),
+}));
+
+const toasts: string[] = [];
+const current = () => mockSockets[mockSockets.length - 1] ?? fail();
+const receive = (type: number, message: Uint8Array = new Uint8Array()) => {
+  const { buffer } = new Uint8Array(
+    gameTableCodec.encode('baseMessage.WSMessage', { type, message }),
+  );
+  current().handlers.message({ data: buffer });
+};
+const answerPing = (roundTrip: number) =>
+  receive(
+    SERVER_MSG_TYPE.PingResponse,
+    gameTableCodec.encode('s2c.PingResponse', { requestMessageEpochTime: Date.now() - roundTrip }),
+  );
+const pings = () =>
+  mockSockets
+    .flatMap(({ sent }) => sent)
+    .filter(
+      (frame) =>
+        gameTableCodec.decode('baseMessage.WSMessage', frame).type === CLIENT_MSG_TYPE.PingRequest,
+    ).length;
+
+let manager: GameTableWebSocketManager;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockSockets.length = 0;
+  toasts.length = 0;
+  mockTaken.mockClear();
+  manager = new GameTableWebSocketManager('ws://table', 600, 1500, 2, 5000);
+  current().handlers.open();
+});
+afterEach(() => manager.disposeWS());
+uiEventEmitter.on('NETWORK_TOAST', ({ networkToastType }) => toasts.push(networkToastType));
+
+test('a connection whose pings stay unanswered is replaced at the third tick', () => {
+  jest.advanceTimersByTime(4499);
+  expect([pings(), mockSockets.length, toasts]).toEqual([2, 1, []]);
+  jest.advanceTimersByTime(1);
+  expect([mockSockets.length, mockSockets[0]?.isAbandoned, toasts]).toEqual([
+    2,
+    true,
+    ['NO_INTERNET'],
+  ]);
+  current().handlers.open();
+  expect(toasts.at(-1)).toBe('INTERNET_IS_BACK');
+});
+
+test('two slow answers of three make the connection weak', () => {
+  for (const roundTrip of [100, 700, 800]) {
+    jest.advanceTimersByTime(400);
+    answerPing(roundTrip);
+  }
+  expect(toasts).toEqual(['NONE', 'NONE', 'WEAK_INTERNET']);
+  expect(manager.getP99()).toBe(700);
+});
+
+test('after the result there is no ping and no new connection, but the last words are heard', () => {
+  receive(SERVER_MSG_TYPE.GameResult);
+  jest.advanceTimersByTime(10_000);
+  manager.close(CLOSE_TYPE.INTERNET_UNREACHABLE);
+  receive(SERVER_MSG_TYPE.EndGame);
+  expect([pings(), mockSockets.length, toasts]).toEqual([0, 1, []]);
+  expect(mockTaken.mock.calls).toEqual([[SERVER_MSG_TYPE.GameResult], [SERVER_MSG_TYPE.EndGame]]);
+});
+
+test('a frame that cannot be read is dropped, and the next one counts', () => {
+  current().handlers.message({ data: new Uint8Array([255, 255]).buffer });
+  receive(SERVER_MSG_TYPE.EndGame);
+  expect(mockTaken.mock.calls).toEqual([[SERVER_MSG_TYPE.EndGame]]);
+});
+
+test('leaving the game is said, and then nothing more is heard', () => {
+  manager.sendMessage({}, CLIENT_MSG_TYPE.ForfeitGame);
+  expect([current().sent.length, current().isAbandoned]).toEqual([1, true]);
+});
+
+function fail(): never {
+  throw new Error('No connection');
+}

@@ -1,0 +1,91 @@
+import { rootStore } from '@app/store/rootStore';
+import { uiEventEmitter } from '@platform/core/eventBus';
+import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
+import * as feeders from '../test/messages';
+import { ChatController } from './ChatController';
+import { processGameTableMessages } from './dispatch';
+import { SERVER_MSG_TYPE } from './messageTypes';
+
+const mockReport = jest.fn();
+jest.mock('@device/afterAnimations', () => ({ afterAnimations: (task: () => void) => task() }));
+jest.mock('@app/analytics', () => ({ mixpanelEvent: (...event: unknown[]) => mockReport(event) }));
+
+const table = () => rootStore.getState().gameTable;
+const send = (name: keyof typeof SERVER_MSG_TYPE & string, message: object) =>
+  processGameTableMessages(SERVER_MSG_TYPE[name] as number, message);
+
+beforeEach(() => {
+  feeders.saveGameState();
+  mockReport.mockClear();
+});
+
+test('a full state seats the players and places the pawns by their coordinates', () => {
+  const cells = Object.fromEntries(
+    Object.entries(table().pawns).map(([id, { positionId }]) => [id, positionId]),
+  );
+  expect(cells).toEqual({
+    ...{ b1: 27, b2: 32, b3: 33, b4: 29, g1: 1, g2: 1, g3: 1, g4: 8 },
+    ...{ y1: 14, y2: 14, y3: 14, y4: 19, r1: 40, r2: 40, r3: 40, r4: 40 },
+  });
+  expect(table().quadPlayerMap).toEqual({ 1: 4, 2: 1, 3: 2, 4: 3 });
+  expect(gameTableGetterSetters.CellToPawnMap[1]).toEqual(['g1', 'g2', 'g3']);
+});
+
+test('a state that cannot be read leaves the table standing, and the next message counts', () => {
+  const before = table();
+  send('GameState', { playerInfo: { playerId: 9, players: [] }, gameObject: [] });
+  expect(table()).toBe(before);
+  expect(mockReport).toHaveBeenCalledTimes(1);
+  processGameTableMessages(4711, {});
+  feeders.saveScoreInfo();
+  expect(table().players[2]?.score).toBe(13);
+  expect(mockReport).toHaveBeenCalledTimes(2);
+});
+
+test('kills wait for their killers, all of them; a new state has settled them', () => {
+  feeders.saveForcedPositionUpdateKillPawn();
+  feeders.saveForcedPositionUpdateKillPawn();
+  expect(gameTableGetterSetters.PawnKilledAnimationQueue).toHaveLength(2);
+  const { gameStateNumber } = table();
+  feeders.saveGameState();
+  expect(gameTableGetterSetters.PawnKilledAnimationQueue).toEqual([]);
+  expect(table().gameStateNumber).toBe(gameStateNumber + 1);
+});
+
+test('one configuration value that is no JSON makes all of them defaults', () => {
+  const { players } = table();
+  const state = (gameConfig: object) =>
+    send('GameState', {
+      playerInfo: { playerId: 4, players: Object.values(players) },
+      gameObject: [],
+      gameConfig,
+    });
+  state({ gameMode: '2', maxMovesPerPlayer: '15' });
+  expect(table().gameConfig).toEqual({ gameMode: 2, maxMovesPerPlayer: 15 });
+  state({ gameMode: '2', fpvCheck: 'yes' });
+  expect(table().gameConfig).toMatchObject({ gameMode: 1, timerEndWarning: 4, fpvCheck: false });
+});
+
+test('an emoji plays for its sender, and never in the name of another', () => {
+  const heard = jest.fn();
+  ChatController.getInstance().setEmojiEventSubscriber('3', heard);
+  const event = { fromPlayerId: 3, emoji: { id: 'sm_happy', type: 1 }, toPlayerId: null };
+  const chat = { type: 1, msg: JSON.stringify(event) };
+  send('ChatReceive', { ...chat, fromPlayerId: 2 });
+  send('ChatReceive', { ...chat, msg: 'null', fromPlayerId: 3 });
+  send('ChatReceive', { ...chat, msg: '{', fromPlayerId: 3 });
+  expect(heard).not.toHaveBeenCalled();
+  send('ChatReceive', { ...chat, fromPlayerId: 3 });
+  expect(heard).toHaveBeenCalledWith(event);
+  expect(mockReport).not.toHaveBeenCalled();
+});
+
+test('points that come without a readable message count all the same', () => {
+  const shown = jest.fn();
+  const stop = uiEventEmitter.on('PLUS_POINTS', shown);
+  send('scoreInfo', { playerId: 3, score: 4, scoreMessage: '' });
+  expect([table().players[3]?.score, shown.mock.calls]).toEqual([9, []]);
+  feeders.saveScoreInfo();
+  expect(shown).toHaveBeenCalledWith({ playerId: 2, dieRoll: 6, extra: 0 });
+  stop();
+});

@@ -1,0 +1,76 @@
+import { cellsOf } from './cellMap';
+import { gameTableGetterSetters } from './gameTableGetterSetters';
+import { gameTableReducer, initialGameTable } from './gameTableReducer';
+import type { GameTableState, Pawn } from './types';
+
+const pawn = (owner: number, positionId: number): Pawn => ({
+  owner,
+  positionId,
+  oldPositionId: positionId,
+  servVars: { canSelect: 'false', score: '0' },
+});
+
+const table: GameTableState = {
+  ...initialGameTable,
+  players: {
+    1: { playerId: 1, score: 6, playerState: 10, servVars: { dieRoll: '5', missMoves: '1' } },
+  },
+  pawns: { g1: pawn(1, 1), g2: pawn(1, 1), b1: pawn(2, 27) },
+  pawnsList: ['g1', 'g2', 'b1'],
+};
+
+const reduce = (type: string, payload: unknown, state = table) =>
+  gameTableReducer(state, { type, payload });
+const cells = (cell: number) => gameTableGetterSetters.CellToPawnMap[cell];
+
+beforeEach(() => {
+  gameTableGetterSetters.CellToPawnMap = cellsOf(table.pawns);
+});
+
+test('a moved pawn stands on top, also when it stays on its cell', () => {
+  const move = (id: string, positionId: number) =>
+    reduce('FORCED_POSITION_UPDATE', { pawns: { [id]: { owner: 1, positionId } } });
+  move('g1', 1);
+  expect(cells(1)).toEqual(['g2', 'g1']);
+  expect(move('b1', 1).pawns.b1).toMatchObject({ oldPositionId: 27, positionId: 1, owner: 2 });
+  expect([cells(1), cells(27)]).toEqual([['g2', 'g1', 'b1'], []]);
+});
+
+test.each([
+  ['FORCED_POSITION_UPDATE', { pawns: { g1: { positionId: 5 }, x1: { positionId: 6 } } }],
+  ['FORCED_POSITION_UPDATE', { pawns: { g1: { positionId: 5 }, g2: { positionId: 77 } } }],
+  ['GAME_OBJECT_SERV_VARS_UPDATE', { pawns: { x1: { servVars: {} } } }],
+  ['PLAYER_SERV_VAR_UPDATE', { players: { 9: { servVars: {} } } }],
+  ['SCORE_INFO', { scoreInfo: { playerId: 9, score: 1 } }],
+])('%s that names nobody at the table changes nothing at all', (type, payload) => {
+  expect(() => reduce(type, payload)).toThrow();
+  expect(gameTableGetterSetters.CellToPawnMap).toEqual(cellsOf(table.pawns));
+});
+
+test('variables of a player are replaced, those of pawns and game laid over', () => {
+  const players = { 1: { servVars: { dieRoll: '2' } } };
+  expect(reduce('PLAYER_SERV_VAR_UPDATE', { players }).players[1]?.servVars).toEqual({
+    dieRoll: '2',
+  });
+  const pawns = { g1: { servVars: { canSelect: 'true' } } };
+  expect(reduce('GAME_OBJECT_SERV_VARS_UPDATE', { pawns }).pawns.g1?.servVars).toEqual({
+    canSelect: 'true',
+    score: '0',
+  });
+  const state = {
+    ...table,
+    gameState: { gameState: 20, servVars: { a: '1' } },
+    gameTimer: { totalDuration: 100, startTime: 5 },
+  };
+  const update = { gameState: { servVars: { b: '2' } }, gameTimer: { timeElapsed: 30 } };
+  expect(reduce('GAME_STATE_SERV_VARS_UPDATE', update, state)).toMatchObject({
+    gameState: { gameState: 20, servVars: { a: '1', b: '2' } },
+    gameTimer: { startTime: 5, timeElapsed: 30, timeLeftToEnd: 70 },
+  });
+});
+
+test('a score never goes below 0', () => {
+  const after = (score: number) =>
+    reduce('SCORE_INFO', { scoreInfo: { playerId: 1, score } }).players[1]?.score;
+  expect([after(-10), after(6)]).toEqual([0, 12]);
+});

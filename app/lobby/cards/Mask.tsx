@@ -1,0 +1,13 @@
+import { AbsoluteView } from '@app/ui/frames';
+
+/** Lies over a free battle that can no longer be played. */
+export function Mask() {
+  return (
+    <AbsoluteView
+      fillWidth
+      fillHeight
+      pointerEvents="none"
+      style={{ backgroundColor: 'rgba(255, 255, 255, 0.5)' }}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { TAG_TYPE } from '@app/gametable/protocol/vocabulary';
+import type { Tag as TileTag } from '@app/lobby/protocol/httpSchema';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { View } from 'react-native';
+import { battleCardStyles } from './battleCardStyles';
+
+export type TagInfo = Pick<TileTag, 'name' | 'bgColor' | 'textSize' | 'textColor'>;
+
+/** The tag for the card's corner; the last one that the server names for it wins. */
+export const cornerTag = (tags: readonly TileTag[]): TagInfo | undefined =>
+  tags.findLast(({ type }) => type === TAG_TYPE.TOP_RIGHT);
+
+export function Tag({ tagInfo }: { tagInfo: TagInfo }) {
+  return (
+    <View
+      style={[battleCardStyles.cornerTag, { backgroundColor: tagInfo.bgColor || COLORS.Purple }]}
+    >
+      <Text
+        fontSize={tagInfo.textSize || 11}
+        weight="semibold"
+        color={tagInfo.textColor || 'light'}
+      >
+        {tagInfo.name}
+      </Text>
+    </View>
+  );
+}

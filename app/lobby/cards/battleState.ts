@@ -1,0 +1,37 @@
+import { BATTLE_REWARD_TYPE } from '@app/gametable/protocol/vocabulary';
+import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import type { RootState } from '@app/store/rootStore';
+
+/** Whether the player's search runs, and whether it is for this battle. */
+export function searchOn({ gameSearch }: RootState, battleId: number | string) {
+  const searchActive = gameSearch.status === SEARCH_STATUS.SEARCHING;
+  const templateId = gameSearch.gameState.battleTemplate?.templateId;
+  return {
+    searchActive,
+    searchActiveOnCurrentTemplate: searchActive && String(templateId) === String(battleId),
+  };
+}
+
+/** Of a battle and a contest, what their cards and buttons need to tell them apart. */
+export function kindOf({ cashGame }: RootState, battleId: number | string) {
+  const tile = cashGame.battles[battleId];
+  const battleType = tile?.battleType ?? BATTLE_TYPE.BATTLE;
+  const contestType = cashGame.contestDetails[battleId]?.type ?? CONTEST_TYPE.POOLING;
+  return {
+    battleType,
+    isContest: battleType === BATTLE_TYPE.CONTEST,
+    isInstant: contestType === CONTEST_TYPE.INSTANT,
+    rewardType: tile?.battleRewardType ?? BATTLE_REWARD_TYPE.CASH,
+  };
+}
+
+/** A free battle that today's free games, or those of all days, no longer cover. */
+export function isFreeLimitReached(
+  tile:
+    | { entryValue: number; freeBattlesRemaining: number; freeBattleGlobalLimitExpired: boolean }
+    | undefined,
+): boolean {
+  return (
+    tile?.entryValue === 0 && (tile.freeBattleGlobalLimitExpired || tile.freeBattlesRemaining === 0)
+  );
+}

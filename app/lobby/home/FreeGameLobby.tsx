@@ -1,0 +1,28 @@
+import { GAME_ID } from '@app/gametable/protocol/vocabulary';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { MessageType } from '@app/lobby/protocol/vocabulary';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView } from 'react-native';
+import { FreeGames } from './FreeGames';
+
+const COUNT_INTERVAL = 5000;
+
+function askOnlineCount(): void {
+  gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
+}
+
+export default function FreeGameLobby() {
+  useFocusEffect(
+    useCallback(() => {
+      askOnlineCount();
+      const timer = setInterval(askOnlineCount, COUNT_INTERVAL);
+      return () => clearInterval(timer);
+    }, []),
+  );
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <FreeGames gameId={GAME_ID.RARA} />
+    </ScrollView>
+  );
+}

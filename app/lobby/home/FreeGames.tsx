@@ -1,0 +1,93 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
+import { lobbyImages } from '@app/assets/images';
+import { MODAL_TYPE } from '@app/config/constants';
+import { DEFAULT } from '@app/config/texts';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { fetchGameDetail } from '@app/lobby/protocol/api';
+import { updateDialogAction } from '@app/store/dialogs';
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { Column, Row } from '@app/ui/layout';
+import { ShimmerView } from '@app/ui/ShimmerView';
+import { Text } from '@app/ui/Text';
+import { TouchableView } from '@app/ui/TouchableView';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+import { BattleItem } from './BattleItem';
+import { PromotionalBarView } from './PromotionalBarView';
+
+/** All battles, in the server's order; asked for afresh whenever the player comes here. */
+export function FreeGames({ gameId }: { gameId: number }) {
+  const battles = useAppSelector(({ cashGame }) => cashGame.gameInfo.battleTileList);
+  const isLoading = useAppSelector(({ cashGame }) => cashGame.isLoading);
+
+  useFocusEffect(
+    useCallback(() => {
+      mixpanelEvent(MixpanelEvents.GAME_LOBBY_LOADED, { tab: 'Free Games' });
+      cleverTapEvent(CleverTapEvents.GAME_LOBBY_LOADED);
+      void gameLobbyVariables.initDontShowHowToPlay();
+      void fetchGameDetail(gameId);
+    }, [gameId]),
+  );
+
+  // A list on screen stays there while the next one is on its way.
+  if (!battles || (isLoading && battles.length === 0)) {
+    return (
+      <ShimmerView
+        height={normalize(552)}
+        width={normalize(328)}
+        containerStyle={styles.placeholder}
+        style={{ borderRadius: normalize(10) }}
+      />
+    );
+  }
+  return (
+    <Column>
+      <Column paddingHorizontal={normalize(16)} gap={normalize(12)}>
+        <Row style={styles.title}>
+          <Text fontSize={16} weight="semibold">
+            {DEFAULT.playBattles}
+          </Text>
+          <TouchableView accessibilityLabel="Rules" style={styles.rules} onPress={showRules}>
+            <Image
+              source={lobbyImages.howToPlayIcon}
+              width={normalize(12)}
+              height={normalize(12)}
+            />
+            <Text fontSize={11} weight="medium">
+              Rules
+            </Text>
+          </TouchableView>
+        </Row>
+        {battles.map(({ battleID }, index) => (
+          <BattleItem key={battleID} battleId={battleID} index={index} />
+        ))}
+      </Column>
+      <PromotionalBarView />
+    </Column>
+  );
+}
+
+function showRules(): void {
+  updateDialogAction(MODAL_TYPE.CASH_GAME_HOW_TO_PLAY, { fromSearch: false });
+}
+
+const styles = StyleSheet.create({
+  placeholder: { alignSelf: 'center', marginTop: normalize(12) },
+  title: { marginTop: normalize(12) },
+  rules: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(6),
+    height: normalize(26),
+    paddingHorizontal: normalize(10),
+    borderRadius: normalize(13),
+    borderWidth: 1,
+    borderColor: COLORS.purple7,
+    backgroundColor: COLORS.purple6,
+  },
+});

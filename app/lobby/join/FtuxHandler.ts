@@ -1,0 +1,89 @@
+import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
+import { getConfig } from '@platform/config/remoteConfig';
+import { cacheGetMultiData, cacheStoreData } from '@platform/core/cache';
+
+const ActionNames = {
+  ZORVAK_INTRO: 'ZORVAK_INTRO',
+  INSTANT_CONTEST_INTRO: 'INSTANT_CONTEST_INTRO',
+  EMOJI: 'EMOJI',
+  LEADERBOARD: 'LEADERBOARD',
+} as const;
+type ActionName = keyof typeof ActionNames;
+
+interface ActionConfig {
+  enabled: boolean;
+  maxCount?: number;
+}
+
+/**
+ * First-use introductions: each a set number of times a phone, and one of any kind each run of the
+ * app, however many screens ask at once.
+ */
+export class FtuxHandler {
+  static readonly ActionNames = ActionNames;
+  private static shownInThisSession = false;
+  private static ActionCountsGlobal: Partial<Record<ActionName, string | null>> = {};
+  private static isFetchedFromAsync = false;
+
+  static getAsyncKey(name: ActionName): string {
+    return `FTUX_${name}`;
+  }
+
+  static async loadDataFromAsync(): Promise<void> {
+    const names = Object.values(ActionNames);
+    const stored = await cacheGetMultiData(names.map(FtuxHandler.getAsyncKey));
+    FtuxHandler.ActionCountsGlobal = Object.fromEntries(
+      names.map((name, index) => [name, stored?.[index]?.[1] ?? null]),
+    );
+  }
+
+  static async getGlobalActionCount(name: ActionName): Promise<number> {
+    if (!FtuxHandler.isFetchedFromAsync) {
+      await FtuxHandler.loadDataFromAsync();
+      FtuxHandler.isFetchedFromAsync = true;
+    }
+    return Number(FtuxHandler.ActionCountsGlobal[name]) || 0;
+  }
+
+  static setGlobalActionCount(name: ActionName, count: number): Promise<void> {
+    FtuxHandler.ActionCountsGlobal[name] = String(count);
+    return cacheStoreData(FtuxHandler.getAsyncKey(name), String(count));
+  }
+
+  static getActionConfig(name: ActionName): ActionConfig {
+    const config = getConfig<Partial<Record<ActionName, ActionConfig>>>(
+      remoteConfigTypes.FTUX_CONFIG,
+    );
+    return config[name] ?? { enabled: false, maxCount: 1 };
+  }
+
+  static async requestAction(name: ActionName, show: () => void): Promise<void> {
+    const { enabled, maxCount } = FtuxHandler.getActionConfig(name);
+    if (!enabled || FtuxHandler.shownInThisSession) {
+      return;
+    }
+    const count = await FtuxHandler.getGlobalActionCount(name);
+    // Another one may have been shown while this one's count was read.
+    if (FtuxHandler.shownInThisSession || maxCount === undefined || count >= maxCount) {
+      return;
+    }
+    void FtuxHandler.setGlobalActionCount(name, count + 1);
+    show();
+    FtuxHandler.shownInThisSession = true;
+  }
+
+  static resetDataForAction(name: ActionName): Promise<void> {
+    return FtuxHandler.setGlobalActionCount(name, 0);
+  }
+
+  static resetDataForSession(): void {
+    FtuxHandler.shownInThisSession = false;
+  }
+
+  static async reset(): Promise<void> {
+    for (const name of Object.values(ActionNames)) {
+      await FtuxHandler.resetDataForAction(name);
+    }
+    FtuxHandler.resetDataForSession();
+  }
+}

@@ -1,0 +1,227 @@
+import { MODAL_TYPE, type ModalType } from '@app/config/constants';
+import { SCREEN } from '@app/gametable/protocol/vocabulary';
+import { lobbyDialogs } from '@app/lobby/dialogs/register';
+import { getInternalUserBlockDialogSource, LobbyLoaderHandler } from '@app/lobby/protocol/helpers';
+import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/join';
+import {
+  checkCumulativeAPIResponse,
+  handleBlockStatusResponse,
+} from '@app/lobby/protocol/joinGates';
+import { navigate } from '@app/shell/navigation/actions';
+import { updateDialogAction } from '@app/store/dialogs';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { APP_TYPE as PLATFORM_APP_TYPE, PlatformModalType } from '@platform/core/constants';
+import { PlatformRoutes } from '@platform/core/routes';
+import { dispatchAction } from '@platform/core/store';
+import { ShowToast } from '@platform/core/utils/messages';
+import { showInternalUserBlockPopup } from '@platform/core/utils/validation';
+
+export const CHECK_EVENT = {
+  LOCATION_VALIDATE: 'LOCATION_VALIDATE',
+  INSUFFICIENT_BALANCE: 'INSUFFICIENT_BALANCE',
+} as const;
+
+export interface CheckRequest {
+  gameID: number;
+  battleId: number | string;
+  /** The fee in rupees; 0 is a free entry. */
+  entryValue: number;
+  /** Discount credits that go into the fee. */
+  walletApplied?: number;
+  /** What is missing for the fee. */
+  addCashRequired?: number;
+  hasSufficientBalance: boolean;
+  isInternalUser?: boolean;
+  confirmPayment?: boolean;
+  /** A `SCREEN`, or where an upsell came from. */
+  screen: string;
+  setIsLoading: (isLoading: boolean) => void;
+  onSuccess: () => void;
+  onEvent?: (event: keyof typeof CHECK_EVENT, data?: LocationOutcome) => void;
+  /** Opens the add-cash screen in place of the dialog that offers it. */
+  navigateToAddCashDirectly?: boolean;
+  preAddCashCb?: () => void;
+}
+
+export interface LocationOutcome {
+  isValid: boolean;
+  status?: unknown;
+}
+
+export interface CheckSwitches {
+  checkCumulative: boolean;
+  checkBlockStatus: boolean;
+  checkLocation: boolean;
+  checkLowBalance: boolean;
+}
+
+/** Rises with each join that passed, so that no check of an earlier one starts a second. */
+let passedJoins = 0;
+
+/**
+ * What must hold before a battle is joined, in its order. Each step that fails says so in its own
+ * way and ends the run. One set of checks a control; a new run takes the place of the older one.
+ */
+export function createJoinChecks(showLocationCheck: (isShown: boolean) => void) {
+  let request: CheckRequest;
+  let latestRun = 0;
+  const switches: CheckSwitches = {
+    checkCumulative: true,
+    checkBlockStatus: true,
+    checkLocation: true,
+    checkLowBalance: true,
+  };
+
+  const loadersOff = () => {
+    request.setIsLoading(false);
+    LobbyLoaderHandler.setShowLoader(false);
+  };
+
+  /** Late answers, of the server or the player, count only for the run that asked. */
+  const startRun = () => {
+    latestRun += 1;
+    const run = latestRun;
+    const joinsBefore = passedJoins;
+    return (step: () => void) => () => {
+      if (run === latestRun && joinsBefore === passedJoins) {
+        step();
+      }
+    };
+  };
+
+  let inThisRun = startRun();
+
+  function runChecksBeforeJoin(next: CheckRequest, changes: Partial<CheckSwitches> = {}): void {
+    Object.assign(switches, changes);
+    request = next;
+    inThisRun = startRun();
+    request.setIsLoading(true);
+    LobbyLoaderHandler.setShowLoader(true);
+    checkCumulative();
+  }
+
+  function checkCumulative(): void {
+    if (!switches.checkCumulative) {
+      checkBlockStatus();
+      return;
+    }
+    void checkCumulativeAPIResponse(
+      request.gameID,
+      request.entryValue,
+      inThisRun(checkBlockStatus),
+      'GAME_PLAY',
+      request.setIsLoading,
+      LobbyLoaderHandler.setShowLoader,
+    );
+  }
+
+  function checkBlockStatus(): void {
+    if (!switches.checkBlockStatus) {
+      checkPlayerAndPlace();
+      return;
+    }
+    void handleBlockStatusResponse(
+      request.entryValue,
+      inThisRun(checkPlayerAndPlace),
+      request.setIsLoading,
+      LobbyLoaderHandler.setShowLoader,
+    );
+  }
+
+  function checkPlayerAndPlace(): void {
+    const { entryValue, screen } = request;
+    const isFreeBattle = entryValue === 0 && screen === SCREEN.CASH_GAME;
+    if (isFreeBattle) {
+      checkBalance();
+    } else if (showInternalUserBlockPopup(getInternalUserBlockDialogSource(screen))) {
+      dispatchAction(updateDialogState({ type: PlatformModalType.BLOCKED_INFO, data: {} }));
+      loadersOff();
+    } else if (switches.checkLocation) {
+      showLocationCheck(true);
+    } else {
+      checkBalance();
+    }
+  }
+
+  function onLocationValidated(isValid: boolean, status?: unknown): void {
+    request.onEvent?.(CHECK_EVENT.LOCATION_VALIDATE, { isValid, status });
+    loadersOff();
+    if (isValid) {
+      checkBalance();
+      showLocationCheck(false);
+    } else if (!isUnrestricted(status)) {
+      ShowToast('Cash Games not allowed in your location');
+    }
+  }
+
+  function onLocationLeft(): void {
+    loadersOff();
+    showLocationCheck(false);
+  }
+
+  function checkBalance(): void {
+    if (request.entryValue === 0) {
+      confirmPayment();
+      return;
+    }
+    loadersOff();
+    if (request.hasSufficientBalance || !switches.checkLowBalance) {
+      confirmPayment();
+      return;
+    }
+    request.onEvent?.(CHECK_EVENT.INSUFFICIENT_BALANCE);
+    const { entryValue, battleId, addCashRequired, preAddCashCb } = request;
+    const onAddCashReturn = inThisRun(confirmPayment);
+    if (request.navigateToAddCashDirectly) {
+      preAddCashCb?.();
+      navigate(PlatformRoutes.ADD_CASH, {
+        lowBalance: true,
+        delta_amount: addCashRequired,
+        sourceGame: PLATFORM_APP_TYPE.CASUAL,
+        src: request.screen,
+        successCallback: onAddCashReturn,
+      });
+    } else {
+      askOrGoOn(
+        MODAL_TYPE.LOW_BALANCE,
+        { entryValue, battleId, addCashRequired, onAddCashReturn, preAddCashCb },
+        confirmPayment,
+      );
+    }
+  }
+
+  function confirmPayment(): void {
+    if (!request.confirmPayment) {
+      finish();
+      return;
+    }
+    const { entryValue, walletApplied, screen } = request;
+    askOrGoOn(
+      MODAL_TYPE.CONFIRM_BATTLE_PAYMENT,
+      { entryValue, walletApplied, screen, onPlayClick: inThisRun(finish) },
+      finish,
+    );
+  }
+
+  function finish(): void {
+    passedJoins += 1;
+    clearMatchmakingReducerForNextSearch();
+    request.onSuccess();
+  }
+
+  return { runChecksBeforeJoin, onLocationValidated, onLocationLeft };
+}
+
+/** Without the dialog nobody could answer; the server judges the join in any case. */
+function askOrGoOn(kind: ModalType, info: object, goOn: () => void): void {
+  if (lobbyDialogs.get(kind)) {
+    updateDialogAction(kind, info);
+  } else {
+    goOn();
+  }
+}
+
+function isUnrestricted(status: unknown): boolean {
+  const { success, isRestricted } = (status ?? {}) as { success?: boolean; isRestricted?: boolean };
+  return success === true && isRestricted === false;
+}

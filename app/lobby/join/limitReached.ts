@@ -1,0 +1,58 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
+import { APP_CONFIG } from '@app/config/appConfig';
+import { MODAL_TYPE } from '@app/config/constants';
+import { GET_APP_ACTION } from '@app/gametable/protocol/vocabulary';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { openAdLink } from '@app/lobby/protocol/helpers';
+import { navigate } from '@app/shell/navigation/actions';
+import { updateDialogAction } from '@app/store/dialogs';
+import { APP_TYPE } from '@platform/core/constants';
+import { PlatformRoutes } from '@platform/core/routes';
+
+const SOURCE = 'DC_Limit_breach_CTA';
+
+const builtIn = APP_CONFIG.freeAppData.advertisementData;
+
+const configured = () => gameLobbyVariables.AppConfig?.freeAppData?.advertisementData;
+
+/** Whether the free build shows its button as a picture that opens the link at once. */
+export function opensLink(): boolean {
+  const action = configured()?.getAppButton?.actionType ?? builtIn.getAppButton.actionType;
+  return action === GET_APP_ACTION.AD_BUTTON;
+}
+
+/** Paid build: more games are there for those who pay. */
+export function handleAddCash(templateId: number, isGlobalLimit: boolean): void {
+  const details = { templateId, Limit: `${isGlobalLimit ? 'Global' : 'Daily'} limit breach` };
+  mixpanelEvent(MixpanelEvents.ADD_CASH_CLICK_FREE_DC, details);
+  cleverTapEvent(CleverTapEvents.ADD_CASH_CLICK_FREE_DC, details);
+  navigate(PlatformRoutes.ADD_CASH, {
+    lowBalance: true,
+    sourceGame: APP_TYPE.CASUAL,
+    src: 'Free Battle Expired Add Cash',
+    from_screen: 'Game Lobby',
+  });
+}
+
+/** Free build: more games are there in the paid app. */
+export function handleGetApp(templateId: number): void {
+  if (opensLink()) {
+    navigateToBrowser(templateId);
+    return;
+  }
+  const banner =
+    configured()?.claimNowFromWalletBannerContainer ?? builtIn.claimNowFromWalletBannerContainer;
+  if (banner.showPopup) {
+    updateDialogAction(MODAL_TYPE.ADVERTISEMENT_BANNER, { ...banner, comingFrom: SOURCE });
+  }
+}
+
+function navigateToBrowser(templateId: number): void {
+  const details = { comingFrom: SOURCE, templateId };
+  mixpanelEvent(MixpanelEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
+  cleverTapEvent(CleverTapEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
+  void openAdLink(
+    configured()?.getAppButton?.buttonCtaRedirect ?? builtIn.getAppButton.buttonCtaRedirect,
+  );
+}

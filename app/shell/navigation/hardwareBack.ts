@@ -1,0 +1,16 @@
+import { exitAlert } from '@app/lobby/protocol/helpers';
+import { onHardwareBack } from '@device/hardwareBack';
+import { getNavigation } from './actions';
+
+/** The last one asked: what no dialog or screen takes goes one step back, at the end out of the app. */
+export function listenToHardwareBack(): void {
+  onHardwareBack(() => {
+    const navigation = getNavigation();
+    if (navigation?.canGoBack()) {
+      navigation.goBack();
+    } else {
+      exitAlert();
+    }
+    return true;
+  });
+}

@@ -1,0 +1,45 @@
+import { decodeWSMessage } from '@app/gametable/protocol/frames';
+import { strToU8, zipSync } from 'fflate';
+import { WebSocket } from 'ws';
+import { type Backend, startBackend } from '../server';
+import { openTable } from './index';
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+});
+afterAll(() => backend.close());
+
+const next = <Answer>(socket: WebSocket, event: 'message' | 'close') =>
+  new Promise<Answer>((done) => socket.once(event, done));
+
+test('a seat opens with its own key only, and for its newest connection', async () => {
+  const seats = [1, 2].map((userId) => ({ userId, name: '', avatar: '' }));
+  const { address, match } = openTable(
+    { battleId: '77', mode: 'turns', turns: 1, prizes: [] },
+    seats,
+    () => {},
+  );
+  const own = address(1, new URL(backend.url).host);
+  const thief = new WebSocket(own.replace('playerId=1', 'playerId=2'));
+  expect(await next(thief, 'close')).toBe(1008);
+
+  const first = new WebSocket(own);
+  const { message } = decodeWSMessage(new Uint8Array(await next<Buffer>(first, 'message')));
+  expect(message).toMatchObject({ gameState: 0, playerInfo: { playerId: 1 } });
+  const second = new WebSocket(own);
+  expect(await next(first, 'close')).toBe(4030);
+  second.close();
+  match.leave(1);
+});
+
+test('the log of a game arrives as the app sends it', async () => {
+  const body = Buffer.from(zipSync({ '77.log': strToU8('line') })).toString('base64');
+  const url = `${backend.url}/api/v2/uploadGameLogs`;
+  const headers = { 'Content-Encoding': 'gzip', 'Content-Type': 'application/octet-stream' };
+  expect((await fetch(url, { method: 'POST', headers, body })).status).toBe(200);
+  const logs = await fetch(`${backend.url}/control/gameLogs`, { method: 'POST' });
+  expect(await logs.json()).toEqual({ '77.log': 'line' });
+  expect((await fetch(url, { method: 'POST', headers, body: 'nonsense' })).status).toBe(400);
+});

@@ -1,0 +1,201 @@
+import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
+import * as clock from '../now';
+import { TIMES } from './match';
+import { type Connection, Table } from './table';
+import type { Battle, Standing } from './types';
+
+type ServerName = Extract<keyof typeof SERVER_MSG_TYPE, string>;
+
+/** A player's connection, with all that he is told. */
+class Guest implements Connection {
+  private heard: { name: string; body: object }[] = [];
+  isReplaced = false;
+
+  constructor(
+    private readonly table: Table,
+    readonly userId: number,
+  ) {
+    table.connect(userId, this);
+  }
+
+  send(frame: Uint8Array): void {
+    const { type, message = {} } = decodeWSMessage(frame);
+    const names: Record<number, string | undefined> = SERVER_MSG_TYPE;
+    this.heard.push({ name: names[type] ?? '', body: message });
+  }
+
+  replaced(): void {
+    this.isReplaced = true;
+  }
+
+  say(type: number, payload = {}): void {
+    this.table.receive(this.userId, this, encodeWSMessage(payload, type, 'id'));
+  }
+
+  /** Bodies of what came under this name since the last question. */
+  told(name: ServerName): object[] {
+    const bodies = this.heard.filter((message) => message.name === name).map(({ body }) => body);
+    this.heard = this.heard.filter((message) => message.name !== name);
+    return bodies;
+  }
+}
+
+function open(battle: Partial<Battle>, ids: number[], computers: number[] = []) {
+  const results: Standing[][] = [];
+  const table = new Table(
+    { battleId: '1', mode: 'turns', turns: 3, prizes: [9, 0], seed: 5, ...battle },
+    [...ids, ...computers].map((userId) => ({
+      userId,
+      name: `Player ${userId}`,
+      avatar: '',
+      computer: computers.includes(userId),
+    })),
+    clock,
+    (standings) => results.push(standings),
+  );
+  return { table, results, match: table.match, guests: ids.map((id) => new Guest(table, id)) };
+}
+
+function start(guests: Guest[]): void {
+  for (const guest of guests) {
+    guest.say(CLIENT_MSG_TYPE.ClientReady);
+  }
+  jest.advanceTimersByTime(TIMES.countdown);
+}
+
+const outcomes = (results: Standing[][]) =>
+  results.map((standings) => standings.map(({ userId, outcome }) => [userId, outcome]));
+
+beforeEach(() => jest.useFakeTimers());
+
+test('a table to which nobody comes is cancelled', () => {
+  const { results } = open({}, [1, 2]);
+  jest.advanceTimersByTime(TIMES.join);
+  expect(outcomes(results)).toEqual([
+    [
+      [1, 'cancelled'],
+      [2, 'cancelled'],
+    ],
+  ]);
+});
+
+test('who never acts has extra time once, loses three lives, and the game', () => {
+  const { guests, match, results } = open({ mode: 'time', duration: 60_000 }, [1, 2]);
+  const [guest] = guests;
+  start(guests);
+  const end = Date.now() + 60_000;
+  jest.advanceTimersByTime(TIMES.turn);
+  expect(guest?.told('GameStateServVarUpdate').at(-1)).toMatchObject({
+    servVars: { isGamePaused: 'true', extraTimeStartTime: String(Date.now()) },
+  });
+  jest.advanceTimersByTime(TIMES.extra);
+  expect(guest?.told('GameStateServVarUpdate').at(-1)).toMatchObject({
+    servVars: { isGamePaused: 'false', gameTimerEndTs: String(end + TIMES.extra) },
+  });
+  expect(guest?.told('PlayerServVarUpdate')[0]).toMatchObject({
+    playerId: 1,
+    servVars: { missMoves: '1', turnCount: '0', color: expect.stringMatching('Piece') },
+  });
+  jest.advanceTimersByTime(10 * TIMES.turn);
+  expect(match.phase).toBe('over');
+  expect(outcomes(results)).toEqual([
+    [
+      [2, 'won'],
+      [1, 'timedOut'],
+    ],
+  ]);
+  expect(guest?.told('GameResult')).toHaveLength(1);
+});
+
+test('computers play their turns, at the pace of people', () => {
+  const { guests, match } = open({ turns: 50 }, [1], [2, 3, 4]);
+  start(guests);
+  jest.advanceTimersByTime(TIMES.turn + TIMES.extra);
+  expect(match.turn?.player.userId).toBe(2);
+  jest.advanceTimersByTime(600);
+  expect(match.turn?.roll).toBe(0);
+  jest.advanceTimersByTime(TIMES.turn * 3);
+  const scores = match.players.map(({ userId, score, missedTurns }) => [
+    userId,
+    score > 0,
+    missedTurns,
+  ]);
+  expect(scores).toEqual([
+    [1, false, expect.any(Number)],
+    [2, true, 0],
+    [3, true, 0],
+    [4, true, 0],
+  ]);
+});
+
+test("a player's newest connection counts, and finds the game as it stands", () => {
+  const { guests, match, table } = open({}, [1, 2]);
+  const [old] = guests;
+  start(guests);
+  const roll = { uniqueActionId: 2, actionName: 'rolledDice', turnId: 1 };
+  old?.say(CLIENT_MSG_TYPE.InvokeAction, roll);
+  jest.advanceTimersByTime(1000);
+  const back = new Guest(table, 1);
+  expect(old?.isReplaced).toBe(true);
+  const pawn = match.turn?.movable[0]?.id ?? '';
+  const [state] = back.told('GameState');
+  expect(state).toMatchObject({
+    gameState: 20,
+    playerInfo: { playerId: 1 },
+    turnInfo: { playerId: 1, turnId: 1, turnTime: TIMES.turn - 1000, serverTS: Date.now() },
+    servVars: { isDiceRevealed: 'true', isTurnProcessed: 'false' },
+  });
+  const pick = {
+    uniqueActionId: 1,
+    actionName: 'selectedPawn',
+    turnId: 1,
+    actionSpecificData: pawn,
+  };
+  old?.say(CLIENT_MSG_TYPE.InvokeAction, pick);
+  expect(match.turn?.step).toBe('pick');
+  back.say(CLIENT_MSG_TYPE.InvokeAction, pick);
+  expect(match.turn?.step).toBe('watch');
+});
+
+test('an emoji reaches the others, in its own sender’s name only', () => {
+  const { guests } = open({}, [1, 2]);
+  const [sender, other] = guests;
+  const emoji = (fromPlayerId: number) => ({
+    type: 1,
+    msg: JSON.stringify({ fromPlayerId, emoji: { id: 'sm_happy', type: 1 }, toPlayerId: null }),
+  });
+  sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(2));
+  sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
+  sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
+  expect(other?.told('ChatReceive')).toEqual([{ ...emoji(1), fromPlayerId: 1 }]);
+  expect(sender?.told('ChatReceive')).toEqual([]);
+});
+
+test('whoever leaves a game of four has the result at once, and the others play on', () => {
+  const { guests, match, results } = open({ prizes: [24, 12, 0, 0] }, [1, 2, 3, 4]);
+  start(guests);
+  guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
+  expect(guests[0]?.told('GameResult')).toMatchObject([
+    { endGameInfo: [{ playerId: 1, resultType: 4, position: 4, winAmount: 0 }] },
+  ]);
+  expect(guests[1]?.told('DestroyGameObject')).toHaveLength(1);
+  expect([match.phase, match.turn?.player.userId, results]).toEqual(['running', 2, []]);
+});
+
+test.each([
+  [2, true],
+  [1, false],
+])('in a league, who stays chooses what becomes of the game (%i)', (actionId, searchesAgain) => {
+  const league = { tournamentId: 9001, joinedIds: { 1: 'a', 2: 'b' } };
+  const { guests, results } = open({ league }, [1, 2]);
+  start(guests);
+  guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
+  expect(guests[1]?.told('ForfeitTimer')).toMatchObject([{ playerId: 2, timer: 10 }]);
+  expect(results).toEqual([]);
+  guests[1]?.say(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
+  expect(results[0]?.[0]).toMatchObject({ userId: 2, outcome: 'won', searchesAgain });
+  expect(guests[1]?.told('GameResult')).toMatchObject([
+    { leaderboardInfo: { usersInfo: [{ userId: 2, CASA: searchesAgain, userJoinedId: 'b' }, {}] } },
+  ]);
+});

@@ -1,0 +1,42 @@
+import type { Walk } from './run';
+
+const NUMBER = '9000000001';
+const WRONG = 'Wrong code. Check the SMS and try again.';
+
+export const walks: Walk[] = [
+  {
+    name: 'a new player mistypes the code, corrects it and stands in the lobby',
+    builds: ['web', 'free'],
+    async run({ control, phone }) {
+      const { page, press, see, type } = await phone();
+      await type('Mobile number', NUMBER);
+      await press('Get Started');
+      await press('Digit 1 of 4');
+      const code = await control<string>('code', { mobile: NUMBER });
+      await page.keyboard.type(code === '1111' ? '2222' : '1111', { delay: 20 });
+      await press('Verify');
+      await see(WRONG);
+      await press('Digit 1 of 4');
+      await page.keyboard.type(code, { delay: 20 });
+      // The button takes a second press only after half a second.
+      await page.waitForTimeout(500);
+      await press('Verify');
+      await see('My Games');
+      await page.reload();
+      await see('My Games');
+    },
+  },
+  {
+    name: 'a server that fails and an account that is locked say so',
+    async run({ control, phone }) {
+      const { press, see, type } = await phone();
+      await control('fail', { path: 'api/auth/v4/getOTP' });
+      await control('block', { mobile: NUMBER, as: 'locked' });
+      await type('Mobile number', NUMBER);
+      await press('Get Started');
+      await see('Something went wrong. Try again');
+      await press('Get Started');
+      await see('Your login is locked');
+    },
+  },
+];

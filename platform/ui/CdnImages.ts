@@ -1,0 +1,17 @@
+import { backendOrigin } from '@device/backendOrigin';
+
+// biome-ignore format: a list of words
+const NAMES = [
+  'rocPayProof', 'successTick', 'rocKyc', 'cardType', 'paytmHigh', 'verifyDuplicateUser',
+  'missionDashboardHeader', 'missionTrophy', 'expiryClock', 'emptyStar', 'youtubeCreate',
+  'youtubeBottom', 'referCardIcon', 'referralCasual', 'youtubeShare', 'shareTeam', 'privateTable',
+  'icInternalBlock', 'tdsInsurance', 'rightArrow', 'icKey', 'icToggle', 'deadlinePassedModalIcon',
+  'rakebackHeader', 'locationIdCard', 'rewardIdCard', 'errorInfoCard', 'shimmerCard', 'aadhar',
+  'emblem', 'bgCircle', 'voterBlurredFront', 'voterBlurredBack', 'voterIdGuidelines',
+  'profilePatternBg', 'trustImage', 'icGear', 'referralScreenAd',
+] as const;
+
+/** Addresses of the pictures that are loaded when a screen shows them. */
+export const CdnImages = Object.fromEntries(
+  NAMES.map((name) => [name, `${backendOrigin}/images/${name}.webp`]),
+) as Readonly<Record<(typeof NAMES)[number], string>>;

@@ -1,0 +1,189 @@
+import { normalize } from '@platform/core/screen';
+import { type ReactNode, useEffect, useRef } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { BottomSheet } from './BottomSheet';
+import { InfoVideoBannerLarge } from './InfoVideoBannerLarge';
+import { COLORS, FONTS } from './theme';
+import { buttonType, GradContainerButton } from './typedButtons';
+import { fontType, VXText } from './VXText';
+
+export interface InfoModalContent {
+  image?: ImageSourcePropType;
+  /** Goes before `image`. */
+  imageUrl?: string;
+  title?: string;
+  description?: string;
+  /** Shown as bullets, if it is a list. */
+  descriptionList?: unknown;
+  /** Ends each bullet that holds a "%s", in bold. */
+  descriptionListReplaceText?: string;
+  child?: ReactNode;
+  showVideo?: boolean;
+  videoText?: string;
+  /** Runs once, when the sheet opens. */
+  initCall?: () => void;
+}
+
+export interface InfoModalStyles {
+  titleStyle?: StyleProp<TextStyle>;
+  descriptionStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+}
+
+interface InfoModalProps extends InfoModalContent, InfoModalStyles {
+  /** The label of the closing button; without it there is none. */
+  button?: string;
+  onClose?: () => void;
+  darkMode?: boolean;
+  withCloseButton?: boolean;
+}
+
+/** A sheet that explains something, by the texts it is given. */
+export function InfoModalHOC({
+  image,
+  imageUrl,
+  imageStyle,
+  title,
+  titleStyle,
+  description,
+  descriptionStyle,
+  descriptionList,
+  descriptionListReplaceText,
+  child,
+  showVideo,
+  videoText,
+  button,
+  onClose,
+  darkMode,
+  withCloseButton,
+  containerStyle,
+  initCall,
+}: InfoModalProps) {
+  const start = useRef(initCall);
+  useEffect(() => start.current?.(), []);
+
+  const source = imageUrl ? { uri: imageUrl } : image;
+  const textColor = darkMode ? COLORS.grey2 : COLORS.black1;
+  const bullets = Array.isArray(descriptionList) ? descriptionList.map(String) : [];
+  return (
+    <BottomSheet
+      closable={withCloseButton}
+      onDismiss={onClose}
+      style={[styles.sheet, darkMode && styles.dark, containerStyle]}
+    >
+      <ScrollView>
+        {source && <Image source={source} style={[styles.image, imageStyle]} />}
+        {title ? (
+          <VXText
+            color={darkMode ? COLORS.white : COLORS.black5}
+            role="heading"
+            style={[styles.title, titleStyle]}
+            type={fontType.BC_20}
+            weight={FONTS.semiBold}
+          >
+            {title}
+          </VXText>
+        ) : null}
+        {description ? (
+          <VXText
+            color={textColor}
+            style={[styles.description, styles.centred, descriptionStyle]}
+            type={fontType.BC_14}
+          >
+            {description}
+          </VXText>
+        ) : null}
+        {bullets.map((text) => (
+          <View key={text} style={styles.bullet}>
+            <View style={styles.dot} />
+            <VXText
+              color={textColor}
+              style={[styles.description, styles.bulletText]}
+              type={fontType.BC_14}
+            >
+              {text.replace('%s', '')}
+              {text.includes('%s') && (
+                <VXText color={textColor} type={fontType.BC_14} weight={FONTS.bold}>
+                  {descriptionListReplaceText}
+                </VXText>
+              )}
+            </VXText>
+          </View>
+        ))}
+        {child}
+        <InfoVideoBannerLarge showVideo={showVideo} text={videoText} />
+        {button ? (
+          <GradContainerButton
+            accessibilityLabel={button}
+            buttonType={buttonType.GREEN}
+            containerStyle={styles.button}
+            onPress={onClose}
+          >
+            <VXText type={fontType.BC_16} weight={FONTS.semiBold}>
+              {button}
+            </VXText>
+          </GradContainerButton>
+        ) : null}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+interface InfoDialogProps {
+  onClose: () => void;
+  data: InfoModalContent & { styles?: InfoModalStyles; onClose?: () => void };
+}
+
+/** The sheet as a dialog that any screen can open. */
+export function InfoDialog({ onClose, data: { styles: looks, ...content } }: InfoDialogProps) {
+  const close = () => {
+    onClose();
+    content.onClose?.();
+  };
+  return <InfoModalHOC {...looks} {...content} button="Okay" darkMode onClose={close} />;
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    borderTopLeftRadius: normalize(8),
+    borderTopRightRadius: normalize(8),
+    padding: normalize(16),
+    backgroundColor: COLORS.white,
+  },
+  dark: { backgroundColor: COLORS.purple44 },
+  image: {
+    alignSelf: 'center',
+    width: normalize(60),
+    height: normalize(60),
+    marginBottom: normalize(16),
+  },
+  title: { textAlign: 'center', marginBottom: normalize(12) },
+  description: { lineHeight: normalize(22) },
+  centred: { textAlign: 'center', marginBottom: normalize(12) },
+  bullet: { flexDirection: 'row', marginBottom: normalize(12) },
+  dot: {
+    width: normalize(4),
+    height: normalize(4),
+    marginTop: normalize(9),
+    marginRight: normalize(8),
+    borderRadius: normalize(2),
+    backgroundColor: COLORS.white,
+  },
+  bulletText: { flex: 1 },
+  button: {
+    minHeight: normalize(48),
+    marginTop: normalize(16),
+    marginBottom: normalize(8),
+  },
+});

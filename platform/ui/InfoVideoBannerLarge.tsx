@@ -1,0 +1,61 @@
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction } from '@platform/core/store';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { COLORS, FONTS } from './theme';
+import { DimmingSurface } from './touchables';
+import { fontType, VXText } from './VXText';
+
+interface InfoVideoBannerProps {
+  showVideo?: boolean;
+  text?: string;
+  /** Runs before the video opens. */
+  videoPressCalls?: () => void;
+}
+
+/** Invites to a video that explains the matter. */
+export function InfoVideoBannerLarge({ showVideo, text, videoPressCalls }: InfoVideoBannerProps) {
+  if (!showVideo) {
+    return null;
+  }
+  const open = () => {
+    videoPressCalls?.();
+    const data = { videoId: 'walletTds' };
+    dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data }));
+  };
+  return (
+    <DimmingSurface accessibilityLabel={text} onPress={open} style={styles.banner}>
+      <LinearGradient
+        colors={COLORS.teamCreationMatchDetails}
+        end={{ x: 1, y: 0 }}
+        start={{ x: 0, y: 0 }}
+        style={StyleSheet.absoluteFill}
+      />
+      <VXText type={fontType.BC_16} weight={FONTS.bold} style={styles.text}>
+        {text}
+      </VXText>
+      <Svg height={normalize(48)} viewBox="0 0 48 48" width={normalize(48)}>
+        <Circle cx={24} cy={24} fill="#6D2AB6" r={23} stroke="#FFFFFF" />
+        <Path d="M19 15.5v17l14-8.5z" fill="#FFFFFF" />
+      </Svg>
+    </DimmingSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(12),
+    marginTop: normalize(24),
+    borderWidth: 0.5,
+    borderColor: COLORS.white,
+    borderRadius: normalize(12),
+    padding: normalize(16),
+    overflow: 'hidden',
+  },
+  text: { flex: 1 },
+});

@@ -1,0 +1,92 @@
+import { WebPage } from '@device/WebPage';
+import { languagesJson } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '../Loader';
+import { COLORS } from '../theme';
+import { fontType, VXText } from '../VXText';
+import { getFrameSize } from './videoDetails';
+
+interface VideoPlayerProps {
+  /** Of the video service. */
+  videoId?: string;
+  portrait: boolean;
+  onVideoLoaded?: () => void;
+}
+
+const OPTIONS = 'autoplay=1&color=white&loop=1&mute=0&rel=0';
+
+// What would lead out of the app, or over the end of the video.
+const HIDDEN = [
+  '.branding-img',
+  '.ytp-youtube-button',
+  '.ytp-settings-button',
+  '.ytp-chrome-top',
+  '.html5-endscreen',
+  '.ytp-endscreen-previous',
+  '.ytp-endscreen-next',
+  '.ytp-watch-on-youtube-button',
+];
+const HIDE_LINKS = `
+  document.head.insertAdjacentHTML(
+    'beforeend',
+    '<style>${HIDDEN.join(',')} { display: none !important }</style>',
+  );
+  true;
+`;
+
+export function VideoPlayer({ videoId, portrait, onVideoLoaded }: VideoPlayerProps) {
+  return (
+    <View style={[styles.frame, getFrameSize(portrait)]}>
+      {videoId ? (
+        <Player key={videoId} onVideoLoaded={onVideoLoaded} videoId={videoId} />
+      ) : (
+        <NoVideo />
+      )}
+    </View>
+  );
+}
+
+function Player({ videoId, onVideoLoaded }: { videoId: string; onVideoLoaded?: () => void }) {
+  const [isLoading, setIsLoading] = useState(true);
+  return (
+    <>
+      <Loader customStyle={styles.veil} isLoading={isLoading} />
+      <WebPage
+        errorView={<NoVideo />}
+        onLoadEnd={() => {
+          setIsLoading(false);
+          onVideoLoaded?.();
+        }}
+        script={HIDE_LINKS}
+        title="Video"
+        url={`https://www.youtube.com/embed/${encodeURIComponent(videoId)}?${OPTIONS}`}
+      />
+    </>
+  );
+}
+
+function NoVideo() {
+  return (
+    <View role="alert" style={styles.failure}>
+      <VXText type={fontType.BC_12}>{languagesJson.getValue('errorMessage', 'error')}</VXText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    alignSelf: 'center',
+    borderRadius: normalize(10),
+    overflow: 'hidden',
+    backgroundColor: COLORS.black,
+  },
+  veil: { backgroundColor: COLORS.modalBackdropDark },
+  failure: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.black,
+  },
+});

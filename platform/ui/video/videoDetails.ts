@@ -1,0 +1,52 @@
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { normalize, portraitHeight, portraitWidth } from '@platform/core/screen';
+
+interface VideoTable {
+  /** Labels by language. */
+  languages: Record<string, string>;
+  languagesOrder: string[];
+  videos: Record<string, VideoRecord>;
+}
+
+export interface VideoRecord {
+  /** The service's id by language; it may be empty. */
+  videoIds?: Record<string, string>;
+  enabled?: boolean;
+  thumbnail?: string;
+  title?: string;
+  body?: string;
+  tags?: string[];
+}
+
+const readTable = () => getConfig<VideoTable>(remoteConfigConstants.VIDEO_COMMS_CONFIG);
+
+export function getVideoDetails(videoKey: string): VideoRecord {
+  const { videos = {} } = readTable();
+  return Object.hasOwn(videos, videoKey) ? (videos[videoKey] ?? {}) : {};
+}
+
+/** The languages that the video has, in the configured order, and its id for each. */
+export function getDetailsInFormat(videoKey: string): { videoIds: string[]; languages: string[] } {
+  const { languages = {}, languagesOrder = [] } = readTable();
+  const { videoIds = {} } = getVideoDetails(videoKey);
+  const spoken = languagesOrder.filter((language) => Object.hasOwn(videoIds, language));
+  return {
+    videoIds: spoken.map((language) => videoIds[language] ?? ''),
+    languages: spoken.map((language) => languages[language] ?? language),
+  };
+}
+
+const RATIO = 16 / 9;
+
+/** The largest frame of the video's shape that leaves room for what stands around it. */
+export function getFrameSize(isPortrait: boolean): { width: number; height: number } {
+  const [across, along] = isPortrait
+    ? [portraitWidth, portraitHeight]
+    : [portraitHeight, portraitWidth];
+  const ratio = isPortrait ? 1 / RATIO : RATIO;
+  const height = along - normalize(124);
+  const widest = across - normalize(20);
+  return height * ratio > widest
+    ? { width: widest, height: widest / ratio }
+    : { width: height * ratio, height };
+}
