@@ -1,4 +1,4 @@
-import { circle, clipped, path, rect, ring, stroke } from './svg';
+import { circle, clipped, path, rect, stroke } from './svg';
 
 const HAIR = '#2A182E';
 
@@ -243,5 +243,3 @@ export const silhouette = (ground: string, figure: string) =>
     circle(32, 24.5, 10.5, figure),
     path('M12 66C12 50 20 39.5 32 39.5S52 50 52 66z', figure),
   );
-
-export const framed = (content: string, color: string) => content + ring(32, 32, 31, color, 2);

@@ -1,11 +1,25 @@
+import { readFile } from 'node:fs/promises';
 import type { Hono } from 'hono';
 import { version } from '../package.json';
 import { onControl } from './control';
 import { accepted } from './envelope';
 import { webPages } from './webPages';
 
+const pictures = {
+  '/app/images/dcLogo.webp': 'platform/ui/assets/dcLogo.webp',
+  '/app/images/share.webp': 'app/assets/pictures/lobby/appIcon.webp',
+};
+
+const appConfig = {
+  DCSLogoUrl: '/app/images/dcLogo.webp',
+  autoScrollBanners: { isEnabled: true, autoScrollTimer: 3.5 },
+  claimSuccessAutoCloseTime: 3000,
+  appPermissionAndroid: { enabled: true, timeToLiveInMillis: 864_000_000 },
+  vipCallSupportStatus: true,
+};
+
 /** What the remote configuration sends in place of the app's built-in records, whole, by key. */
-const values = new Map<string, unknown>();
+const values = new Map<string, unknown>([['app_config', appConfig]]);
 
 const updateConfig = {
   latestApkVersion: version,
@@ -31,7 +45,7 @@ const locations = {
   },
   coordinates: {},
 };
-const shareImage = { shareImage: '/app/images/share.png' };
+const shareImage = { shareImage: '/app/images/share.webp' };
 
 /** The file store: plain JSON without an envelope. */
 const files = new Map<string, unknown>([
@@ -72,5 +86,11 @@ export function configurationRoutes(app: Hono): void {
     const file = files.get(`${folder}/${name}`);
     return file === undefined ? context.notFound() : context.json(file);
   });
+  for (const [address, file] of Object.entries(pictures)) {
+    app.get(address, async (context) => {
+      const picture = new Uint8Array(await readFile(file));
+      return context.body(picture, 200, { 'Content-Type': 'image/webp' });
+    });
+  }
   webPages(app);
 }

@@ -39,8 +39,10 @@ function copy(args: unknown[]): unknown[] {
 async function send(): Promise<void> {
   const batch = waiting.slice(0, MOST_AT_ONCE);
   const isTaken = await post(batch);
-  if (isTaken) {
-    waiting.splice(0, batch.length);
+  const last = batch.at(-1);
+  if (isTaken && last) {
+    // By the last one, since the oldest may have been dropped meanwhile.
+    waiting.splice(0, waiting.indexOf(last) + 1);
   }
   if (isTaken && waiting.length > 0) {
     setTimeout(send, GATHERING_TIME);

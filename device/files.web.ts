@@ -74,8 +74,8 @@ export const files: Files = {
     return btoa(binary);
   },
   async remove(path) {
-    const files = await table('readwrite');
-    files.delete(below(path));
-    await finished(files.delete(path));
+    const all = await table('readwrite');
+    all.delete(below(path));
+    await finished(all.delete(path));
   },
 };

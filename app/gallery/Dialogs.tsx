@@ -29,6 +29,18 @@ const ALERT = {
   buttons: [{ text: 'Cancel' }, { text: 'Leave' }],
 };
 
+const INFO = {
+  type: 'Withdraw',
+  message: 'Please add cash to continue with the game.',
+  title: 'Game paused',
+  description: 'We will be carrying out the year end tax deduction.',
+  descriptionList: ['Game play will resume in next %s'],
+  descriptionListReplaceText: '15 mins',
+  showVideo: true,
+  videoText: 'Learn how the calculation changes every year',
+  videoId: 'myWallet',
+};
+
 export function Dialogs() {
   const [frame, setFrame] = useState<FrameName>();
   const close = () => setFrame(undefined);
@@ -83,9 +95,7 @@ export function Dialogs() {
       <Kinds
         kinds={Object.values(PlatformModalType)}
         isBuilt={(kind) => platformDialogs.get(kind) !== undefined}
-        open={(type) =>
-          dispatchAction(updateDialogState({ type, data: { type: 'Withdraw', message: 'Hello' } }))
-        }
+        open={(type) => dispatchAction(updateDialogState({ type, data: INFO }))}
       />
       <Heading text="Lobby dialogs" />
       <Kinds

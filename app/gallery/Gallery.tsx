@@ -10,6 +10,7 @@ import { Dialogs } from './Dialogs';
 import { GameKit } from './GameKit';
 import { PlatformKit } from './PlatformKit';
 import { requestedPage } from './requestedPage';
+import { TablePage } from './TablePage';
 
 const PAGES = { platform: PlatformKit, game: GameKit, dialogs: Dialogs, animations: Animations };
 type PageName = keyof typeof PAGES;
@@ -17,6 +18,10 @@ const NAMES = Object.keys(PAGES) as PageName[];
 
 /** Shows every component, dialog and animation in its states; only in development builds. */
 export default function Gallery() {
+  return requestedPage() === 'table' ? <TablePage /> : <Pages />;
+}
+
+function Pages() {
   const [name, setName] = useState(
     () => NAMES.find((page) => page === requestedPage()) ?? 'platform',
   );

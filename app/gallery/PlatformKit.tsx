@@ -10,6 +10,7 @@ import {
 } from '@platform/ui/buttons';
 import { CloseButton } from '@platform/ui/CloseIcon';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { LabelInput, LabelInputButton, LabelInputFile } from '@platform/ui/fields';
 import { ConnectivityToast } from '@platform/ui/InternetCheckToast';
 import { LiveIndicator } from '@platform/ui/LiveIndicator';
 import { Loader } from '@platform/ui/Loader';
@@ -109,6 +110,26 @@ export function PlatformKit() {
         <PrimaryButton buttonLabel="Disabled" isButtonDisabled />
         <View style={styles.white}>
           <BorderedButton buttonLabel="Report" customContainerStyle={styles.bordered} />
+        </View>
+      </Sample>
+
+      <Heading text="Fields" />
+      <Sample name="LabelInput, LabelInputFile, LabelInputButton">
+        <View style={styles.white}>
+          <LabelInput hint="name@example.com" label="E-mail" rightViewText="Verify" />
+          <LabelInput
+            error="Enter a valid e-mail"
+            info="We never share it"
+            label="E-mail"
+            value="asha"
+          />
+          <LabelInputFile
+            label="Screenshot"
+            rightViewText="Choose"
+            validation="table.png"
+            value="table.png"
+          />
+          <LabelInputButton hint="Pick a game" label="Game" />
         </View>
       </Sample>
 

@@ -1,3 +1,5 @@
 /** `?gallery`, or `?gallery=dialogs` for one page of it. */
-export const requestedPage = (): string | null =>
-  new URLSearchParams(window.location.search).get('gallery');
+export const requestedPage = (): string | null => requestedOption('gallery');
+
+export const requestedOption = (name: string): string | null =>
+  new URLSearchParams(window.location.search).get(name);

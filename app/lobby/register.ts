@@ -1,3 +1,4 @@
+import './dialogs/ownDialogs';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { screens } from '@platform/core/screens';
 

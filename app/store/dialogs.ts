@@ -11,6 +11,6 @@ export function updateDialogAction(name: ModalType, info?: object): void {
 }
 
 /** The same for the dialogs of the table. */
-export function updateGameTableModal(name: GameTableModal, info?: object) {
+export function updateGameTableModal(name: GameTableModal, info?: object | string) {
   return sendAction(GAME_TABLE_ACTIONS.UPDATE_MODAL, { name, info });
 }

@@ -28,7 +28,7 @@ import { modalReducer } from './slices/modal';
 import { promoCardsReducer } from './slices/promoCards';
 import { tabsReducer } from './slices/tabs';
 
-const reducers = {
+const appReducers = {
   banners: bannersReducer,
   tabs: tabsReducer,
   modal: modalReducer,
@@ -43,8 +43,9 @@ const reducers = {
   dynamicInfo: dynamicViewReducer,
   endGameReducer,
   promoCards: promoCardsReducer,
-  ...platformReducers,
 };
+
+const reducers = { ...appReducers, ...platformReducers };
 
 export type RootState = StateFromReducersMapObject<typeof reducers>;
 

@@ -1,11 +1,11 @@
 import { mixpanelEvent } from '@app/analytics';
 import { lobbyImages } from '@app/assets/images';
 import { HOST_URL, SUPPORT_EMAIL } from '@app/config/environment';
-import { onHardwareBack } from '@device/hardwareBack';
 import { openLink } from '@device/links';
+import { ModalWindow } from '@device/ModalWindow';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp } from 'react-native-reanimated';
 import { CustomReplaceText } from './CustomReplaceText';
 import { Image } from './Image';
@@ -30,13 +30,9 @@ const lines: { text: string; link?: string }[] = [
 
 /** The end of the service: covers the app and can't be closed. */
 export function AppShutDown() {
-  useEffect(() => {
-    mixpanelEvent('MPF_APP_SHUT_DOWN');
-    const back = onHardwareBack(() => true);
-    return () => back.remove();
-  }, []);
+  useEffect(() => mixpanelEvent('MPF_APP_SHUT_DOWN'), []);
   return (
-    <Modal statusBarTranslucent onRequestClose={() => {}}>
+    <ModalWindow>
       <View style={styles.screen} accessibilityRole="alert">
         <Image source={lobbyImages.appIcon} width={normalize(160)} height={normalize(160)} />
         {lines.map(({ text, link }, index) => (
@@ -59,7 +55,7 @@ export function AppShutDown() {
           </Animated.View>
         ))}
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -1,6 +1,4 @@
-export function countDigit(n: number): number {
-  return Math.floor(Math.log10(n) + 1);
-}
+import { JsUtils } from '@app/utils/JsUtils';
 
 interface Roll {
   from: number;
@@ -14,7 +12,7 @@ interface DigitColumn extends Roll {
 
 /** The digits of both numbers column by column, the shorter one filled up with zeros. */
 export function digitColumns(from: number, to: number): DigitColumn[] {
-  const columns = Math.max(countDigit(from), countDigit(to), 0);
+  const columns = Math.max(JsUtils.countDigit(from), JsUtils.countDigit(to), 0);
   const digits = (n: number) => (n ? String(n) : '').padStart(columns, '0');
   const last = digits(to);
   return [...digits(from)].map((digit, column) => ({

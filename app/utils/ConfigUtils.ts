@@ -14,7 +14,7 @@ function sentEmojis(): Partial<RaraAppConfig['emojis']> | undefined {
 /** The server's settings by theme; a record that it sent replaces the built-in one as a whole. */
 export const ConfigUtils = {
   /** `battleTemplate` decides unless the server has emojis on in every battle or in none. */
-  isEmojiEnabledForTemplate(battleTemplate?: { emojisEnabled?: boolean }): boolean {
+  isEmojiEnabledForTemplate(battleTemplate?: { emojisEnabled?: boolean } | null): boolean {
     if (BUILD_ENV === BUILD_ENVS.TEST) {
       return true;
     }

@@ -1,4 +1,5 @@
 import type { Drawing } from '../svg';
+import { hostedPictures } from './hosted';
 import {
   avatarPictures,
   freePictures,
@@ -33,4 +34,5 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   [`${GAME}/result`]: resultPictures,
   [`${GAME}/league`]: leaguePictures,
   'platform/ui/assets': platformPictures,
+  'public/images': hostedPictures,
 };

@@ -1,27 +1,25 @@
 import { filled, filledPicture, iconPicture, outline, roundButton } from '../icons';
 import { mark, SMALL_CROWN } from '../marks';
+import { glow, instantLine, plate, starLine, tagArrow } from '../ornaments';
 import { gold, ground, lilac, quiet, violet } from '../palette';
-import { pawn } from '../pieces';
 import { portraits, silhouette } from '../portraits';
-import { appIcon, cloth, fallenPawn, gameTile, halo, logo, searchBoard } from '../scenes';
+import { appIcon, cloth, fallenPawn, gameTile, logo, searchBoard } from '../scenes';
 import {
   circle,
-  clipped,
   type Drawing,
   drawing,
   ellipse,
   group,
-  linear,
   path,
   placed,
   rect,
   ring,
   stroke,
 } from '../svg';
+import { cupWithStar, magnifier, papers, swordsAndShield } from '../things';
 import {
   alertBadge,
   creditCoin,
-  crossBadge,
   crown,
   cup,
   lettering,
@@ -54,134 +52,6 @@ const filledRefer =
 
 const bell = (color: string) => filledPicture('bell', color);
 
-const glow = (width: number, height: number, color: string) => {
-  const light = halo(color);
-  return drawing(
-    width,
-    height,
-    light.definition,
-    group(
-      `translate(${width / 2} 0) scale(1 ${(2 * height) / width})`,
-      light.disc(0, 0, width / 2),
-    ),
-  );
-};
-
-/** A gold line that thins out, with a star at its inner end. */
-const starLine = (): Drawing => {
-  const fade = linear(
-    [
-      [0, gold.base, 0],
-      [1, gold.base],
-    ],
-    { x: 1, y: 0 },
-  );
-  return drawing(
-    86,
-    6,
-    fade.definition,
-    path('M0 3L78 2.2V3.8z', fade.fill),
-    star(gold.base, 82.4, 3, 6.5),
-  );
-};
-
-const instantLine = (text: string, width: number, height: number, size: number): Drawing => {
-  const fade = linear(
-    [
-      [0, gold.base, 0],
-      [1, gold.base],
-    ],
-    { x: 1, y: 0 },
-  );
-  const middle = height / 2;
-  const side = path(`M0 ${middle}L${width * 0.13} ${middle - 0.9}V${middle + 0.9}z`, fade.fill);
-  return drawing(
-    width,
-    height,
-    fade.definition,
-    side,
-    group(`translate(${width} 0) scale(-1 1)`, side),
-    lettering(text, {
-      x: width / 2 + size * 0.42,
-      y: middle + size * 0.36,
-      size,
-      weight: 800,
-      fill: gold.base,
-    }),
-    placed(
-      filled('bolt', gold.base),
-      24,
-      width / 2 - text.length * size * 0.305 + size * 0.1,
-      middle,
-      size * 1.1,
-    ),
-  );
-};
-
-const plate = (): Drawing => {
-  const fill = linear([
-    [0, '#7A35C4'],
-    [1, '#4A1C86'],
-  ]);
-  return drawing(
-    120,
-    32,
-    fill.definition,
-    path('M10 0H110L120 16L110 32H10L0 16z', fill.fill),
-    path('M10 0H110L111 1.6H9z', '#A56BEA'),
-  );
-};
-
-const swordsAndShield = () =>
-  ellipse(70, 128, 40, 6, '#0B0418', { opacity: 0.45 }) +
-  [false, true]
-    .map((isMirrored) => {
-      const sword =
-        path('M32 14L44 17L103 91L95 98L30 27z', '#E7E8EB') +
-        path('M32 14L99 94.5L95 98L30 27z', '#AEB7CB') +
-        stroke('M85 104L107 86', gold.shade, 7) +
-        stroke('M99 98L112 113', '#5A2E9E', 8) +
-        circle(113.5, 114.5, 5.5, gold.base);
-      return isMirrored ? group('translate(140 0) scale(-1 1)', sword) : sword;
-    })
-    .join('') +
-  path(
-    'M70 32c11 8 22 12 34 12.6v25c0 20.5-13.6 35-34 42-20.4-7-34-21.5-34-42v-25C48 44 59 40 70 32z',
-    '#4B1E94',
-  ) +
-  clipped(
-    path(
-      'M70 29c11 8 22 12 34 12.6v25c0 20.5-13.6 35-34 42-20.4-7-34-21.5-34-42v-25C48 41 59 37 70 29z',
-      '',
-    ),
-    rect(30, 25, 80, 90, 0, lilac.base),
-    rect(70, 25, 40, 90, 0, lilac.shade),
-  ) +
-  mark('star', gold.base, 70, 67, 42);
-
-const papers = () =>
-  ellipse(24, 44, 15, 2.2, '#0B0418', { opacity: 0.4 }) +
-  rect(10, 5, 25, 36, 4, '#B7A2D6') +
-  rect(10, 4, 25, 35, 4, '#FFF9EE') +
-  stroke('M15 11H27M15 16H30M15 21H24', '#B7A2D6', 2.2) +
-  placed(rupeeCoin(), 64, 32.5, 32, 19);
-
-const magnifier = () =>
-  ellipse(35, 65, 20, 2.6, '#0B0418', { opacity: 0.4 }) +
-  stroke('M43 42L59 58', '#4B1E94', 9) +
-  stroke('M43 41L58 56', lilac.base, 7) +
-  circle(30, 28, 21, '#FFF9EE') +
-  ring(30, 28, 20, lilac.shade, 5) +
-  placed(pawn('green', { shadow: false }), 48, 30, 28, 26) +
-  placed(crossBadge(), 24, 54, 16, 20);
-
-const cupWithStar = () =>
-  ellipse(45, 84, 24, 3.4, '#0B0418', { opacity: 0.4 }) +
-  placed(cup(), 48, 45, 46, 78) +
-  mark('star', '#8A4B00', 45, 30, 22) +
-  star('#FFE9A3', 12, 18, 13) +
-  star('#FFE9A3', 79, 24, 10);
-
 const checkbox = (isOn: boolean) =>
   isOn
     ? drawing(
@@ -191,23 +61,6 @@ const checkbox = (isOn: boolean) =>
         stroke('M7 12.4L10.6 16L17 8.8', white, 2.6),
       )
     : drawing(24, 24, rect(3, 3, 18, 18, 5, 'none', { stroke: '#8F839F', 'stroke-width': 1.8 }));
-
-const tagArrow = (): Drawing => {
-  const fill = linear(
-    [
-      [0, '#FFE9A3'],
-      [1, gold.base],
-    ],
-    { x: 1, y: 0 },
-  );
-  return drawing(
-    18.6,
-    14,
-    fill.definition,
-    path('M0 0H12.6L18.6 7L12.6 14H0z', '#6D2AB6'),
-    placed(filled('bolt', fill.fill), 24, 7.4, 7, 11),
-  );
-};
 
 const dot = (color: string) => drawing(24, 24, circle(12, 12, 10, color));
 

@@ -80,5 +80,3 @@ export const STATIC_URL = {
 export const ANDROID_PERMISSION = {
   POST_NOTIFICATIONS: 'android.permission.POST_NOTIFICATIONS',
 } as const;
-
-export const NET_INFO_LOGGER = { authentication: 'authentication' } as const;

@@ -2,7 +2,7 @@ import { normalize } from '@platform/core/screen';
 import { isIos } from '@platform/core/utils/build';
 import { FONTS } from '@platform/ui/theme';
 import { useRef } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
 import { formStyles } from './formStyles';
 import { type CodeBoxes, OTP_CHAR_LENGTH, withDigit } from './oneTimeCode';
 
@@ -18,22 +18,35 @@ export function OTPInput(props: Props) {
 function DigitBoxes({ code, onEnter }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
 
-  function type(box: number, text: string): void {
-    // A click into a full box leaves its digit unselected, so the new one comes beside it.
-    const typed = text.length > 1 ? text.replace(code[box] ?? '', '') : text;
-    if (!/^\d?$/.test(typed)) {
-      return;
-    }
-    if (typed !== '') {
-      const next = boxes.current[box + 1];
-      next ? next.focus() : boxes.current[box]?.blur();
-    }
-    onEnter(withDigit(code, box, typed));
+  function moveOn(box: number): void {
+    const next = boxes.current[box + 1];
+    next ? next.focus() : boxes.current[box]?.blur();
   }
 
-  function eraseAndStepBack(box: number): void {
-    onEnter(withDigit(code, box, ''));
-    boxes.current[box - 1]?.focus();
+  function type(box: number, text: string): void {
+    // A click into a full box leaves its digit unselected, so the new one comes beside it.
+    const digit = text.length > 1 ? text.replace(code[box] ?? '', '') : text;
+    if (!/^\d?$/.test(digit)) {
+      return;
+    }
+    if (digit !== '') {
+      moveOn(box);
+    }
+    onEnter(withDigit(code, box, digit));
+  }
+
+  // What is done here must not be done again by a browser, which would do it in the next box.
+  function pressKey(box: number, event: TextInputKeyPressEvent): void {
+    const { key } = event.nativeEvent;
+    if (key === 'Backspace' && box > 0) {
+      event.preventDefault();
+      onEnter(withDigit(code, box, ''));
+      boxes.current[box - 1]?.focus();
+    } else if (key === code[box]) {
+      // The same digit again changes nothing, so nobody would hear of it.
+      event.preventDefault();
+      moveOn(box);
+    }
   }
 
   return (
@@ -47,13 +60,7 @@ function DigitBoxes({ code, onEnter }: Props) {
           key={box}
           maxLength={2}
           onChangeText={(text) => type(box, text)}
-          onKeyPress={(event) => {
-            if (event.nativeEvent.key === 'Backspace' && box > 0) {
-              // Else a browser would go on to delete in the box that has the focus by then.
-              event.preventDefault();
-              eraseAndStepBack(box);
-            }
-          }}
+          onKeyPress={(event) => pressKey(box, event)}
           ref={(input) => {
             boxes.current[box] = input;
           }}

@@ -3,7 +3,7 @@ import { PlatformModalType } from '@platform/core/constants';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { COLORS, FONTS } from './theme';
 import { DimmingSurface } from './touchables';
@@ -37,10 +37,12 @@ export function InfoVideoBannerLarge({ showVideo, text, videoPressCalls }: InfoV
       <VXText type={fontType.BC_16} weight={FONTS.bold} style={styles.text}>
         {text}
       </VXText>
-      <Svg height={normalize(48)} viewBox="0 0 48 48" width={normalize(48)}>
-        <Circle cx={24} cy={24} fill="#6D2AB6" r={23} stroke="#FFFFFF" />
-        <Path d="M19 15.5v17l14-8.5z" fill="#FFFFFF" />
-      </Svg>
+      <View>
+        <Svg height={normalize(48)} viewBox="0 0 48 48" width={normalize(48)}>
+          <Circle cx={24} cy={24} fill="#6D2AB6" r={23} stroke="#FFFFFF" />
+          <Path d="M19 15.5v17l14-8.5z" fill="#FFFFFF" />
+        </Svg>
+      </View>
     </DimmingSurface>
   );
 }

@@ -114,6 +114,12 @@ test('a turn from the tap to the next player', () => {
   expect(tips.at(-1)).toBe('WAIT_FOR_TURN');
 });
 
+test('a turn that ran out shows no roll', () => {
+  sendFlags({ isTurnProcessed: 'true' });
+  settle();
+  expect(dice.getView()).toMatchObject({ state: TURN_PROCESSED, isRolling: false, face: 0 });
+});
+
 test('auto-roll asks once a turn, at its start, and again in an extra turn', () => {
   gameTableVariables.AutoRoll = true;
   sendFlags({ isTurnProcessed: 'true' });

@@ -7,53 +7,20 @@ import { DICE_STATE, TOAST, TOOL_TIPS } from '../protocol/vocabulary';
 import { SoundController, SoundType } from '../sounds/SoundController';
 import { execVibration } from '../sounds/vibration';
 import { gameTableVariables } from '../state/gameTableVariables';
-import type { GameTableState } from '../state/types';
 import { updateTable } from '../state/updateTable';
 import { DiceWalkthroughController } from './DiceWalkthroughController';
+import { type Turn, turnOf } from './turn';
 
 const WAIT_HINT_SHOWS = 2000;
 const NO_MOVE_SHOWS = 3000;
-
-/** What a dice needs of the table state; flags are compared as the server writes them. */
-interface Turn {
-  isHomePlayer: boolean;
-  isUserTurn: boolean;
-  /** The player also had the turn before. */
-  isExtraTurn: boolean;
-  turnId: number;
-  isRevealed: boolean;
-  isProcessed: boolean;
-  canMove: boolean;
-  numberOfPlayers: number;
-  isOver: boolean;
-  dieRoll: number;
-  gameStateNumber: number;
-}
-
-function turnOf(playerId: number, table: GameTableState): Turn {
-  const { turnInfo, prevTurnInfo, players, gameState } = table;
-  const { isDiceRevealed, isTurnProcessed, isPawnMovementPossible } = gameState.servVars ?? {};
-  return {
-    isHomePlayer: table.userInfo.playerId === playerId,
-    isUserTurn: turnInfo.playerId === playerId,
-    isExtraTurn: prevTurnInfo.playerId === playerId,
-    turnId: turnInfo.turnId ?? 0,
-    isRevealed: isDiceRevealed === 'true',
-    isProcessed: isTurnProcessed === 'true',
-    canMove: (isPawnMovementPossible || 'true') === 'true',
-    numberOfPlayers: Object.keys(players).length,
-    isOver: table.stopGameAnimationAndSound,
-    dieRoll: Number(players[turnInfo.playerId ?? 0]?.servVars?.dieRoll) || 0,
-    gameStateNumber: table.gameStateNumber,
-  };
-}
 
 export interface DiceView {
   state: number;
   isVisible: boolean;
   isHomePlayer: boolean;
   isUserTurn: boolean;
-  /** The face that shows, 1 to 6; 0 while the dice rolls. */
+  isRolling: boolean;
+  /** The face that shows, 1 to 6; 0 while the dice rolls or lies face down. */
   face: number;
   /** Whether the ring of the turn runs. */
   isPlaying: boolean;
@@ -82,6 +49,7 @@ export class DiceMachine {
       isVisible: false,
       isHomePlayer: false,
       isUserTurn: false,
+      isRolling: false,
       face: 0,
       isPlaying: true,
       extraTurnCount: 0,
@@ -136,7 +104,7 @@ export class DiceMachine {
     const isNewTable = turn.gameStateNumber !== before.gameStateNumber;
     if (isNewTable) {
       this.processedTurnId = 0;
-      this.show({ state: DICE_STATE.NOT_SHOWN });
+      this.enter(DICE_STATE.NOT_SHOWN);
     }
     const hasMoved =
       turn.isUserTurn !== before.isUserTurn ||
@@ -196,14 +164,16 @@ export class DiceMachine {
       this.show({});
       return;
     }
-    const isRolling = state === DICE_STATE.START_ROLL_ANIM;
-    const isRolled = state === DICE_STATE.TURN_PROCESSED;
-    if (!isRolled || before !== DICE_STATE.START_ROLL_ANIM) {
-      clearTimeout(this.reveal);
-      // Back at the table after the roll: the face is known already.
-      this.show({ state, face: isRolled ? this.turn.dieRoll : 0 });
+    const isOver = state === DICE_STATE.TURN_PROCESSED;
+    if (isOver && before === DICE_STATE.START_ROLL_ANIM) {
+      // The face still comes in its time.
+      this.show({ state, isPlaying: false });
+      return;
     }
-    this.show({ state, isPlaying: !isRolled });
+    clearTimeout(this.reveal);
+    const face = isOver && this.turn.isRevealed ? this.turn.dieRoll : 0;
+    const isRolling = state === DICE_STATE.START_ROLL_ANIM;
+    this.show({ state, isPlaying: !isOver, isRolling, face });
     if (isRolling) {
       this.showRoll();
     }
@@ -215,7 +185,7 @@ export class DiceMachine {
     }
     const hadRolled = rootStore.getState().gameTable.diceRolled;
     this.reveal = setTimeout(() => {
-      this.show({ face: this.turn.dieRoll });
+      this.show({ face: this.turn.dieRoll, isRolling: false });
       if (this.turn.isHomePlayer) {
         this.onDiceRolled(hadRolled);
       }

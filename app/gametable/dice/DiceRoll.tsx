@@ -35,9 +35,7 @@ export function DiceRoll({ playerId, userHome }: Props) {
   const isAsked = view.isHomePlayer && view.state === DICE_STATE.ASKING_FOR_TAP;
   return (
     <View style={[styles.circle, diceContainerBg, place]}>
-      {view.isHomePlayer && (
-        <HomePlayerDiceBackground isUserTurn={view.isUserTurn} isAsked={isAsked} />
-      )}
+      {view.isHomePlayer && <HomePlayerDiceBackground isAsked={isAsked} />}
       {isAsked && (
         <View style={[styles.ring, { width: progressContainer, height: progressContainer }]}>
           <LottieView source={lottieUrl.diceRipple} autoPlay style={StyleSheet.absoluteFill} />
@@ -57,6 +55,7 @@ export function DiceRoll({ playerId, userHome }: Props) {
           <DiceFace view={view} />
         </View>
       </TouchDown>
+      {!view.isUserTurn && <View style={[StyleSheet.absoluteFill, styles.dim]} />}
     </View>
   );
 }
@@ -71,15 +70,13 @@ function labelOf({ isHomePlayer, state, face }: DiceView): string {
 
 const faces: Readonly<Record<number, ImageSourcePropType | undefined>> = diceImages;
 
-/** Face down until the server has rolled. */
-function DiceFace({ view: { state, face } }: { view: DiceView }) {
-  if (state < DICE_STATE.START_ROLL_ANIM) {
-    return <Image source={gameTableCommon.kivora} style={StyleSheet.absoluteFill} />;
+function DiceFace({ view: { isRolling, face } }: { view: DiceView }) {
+  if (isRolling) {
+    return (
+      <LottieView source={lottieUrl.diceRollLottie} autoPlay style={StyleSheet.absoluteFill} />
+    );
   }
-  if (faces[face]) {
-    return <Image source={faces[face]} style={StyleSheet.absoluteFill} />;
-  }
-  return <LottieView source={lottieUrl.diceRollLottie} autoPlay style={StyleSheet.absoluteFill} />;
+  return <Image source={faces[face] ?? gameTableCommon.kivora} style={StyleSheet.absoluteFill} />;
 }
 
 const { left, right, top, bottom } = TOUCHABLE_HIT_SLOP_DICE;
@@ -87,5 +84,10 @@ const { left, right, top, bottom } = TOUCHABLE_HIT_SLOP_DICE;
 const styles = StyleSheet.create({
   touchArea: { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom },
   circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0B0418' },
+  dim: {
+    borderRadius: normalize(33),
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+    pointerEvents: 'none',
+  },
   ring: { position: 'absolute', alignSelf: 'center', pointerEvents: 'none' },
 });

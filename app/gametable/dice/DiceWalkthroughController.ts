@@ -1,5 +1,5 @@
+import { ConfigUtils } from '@app/utils/ConfigUtils';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { getEmojiFtuxConfig } from '../config';
 import { FtuxController } from '../hud/FtuxController';
 import { TOOL_TIPS } from '../protocol/vocabulary';
 
@@ -8,7 +8,7 @@ class DiceWalkthroughControllerType {
   private readonly ftux = new FtuxController('DiceWalkthroughController');
 
   isFtuxEnabled(): boolean {
-    return this.ftux.isFtuxEnabled(getEmojiFtuxConfig().diceWalkthroughRuns);
+    return this.ftux.isFtuxEnabled(ConfigUtils.getEmojiFtuxConfig().diceWalkthroughRuns);
   }
 
   isWalkthroughActive(): boolean {

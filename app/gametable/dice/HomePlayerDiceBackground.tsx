@@ -1,62 +1,32 @@
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TOOL_TIPS } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { DiceWalkthroughController } from './DiceWalkthroughController';
 
-const { TOOL_TIPS: TOOL_TIPS_EVENT } = EM_UI_EVENTS.GAME_TABLE;
 const SHADE_HEIGHT = 280;
 
-/** Whether the first roll is being pointed out, so that all round the dice is dark. */
-function useFirstRollHint(isUserTurn: boolean): boolean {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    if (!DiceWalkthroughController.isWalkthroughActive()) {
-      return;
-    }
-    const stop = uiEventEmitter.on(TOOL_TIPS_EVENT, ({ type, targetType }) => {
-      if (type === TOOL_TIPS.NEW_DICE_FTUX && !gameTableVariables.AutoRoll) {
-        setShown(true);
-      } else if (type === TOOL_TIPS.NONE && targetType === TOOL_TIPS.NEW_DICE_FTUX) {
-        setShown(false);
-        stop();
-      }
-    });
-    return stop;
-  }, []);
+function hideHint(): void {
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, {
+    type: TOOL_TIPS.NONE,
+    targetTip: TOOL_TIPS.NEW_DICE_FTUX,
+  });
+}
 
+/** `isAsked`: the dice waits for the player's tap. The first time, all round it is dark. */
+export function HomePlayerDiceBackground({ isAsked }: { isAsked: boolean }) {
+  const isFirstRoll = isAsked && DiceWalkthroughController.isWalkthroughActive();
   useEffect(() => {
-    if (isUserTurn) {
+    if (isFirstRoll) {
       DiceWalkthroughController.onSelfTurn();
+      return hideHint;
     }
-  }, [isUserTurn]);
-
-  useEffect(() => {
-    if (isShown && !isUserTurn) {
-      setShown(false);
-      uiEventEmitter.emit(TOOL_TIPS_EVENT, {
-        type: TOOL_TIPS.NONE,
-        targetTip: TOOL_TIPS.NEW_DICE_FTUX,
-      });
-    }
-  }, [isUserTurn, isShown]);
-  return isShown;
-}
-
-interface Props {
-  isUserTurn: boolean;
-  /** The dice waits for the player's tap. */
-  isAsked: boolean;
-}
-
-export function HomePlayerDiceBackground({ isUserTurn, isAsked }: Props) {
-  const hasShade = useFirstRollHint(isUserTurn);
+  }, [isFirstRoll]);
   return (
     <View style={[StyleSheet.absoluteFill, styles.background]}>
-      {hasShade && (
+      {isFirstRoll && (
         <LinearGradient colors={['transparent', 'black', 'black']} style={styles.shade} />
       )}
       <View style={[StyleSheet.absoluteFill, styles.rim, isAsked && styles.ready]} />

@@ -1,13 +1,18 @@
+import { syncDeviceStats } from '@app/utils/deviceStats';
 import { useEffect } from 'react';
 import { gameTableVariables } from '../state/gameTableVariables';
 
-/** Draws nothing: counts the games played in this run of the app. */
+const FIRST_SAMPLE = 4000;
+
+/** Draws nothing: samples how the phone copes, once the game runs and once it is over. */
 export function GameProfiler() {
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    const sample = setTimeout(syncDeviceStats, FIRST_SAMPLE);
+    return () => {
+      clearTimeout(sample);
       gameTableVariables.GamesPlayedInSession += 1;
-    },
-    [],
-  );
+      void syncDeviceStats();
+    };
+  }, []);
   return null;
 }

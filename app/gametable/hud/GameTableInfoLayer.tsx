@@ -1,4 +1,4 @@
-import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { rootStore } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
@@ -22,9 +22,12 @@ export function GameTableInfoLayer() {
     setShown(false);
     updateTable('PRE_GAME_FTUX', { showPreGameFtux: false });
     const { gameState } = rootStore.getState().gameTable;
-    updateTable('GAME_STATE', {
-      gameState: { ...gameState, gameState: GAME_STATES_ENUM.RUNNING },
-    });
+    // A game that ended during the countdown stays over.
+    if (gameState.gameState !== GAME_STATES_ENUM.FINISHED) {
+      updateTable('GAME_STATE', {
+        gameState: { ...gameState, gameState: GAME_STATES_ENUM.RUNNING },
+      });
+    }
   };
   return (
     <View style={styles.layer}>
@@ -40,7 +43,6 @@ interface Props {
 
 function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
   const [seconds, setSeconds] = useState<number | null>(null);
-  const hasWalkthrough = useAppSelector(({ gameTable }) => Boolean(gameTable.gameConfig.ftuxFlag));
   const begin = useEffectEvent(onTimerStart);
   const end = useEffectEvent(onTimerEnd);
 
@@ -71,7 +73,7 @@ function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
     return null;
   }
   return (
-    <View style={[styles.backdrop, hasWalkthrough && styles.low]}>
+    <View style={styles.backdrop}>
       <Text fontSize={16} weight={600} textAlign="center">
         Game starts in
       </Text>
@@ -91,5 +93,4 @@ const styles = StyleSheet.create({
     paddingBottom: normalize(8),
     backgroundColor: 'rgba(0,0,0,0.9)',
   },
-  low: { justifyContent: 'flex-end' },
 });

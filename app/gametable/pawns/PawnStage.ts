@@ -5,6 +5,7 @@ import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController'
 import { Logger } from '../protocol/battleLog';
 import { processGameTableMessages } from '../protocol/dispatch';
 import { SERVER_MSG_TYPE } from '../protocol/messageTypes';
+import { PROCESS_KILL } from '../protocol/processors';
 import type { ForcedPositionUpdate } from '../protocol/tableSchema';
 import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../protocol/vocabulary';
 import { SoundController } from '../sounds/SoundController';
@@ -234,7 +235,7 @@ export class PawnStage {
       if (victim) {
         processGameTableMessages(SERVER_MSG_TYPE.ForcedPositionUpdate, {
           ...kill,
-          gameObjects: [{ ...victim, message: 'ProcessKill' }, ...rest],
+          gameObjects: [{ ...victim, message: PROCESS_KILL }, ...rest],
         });
         this.playOnCell(this.cellOf(victim.id), GAME_ANIMATION_TYPE.KILL);
         execVibration();

@@ -1,13 +1,14 @@
 import { boardImports } from '@app/assets/images';
 import { useAppSelector } from '@app/store/rootStore';
 import { BackgroundImage } from '@app/ui/Image';
+import { ConfigUtils } from '@app/utils/ConfigUtils';
 import { StyleSheet } from 'react-native';
 import { BoardTouchListener } from '../board/BoardTouchListener';
 import { GameAnimations } from '../board/GameAnimations';
 import { GameBoard } from '../board/GameBoard';
 import { GameEvents } from '../board/GameEvents';
 import { TouchableGameBoard } from '../board/TouchableGameBoard';
-import { getTableSetting, isEmojiEnabledForTemplate } from '../config';
+import { getTableSetting } from '../config';
 import { DiceRoll } from '../dice/DiceRoll';
 import { DiceWalkthroughController } from '../dice/DiceWalkthroughController';
 import { GameEmoji } from '../emoji/GameEmoji';
@@ -36,6 +37,7 @@ function hasToolTips(): boolean {
 /** The layers of the table, the lowest first. Some lift themselves above later ones. */
 export function GameTableContainer() {
   const homePlayerId = useAppSelector(({ gameTable }) => gameTable.userInfo.playerId ?? 0);
+  const battleTemplate = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleTemplate);
   return (
     <BackgroundImage source={boardImports.tableBackground} style={styles.table}>
       <GameBoard />
@@ -50,7 +52,7 @@ export function GameTableContainer() {
       <TouchableGameBoard />
       <GameTableToast />
       <GameProfiler />
-      {isEmojiEnabledForTemplate() && <GameEmoji />}
+      {ConfigUtils.isEmojiEnabledForTemplate(battleTemplate) && <GameEmoji />}
       <GameID />
       <NetworkToast />
       <DiceRoll key={homePlayerId} playerId={homePlayerId} userHome={1} />

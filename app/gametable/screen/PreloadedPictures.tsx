@@ -12,7 +12,7 @@ import { Image } from '@app/ui/Image';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const PICTURES = [
+const PICTURES = Object.entries({
   diceImages,
   network,
   pawnHighlightImage,
@@ -21,14 +21,16 @@ const PICTURES = [
   safeZoneImages,
   TOAST_ICON,
   toolTipBackground,
-].flatMap((group) => Object.entries(group).map(([name, source]) => ({ name, source })));
+}).flatMap(([group, pictures]) =>
+  Object.entries(pictures).map(([name, source]) => ({ key: `${group}.${name}`, source })),
+);
 
 /** What the game shows at a moment's notice, some of it when the network is gone, is fetched now. */
 export const PreloadedPictures = memo(function PreloadedPictures() {
   return (
     <View style={styles.hidden}>
-      {PICTURES.map(({ name, source }) => (
-        <Image key={name} source={source} width={1} height={1} />
+      {PICTURES.map(({ key, source }) => (
+        <Image key={key} source={source} width={1} height={1} />
       ))}
     </View>
   );

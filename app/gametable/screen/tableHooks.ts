@@ -6,6 +6,7 @@ import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
 import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { ConfigUtils } from '@app/utils/ConfigUtils';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
@@ -13,7 +14,6 @@ import { dispatchAction } from '@platform/core/store';
 import { handleAndroidBackButton } from '@platform/core/utils/messages';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { isEmojiEnabledForTemplate } from '../config';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { clientReadyAction, closeConnection } from '../protocol/actions';
 import { addressForLog, Logger } from '../protocol/battleLog';
@@ -66,10 +66,14 @@ export function useNetworkLoss(): void {
   }, []);
 }
 
-function isContest(): boolean {
+function describeBattle() {
   const { gameSearch, cashGame } = rootStore.getState();
-  const templateId = gameSearch.gameState.battleTemplate?.templateId ?? '';
-  return cashGame.battles[templateId]?.battleType === BATTLE_TYPE.CONTEST;
+  const { battleTemplate } = gameSearch.gameState;
+  const battle = cashGame.battles[battleTemplate?.templateId ?? ''];
+  return {
+    isContest: battle?.battleType === BATTLE_TYPE.CONTEST,
+    emojisEnabled: ConfigUtils.isEmojiEnabledForTemplate(battleTemplate),
+  };
 }
 
 export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
@@ -79,8 +83,7 @@ export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
       'MPF_GAME_BOARD_LOADED',
       {
         autoRoll: gameTableVariables.AutoRoll,
-        isContest: isContest(),
-        emojisEnabled: isEmojiEnabledForTemplate(),
+        ...describeBattle(),
         ...matchmakingParams,
       },
       { matchId: gameTableVariables.BattleId },

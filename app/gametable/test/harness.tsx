@@ -1,18 +1,13 @@
 import '@expo/metro-runtime';
+import { TablePage } from '@app/gallery/TablePage';
 import { rootStore } from '@app/store/rootStore';
+import { loadScreenFonts } from '@app/ui/fonts';
+import { uiEventEmitter } from '@platform/core/eventBus';
 import { AppRegistry } from 'react-native';
+import { Provider } from 'react-redux';
 import { processGameTableMessages } from '../protocol/dispatch';
-import * as all from './messages';
-import { showScene } from './scenes';
-import { TablePage } from './TablePage';
-
-Object.assign(globalThis, { H: { ...all, showScene, rootStore, feed: processGameTableMessages } });
-const q = new URLSearchParams(location.search);
-AppRegistry.registerComponent('H', () => () => (
-  <TablePage
-    scene={q.get('table') ?? 'four'}
-    seat={q.get('seat') ?? 'g'}
-    isOnTurn={q.get('turn') !== 'no'}
-  />
-));
-AppRegistry.runApplication('H', { rootTag: document.getElementById('root') });
+Object.assign(globalThis, { H: { rootStore, feed: processGameTableMessages, bus: uiEventEmitter } });
+loadScreenFonts().then(() => {
+  AppRegistry.registerComponent('H', () => () => <Provider store={rootStore}><TablePage /></Provider>);
+  AppRegistry.runApplication('H', { rootTag: document.getElementById('root') });
+});

@@ -106,85 +106,90 @@ export const BattleInfo = memo(function BattleInfo({
     return tagInfo && <Tag tagInfo={tagInfo} />;
   };
 
+  const card = (
+    <GradientBorder
+      borderRadius={normalize(10)}
+      gradColor={look.border}
+      disableBorder={!look.border}
+    >
+      <LinearGradient
+        colors={look.card}
+        locations={[0.14, 0.98]}
+        {...gradientLine(272)}
+        style={battleCardStyles.card}
+      >
+        <GradientRow
+          colors={
+            isLive && tile.isScheduled && !isContest ? ScheduledLiveTopRowColors : look.topRow
+          }
+          style={battleCardStyles.topRow}
+        >
+          {limitReached && <Mask />}
+          <Text fontSize={11} weight="medium" color={look.text}>
+            {`${tile.numberOfPlayers} Player ${DOT_STRING} ${tile.winnerCount} Winner`}
+          </Text>
+          {topRight()}
+        </GradientRow>
+        {isContest && (
+          <View style={battleCardStyles.goldLine}>
+            <ShimmerView height="100%" width="100%" color="transparent" duration={3000} />
+          </View>
+        )}
+        <View style={battleCardStyles.body}>
+          <BattlePrizeItem
+            gameID={tile.gameID}
+            imageUri={tile.imageUri}
+            prizePool={tile.winnerPrizeAmount}
+            prizeType={rewardType}
+            winnerCount={tile.winnerCount}
+            isInfoExpanded={isInfoExpanded}
+            handleExpand={handleExpand}
+            textColor={look.text}
+          />
+          {limitReached && <Mask />}
+          <Column gravity="flex-end" style={styles.play}>
+            <PlayButton
+              battleId={battleId}
+              tag={tagInfo}
+              isLive={isLive}
+              source={source}
+              ignoreContestConfirmation
+              templateStatus={templateStatus}
+              index={index}
+              enableInstantButton
+              onStartSearch={onStartSearchCallback}
+            />
+            <PlayButtonText
+              showGamesLeftCount={tile.showGamesLeftCount}
+              entryValue={tile.entryValue}
+              rewardUsed={roundTo2(tile.walletApplied)}
+              remainingFreeBattles={tile.freeBattlesRemaining}
+              freeBattleGlobalLimitExpired={tile.freeBattleGlobalLimitExpired}
+              textColor={look.text}
+              searchActiveOnCurrentTemplate={isSearching}
+            />
+          </Column>
+        </View>
+        {isInfoExpanded && tile.winnerCount > 1 && (
+          <BattleInfoExpanded
+            prizeBreakupTile={tile.prizeBreakup[0]?.prizeBreakupTile}
+            rewardType={rewardType}
+            textHeaderColor={look.text}
+            textBodyColor={look.text}
+          />
+        )}
+      </LinearGradient>
+    </GradientBorder>
+  );
+  if (!isContest) {
+    return card;
+  }
   return (
     <Pressable
-      disabled={!isContest}
       onPress={() => openContest(battleId, tile.gameID, isInstant, isSearching)}
       style={({ pressed }) => ({ opacity: pressed ? 0.9 : 1 })}
     >
-      <GradientBorder
-        borderRadius={normalize(10)}
-        gradColor={look.border}
-        disableBorder={!look.border}
-      >
-        <LinearGradient
-          colors={look.card}
-          locations={[0.14, 0.98]}
-          {...gradientLine(272)}
-          style={battleCardStyles.card}
-        >
-          <GradientRow
-            colors={
-              isLive && tile.isScheduled && !isContest ? ScheduledLiveTopRowColors : look.topRow
-            }
-            style={battleCardStyles.topRow}
-          >
-            {limitReached && <Mask />}
-            <Text fontSize={11} weight="medium" color={look.text}>
-              {`${tile.numberOfPlayers} Player ${DOT_STRING} ${tile.winnerCount} Winner`}
-            </Text>
-            {topRight()}
-          </GradientRow>
-          {isContest && (
-            <View style={battleCardStyles.goldLine}>
-              <ShimmerView height="100%" width="100%" color="transparent" duration={3000} />
-            </View>
-          )}
-          <View style={battleCardStyles.body}>
-            <BattlePrizeItem
-              gameID={tile.gameID}
-              imageUri={tile.imageUri}
-              prizePool={tile.winnerPrizeAmount}
-              prizeType={rewardType}
-              winnerCount={tile.winnerCount}
-              isInfoExpanded={isInfoExpanded}
-              handleExpand={handleExpand}
-              textColor={look.text}
-            />
-            {limitReached && <Mask />}
-            <Column gravity="center" style={styles.play}>
-              <PlayButton
-                battleId={battleId}
-                tag={tagInfo}
-                isLive={isLive}
-                source={source}
-                ignoreContestConfirmation
-                templateStatus={templateStatus}
-                index={index}
-                enableInstantButton
-                onStartSearch={onStartSearchCallback}
-              />
-              <PlayButtonText
-                showGamesLeftCount={tile.showGamesLeftCount}
-                entryValue={tile.entryValue}
-                rewardUsed={roundTo2(tile.walletApplied)}
-                remainingFreeBattles={tile.freeBattlesRemaining}
-                freeBattleGlobalLimitExpired={tile.freeBattleGlobalLimitExpired}
-                textColor={look.text}
-                searchActiveOnCurrentTemplate={isSearching}
-              />
-            </Column>
-          </View>
-          {isInfoExpanded && tile.winnerCount > 1 && (
-            <BattleInfoExpanded
-              prizeBreakupTile={tile.prizeBreakup[0]?.prizeBreakupTile}
-              rewardType={rewardType}
-              textHeaderColor={look.text}
-              textBodyColor={look.text}
-            />
-          )}
-        </LinearGradient>
-      </GradientBorder>
+      {card}
     </Pressable>
   );
 });

@@ -8,6 +8,7 @@ import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { isIos } from '@device/platform';
 import { getPlatformState, sendAction } from '@platform/core/store';
+import type { EventProperties } from '@platform/services/analytics/tracking';
 
 const IOS_SETTLES = 100;
 
@@ -45,7 +46,7 @@ export function openSearch(details: SearchDetails, isContest: boolean): void {
     });
     return;
   }
-  reportSearch(details, isContest);
+  reportSearch({ ...details }, { fromPage: details.source, isContest });
   const { battleId, gameID } = details;
   const open = () => resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID });
   if (isIos()) {
@@ -56,9 +57,10 @@ export function openSearch(details: SearchDetails, isContest: boolean): void {
 }
 
 /** The details stay on every later event of this game. */
-export function reportSearch(details: object, isContest: boolean): void {
-  const standing = { ...details };
-  const { source: fromPage } = standing as { source?: string };
-  cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_SEARCH, standing);
-  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_START, { fromPage, isContest }, standing);
+export function reportSearch(
+  details: EventProperties,
+  event: { fromPage: string; isContest: boolean; gameID?: number },
+): void {
+  cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_SEARCH, details);
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_START, event, details);
 }

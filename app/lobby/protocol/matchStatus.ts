@@ -1,10 +1,9 @@
 import { MixpanelEvents, mixpanelEvent } from '@app/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { GAME_TABLE_MODAL, LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
-import { gameTableGetterSetters } from '@app/gametable/state/gameTableGetterSetters';
+import { openGameTable } from '@app/gametable/openTable';
+import { LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
 import { isRoute, resetToScreen } from '@app/shell/navigation/actions';
-import { END_GAME_ACTIONS, GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
-import { updateGameTableModal } from '@app/store/dialogs';
+import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { getCurrentSearchState, type SearchStatus } from '@app/store/searchStatus';
 import { monotonicNow } from '@device/monotonic';
 import { sendAction } from '@platform/core/store';
@@ -75,13 +74,9 @@ function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {
   if (isMatched(status)) {
     const self = players.find(({ userId }) => userId === selfUserId);
     const { totalMatches = 0, matchesLeft = 0 } = self ?? {};
-    gameTableGetterSetters.PawnKilledAnimationQueue = [];
-    sendAction(END_GAME_ACTIONS.CLEAR_END_GAME_REDUCER);
-    // A result of the last game would cover the new one.
-    sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
-    resetToScreen(ROUTE_NAMES.GameTable, {
-      matchmakingParams: { battleId, tournamentId, battleType, totalMatches, matchesLeft },
-    });
-    updateGameTableModal(GAME_TABLE_MODAL.LOADER, { loaderType: LOADER_ITEM.RECONNECTING });
+    openGameTable(
+      { battleId, tournamentId, battleType, totalMatches, matchesLeft },
+      LOADER_ITEM.RECONNECTING,
+    );
   }
 }

@@ -27,6 +27,8 @@ import { setPlatformConfig } from './platformConfig';
 
 const STORE_ID = process.env.EXPO_PUBLIC_STORE_ID ?? '';
 const ATTRIBUTION_KEY = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? '';
+/** The first screen makes no sound, and should not wait for sixteen files. */
+const SOUNDS_DELAY = 500;
 const STATS_DELAY = 5000;
 
 /**
@@ -48,7 +50,7 @@ export function setupConfig(): void {
   readStoredSettings();
   setTimeout(syncDeviceStats, STATS_DELAY);
   setDeviceInfo();
-  SoundController.getInstance().init();
+  setTimeout(() => SoundController.getInstance().init(), SOUNDS_DELAY);
   if (!isIos()) {
     gameTableVariables.TopSafeAreaInset = 0;
     setGameBoardConfig();

@@ -1,0 +1,82 @@
+import { rootStore } from '@app/store/rootStore';
+import { onHardwareBack } from '@device/hardwareBack';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { processGameTableMessages } from '../protocol/dispatch';
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '../protocol/messageTypes';
+import { CLOSE_TYPE, GAME_TABLE_MODAL } from '../protocol/vocabulary';
+import { gameTableVariables } from '../state/gameTableVariables';
+import { useBackButton, useClientReady, useNetworkLoss } from './tableHooks';
+
+jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/hardwareBack', () => ({
+  onHardwareBack: jest.fn(() => ({ remove: jest.fn() })),
+}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => () => void) =>
+    jest.requireActual('react').useEffect(effect, [effect]),
+}));
+
+const sendMessage = jest.fn();
+const close = jest.fn();
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={rootStore}>{children}</Provider>
+);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  gameTableVariables.GameTableWebsocketManager = {
+    sendMessage,
+    close,
+    disposeWS: jest.fn(),
+    getP99: () => undefined,
+  };
+});
+
+test('every new state of a game that waits for the players is answered', async () => {
+  renderHook(() => useClientReady(), { wrapper });
+  for (const gameState of [0, 0, 20, 0]) {
+    await act(async () => {
+      processGameTableMessages(SERVER_MSG_TYPE.GameState, {
+        gameState,
+        playerInfo: { playerId: 7, players: [{ playerId: 7, servVars: { color: 'redPiece' } }] },
+        gameObject: [],
+        endGameInfo: '',
+        gameConfig: {},
+        servVars: {},
+      });
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    });
+  }
+  const ready = sendMessage.mock.calls.filter(([, type]) => type === CLIENT_MSG_TYPE.ClientReady);
+  expect(ready).toHaveLength(3);
+});
+
+test('the connection is given up once for each loss of the network', () => {
+  renderHook(() => useNetworkLoss(), { wrapper });
+  for (const isReachable of [false, false, true, false]) {
+    uiEventEmitter.emit(EM_UI_EVENTS.NETINFO, { isReachable });
+  }
+  expect(close.mock.calls).toEqual([
+    [CLOSE_TYPE.INTERNET_UNREACHABLE],
+    [CLOSE_TYPE.INTERNET_UNREACHABLE],
+  ]);
+});
+
+test('the back button asks before a running game is left, and never leaves by itself', () => {
+  const press = () => jest.mocked(onHardwareBack).mock.lastCall?.[0]();
+  const { rerender } = renderHook(({ isOver }: { isOver: boolean }) => useBackButton(isOver), {
+    initialProps: { isOver: false },
+    wrapper,
+  });
+  expect(press()).toBe(true);
+  expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.FORFEIT);
+
+  rootStore.dispatch({ type: 'GAME_TABLE_CLEAR_MODAL' });
+  rerender({ isOver: true });
+  expect(press()).toBe(true);
+  expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.NONE);
+});

@@ -1,0 +1,124 @@
+import { lobbyImages, type PictureSource } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { TouchableView } from '@app/ui/TouchableView';
+import { COLORS } from '@app/ui/theme';
+import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+const PAGE_TIME = 5000;
+
+interface Props {
+  pages: readonly PictureSource[];
+  fromSearch?: boolean;
+}
+
+/** Pictures to page through. They turn by themselves until the reader turns back. */
+export function HowToPlayView({ pages, fromSearch = false }: Props) {
+  const [page, setPage] = useState(0);
+  const list = useRef<ScrollView>(null);
+  /** The last page that has turned by itself; past the end once the reader has taken over. */
+  const turned = useRef(-1);
+  const last = pages.length - 1;
+
+  const goTo = (next: number) => {
+    if (next >= 0 && next <= last) {
+      list.current?.scrollTo({ x: next * SCREEN_WIDTH, animated: true });
+    }
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: turns from the page that is in sight.
+  useEffect(() => {
+    if (turned.current >= page) {
+      turned.current = last;
+      return undefined;
+    }
+    turned.current = page;
+    const timer = setTimeout(() => goTo(page + 1), PAGE_TIME);
+    return () => clearTimeout(timer);
+  }, [page]);
+
+  return (
+    <View style={styles.viewer}>
+      <ScrollView
+        ref={list}
+        horizontal
+        pagingEnabled
+        disableIntervalMomentum
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) =>
+          setPage(Math.round(nativeEvent.contentOffset.x / SCREEN_WIDTH))
+        }
+      >
+        {pages.map((picture, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pages never change their order.
+          <View key={index} style={styles.page}>
+            <Image source={picture} width="100%" height="100%" />
+          </View>
+        ))}
+      </ScrollView>
+      <Row
+        gap={normalize(16)}
+        contentGravity="center"
+        style={{ marginVertical: normalize(fromSearch ? 16 : 32) }}
+      >
+        <Arrow label="Previous page" onPress={() => goTo(page - 1)} />
+        <Row gap={normalize(8)}>
+          {pages.map((_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+            <View key={index} style={index === page ? styles.currentDot : styles.dot} />
+          ))}
+        </Row>
+        <Arrow label="Next page" isTurned onPress={() => goTo(page + 1)} />
+      </Row>
+    </View>
+  );
+}
+
+interface ArrowProps {
+  label: string;
+  isTurned?: boolean;
+  onPress: () => void;
+}
+
+function Arrow({ label, isTurned = false, onPress }: ArrowProps) {
+  return (
+    <TouchableView
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={[styles.arrow, isTurned && styles.turned]}
+    >
+      <Image source={lobbyImages.pageScrollArrow} width={normalize(18)} height={normalize(18)} />
+    </TouchableView>
+  );
+}
+
+const styles = StyleSheet.create({
+  viewer: { flex: 1 },
+  page: { width: SCREEN_WIDTH, alignItems: 'center', paddingHorizontal: normalize(45) },
+  arrow: {
+    width: normalize(38),
+    height: normalize(38),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: normalize(19),
+    borderWidth: 1,
+    borderColor: COLORS.purple7,
+    backgroundColor: COLORS.purple6,
+  },
+  turned: { transform: [{ rotate: '180deg' }] },
+  currentDot: {
+    width: normalize(8),
+    height: normalize(8),
+    borderRadius: normalize(4),
+    backgroundColor: COLORS.White,
+  },
+  dot: {
+    width: normalize(6),
+    height: normalize(6),
+    borderRadius: normalize(3),
+    backgroundColor: COLORS.White2,
+  },
+});

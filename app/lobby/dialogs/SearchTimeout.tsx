@@ -1,0 +1,59 @@
+import { lobbyImages } from '@app/assets/images';
+import { MODAL_TYPE } from '@app/config/constants';
+import { MATCH_MAKING } from '@app/config/texts';
+import { cleanAndResetToHome } from '@app/lobby/protocol/join';
+import { updateDialogAction } from '@app/store/dialogs';
+import { Button } from '@app/ui/Button';
+import { Image } from '@app/ui/Image';
+import { Column } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { GTPopupModal } from './GTPopupModal';
+import type { LobbyDialogProps } from './register';
+
+/** Nobody was found in time. */
+export function SearchTimeout({ info }: LobbyDialogProps<{ onRetry: () => void }>) {
+  const exit = () => {
+    updateDialogAction(MODAL_TYPE.NONE, {});
+    cleanAndResetToHome();
+  };
+  const button = { fontSize: 16, height: normalize(48) };
+  return (
+    <GTPopupModal isVisible>
+      <Column padding={normalize(24)}>
+        <Column gravity="center">
+          <Image
+            source={lobbyImages.swordShield}
+            width={normalize(140)}
+            height={normalize(140)}
+            style={{ marginVertical: normalize(16) }}
+          />
+          <Text
+            fontSize={20}
+            weight="semibold"
+            textAlign="center"
+            color={DEFAULT_LOBBY_THEME.lobby.match_making.title}
+          >
+            {MATCH_MAKING.timeOut.title}
+          </Text>
+          <Text
+            fontSize={12}
+            lineHeight={normalize(18)}
+            textAlign="center"
+            style={{ marginTop: normalize(8), marginBottom: normalize(32) }}
+          >
+            {MATCH_MAKING.timeOut.desc}
+          </Text>
+        </Column>
+        <Button {...button} type="WHITE" textColor={COLORS.Black} text="Exit" onPress={exit} />
+        <Button
+          {...button}
+          text="Retry"
+          onPress={info.onRetry}
+          style={{ marginTop: normalize(16) }}
+        />
+      </Column>
+    </GTPopupModal>
+  );
+}

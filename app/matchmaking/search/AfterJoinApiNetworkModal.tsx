@@ -1,0 +1,104 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { network } from '@app/assets/images';
+import { NETWORK_MODAL } from '@app/gametable/protocol/vocabulary';
+import { NetworkHandlingPopup } from '@app/lobby/dialogs/NetworkHandlingPopup';
+import { cleanAndResetToHome } from '@app/lobby/protocol/join';
+import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { useAppSelector } from '@app/store/rootStore';
+import { Button } from '@app/ui/Button';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { ReconnectCountdown } from './ReconnectCountdown';
+import { lobbySettings } from './settings';
+
+interface Props {
+  /** From now on a match that is found is not played. */
+  onAfterApiTimerEnd: () => void;
+  showTip: boolean;
+}
+
+/** For battles that need everybody there: a player who stays out of touch loses his seat. */
+export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, showTip }: Props) {
+  const isSearching =
+    useAppSelector(({ gameSearch }) => gameSearch.status) === SEARCH_STATUS.SEARCHING;
+  const [isShown, setShown] = useState(false);
+  const [isLost, setLost] = useState(false);
+  // The listener below reads what is true when it runs, not when it was added.
+  const latest = useRef({ isShown, isLost });
+  latest.current = { isShown, isLost };
+
+  useEffect(() => {
+    const timers = new Set<ReturnType<typeof setTimeout>>();
+    const show = (popupVisible: boolean, details: object) => {
+      setShown(popupVisible);
+      const type = latest.current.isLost
+        ? NETWORK_MODAL.no_internet_after_join_api
+        : NETWORK_MODAL.reconnecting_after_join_api;
+      mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible, ...details });
+    };
+    const stop = uiEventEmitter.on(EM_UI_EVENTS.NETWORK_MODAL, ({ popupVisible, ...details }) => {
+      if (popupVisible) {
+        if (!latest.current.isShown) {
+          show(true, details);
+        }
+        return;
+      }
+      const timer = setTimeout(() => {
+        timers.delete(timer);
+        if (latest.current.isShown && !latest.current.isLost) {
+          show(false, details);
+        }
+      }, lobbySettings().hideReconnectingModalInterval);
+      timers.add(timer);
+    });
+    return () => {
+      stop();
+      timers.forEach(clearTimeout);
+    };
+  }, []);
+
+  const onTimerEnd = () => {
+    onAfterApiTimerEnd();
+    setLost(true);
+    mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, {
+      type: NETWORK_MODAL.no_internet_after_join_api,
+    });
+  };
+  const goToLobby = () => {
+    mixpanelEvent(MixpanelEvents.AFTER_MM_GO_TO_LOBBY);
+    setShown(false);
+    setTimeout(cleanAndResetToHome);
+  };
+
+  if (!isSearching && !isLost) {
+    return null;
+  }
+  return isLost ? (
+    <NetworkHandlingPopup
+      isVisible={isShown}
+      imageSource={network.NoInternet}
+      title="No internet!"
+      description="Please connect to internet and try again."
+      showTip={showTip}
+    >
+      <View style={{ marginTop: normalize(24) }}>
+        <Button text="Go to lobby" fontSize={16} height={normalize(48)} onPress={goToLobby} />
+      </View>
+    </NetworkHandlingPopup>
+  ) : (
+    <NetworkHandlingPopup
+      isVisible={isShown}
+      imageSource={network.WeakInternet}
+      title="You have a poor internet connection."
+      description="Please move a better network area or connect to wi-fi"
+    >
+      <ReconnectCountdown
+        seconds={lobbySettings().afterJoinApiReconnTimer}
+        onTimerEnd={onTimerEnd}
+      />
+    </NetworkHandlingPopup>
+  );
+}

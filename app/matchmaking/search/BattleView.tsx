@@ -1,0 +1,129 @@
+import { lottieUrl } from '@app/assets/animations';
+import { lobbyImages } from '@app/assets/images';
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { getShuffledArray, getUsersInfo } from '@app/lobby/protocol/helpers';
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+const CORNERS = {
+  topLeft: { top: 0, left: 0 },
+  topRight: { top: 0, right: 0 },
+  bottomLeft: { bottom: 0, left: 0 },
+  bottomRight: { bottom: 0, right: 0 },
+} satisfies Record<string, ViewStyle>;
+
+/** The seats of the board, filling as the server finds players. */
+export function BattleView({ battleId }: { battleId: string | number }) {
+  const seats = useAppSelector(({ cashGame }) => cashGame.battles[battleId]?.numberOfPlayers ?? 2);
+  const { players, selfUserId } = useAppSelector(({ gameSearch }) => gameSearch.gameState);
+  const { profileImage, displayName } = useAppSelector(({ profileStore }) => profileStore);
+  // Nobody can tell from the seat who came first.
+  const [order] = useState(() => getShuffledArray([1, 2, 3]));
+  const { currentUser, opponents } = getUsersInfo(players, selfUserId, true);
+  const ownPicture = profileImage ?? currentUser?.profileUrl;
+  const size = gameTableVariables.GameBoardWidth;
+  const isFilled = (seat: number) => opponents.length >= (order[seat] ?? 0);
+
+  return (
+    <View style={styles.space}>
+      <View style={{ width: size, height: size }}>
+        <Image source={lobbyImages.matchMaking} width={size} height={size} />
+        {seats > 2 ? (
+          <>
+            <OwnSeat label="You" picture={ownPicture} />
+            <Seat label="Player-1" corner="topLeft" isFilled={isFilled(0)} />
+            <Seat label="Player-2" corner="topRight" isFilled={isFilled(1)} />
+            <Seat label="Player-3" corner="bottomRight" isFilled={isFilled(2)} />
+          </>
+        ) : (
+          <>
+            <OwnSeat label={`${displayName} (You)`} picture={ownPicture} />
+            <Seat label="Opponent" corner="topRight" isFilled={Boolean(opponents[0]?.profileUrl)} />
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface SeatProps {
+  label: string;
+  corner: keyof typeof CORNERS;
+  isFilled: boolean;
+}
+
+function Seat({ label, corner, isFilled }: SeatProps) {
+  const isTop = corner.startsWith('top');
+  const text = (
+    <Text fontSize={12} weight="medium" color={COLORS.White7}>
+      {label}
+    </Text>
+  );
+  return (
+    <View
+      accessible
+      accessibilityLabel={`${label}: ${isFilled ? 'ready' : 'searching'}`}
+      style={[styles.seat, seatSize(), CORNERS[corner]]}
+    >
+      {isTop && text}
+      {isFilled ? (
+        <LottieView
+          key="ready"
+          source={lottieUrl.playerReady}
+          autoPlay
+          loop={false}
+          style={styles.picture}
+        />
+      ) : (
+        <LottieView key="roll" source={lottieUrl.avatarRoll} autoPlay loop style={styles.picture} />
+      )}
+      {!isTop && text}
+    </View>
+  );
+}
+
+function OwnSeat({ label, picture }: { label: string; picture?: string | null }) {
+  return (
+    <View style={[styles.seat, seatSize(), CORNERS.bottomLeft]}>
+      <View style={styles.own}>
+        <Image
+          source={picture ? { uri: picture } : lobbyImages.fallbackProfileImage}
+          width={normalize(60)}
+          height={normalize(60)}
+          borderRadius={normalize(30)}
+        />
+      </View>
+      <Text fontSize={12} weight="semibold" numberOfLines={1}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const seatSize = (): ViewStyle => ({
+  width: gameTableVariables.CellWidth * 6,
+  height: gameTableVariables.CellWidth * 6,
+});
+
+const styles = StyleSheet.create({
+  space: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  seat: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(8),
+  },
+  picture: { width: normalize(60), height: normalize(60) },
+  own: {
+    padding: normalize(2),
+    borderRadius: normalize(34),
+    borderWidth: normalize(2),
+    borderColor: COLORS.White,
+  },
+});

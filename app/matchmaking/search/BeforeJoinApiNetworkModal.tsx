@@ -1,0 +1,111 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { network } from '@app/assets/images';
+import { NETWORK_MODAL } from '@app/gametable/protocol/vocabulary';
+import { NetworkHandlingPopup } from '@app/lobby/dialogs/NetworkHandlingPopup';
+import { Button } from '@app/ui/Button';
+import { Row } from '@app/ui/layout';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ReconnectCountdown } from './ReconnectCountdown';
+import type { LinkCheck } from './searchSession';
+import { lobbySettings } from './settings';
+
+interface Props extends LinkCheck {
+  isFree: boolean;
+  onRetry: () => void;
+  onTimerEnd: () => void;
+  closeBeforeApiJoinModal: () => void;
+}
+
+const CONNECT = 'Please connect to internet and try again.';
+
+const VIEWS = {
+  retrying: {
+    type: NETWORK_MODAL.reconnecting_before_join_api,
+    imageSource: network.WeakInternet,
+    title: 'Reconnecting',
+    description: 'You seem to be offline. Please check your internet connection.',
+  },
+  lost: {
+    type: NETWORK_MODAL.no_internet_before_join_api,
+    imageSource: network.NoInternet,
+    title: 'No internet!',
+    description: CONNECT,
+  },
+  weak: {
+    type: NETWORK_MODAL.weak_internet_before_join_api,
+    imageSource: network.WeakInternet,
+    title: 'Weak Internet Detected.',
+    description: CONNECT,
+  },
+} as const;
+
+/** Nothing is joined, and nothing paid, over a link that may not carry the game. */
+export function BeforeJoinApiNetworkModal({
+  isVisible,
+  buttonDisable,
+  retryCrossed,
+  retrying,
+  isFree,
+  onRetry,
+  onTimerEnd,
+  closeBeforeApiJoinModal,
+}: Props) {
+  const retryCounterVal = lobbySettings().beforeJoinApiReconnTimer;
+  const { type, ...view } = VIEWS[retrying ? 'retrying' : retryCrossed ? 'lost' : 'weak'];
+
+  useEffect(() => {
+    mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, {
+      type,
+      popupVisible: isVisible,
+      retryCounterVal,
+    });
+  }, [type, isVisible, retryCounterVal]);
+
+  const goToLobby = () => {
+    mixpanelEvent(MixpanelEvents.BEFOR_MM_GO_TO_LOBBY);
+    closeBeforeApiJoinModal();
+  };
+  const retry = () => {
+    mixpanelEvent(MixpanelEvents.BEFOR_MM_RETRY);
+    onRetry();
+  };
+  const button = { fontSize: 16, height: normalize(48), style: styles.button };
+
+  return (
+    <NetworkHandlingPopup
+      {...view}
+      isVisible={isVisible}
+      showTip={retryCrossed && !retrying && !isFree}
+      tipText="Your buy-in has not been charged"
+    >
+      {retrying && <ReconnectCountdown seconds={retryCounterVal} onTimerEnd={onTimerEnd} />}
+      {!retrying && retryCrossed && (
+        <View style={styles.controls}>
+          <Button {...button} text="Go to lobby" onPress={goToLobby} disabled={buttonDisable} />
+        </View>
+      )}
+      {!retrying && !retryCrossed && (
+        <Row gap={normalize(12)} style={styles.controls}>
+          <Button
+            {...button}
+            type="WHITE"
+            textColor={COLORS.Black}
+            text="Go to lobby"
+            onPress={goToLobby}
+            disabled={buttonDisable}
+          />
+          <Button {...button} text="Retry" onPress={retry} isLoading={buttonDisable} />
+        </Row>
+      )}
+    </NetworkHandlingPopup>
+  );
+}
+
+const styles = StyleSheet.create({
+  controls: { marginTop: normalize(24) },
+  button: { flex: 1 },
+});

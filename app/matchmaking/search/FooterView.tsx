@@ -1,0 +1,104 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { MATCH_MAKING } from '@app/config/texts';
+import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
+import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { useAppSelector } from '@app/store/rootStore';
+import { Column, Row } from '@app/ui/layout';
+import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { Text } from '@app/ui/Text';
+import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+const { title: titleColor, desc: descColor } = DEFAULT_LOBBY_THEME.lobby.match_making;
+
+const secondsUntil = (endTs: number) => (endTs - TimeSyncUtil.getCurrentTime()) / 1000;
+
+/** How the search stands. */
+export function FooterView({ isFreeGame }: { isFreeGame: boolean }) {
+  const status = useAppSelector(({ gameSearch }) => gameSearch.status);
+  const endTs = useAppSelector(({ gameSearch }) => gameSearch.gameState.endTs);
+  const title = { fontSize: 20, weight: 'semibold', color: titleColor } as const;
+  const content = () => {
+    switch (status) {
+      case SEARCH_STATUS.IDLE:
+        return <Text {...title}>Loading ...</Text>;
+      case SEARCH_STATUS.SEARCHING:
+        return (
+          <BattleFooterTimer
+            endTs={Number(endTs)}
+            isFreeGame={isFreeGame}
+            onCounterEnd={() =>
+              mixpanelEvent(MixpanelEvents.MATCHMAKING_TIMER_TURNED_ZERO, {
+                countdownTime: endTs ? secondsUntil(Number(endTs)) : null,
+                endTs,
+                status,
+              })
+            }
+          />
+        );
+      case SEARCH_STATUS.MATCH_FOUND:
+      case SEARCH_STATUS.RESUME_GAME:
+        return <Text {...title}>Match found loading the game...</Text>;
+      default:
+        return null;
+    }
+  };
+  return (
+    <Column gravity="center" contentGravity="center" style={styles.footer}>
+      {content()}
+    </Column>
+  );
+}
+
+interface TimerProps {
+  endTs: number;
+  isFreeGame: boolean;
+  onCounterEnd: () => void;
+}
+
+function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
+  const [isCounting, setCounting] = useState(false);
+  useEffect(() => {
+    const timeLeft = secondsUntil(endTs);
+    setCounting(timeLeft > 0);
+    mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: true, timeLeft });
+  }, [endTs]);
+  return (
+    <>
+      <Row contentGravity="center">
+        <Text fontSize={20} weight="semibold" color={titleColor}>
+          {MATCH_MAKING.searching.title}
+        </Text>
+        {isCounting && (
+          <View style={styles.countdown}>
+            <SimpleCountDown
+              endTime={endTs}
+              prefix=" "
+              fontSize={20}
+              fontWeight="semibold"
+              timerColor="#3BE2A0"
+              onTimerEnd={() => {
+                setCounting(false);
+                onCounterEnd();
+              }}
+            />
+          </View>
+        )}
+      </Row>
+      {!isFreeGame && (
+        <Text fontSize={12} textAlign="center" color={descColor} style={styles.warning}>
+          {MATCH_MAKING.searching.desc}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { minHeight: normalize(140), paddingHorizontal: normalize(48) },
+  countdown: { minWidth: normalize(100) },
+  warning: { marginTop: normalize(12) },
+});

@@ -1,0 +1,105 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { lobbyImages } from '@app/assets/images';
+import { MODAL_TYPE } from '@app/config/constants';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { cleanAndResetToHome } from '@app/lobby/protocol/join';
+import { BATTLE_TYPE, CONTEST_TYPE } from '@app/lobby/protocol/vocabulary';
+import { resetToHome } from '@app/shell/navigation/actions';
+import { updateDialogAction } from '@app/store/dialogs';
+import { useAppSelector } from '@app/store/rootStore';
+import { Close } from '@app/ui/Close';
+import { AbsoluteView } from '@app/ui/frames';
+import { Image } from '@app/ui/Image';
+import { TouchableView } from '@app/ui/TouchableView';
+import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { onHardwareBack } from '@device/hardwareBack';
+import { normalize } from '@platform/core/screen';
+import type { ScreenProps } from '@platform/core/screens';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';
+import { BattleMatchmaking } from './BattleMatchmaking';
+import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
+import { HeaderView } from './HeaderView';
+import { useNetworkReports } from './useNetworkReports';
+import { type SearchParams, useSearch } from './useSearch';
+
+/** Between the join and the table. */
+export default function MatchMaking({ route }: ScreenProps) {
+  const params: SearchParams = route.params ?? {};
+  const { session, leave } = useSearch(params);
+  const battleId = params.battleId ?? '';
+  const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
+  const template = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleTemplate);
+  const battleType = params.battleType ?? tile?.battleType;
+  const isPlainBattle =
+    battleType !== BATTLE_TYPE.CONTEST && battleType !== BATTLE_TYPE.LEADERBOARD;
+  const isInstantContest =
+    battleType === BATTLE_TYPE.CONTEST && tile?.contestDetails?.type === CONTEST_TYPE.INSTANT;
+  const isFree = template?.entryFee === 0;
+
+  useNetworkReports();
+  useEffect(() => {
+    // Only the search itself, or its cancel button, leads away from here.
+    const listener = onHardwareBack(() => true);
+    return () => listener.remove();
+  }, []);
+
+  const goToLobby = () => {
+    session.requestLeave();
+    setTimeout(cleanAndResetToHome);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <HeaderView
+        battleId={battleId}
+        isLeaderboardTournament={battleType === BATTLE_TYPE.LEADERBOARD}
+      />
+      <BattleMatchmaking battleId={battleId} isFreeGame={isFree} />
+      <BeforeJoinApiNetworkModal
+        {...session.linkCheck}
+        isFree={isFree}
+        onRetry={session.retry}
+        onTimerEnd={session.onRetryTimerEnd}
+        closeBeforeApiJoinModal={goToLobby}
+      />
+      {(template?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart) && (
+        <AfterJoinApiNetworkModal
+          showTip={!isFree}
+          onAfterApiTimerEnd={() => {
+            session.tableNavigationAllowed = false;
+          }}
+        />
+      )}
+      {isPlainBattle && (
+        <Close
+          accessibilityLabel="Cancel search"
+          cancellationDelay={template?.cancellationDelay}
+          cancelText="Cancel in.."
+          onPress={() =>
+            updateDialogAction(MODAL_TYPE.CANCEL_SEARCH, { handleMatchmakingClose: leave })
+          }
+        />
+      )}
+      {isInstantContest && gameLobbyVariables.RemoteConfig?.minimizeInstantContestMatchmaking && (
+        <AbsoluteView top={normalize(16)} left={normalize(16)}>
+          <TouchableView accessibilityLabel="Back to the lobby" onPress={minimise}>
+            <Image source={lobbyImages.backButton} width={normalize(24)} height={normalize(24)} />
+          </TouchableView>
+        </AbsoluteView>
+      )}
+    </View>
+  );
+}
+
+/** The search goes on; a match that it finds opens the table from wherever the player is. */
+function minimise(): void {
+  mixpanelEvent(MixpanelEvents.CONTEST_MINIMIZED);
+  resetToHome();
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: DEFAULT_LOBBY_THEME.lobby.match_making.background },
+});

@@ -1,0 +1,54 @@
+import { lobbyImages } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+const TIP_TIME = 4000;
+
+/** One tip after the other while the player waits. */
+export function TipsView({ tipList }: { tipList: readonly string[] }) {
+  const [index, setIndex] = useState(0);
+  useEffect(() => {
+    if (tipList.length < 2) {
+      return undefined;
+    }
+    const timer = setTimeout(() => setIndex((index + 1) % tipList.length), TIP_TIME);
+    return () => clearTimeout(timer);
+  }, [index, tipList.length]);
+  return (
+    <Row gap={normalize(12)} style={styles.box}>
+      <Image
+        source={lobbyImages.gameTips}
+        width={normalize(70)}
+        height={normalize(16)}
+        style={styles.badge}
+      />
+      <Image source={lobbyImages.mathcmakingTips} width={normalize(16)} height={normalize(16)} />
+      <Text fontSize={12} flex={1}>
+        {tipList[index]}
+      </Text>
+      <Text fontSize={10} color={COLORS.White5}>
+        {`${index + 1} / ${tipList.length}`}
+      </Text>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    marginTop: normalize(8),
+    marginHorizontal: normalize(18),
+    minHeight: normalize(40),
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(8),
+    borderRadius: normalize(10),
+    borderWidth: 1,
+    borderColor: COLORS.purple7,
+    backgroundColor: COLORS.purple8,
+  },
+  badge: { position: 'absolute', top: -normalize(8), left: '50%', marginLeft: -normalize(35) },
+});

@@ -1,0 +1,36 @@
+import { Text, type TextProps } from '@app/ui/Text';
+import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { useEffect, useRef } from 'react';
+import { useUpDownCounter } from './useUpDownCounter';
+
+interface Props extends Pick<TextProps, 'weight' | 'fontSize' | 'style'> {
+  counterValue: number;
+  endText?: string;
+  textColor?: string;
+  onTimerEnd?: () => void;
+}
+
+/** "12 secs..." */
+export function UpDownCounter({
+  counterValue,
+  endText = '',
+  textColor = DEFAULT_LOBBY_THEME.gameTable.game_timer.text_color,
+  onTimerEnd,
+  ...text
+}: Props) {
+  const [left, hasEnded] = useUpDownCounter(counterValue);
+  const report = useRef(onTimerEnd);
+  useEffect(() => {
+    report.current = onTimerEnd;
+  });
+  useEffect(() => {
+    if (hasEnded) {
+      report.current?.();
+    }
+  }, [hasEnded]);
+  return (
+    <Text {...text} color={textColor}>
+      {`${left} ${endText}`}
+    </Text>
+  );
+}

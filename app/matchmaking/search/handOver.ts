@@ -1,0 +1,22 @@
+import { ROUTE_NAMES } from '@app/config/routes';
+import { openGameTable } from '@app/gametable/openTable';
+import { LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
+import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
+import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { isRoute } from '@app/shell/navigation/actions';
+import { rootStore } from '@app/store/rootStore';
+
+/** The player sees the last seat fill before the table comes. */
+const HAND_OVER_DELAY = 2000;
+
+/** Opens the table of the match that was found, unless the player has been let go meanwhile. */
+export function handOverToTable(matchmakingParams: MatchmakingParams): void {
+  setTimeout(() => {
+    const { status } = rootStore.getState().gameSearch;
+    const isMatched = status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
+    if (!isMatched || isRoute(ROUTE_NAMES.GameTable)) {
+      return;
+    }
+    openGameTable(matchmakingParams, LOADER_ITEM.CONNECTING);
+  }, HAND_OVER_DELAY);
+}

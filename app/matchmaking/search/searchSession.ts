@@ -1,0 +1,124 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { Logger } from '@app/gametable/protocol/battleLog';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { lobbySettings } from './settings';
+
+/** How the dialog for a weak link looks before the join. */
+export interface LinkCheck {
+  isVisible: boolean;
+  buttonDisable: boolean;
+  /** A retry countdown runs. */
+  retrying: boolean;
+  /** Too many retries: only the lobby is left. */
+  retryCrossed: boolean;
+}
+
+const CLEAR: LinkCheck = {
+  isVisible: false,
+  buttonDisable: false,
+  retrying: false,
+  retryCrossed: false,
+};
+
+/** Between two looks at the link while the player waits for it. */
+const RECHECK_PAUSE = 500;
+
+/**
+ * One stay on the search screen: the look at the link, then the join, and what the player has
+ * declined in the meantime. Nothing is joined after he has said no.
+ */
+export class SearchSession {
+  linkCheck = CLEAR;
+  /** False once the link was gone for too long; a match that is found then is not played. */
+  tableNavigationAllowed = true;
+  /** The server searches, or has searched, for this join. */
+  searchingSeen = false;
+  private retryCount = 0;
+  private joinAllowed = true;
+  private leaveRequested = false;
+  private recheck: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    private readonly join: () => Promise<void>,
+    private readonly onLinkCheck: (linkCheck: LinkCheck) => void,
+  ) {}
+
+  /** Looks at the link and joins when it is good enough. */
+  checkNetworkStatus = (): void => {
+    clearTimeout(this.recheck);
+    const { lobbyConnection } = gameLobbyVariables;
+    if (lobbyConnection) {
+      lobbyConnection.checkIfAlive((isConnected, pingPongRtt, uniqueId) =>
+        this.onLinkAnswer(isConnected, pingPongRtt, uniqueId),
+      );
+    } else {
+      this.onLinkAnswer(false, 0);
+    }
+  };
+
+  private onLinkAnswer(isConnected: boolean, pingPongRtt: number, uniqueId?: string): void {
+    const joinApiThreshold = lobbySettings().joinApiPingThreshold;
+    const { retryCount } = this;
+    const answer = { retryCount, isConnected, uniqueId, pingPongRtt, joinApiThreshold };
+    mixpanelEvent(MixpanelEvents.WS_CONNECTION, answer);
+    Logger.writeLogsForMatchmaking('MATCHMAKING - WS_CONNECTION', answer);
+    if (this.leaveRequested) {
+      return;
+    }
+    if (!isConnected || pingPongRtt > joinApiThreshold) {
+      this.show({ isVisible: true, buttonDisable: false });
+      if (this.linkCheck.retrying) {
+        this.recheck = setTimeout(this.checkNetworkStatus, RECHECK_PAUSE);
+      }
+      return;
+    }
+    if (this.joinAllowed) {
+      this.show({ isVisible: false, retrying: false });
+      void this.join();
+    }
+  }
+
+  retry = (): void => {
+    this.retryCount += 1;
+    this.show({ buttonDisable: true, retrying: true });
+    this.checkNetworkStatus();
+  };
+
+  onRetryTimerEnd = (): void => {
+    clearTimeout(this.recheck);
+    if (this.retryCount > lobbySettings().beforeJoinApiRetryCount) {
+      this.joinAllowed = false;
+      this.show({ retrying: false, retryCrossed: true });
+    } else {
+      this.show({ retrying: false });
+    }
+  };
+
+  /** A new search begins: its retries count from nothing. */
+  startOver(): void {
+    this.retryCount = 0;
+    this.searchingSeen = false;
+  }
+
+  /** The player wants out: an answer that is still on its way joins nothing. */
+  requestLeave(): void {
+    this.leaveRequested = true;
+    clearTimeout(this.recheck);
+    this.show({ isVisible: false });
+  }
+
+  /** The server kept the player in, or has found him a match. */
+  withdrawLeave(): void {
+    this.leaveRequested = false;
+  }
+
+  private show(change: Partial<LinkCheck>): void {
+    this.linkCheck = { ...this.linkCheck, ...change };
+    this.onLinkCheck(this.linkCheck);
+  }
+
+  dispose(): void {
+    clearTimeout(this.recheck);
+  }
+}

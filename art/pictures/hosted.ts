@@ -1,0 +1,122 @@
+import { outline } from '../icons';
+import { gold, lilac, line, panel, quiet, violet } from '../palette';
+import { portraits } from '../portraits';
+import { cloth } from '../scenes';
+import { circle, type Drawing, drawing, ellipse, linear, placed, rect, ring } from '../svg';
+import { papers } from '../things';
+import { creditCoin, crossBadge, cup, purse, rupeeCoin, tickBadge } from '../treasure';
+
+const white = '#FFFFFF';
+const shadow = (x: number, y: number, reach: number) =>
+  ellipse(x, y, reach, reach / 7, '#0B0418', { opacity: 0.4 });
+
+/** A sign on a lacquered tile, as notices have it on top. */
+const tile = (name: string, badge = ''): Drawing =>
+  drawing(
+    80,
+    80,
+    shadow(40, 75, 24),
+    rect(12, 10, 56, 60, 15, '#4B1E94'),
+    rect(12, 8, 56, 58, 15, lilac.base),
+    placed(outline(name, white, 2), 24, 40, 37, 36),
+    badge && placed(badge, 24, 65, 61, 24),
+  );
+
+const sign = (name: string, color: string) => drawing(24, 24, outline(name, color, 2));
+
+/** Things that belong together on a piece of cloth, for the head of a screen. */
+function scene(width: number, height: number, ...things: string[]): Drawing {
+  const light = linear([
+    [0, '#3C2274'],
+    [1, '#24143C'],
+  ]);
+  const ground = rect(0, 0, width, height, 0, light.fill);
+  return drawing(width, height, light.definition, ground, cloth(width, height), ...things);
+}
+
+const creator = (width: number, height: number) =>
+  scene(
+    width,
+    height,
+    circle(width / 2 - 46, height / 2, 30, violet),
+    placed(portraits[1], 64, width / 2 - 46, height / 2, 56),
+    rect(width / 2 - 4, height / 2 - 24, 74, 48, 12, '#EF3938'),
+    placed(outline('player-play', white, 2), 24, width / 2 + 33, height / 2, 30),
+  );
+
+const friends = (width: number, height: number, coin: string) =>
+  scene(
+    width,
+    height,
+    placed(portraits[0], 64, width / 2 - 62, height / 2, 58),
+    placed(portraits[2], 64, width / 2 + 62, height / 2, 58),
+    shadow(width / 2, height / 2 + 28, 20),
+    placed(coin, 64, width / 2, height / 2, 48),
+  );
+
+/** An identity card that can be told by its sign alone. */
+const card = (name: string, badge = ''): Drawing =>
+  drawing(
+    120,
+    78,
+    rect(2, 4, 116, 72, 10, '#0B0418', { opacity: 0.4 }),
+    rect(2, 2, 116, 72, 10, '#F4EEFB'),
+    rect(2, 2, 116, 16, 8, lilac.base),
+    rect(12, 27, 30, 36, 5, '#D9CBEF'),
+    placed(outline(name, violet, 2), 24, 27, 45, 24),
+    rect(50, 30, 54, 6, 3, '#B7A2D6'),
+    rect(50, 42, 40, 6, 3, '#D9CBEF'),
+    rect(50, 54, 46, 6, 3, '#D9CBEF'),
+    badge && placed(badge, 24, 108, 66, 22),
+  );
+
+/** The platform loads these from its file store when a screen shows them. */
+export const hostedPictures: Readonly<Record<string, Drawing>> = {
+  rocPayProof: drawing(80, 80, placed(papers(), 48, 40, 40, 78)),
+  successTick: drawing(40, 40, placed(tickBadge(), 24, 20, 20, 40)),
+  rocKyc: tile('id', tickBadge()),
+  cardType: sign('credit-card', quiet),
+  paytmHigh: sign('wallet', quiet),
+  verifyDuplicateUser: tile('user-check'),
+  missionDashboardHeader: scene(360, 140, shadow(180, 122, 34), placed(cup(), 48, 180, 74, 92)),
+  missionTrophy: drawing(48, 48, placed(cup(), 48, 24, 24, 44)),
+  expiryClock: sign('clock', '#FF606A'),
+  emptyStar: drawing(80, 80, outlineStar()),
+  youtubeCreate: creator(328, 140),
+  youtubeBottom: creator(328, 110),
+  referCardIcon: tile('users'),
+  referralCasual: friends(328, 150, rupeeCoin()),
+  youtubeShare: sign('brand-youtube', white),
+  shareTeam: tile('share'),
+  privateTable: tile('lock'),
+  icInternalBlock: tile('ban', crossBadge()),
+  tdsInsurance: tile('shield-check'),
+  rightArrow: sign('chevron-right', white),
+  icKey: sign('key', quiet),
+  icToggle: sign('toggle-right', quiet),
+  deadlinePassedModalIcon: tile('hourglass'),
+  rakebackHeader: scene(360, 140, placed(purse(), 64, 180, 72, 104)),
+  locationIdCard: card('map-pin'),
+  rewardIdCard: card('gift', tickBadge()),
+  errorInfoCard: card('user', crossBadge()),
+  shimmerCard: card('user'),
+  aadhar: card('fingerprint'),
+  emblem: drawing(
+    48,
+    48,
+    circle(24, 24, 22, gold.base),
+    placed(outline('building-bank', gold.dark, 2), 24, 24, 24, 28),
+  ),
+  bgCircle: drawing(160, 160, circle(80, 80, 78, panel), ring(80, 80, 78, line, 2)),
+  voterBlurredFront: card('user'),
+  voterBlurredBack: card('map-pin'),
+  voterIdGuidelines: card('list-check'),
+  profilePatternBg: scene(360, 200),
+  trustImage: tile('shield-check', tickBadge()),
+  icGear: sign('settings', quiet),
+  referralScreenAd: friends(328, 120, creditCoin()),
+};
+
+function outlineStar(): string {
+  return placed(outline('star', line, 1.4), 24, 40, 40, 72);
+}

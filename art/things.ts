@@ -1,0 +1,59 @@
+import { mark } from './marks';
+import { gold, lilac } from './palette';
+import { pawn } from './pieces';
+import { circle, clipped, ellipse, group, path, placed, rect, ring, stroke } from './svg';
+import { crossBadge, cup, rupeeCoin, star } from './treasure';
+
+/** In a box of 140. */
+export const swordsAndShield = () =>
+  ellipse(70, 128, 40, 6, '#0B0418', { opacity: 0.45 }) +
+  [false, true]
+    .map((isMirrored) => {
+      const sword =
+        path('M32 14L44 17L103 91L95 98L30 27z', '#E7E8EB') +
+        path('M32 14L99 94.5L95 98L30 27z', '#AEB7CB') +
+        stroke('M85 104L107 86', gold.shade, 7) +
+        stroke('M99 98L112 113', '#5A2E9E', 8) +
+        circle(113.5, 114.5, 5.5, gold.base);
+      return isMirrored ? group('translate(140 0) scale(-1 1)', sword) : sword;
+    })
+    .join('') +
+  path(
+    'M70 32c11 8 22 12 34 12.6v25c0 20.5-13.6 35-34 42-20.4-7-34-21.5-34-42v-25C48 44 59 40 70 32z',
+    '#4B1E94',
+  ) +
+  clipped(
+    path(
+      'M70 29c11 8 22 12 34 12.6v25c0 20.5-13.6 35-34 42-20.4-7-34-21.5-34-42v-25C48 41 59 37 70 29z',
+      '',
+    ),
+    rect(30, 25, 80, 90, 0, lilac.base),
+    rect(70, 25, 40, 90, 0, lilac.shade),
+  ) +
+  mark('star', gold.base, 70, 67, 42);
+
+/** In a box of 48. */
+export const papers = () =>
+  ellipse(24, 44, 15, 2.2, '#0B0418', { opacity: 0.4 }) +
+  rect(10, 5, 25, 36, 4, '#B7A2D6') +
+  rect(10, 4, 25, 35, 4, '#FFF9EE') +
+  stroke('M15 11H27M15 16H30M15 21H24', '#B7A2D6', 2.2) +
+  placed(rupeeCoin(), 64, 32.5, 32, 19);
+
+/** In a box of 70. */
+export const magnifier = () =>
+  ellipse(35, 65, 20, 2.6, '#0B0418', { opacity: 0.4 }) +
+  stroke('M43 42L59 58', '#4B1E94', 9) +
+  stroke('M43 41L58 56', lilac.base, 7) +
+  circle(30, 28, 21, '#FFF9EE') +
+  ring(30, 28, 20, lilac.shade, 5) +
+  placed(pawn('green', { shadow: false }), 48, 30, 28, 26) +
+  placed(crossBadge(), 24, 54, 16, 20);
+
+/** In a box of 90. */
+export const cupWithStar = () =>
+  ellipse(45, 84, 24, 3.4, '#0B0418', { opacity: 0.4 }) +
+  placed(cup(), 48, 45, 46, 78) +
+  mark('star', '#8A4B00', 45, 30, 22) +
+  star('#FFE9A3', 12, 18, 13) +
+  star('#FFE9A3', 79, 24, 10);

@@ -1,0 +1,54 @@
+import type { Walk } from './run';
+
+export const walks: Walk[] = [
+  {
+    name: 'the start survives a broken server, a missing connection and an ended session',
+    async run({ control, phone }) {
+      const { page, context, press, see } = await phone({ signedIn: '9000000011' });
+      await see('My Games');
+
+      await control('fail', { path: 'api/user/session' });
+      await page.reload();
+      await see("Couldn't reach our servers");
+      await press('Retry');
+      await see('My Games');
+
+      const backendCalls = /\/(reachable|api|bfm)/;
+      await context.route(backendCalls, (route) => route.abort());
+      await page.reload();
+      await see('No Internet Connection');
+      await context.unroute(backendCalls);
+      await see('My Games', 30_000);
+
+      await context.clearCookies();
+      await page.reload();
+      await see('Get Started');
+    },
+  },
+  {
+    name: 'after a logout the next player finds only what is his',
+    async run({ control, phone }) {
+      const { page, press, see, type } = await phone({ signedIn: '9000000012' });
+      await see('₹790.50');
+      await press('Open menu');
+      await see('Player0012');
+      await press('Logout');
+
+      await type('Mobile number', '9000000013');
+      await press('Get Started');
+      await press('Digit 1 of 4');
+      const code = await control<string>('code', { mobile: '9000000013' });
+      // The old balance must not be there while the new one is on its way.
+      await control('fail', { path: 'bfm/api/currentBalance', delay: 1500, late: true });
+      await page.keyboard.type(code, { delay: 20 });
+      await press('Verify');
+      await see('My Games');
+      if (await page.getByText('₹790.50').isVisible()) {
+        throw new Error("The last player's balance is still there");
+      }
+      await see('₹790.50');
+      await press('Open menu');
+      await see('Player0013');
+    },
+  },
+];
