@@ -10,5 +10,9 @@ config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 );
 config.watchFolders = [path.resolve(__dirname)];
+// A module runs when it is first used, not when something names it: the start needs few of them.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
 
 module.exports = config;

@@ -29,6 +29,8 @@ function arm(timer: Timer): void {
     },
     Math.min(wait, LONGEST_DELAY),
   );
+  // The open server keeps the process up; a game that nobody finishes must not.
+  timer.handle.unref();
 }
 
 /** Runs something once on the backend's clock; the answer cancels it. */

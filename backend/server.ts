@@ -99,6 +99,9 @@ function acceptSockets(server: Server, bundler?: string): void {
     if (!accept) {
       if (bundler) {
         passSocketOn(bundler, request, connection, head);
+      } else if (path === '/hot') {
+        // A built development bundle looks for changes here; refused, it reloads its page for ever.
+        sockets.handleUpgrade(request, connection, head, () => {});
       } else {
         connection.destroy();
       }

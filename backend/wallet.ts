@@ -1,4 +1,5 @@
-import { onAccountOpened } from './accounts';
+import { findAccountByMobile, onAccountOpened } from './accounts';
+import { onControl } from './control';
 import { now } from './now';
 
 /**
@@ -108,4 +109,9 @@ export function movements(userId: number): Movement[] {
 
 onAccountOpened((account) => {
   book(`welcome:${account.userId}`, account.userId, 'welcome', START);
+});
+
+onControl('wallet', ({ mobile }) => {
+  const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };
+  return { balance: balance(userId), movements: movements(userId) };
 });

@@ -1,8 +1,9 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { type Backend, startBackend } from '../backend/server';
 import { findBrowser } from '../scripts/prepare.mjs';
+import { type Cable, layCable } from './cable';
 
 export const SMALL = { width: 360, height: 640 };
 export const LARGE = { width: 412, height: 915 };
@@ -13,10 +14,15 @@ const SHOTS = process.env.SHOTS ?? 'dist/shots';
 export interface Player {
   page: Page;
   context: BrowserContext;
-  /** Presses what carries this label or text. */
-  press(name: string): Promise<void>;
+  cable: Cable;
+  /** What carries this label or text. */
+  find(name: string | RegExp): Locator;
+  press(name: string | RegExp): Promise<void>;
   see(text: string | RegExp, timeout?: number): Promise<void>;
   type(label: string, text: string): Promise<void>;
+  /** Sends the app to the background, where a phone lets nothing run; later it comes back. */
+  leaveApp(): Promise<void>;
+  returnToApp(): Promise<void>;
   shot(name: string): Promise<string>;
 }
 
@@ -25,6 +31,8 @@ export interface House {
   control<T = unknown>(name: string, options?: object): Promise<T>;
   /** Opens the app as one more phone. `signedIn` is a phone number: that player skips the code. */
   phone(options?: PhoneOptions): Promise<Player>;
+  /** Of all phones as they stand. */
+  takePictures(name: string): Promise<void>;
   close(): Promise<void>;
 }
 
@@ -32,26 +40,30 @@ export interface PhoneOptions {
   size?: { width: number; height: number };
   signedIn?: string;
   path?: string;
+  /** Has read the rules of the game before. */
+  knowsRules?: boolean;
 }
 
 export async function openHouse(web: string): Promise<House> {
   const backend = await startBackend({ port: Number(process.env.PORT ?? 0), web });
-  const browser: Browser = await chromium.launch({
+  const browser = await chromium.launch({
     executablePath: findBrowser(),
     args: ['--no-sandbox', '--autoplay-policy=no-user-gesture-required'],
   });
-  const post = async (path: string, body: object) => {
-    const reply = await fetch(`${backend.url}${path}`, {
-      method: 'POST',
-      body: JSON.stringify(body),
-    });
-    return reply.json();
-  };
+  const players: Player[] = [];
 
   return {
     backend,
-    control: (name, options = {}) => post(`/control/${name}`, options),
-    async phone({ size = SMALL, signedIn, path = '/' } = {}) {
+    async control(name, options = {}) {
+      const reply = await fetch(`${backend.url}/control/${name}`, {
+        method: 'POST',
+        body: JSON.stringify(options),
+      });
+      return reply.json();
+    },
+    async phone({ size = SMALL, signedIn, path = '/', knowsRules } = {}) {
+      const cable = await layCable(Number(new URL(backend.url).port));
+      const url = `http://localhost:${cable.port}`;
       const context = await browser.newContext({
         viewport: size,
         deviceScaleFactor: 2,
@@ -59,44 +71,81 @@ export async function openHouse(web: string): Promise<House> {
         locale: 'en-IN',
         timezoneId: 'Asia/Kolkata',
       });
+      const remembered: Record<string, string> = {};
       if (signedIn) {
-        const reply = await context.request.post(`${backend.url}/control-sign-in`, {
-          data: { mobile: signedIn },
-        });
+        const data = { mobile: signedIn };
+        const reply = await context.request.post(`${url}/control-sign-in`, { data });
         const { userId } = await reply.json();
-        // What the app remembers of an earlier sign-in.
-        await context.addInitScript((id) => {
-          localStorage.setItem('preference:USER_ID', id);
-        }, String(userId));
+        remembered['preference:USER_ID'] = String(userId);
       }
-      const page = await context.newPage();
-      const player = playerOn(page, context);
-      await page.goto(backend.url + path);
+      if (knowsRules) {
+        remembered['value:DONT_SHOW_HOW_TO_PLAY'] = 'true';
+      }
+      await context.addInitScript((values) => {
+        for (const [key, value] of Object.entries(values)) {
+          localStorage.setItem(key, value);
+        }
+      }, remembered);
+      const player = playerOn(await context.newPage(), cable);
+      players.push(player);
+      await player.page.goto(url + path);
       return player;
+    },
+    async takePictures(name) {
+      for (const [index, player] of players.entries()) {
+        console.error(await player.shot(`${name}-${index + 1}`));
+      }
     },
     async close() {
       await browser.close();
+      for (const { cable } of players) {
+        cable.close();
+      }
       await backend.close();
     },
   };
 }
 
-function playerOn(page: Page, context: BrowserContext): Player {
-  const named = (name: string) =>
+function playerOn(page: Page, cable: Cable): Player {
+  const context = page.context();
+  page.on('pageerror', (error) => console.error(`page: ${error.stack ?? error}`));
+  const find = (name: string | RegExp) =>
     page
       .getByLabel(name, { exact: true })
       .or(page.getByText(name, { exact: true }))
       .first();
-  page.on('pageerror', (error) => console.error(`page: ${error.stack ?? error}`));
+  const setVisible = (state: 'visible' | 'hidden') =>
+    page.evaluate((visibilityState) => {
+      Object.defineProperty(document, 'visibilityState', {
+        value: visibilityState,
+        configurable: true,
+      });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  const setRunning = async (state: 'active' | 'frozen') => {
+    const session = await context.newCDPSession(page);
+    await session.send('Page.setWebLifecycleState', { state });
+    await session.detach();
+  };
   return {
     page,
     context,
-    press: (name) => named(name).click(),
+    cable,
+    find,
+    press: (name) => find(name).click({ timeout: 10_000 }),
     see: (text, timeout = 10_000) => page.getByText(text).first().waitFor({ timeout }),
     type: (label, text) => page.getByLabel(label, { exact: true }).first().fill(text),
+    async leaveApp() {
+      await setVisible('hidden');
+      await setRunning('frozen');
+    },
+    async returnToApp() {
+      await setRunning('active');
+      await setVisible('visible');
+    },
     async shot(name) {
       mkdirSync(SHOTS, { recursive: true });
-      const path = join(SHOTS, `${name}.png`);
+      const path = join(SHOTS, `${name.replace(/\W+/g, '-')}.png`);
       await page.screenshot({ path });
       return path;
     },

@@ -1,42 +1,91 @@
+import { fork } from 'node:child_process';
 import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
+import { availableParallelism } from 'node:os';
+import { basename, join } from 'node:path';
 import { type House, openHouse } from './kit';
 
 /** A walk drives the app in a real browser, as a person would. */
 export interface Walk {
   name: string;
   /** The builds that it runs against; the paid one unless said otherwise. */
-  builds?: ('web' | 'free')[];
+  builds?: Build[];
   run(house: House): Promise<void>;
 }
 
-const wanted = process.argv[2] ?? '';
+type Build = 'web' | 'free';
 
-async function main() {
-  const files = readdirSync(__dirname).filter((file) => file.endsWith('.walk.ts'));
-  let failed = 0;
-  let passed = 0;
-  for (const file of files.sort()) {
-    const { walks } = (await import(join(__dirname, file))) as { walks: Walk[] };
-    for (const walk of walks.filter((w) => `${file} ${w.name}`.includes(wanted))) {
-      for (const build of walk.builds ?? ['web']) {
-        const house = await openHouse(join('dist', build));
-        const start = Date.now();
-        try {
-          await walk.run(house);
-          passed += 1;
-          console.log(`ok   ${walk.name} (${build}, ${Date.now() - start} ms)`);
-        } catch (error) {
-          failed += 1;
-          console.error(`FAIL ${walk.name} (${build})\n${(error as Error).stack}`);
-        } finally {
-          await house.close();
-        }
+/** Holds the folders `web` and `free`. */
+const BUILDS = process.env.BUILDS ?? 'dist';
+const LONGEST = 120_000;
+
+async function walksOf(file: string): Promise<Walk[]> {
+  const { walks } = (await import(join(__dirname, file))) as { walks: Walk[] };
+  return walks;
+}
+
+/** One walk in this process, which has a backend of its own. */
+async function runOne(file: string, name: string, build: Build): Promise<void> {
+  const walk = (await walksOf(file)).find((candidate) => candidate.name === name);
+  const house = await openHouse(join(BUILDS, build));
+  try {
+    await walk?.run(house);
+  } catch (error) {
+    console.error((error as Error).stack);
+    process.exitCode = 1;
+    await house.takePictures(`failed-${basename(file, '.walk.ts')}-${name.slice(0, 40)}`);
+  } finally {
+    await house.close();
+  }
+  process.exit();
+}
+
+function runInProcess(file: string, name: string, build: Build): Promise<boolean> {
+  const start = Date.now();
+  const child = fork(__filename, [file, name, build], { stdio: 'pipe', timeout: LONGEST });
+  let output = '';
+  for (const stream of [child.stdout, child.stderr]) {
+    stream?.on('data', (text) => {
+      output += text;
+    });
+  }
+  return new Promise((done) => {
+    child.on('exit', (code) => {
+      const took = `${((Date.now() - start) / 1000).toFixed(1)} s`;
+      console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${build}, ${took})`);
+      if (code !== 0) {
+        console.log(output || 'It took too long.');
+      }
+      done(code === 0);
+    });
+  });
+}
+
+/** `npx tsx e2e/run.ts [PART OF A NAME]` */
+async function runAll(wanted = ''): Promise<void> {
+  const jobs: (() => Promise<boolean>)[] = [];
+  for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.walk.ts'))) {
+    for (const { name, builds = ['web'] } of await walksOf(file)) {
+      if (`${file} ${name}`.includes(wanted)) {
+        jobs.push(...builds.map((build) => () => runInProcess(file, name, build)));
       }
     }
   }
-  console.log(`${passed} passed, ${failed} failed`);
+  const results: boolean[] = [];
+  const work = async () => {
+    for (let job = jobs.shift(); job; job = jobs.shift()) {
+      results.push(await job());
+    }
+  };
+  const workers = Math.max(1, Math.floor(availableParallelism() / 2));
+  await Promise.all(Array.from({ length: workers }, work));
+  const failed = results.filter((passed) => !passed).length;
+  console.log(`${results.length - failed} passed, ${failed} failed`);
   process.exit(failed ? 1 : 0);
 }
 
-main();
+const [first, name, build] = process.argv.slice(2);
+if (name && build) {
+  void runOne(first ?? '', name, build as Build);
+} else {
+  void runAll(first);
+}

@@ -1,9 +1,10 @@
 import { MODAL_TYPE } from '@app/config/constants';
 import '@app/gametable/dialogs/ownDialogs';
+import '@app/shell/containers/Dialogs';
 import { tableDialogs } from '@app/gametable/dialogs/register';
 import { GAME_TABLE_MODAL } from '@app/gametable/protocol/vocabulary';
 import { lobbyDialogs } from '@app/lobby/dialogs/register';
-import { updateDialogAction } from '@app/store/dialogs';
+import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
 import { Text } from '@app/ui/Text';
 import { showAlert } from '@device/alert';
 import { showSnackbar } from '@device/snackbar';
@@ -107,6 +108,7 @@ export function Dialogs() {
       <Kinds
         kinds={Object.values(GAME_TABLE_MODAL)}
         isBuilt={(kind) => tableDialogs.get(kind) !== undefined}
+        open={(kind) => void updateGameTableModal(kind)}
       />
     </>
   );
@@ -115,7 +117,7 @@ export function Dialogs() {
 interface KindsProps<Kind> {
   kinds: readonly Kind[];
   isBuilt: (kind: Kind) => boolean;
-  open?: (kind: Kind) => void;
+  open: (kind: Kind) => void;
 }
 
 function Kinds<Kind extends string>({ kinds, isBuilt, open }: KindsProps<Kind>) {
@@ -125,7 +127,7 @@ function Kinds<Kind extends string>({ kinds, isBuilt, open }: KindsProps<Kind>) 
     <>
       <View style={styles.row}>
         {built.map((kind) => (
-          <Opener key={kind} name={kind} onPress={open && (() => open(kind))} />
+          <Opener key={kind} name={kind} onPress={() => open(kind)} />
         ))}
       </View>
       <Sample name={`Missing: ${missing.length}`}>
@@ -135,9 +137,9 @@ function Kinds<Kind extends string>({ kinds, isBuilt, open }: KindsProps<Kind>) 
   );
 }
 
-function Opener({ name, onPress }: { name: string; onPress?: () => void }) {
+function Opener({ name, onPress }: { name: string; onPress: () => void }) {
   return (
-    <DimmingSurface disabled={!onPress} onPress={onPress} style={styles.opener}>
+    <DimmingSurface onPress={onPress} style={styles.opener}>
       <Text fontSize={12}>{name}</Text>
     </DimmingSurface>
   );

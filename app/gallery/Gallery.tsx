@@ -1,3 +1,4 @@
+import { ModalPopup as TableDialogHost } from '@app/gametable/dialogs/ModalPopup';
 import { ModalPopup as LobbyDialogHost } from '@app/lobby/dialogs/ModalPopup';
 import { Text } from '@app/ui/Text';
 import { hideSplash } from '@device/splash';
@@ -46,6 +47,7 @@ function Pages() {
       </ScrollView>
       <PlatformDialogHost />
       <LobbyDialogHost />
+      <TableDialogHost />
     </View>
   );
 }

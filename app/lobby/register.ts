@@ -1,4 +1,3 @@
-import './dialogs/ownDialogs';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { screens } from '@platform/core/screens';
 

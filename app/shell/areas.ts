@@ -1,8 +1,10 @@
-// Each area adds its screens, dialogs and texts when its module here is loaded.
+// What registers itself when its module is loaded: the store, the navigation, and each area's
+// screens.
 import '@app/gametable/register';
 import '@app/lobby/register';
 import '@app/matchmaking/register';
+import '@app/store/rootStore';
 import '@platform/login/register';
-import '@platform/promotions/register';
 import '@platform/ui/register';
+import './navigation/actions';
 import './register';

@@ -13,8 +13,13 @@ const SCREEN_FONTS = {
   'Poppins-Light': Poppins_300Light,
 };
 
-/** The faces that every screen is written in. */
-export const loadScreenFonts = (): Promise<void> => loadAsync(SCREEN_FONTS);
+let screenFonts: Promise<void> | undefined;
+
+/** The faces that every screen is written in. The first call loads them, the others join in. */
+export function loadScreenFonts(): Promise<void> {
+  screenFonts ??= loadAsync(SCREEN_FONTS);
+  return screenFonts;
+}
 
 /** The faces of league titles and of the identity check, which no first screen needs. */
 export async function loadOtherFonts(): Promise<void> {

@@ -1,7 +1,7 @@
 import type { Account } from '../accounts';
 import { onControl } from '../control';
 import { after, now } from '../now';
-import { type OpenTable, openTable, type Seat, type Standing } from '../table';
+import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
 import { paisa, payFee, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeat } from './avatars';
 import { openConnections } from './connections';
@@ -16,9 +16,14 @@ const settings = {
   computersAfter: 4000 as number | null,
   /** A search that found nobody ends. */
   longest: 30_000,
+  /** In place of the template's own, for short games or foreseeable ones. */
+  rules: {} as Partial<Pick<Battle, 'mode' | 'duration' | 'turns' | 'seed' | 'bonus'>>,
 };
 
-/** `{shortest, computersAfter, longest}` in milliseconds; null for `computersAfter` means never. */
+/**
+ * `{shortest, computersAfter, longest}` in milliseconds, null for `computersAfter` means never;
+ * `{rules: {mode: "turns", turns: 1}}` makes the games that begin from now on short.
+ */
 onControl('matchmaking', (changes) => Object.assign(settings, changes));
 
 export interface Search {
@@ -154,7 +159,7 @@ function startGame(template: Template, players: Search[]): void {
     (_, place) => template.prizes[place] ?? 0,
   );
   const table = openTable(
-    { battleId, ...template.rules, prizes: template.fee > 0 ? prizes : [] },
+    { battleId, ...template.rules, ...settings.rules, prizes: template.fee > 0 ? prizes : [] },
     inRandomOrder(seats),
     (standings) => settle(battleId, players, standings),
   );

@@ -3,7 +3,7 @@ import { GRADIENTS } from '@platform/ui/theme';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useId } from 'react';
 import { StyleSheet } from 'react-native';
-import Svg, { Defs, Ellipse, G, Path, Pattern, RadialGradient, Rect, Stop } from 'react-native-svg';
+import Svg, { Ellipse, G, Path, Pattern, RadialGradient, Rect, Stop } from 'react-native-svg';
 
 const SCALE = normalize(360) / 360;
 const LAMP = '#47257E';
@@ -35,22 +35,20 @@ export function Backdrop() {
   return (
     <LinearGradient colors={GRADIENTS.loginScreenBg} style={StyleSheet.absoluteFill}>
       <Svg width={SCREEN_WIDTH} height={302 * SCALE}>
-        <Defs>
-          <RadialGradient id={`lamp${id}`}>
-            <Stop offset="0" stopColor={LAMP} stopOpacity="1" />
-            <Stop offset="1" stopColor={LAMP} stopOpacity="0" />
-          </RadialGradient>
-          <Pattern id={`marks${id}`} width={TILE} height={TILE} patternUnits="userSpaceOnUse">
-            {MARKS.map(({ x, y, shape }) => (
-              <Path
-                key={shape}
-                d={shape}
-                fill="#FFFFFF"
-                transform={`translate(${x} ${y}) scale(${13 / 24}) translate(-12 -12)`}
-              />
-            ))}
-          </Pattern>
-        </Defs>
+        <RadialGradient id={`lamp${id}`}>
+          <Stop offset="0" stopColor={LAMP} stopOpacity="1" />
+          <Stop offset="1" stopColor={LAMP} stopOpacity="0" />
+        </RadialGradient>
+        <Pattern id={`marks${id}`} width={TILE} height={TILE} patternUnits="userSpaceOnUse">
+          {MARKS.map(({ x, y, shape }) => (
+            <Path
+              key={shape}
+              d={shape}
+              fill="#FFFFFF"
+              transform={`translate(${x} ${y}) scale(${13 / 24}) translate(-12 -12)`}
+            />
+          ))}
+        </Pattern>
         <G transform={`scale(${SCALE})`}>
           <Ellipse cx={180} cy={102} rx={216} ry={200} fill={`url(#lamp${id})`} />
           {STRENGTHS.map((opacity, row) => (

@@ -1,6 +1,5 @@
 import { shallowEqual, useSelector } from 'react-redux';
 import type { PlatformState } from '../core/slices';
-import { ModalPopup } from '../ui/ModalPopup';
 import { useAppUpdateCheck } from './useAppUpdateCheck';
 import { useConfigurationFetches } from './useConfigurationFetches';
 import { useConnectivityLog } from './useConnectivityLog';
@@ -12,7 +11,7 @@ interface Props {
   onHasMandatoryUpdate?: () => void;
 }
 
-/** What the platform does for the app as a whole, and its dialogs. Mounted once, for good. */
+/** What the platform does for the app as a whole; draws nothing. Mounted once, for good. */
 export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryUpdate }: Props) {
   const { isUserLoggedIn, isConnected } = useSelector(
     ({ authStore }: PlatformState) => ({
@@ -25,5 +24,5 @@ export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryU
   useFirstSteps(notificationPermissionAsked);
   useAppUpdateCheck(onHasMandatoryUpdate);
   useConnectivityLog(isUserLoggedIn);
-  return <ModalPopup />;
+  return null;
 }

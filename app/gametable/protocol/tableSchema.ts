@@ -275,87 +275,67 @@ export const gameTableProtoSchema = {
 
 export const gameTableCodec = createCodec(gameTableProtoSchema);
 
-export type WSMessage = RecordOf<typeof gameTableProtoSchema, 'baseMessage.WSMessage'>;
-export type ObjectTransform = RecordOf<typeof gameTableProtoSchema, 'baseMessage.ObjectTransform'>;
-export type Vector = RecordOf<typeof gameTableProtoSchema, 'baseMessage.Vector'>;
-export type GameObject = RecordOf<typeof gameTableProtoSchema, 'baseMessage.GameObject'>;
-export type BattlePlayer = RecordOf<typeof gameTableProtoSchema, 'baseMessage.BattlePlayer'>;
-export type GameObjectTransformSync = RecordOf<
+type Shared<Name extends keyof (typeof gameTableProtoSchema)['baseMessage']['messages']> = RecordOf<
   typeof gameTableProtoSchema,
-  'baseMessage.GameObjectTransformSync'
+  `baseMessage.${Name}`
 >;
-export type ActionSourceObject = RecordOf<
-  typeof gameTableProtoSchema,
-  'baseMessage.ActionSourceObject'
->;
-export type UserForfeitAction = RecordOf<
-  typeof gameTableProtoSchema,
-  'baseMessage.UserForfeitAction'
->;
+export interface WSMessage extends Shared<'WSMessage'> {}
+export interface ObjectTransform extends Shared<'ObjectTransform'> {}
+export interface Vector extends Shared<'Vector'> {}
+export interface GameObject extends Shared<'GameObject'> {}
+export interface BattlePlayer extends Shared<'BattlePlayer'> {}
+export interface GameObjectTransformSync extends Shared<'GameObjectTransformSync'> {}
+export interface ActionSourceObject extends Shared<'ActionSourceObject'> {}
+export interface UserForfeitAction extends Shared<'UserForfeitAction'> {}
 
-export type Acknowledment = RecordOf<typeof gameTableProtoSchema, 's2c.Acknowledment'>;
-export type SyncStartGame = RecordOf<typeof gameTableProtoSchema, 's2c.SyncStartGame'>;
-export type GamePlayerInfo = RecordOf<typeof gameTableProtoSchema, 's2c.GamePlayerInfo'>;
-export type GameState = RecordOf<typeof gameTableProtoSchema, 's2c.GameState'>;
-export type LeagueInfo = RecordOf<typeof gameTableProtoSchema, 's2c.LeagueInfo'>;
-export type GameObjectsRelayServerToClient = RecordOf<
+type FromServer<Name extends keyof (typeof gameTableProtoSchema)['s2c']['messages']> = RecordOf<
   typeof gameTableProtoSchema,
-  's2c.GameObjectsRelayServerToClient'
+  `s2c.${Name}`
 >;
-export type PrizeBucket = RecordOf<typeof gameTableProtoSchema, 's2c.PrizeBucket'>;
-export type EndPlayerInfo = RecordOf<typeof gameTableProtoSchema, 's2c.EndPlayerInfo'>;
-export type EndLeagueInfo = RecordOf<typeof gameTableProtoSchema, 's2c.EndLeagueInfo'>;
-export type NextMatchInfo = RecordOf<typeof gameTableProtoSchema, 's2c.NextMatchInfo'>;
-export type TemplateInfo = RecordOf<typeof gameTableProtoSchema, 's2c.TemplateInfo'>;
-export type EndTournamentInfo = RecordOf<typeof gameTableProtoSchema, 's2c.EndTournamentInfo'>;
-export type TournamentInfo = RecordOf<typeof gameTableProtoSchema, 's2c.TournamentInfo'>;
-export type EndTournamentPlayerInfo = RecordOf<
-  typeof gameTableProtoSchema,
-  's2c.EndTournamentPlayerInfo'
->;
-export type LeaderboardInfo = RecordOf<typeof gameTableProtoSchema, 's2c.LeaderboardInfo'>;
-export type UserLeaderboardInfo = RecordOf<typeof gameTableProtoSchema, 's2c.UserLeaderboardInfo'>;
-export type GameResult = RecordOf<typeof gameTableProtoSchema, 's2c.GameResult'>;
-export type ScoreInfo = RecordOf<typeof gameTableProtoSchema, 's2c.scoreInfo'>;
-export type EndGame = RecordOf<typeof gameTableProtoSchema, 's2c.EndGame'>;
-export type TurnInfo = RecordOf<typeof gameTableProtoSchema, 's2c.TurnInfo'>;
-export type ClientNotificationRelay = RecordOf<
-  typeof gameTableProtoSchema,
-  's2c.ClientNotificationRelay'
->;
-export type ForcedPositionUpdate = RecordOf<
-  typeof gameTableProtoSchema,
-  's2c.ForcedPositionUpdate'
->;
-export type ServerSpawnOrder = RecordOf<typeof gameTableProtoSchema, 's2c.ServerSpawnOrder'>;
-export type GameStateServerVarUpdate = RecordOf<
-  typeof gameTableProtoSchema,
-  's2c.GameStateServerVarUpdate'
->;
-export type PlayerServVarUpdate = RecordOf<typeof gameTableProtoSchema, 's2c.PlayerServVarUpdate'>;
-export type PlayerSyncVarUpdate = RecordOf<typeof gameTableProtoSchema, 's2c.PlayerSyncVarUpdate'>;
-export type GameObjectServVarUpdate = RecordOf<
-  typeof gameTableProtoSchema,
-  's2c.GameObjectServVarUpdate'
->;
-export type GameObjectServVarObject = RecordOf<
-  typeof gameTableProtoSchema,
-  's2c.GameObjectServVarObject'
->;
-export type GameInitSettingsUpdate = RecordOf<
-  typeof gameTableProtoSchema,
-  's2c.GameInitSettingsUpdate'
->;
-export type PingResponse = RecordOf<typeof gameTableProtoSchema, 's2c.PingResponse'>;
-export type DestroyGameObject = RecordOf<typeof gameTableProtoSchema, 's2c.DestroyGameObject'>;
-export type ChatReceive = RecordOf<typeof gameTableProtoSchema, 's2c.ChatReceive'>;
-export type ClientActionRelay = RecordOf<typeof gameTableProtoSchema, 's2c.ClientActionRelay'>;
-export type GameTip = RecordOf<typeof gameTableProtoSchema, 's2c.GameTip'>;
-export type ServerAction = RecordOf<typeof gameTableProtoSchema, 's2c.ServerAction'>;
-export type PlayerGameEnded = RecordOf<typeof gameTableProtoSchema, 's2c.PlayerGameEnded'>;
-export type ForfeitTimer = RecordOf<typeof gameTableProtoSchema, 's2c.ForfeitTimer'>;
+export interface Acknowledment extends FromServer<'Acknowledment'> {}
+export interface SyncStartGame extends FromServer<'SyncStartGame'> {}
+export interface GamePlayerInfo extends FromServer<'GamePlayerInfo'> {}
+export interface GameState extends FromServer<'GameState'> {}
+export interface LeagueInfo extends FromServer<'LeagueInfo'> {}
+export interface GameObjectsRelayServerToClient
+  extends FromServer<'GameObjectsRelayServerToClient'> {}
+export interface PrizeBucket extends FromServer<'PrizeBucket'> {}
+export interface EndPlayerInfo extends FromServer<'EndPlayerInfo'> {}
+export interface EndLeagueInfo extends FromServer<'EndLeagueInfo'> {}
+export interface NextMatchInfo extends FromServer<'NextMatchInfo'> {}
+export interface TemplateInfo extends FromServer<'TemplateInfo'> {}
+export interface EndTournamentInfo extends FromServer<'EndTournamentInfo'> {}
+export interface TournamentInfo extends FromServer<'TournamentInfo'> {}
+export interface EndTournamentPlayerInfo extends FromServer<'EndTournamentPlayerInfo'> {}
+export interface LeaderboardInfo extends FromServer<'LeaderboardInfo'> {}
+export interface UserLeaderboardInfo extends FromServer<'UserLeaderboardInfo'> {}
+export interface GameResult extends FromServer<'GameResult'> {}
+export interface ScoreInfo extends FromServer<'scoreInfo'> {}
+export interface EndGame extends FromServer<'EndGame'> {}
+export interface TurnInfo extends FromServer<'TurnInfo'> {}
+export interface ClientNotificationRelay extends FromServer<'ClientNotificationRelay'> {}
+export interface ForcedPositionUpdate extends FromServer<'ForcedPositionUpdate'> {}
+export interface ServerSpawnOrder extends FromServer<'ServerSpawnOrder'> {}
+export interface GameStateServerVarUpdate extends FromServer<'GameStateServerVarUpdate'> {}
+export interface PlayerServVarUpdate extends FromServer<'PlayerServVarUpdate'> {}
+export interface PlayerSyncVarUpdate extends FromServer<'PlayerSyncVarUpdate'> {}
+export interface GameObjectServVarUpdate extends FromServer<'GameObjectServVarUpdate'> {}
+export interface GameObjectServVarObject extends FromServer<'GameObjectServVarObject'> {}
+export interface GameInitSettingsUpdate extends FromServer<'GameInitSettingsUpdate'> {}
+export interface PingResponse extends FromServer<'PingResponse'> {}
+export interface DestroyGameObject extends FromServer<'DestroyGameObject'> {}
+export interface ChatReceive extends FromServer<'ChatReceive'> {}
+export interface ClientActionRelay extends FromServer<'ClientActionRelay'> {}
+export interface GameTip extends FromServer<'GameTip'> {}
+export interface ServerAction extends FromServer<'ServerAction'> {}
+export interface PlayerGameEnded extends FromServer<'PlayerGameEnded'> {}
+export interface ForfeitTimer extends FromServer<'ForfeitTimer'> {}
 
-export type InvokeAction = RecordOf<typeof gameTableProtoSchema, 'c2s.InvokeAction'>;
-export type PingRequest = RecordOf<typeof gameTableProtoSchema, 'c2s.PingRequest'>;
-export type ChatSend = RecordOf<typeof gameTableProtoSchema, 'c2s.ChatSend'>;
-export type ForfeitTimerAction = RecordOf<typeof gameTableProtoSchema, 'c2s.ForfeitTimerAction'>;
+type FromClient<Name extends keyof (typeof gameTableProtoSchema)['c2s']['messages']> = RecordOf<
+  typeof gameTableProtoSchema,
+  `c2s.${Name}`
+>;
+export interface InvokeAction extends FromClient<'InvokeAction'> {}
+export interface PingRequest extends FromClient<'PingRequest'> {}
+export interface ChatSend extends FromClient<'ChatSend'> {}
+export interface ForfeitTimerAction extends FromClient<'ForfeitTimerAction'> {}

@@ -97,7 +97,8 @@ function Arrow({ label, isTurned = false, onPress }: ArrowProps) {
 
 const styles = StyleSheet.create({
   viewer: { flex: 1 },
-  page: { width: SCREEN_WIDTH, alignItems: 'center', paddingHorizontal: normalize(45) },
+  // Browsers put each page into a box of its own, which it has to fill.
+  page: { flexGrow: 1, width: SCREEN_WIDTH, paddingHorizontal: normalize(45) },
   arrow: {
     width: normalize(38),
     height: normalize(38),

@@ -260,27 +260,25 @@ export const httpSchema = {
   },
 } as const satisfies Descriptor;
 
-export type QRLMessage = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.QRLMessage'>;
-export type QRLRequestHeader = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.QRLRequestHeader'>;
-export type DeviceDetails = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.DeviceDetails'>;
-export type QRLResponseHeader = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.QRLResponseHeader'>;
-export type BlockStatusResponse = RecordOf<
+type Message<Name extends keyof (typeof httpSchema)['QX.ProtocolMessage']['messages']> = RecordOf<
   typeof httpSchema,
-  'QX.ProtocolMessage.BlockStatusResponse'
+  `QX.ProtocolMessage.${Name}`
 >;
-export type QRLError = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.QRLError'>;
-export type QRLErrorData = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.QRLErrorData'>;
-export type GameSelectRequest = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.GameSelectRequest'>;
-export type GameSelectResponse = RecordOf<
-  typeof httpSchema,
-  'QX.ProtocolMessage.GameSelectResponse'
->;
-export type BattleTile = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.BattleTile'>;
-export type PrizeBreakup = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.PrizeBreakup'>;
-export type PrizeBreakupTile = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.PrizeBreakupTile'>;
-export type ScheduledData = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.ScheduledData'>;
-export type Tag = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.Tag'>;
-export type TemplateUpdate = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.TemplateUpdate'>;
-export type ContestDetail = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.ContestDetail'>;
-export type UpsellRequest = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.UpsellRequest'>;
-export type UpsellResponse = RecordOf<typeof httpSchema, 'QX.ProtocolMessage.UpsellResponse'>;
+export interface QRLMessage extends Message<'QRLMessage'> {}
+export interface QRLRequestHeader extends Message<'QRLRequestHeader'> {}
+export interface DeviceDetails extends Message<'DeviceDetails'> {}
+export interface QRLResponseHeader extends Message<'QRLResponseHeader'> {}
+export interface BlockStatusResponse extends Message<'BlockStatusResponse'> {}
+export interface QRLError extends Message<'QRLError'> {}
+export interface QRLErrorData extends Message<'QRLErrorData'> {}
+export interface GameSelectRequest extends Message<'GameSelectRequest'> {}
+export interface GameSelectResponse extends Message<'GameSelectResponse'> {}
+export interface BattleTile extends Message<'BattleTile'> {}
+export interface PrizeBreakup extends Message<'PrizeBreakup'> {}
+export interface PrizeBreakupTile extends Message<'PrizeBreakupTile'> {}
+export interface ScheduledData extends Message<'ScheduledData'> {}
+export interface Tag extends Message<'Tag'> {}
+export interface TemplateUpdate extends Message<'TemplateUpdate'> {}
+export interface ContestDetail extends Message<'ContestDetail'> {}
+export interface UpsellRequest extends Message<'UpsellRequest'> {}
+export interface UpsellResponse extends Message<'UpsellResponse'> {}

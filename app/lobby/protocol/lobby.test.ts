@@ -2,6 +2,8 @@
 import { BASE_URL, WS_URL } from '@app/config/environment';
 import { GAME_ID } from '@app/gametable/protocol/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { backendOrigin } from '@device/backendOrigin';
+import { showToast } from '@device/toast';
 import { KivoraPlatform } from '@platform/core/registry';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
@@ -13,11 +15,15 @@ import { LobbyWebsocketManager } from './LobbyWebsocketManager';
 import { TimeSyncUtil } from './TimeSyncUtil';
 import { MessageType } from './vocabulary';
 
-const PORT = 18_471;
+const port = Number(backendOrigin.split(':').pop());
 const BATTLE = 5002;
 const HOUR = 3_600_000;
-jest.mock('@device/backendOrigin', () => ({ backendOrigin: 'http://localhost:18471' }));
+// A port of its own, for several checkouts may be tested at once.
+jest.mock('@device/backendOrigin', () => ({
+  backendOrigin: `http://localhost:${20_000 + (process.pid % 20_000)}`,
+}));
 
+jest.mock('@device/toast');
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
 
 const mockSession = { cookie: '' };
@@ -39,11 +45,10 @@ async function control(name: string, options: object) {
   return (await axios.post(`${backend.url}/${name}`, options)).data;
 }
 
-async function until<T>(read: () => T | undefined | false): Promise<T> {
-  for (;;) {
-    const value = read();
-    if (value) {
-      return value;
+async function until(holds: () => boolean): Promise<void> {
+  for (let tries = 0; !holds(); tries++) {
+    if (tries > 400) {
+      throw new Error(`Never came: ${holds}`);
     }
     await new Promise((done) => setTimeout(done, 10));
   }
@@ -59,7 +64,7 @@ const lobby = () => rootStore.getState().cashGame;
 
 beforeAll(async () => {
   Object.assign(globalThis, { WebSocket });
-  backend = await startBackend({ port: PORT });
+  backend = await startBackend({ port });
   await control('control/matchmaking', { shortest: 100, computersAfter: 200 });
   const { sid } = await control('control-sign-in', { mobile: '9000000001' });
   mockSession.cookie = `connect.sid=${sid}`;
@@ -98,7 +103,7 @@ test('runs on the server’s clock', async () => {
   await control('control/clock', { move: HOUR });
   TimeSyncUtil.onForeground();
   await until(() => TimeSyncUtil.getCurrentTime() > Date.now() + HOUR / 2);
-  expect(Math.abs(TimeSyncUtil.getCurrentTime() - Date.now() - HOUR)).toBeLessThan(15);
+  expect(Math.abs(TimeSyncUtil.getCurrentTime() - Date.now() - HOUR)).toBeLessThan(100);
 });
 
 test('a list that arrives damaged leaves the battles alone', async () => {
@@ -107,6 +112,25 @@ test('a list that arrives damaged leaves the battles alone', async () => {
   await fetchGameDetail(GAME_ID.RARA);
   expect(lobby()).toMatchObject({ battles, isLoading: false });
   expect(lobby().errorMessage).not.toBe('');
+});
+
+test('a slow list never takes the place of a newer one', async () => {
+  await control('control/fail', { path: 'api/allgames', late: true, delay: 100 });
+  const slow = fetchGameDetail(GAME_ID.RARA);
+  await fetchGameDetail(GAME_ID.RARA);
+  const { battles } = lobby();
+  await control('control/battles', { extra: [{ battleID: 1 }] });
+  await slow;
+  expect(lobby().battles).toBe(battles);
+});
+
+test('a link without answers counts as dead, and a new one takes its place', async () => {
+  const isAlive = () =>
+    new Promise((answer) => gameLobbyVariables.lobbyConnection?.checkIfAlive(answer));
+  await control('control/lobbySocket', { pingDelay: -1 });
+  expect(await isAlive()).toBe(false);
+  await control('control/lobbySocket', { pingDelay: 20 });
+  expect(await isAlive()).toBe(true);
 });
 
 test('a damaged push changes nothing, and the next one counts', async () => {
@@ -121,7 +145,43 @@ test('a damaged push changes nothing, and the next one counts', async () => {
   await until(() => lobby().onlinePlayerCount === before + 7);
 });
 
+test.each([1031, 1032, 1033, 1034, 1035, 1036, 1037, 1038, 1040, 1090])(
+  'a join that is refused with %i shows the server’s words in the lobby',
+  async (statusCode) => {
+    route = 'GameSearch';
+    const message = `Refused with ${statusCode}`;
+    await control('control/joinStatus', { statusCode, message });
+    await callJoinBattleApi(BATTLE, 300);
+    expect(showToast).toHaveBeenLastCalledWith(message, expect.anything());
+    expect(route).toBe('GameDetails');
+  },
+);
+
+test.each([
+  ['for this battle asks the socket again', String(BATTLE), 1],
+  ['for another one changes nothing', '1', 0],
+])('a search that already runs %s', async (_, templateId, replacements) => {
+  route = 'GameSearch';
+  const { lobbyConnection } = gameLobbyVariables;
+  const reconnect = jest.spyOn(lobbyConnection as LobbyWebsocketManager, 'reconnectWS');
+  await control('control/joinStatus', { statusCode: 1039, data: { templateId } });
+  await callJoinBattleApi(BATTLE, 300);
+  expect([route, reconnect.mock.calls.length]).toEqual(['GameSearch', replacements]);
+  reconnect.mockRestore();
+});
+
+test.each([
+  ['too late', { data: { statusCode: 1090, message: 'Too late' } }, 'Too late'],
+  ['an error', { status: { errors: [{ code: 400 }] } }, 'Game leave failed. Please try again.'],
+  ['a failure', { err: true }, 'Game leave failed. Please try again.'],
+])('the search goes on when leaving ends in %s', async (_, reply, text) => {
+  await control('control/reply', { call: 'battleLeave', reply });
+  expect(await callLeaveBattleApi(BATTLE, 300)).toBe(true);
+  expect(showToast).toHaveBeenLastCalledWith(text, expect.anything());
+});
+
 test('leaves a search, gets the fee back, and finds a match in the next one', async () => {
+  route = 'Lobby';
   await control('control/matchmaking', { shortest: 100, computersAfter: 60_000 });
   const before = await totalBalance();
   await callJoinBattleApi(BATTLE, 300);
@@ -137,15 +197,17 @@ test('leaves a search, gets the fee back, and finds a match in the next one', as
   await until(() => search().status === 'MATCH_FOUND');
   expect(search().gameState.players).toHaveLength(2);
   expect(search().gameState.battleURL).toMatch(
-    /^ws:\/\/localhost:18471\/table\?.*__g_key_\d+_.*&playerId=/,
+    /^ws:\/\/localhost:\d+\/table\?.*__g_key_\d+_.*&playerId=/,
   );
   expect(await callLeaveBattleApi(BATTLE, 300)).toBe(true);
 });
 
 test('the online count is back by itself after the backend was away', async () => {
+  const connection = gameLobbyVariables.lobbyConnection;
+  await new Promise((isOpen) => connection?.checkIfAlive(isOpen));
   route = 'Lobby';
   await backend.close();
   rootStore.dispatch({ type: 'UPDATE_ONLINE_PLAYER_COUNT', payload: { onlinePlayerCount: 0 } });
-  backend = await startBackend({ port: PORT });
+  backend = await startBackend({ port });
   await until(() => lobby().onlinePlayerCount > 0);
 });

@@ -174,61 +174,39 @@ export const lobbySchema = {
   },
 } as const satisfies Descriptor;
 
-export type WSMessage = RecordOf<typeof lobbySchema, 'schema.WSMessage'>;
-export type WSMessageMeta = RecordOf<typeof lobbySchema, 'schema.WSMessageMeta'>;
-export type PingRequest = RecordOf<typeof lobbySchema, 'schema.PingRequest'>;
-export type PingResponse = RecordOf<typeof lobbySchema, 'schema.PingResponse'>;
-export type OnlineCountResponse = RecordOf<typeof lobbySchema, 'schema.OnlineCountResponse'>;
-export type BattleMatchStatus = RecordOf<typeof lobbySchema, 'schema.BattleMatchStatus'>;
-export type BattlePlayer = RecordOf<typeof lobbySchema, 'schema.BattlePlayer'>;
-export type Popup = RecordOf<typeof lobbySchema, 'schema.Popup'>;
-export type BattleTemplateInfo = RecordOf<typeof lobbySchema, 'schema.BattleTemplateInfo'>;
-export type TemplateTilesUpdate = RecordOf<typeof lobbySchema, 'schema.TemplateTilesUpdate'>;
-export type TemplateUpdate = RecordOf<typeof lobbySchema, 'schema.TemplateUpdate'>;
-export type TournamentTilesUpdate = RecordOf<typeof lobbySchema, 'schema.TournamentTilesUpdate'>;
-export type TournamentTemplateUpdate = RecordOf<
+type Message<Name extends keyof (typeof lobbySchema)['schema']['messages']> = RecordOf<
   typeof lobbySchema,
-  'schema.TournamentTemplateUpdate'
+  `schema.${Name}`
 >;
-export type ContestUpdate = RecordOf<typeof lobbySchema, 'schema.ContestUpdate'>;
-export type ContestDetail = RecordOf<typeof lobbySchema, 'schema.ContestDetail'>;
-export type ContestFloatingTile = RecordOf<typeof lobbySchema, 'schema.ContestFloatingTile'>;
-export type ContestMatchmakingUpdate = RecordOf<
-  typeof lobbySchema,
-  'schema.ContestMatchmakingUpdate'
->;
-export type ContestCommsStatus = RecordOf<typeof lobbySchema, 'schema.ContestCommsStatus'>;
-export type LeaderboardNotification = RecordOf<
-  typeof lobbySchema,
-  'schema.LeaderboardNotification'
->;
-export type LeaderboardTournamentInfoUpdate = RecordOf<
-  typeof lobbySchema,
-  'schema.LeaderboardTournamentInfoUpdate'
->;
-export type LeaderboardInfo = RecordOf<typeof lobbySchema, 'schema.LeaderboardInfo'>;
-export type LeaderboardScheduleInfo = RecordOf<
-  typeof lobbySchema,
-  'schema.LeaderboardScheduleInfo'
->;
-export type LeaderboardDesc = RecordOf<typeof lobbySchema, 'schema.LeaderboardDesc'>;
-export type LeaderboardEndGameRanksInfo = RecordOf<
-  typeof lobbySchema,
-  'schema.LeaderboardEndGameRanksInfo'
->;
-export type PlayerRank = RecordOf<typeof lobbySchema, 'schema.PlayerRank'>;
-export type UserMeta = RecordOf<typeof lobbySchema, 'schema.UserMeta'>;
-export type InAppNotificationRequest = RecordOf<
-  typeof lobbySchema,
-  'schema.InAppNotificationRequest'
->;
-export type InAppNotificationResponse = RecordOf<
-  typeof lobbySchema,
-  'schema.InAppNotificationResponse'
->;
-export type NotificationMeta = RecordOf<typeof lobbySchema, 'schema.NotificationMeta'>;
-export type LeaderboardWinnerMeta = RecordOf<typeof lobbySchema, 'schema.LeaderboardWinnerMeta'>;
-export type LeaderboardTournamentMeta = RecordOf<
-  typeof lobbySchema,
-  'schema.LeaderboardTournamentMeta'
->;
+export interface WSMessage extends Message<'WSMessage'> {}
+export interface WSMessageMeta extends Message<'WSMessageMeta'> {}
+export interface PingRequest extends Message<'PingRequest'> {}
+export interface PingResponse extends Message<'PingResponse'> {}
+export interface OnlineCountResponse extends Message<'OnlineCountResponse'> {}
+export interface BattleMatchStatus extends Message<'BattleMatchStatus'> {}
+export interface BattlePlayer extends Message<'BattlePlayer'> {}
+export interface Popup extends Message<'Popup'> {}
+export interface BattleTemplateInfo extends Message<'BattleTemplateInfo'> {}
+export interface TemplateTilesUpdate extends Message<'TemplateTilesUpdate'> {}
+export interface TemplateUpdate extends Message<'TemplateUpdate'> {}
+export interface TournamentTilesUpdate extends Message<'TournamentTilesUpdate'> {}
+export interface TournamentTemplateUpdate extends Message<'TournamentTemplateUpdate'> {}
+export interface ContestUpdate extends Message<'ContestUpdate'> {}
+export interface ContestDetail extends Message<'ContestDetail'> {}
+export interface ContestFloatingTile extends Message<'ContestFloatingTile'> {}
+export interface ContestMatchmakingUpdate extends Message<'ContestMatchmakingUpdate'> {}
+export interface ContestCommsStatus extends Message<'ContestCommsStatus'> {}
+export interface LeaderboardNotification extends Message<'LeaderboardNotification'> {}
+export interface LeaderboardTournamentInfoUpdate
+  extends Message<'LeaderboardTournamentInfoUpdate'> {}
+export interface LeaderboardInfo extends Message<'LeaderboardInfo'> {}
+export interface LeaderboardScheduleInfo extends Message<'LeaderboardScheduleInfo'> {}
+export interface LeaderboardDesc extends Message<'LeaderboardDesc'> {}
+export interface LeaderboardEndGameRanksInfo extends Message<'LeaderboardEndGameRanksInfo'> {}
+export interface PlayerRank extends Message<'PlayerRank'> {}
+export interface UserMeta extends Message<'UserMeta'> {}
+export interface InAppNotificationRequest extends Message<'InAppNotificationRequest'> {}
+export interface InAppNotificationResponse extends Message<'InAppNotificationResponse'> {}
+export interface NotificationMeta extends Message<'NotificationMeta'> {}
+export interface LeaderboardWinnerMeta extends Message<'LeaderboardWinnerMeta'> {}
+export interface LeaderboardTournamentMeta extends Message<'LeaderboardTournamentMeta'> {}

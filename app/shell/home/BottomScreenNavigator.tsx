@@ -2,7 +2,7 @@ import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LobbyHeader } from '@app/lobby/LobbyHeader';
 import { navigate } from '@app/shell/navigation/actions';
-import { lazyScreen, screenLayout } from '@app/shell/navigation/lazyScreen';
+import { LazyScreen } from '@app/shell/navigation/LazyScreen';
 import { COLORS } from '@app/ui/theme';
 import { PlatformRoutes } from '@platform/core/routes';
 import { type ScreenProps, screens } from '@platform/core/screens';
@@ -39,7 +39,6 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
   return (
     <Tab.Navigator
       tabBar={(props) => <BottomNavigationBar {...props} />}
-      screenLayout={screenLayout}
       screenOptions={{ sceneStyle: { backgroundColor: COLORS.Purple3 } }}
     >
       {TABS.map((tab) => {
@@ -48,7 +47,6 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
           <Tab.Screen
             key={tab.route}
             name={tab.route}
-            component={entry ? lazyScreen(entry) : EmptyTab}
             initialParams={INITIAL_PARAMS[tab.route]}
             options={{
               header: () => (
@@ -61,7 +59,9 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
                 />
               ),
             }}
-          />
+          >
+            {(props) => (entry ? <LazyScreen entry={entry} {...props} /> : <EmptyTab />)}
+          </Tab.Screen>
         );
       })}
     </Tab.Navigator>

@@ -1,6 +1,11 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { NavigationDrawer } from '@app/shell/drawer/NavigationDrawer';
-import { createDrawerNavigator } from '@react-navigation/drawer';
+import {
+  createDrawerNavigator,
+  type DrawerContentComponentProps,
+  useDrawerStatus,
+} from '@react-navigation/drawer';
+import { Activity, useState } from 'react';
 import BottomScreenNavigator from './BottomScreenNavigator';
 
 const Drawer = createDrawerNavigator();
@@ -10,9 +15,23 @@ export default function HomeScreenDrawer() {
   return (
     <Drawer.Navigator
       screenOptions={{ headerShown: false, swipeEnabled: false, drawerStyle: { width: '100%' } }}
-      drawerContent={(props) => <NavigationDrawer {...props} />}
+      drawerContent={(props) => <DrawerContent {...props} />}
     >
       <Drawer.Screen name={ROUTE_NAMES.BottomScreenNavigator} component={BottomScreenNavigator} />
     </Drawer.Navigator>
+  );
+}
+
+/** Until it first opens, the drawer is prepared only while nothing else is to be drawn. */
+function DrawerContent(props: DrawerContentComponentProps) {
+  const isOpen = useDrawerStatus() === 'open';
+  const [wasOpened, setWasOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) {
+    setWasOpened(true);
+  }
+  return (
+    <Activity mode={wasOpened ? 'visible' : 'hidden'}>
+      <NavigationDrawer {...props} />
+    </Activity>
   );
 }

@@ -3,7 +3,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { COLORS } from '@app/ui/theme';
 import { screens } from '@platform/core/screens';
 import { createStackNavigator } from '@react-navigation/stack';
-import { lazyScreen, screenLayout } from './lazyScreen';
+import { LazyScreen } from './LazyScreen';
 import { ROOT_ROUTES } from './routes';
 
 const Stack = createStackNavigator();
@@ -24,7 +24,6 @@ export function RootStack({ slot, onRouteChange }: Props) {
       // Signing in or out begins at the first screen again.
       key={slot}
       initialRouteName={first}
-      screenLayout={screenLayout}
       screenOptions={{ headerShown: false, cardStyle: { backgroundColor: COLORS.Purple3 } }}
       screenListeners={{
         state: ({ data }) => onRouteChange(data.state.routes[data.state.index]?.name ?? ''),
@@ -34,9 +33,10 @@ export function RootStack({ slot, onRouteChange }: Props) {
         <Stack.Screen
           key={name}
           name={name}
-          component={lazyScreen(entry)}
           options={{ gestureEnabled: entry.gestureEnabled ?? true }}
-        />
+        >
+          {(props) => <LazyScreen entry={entry} {...props} />}
+        </Stack.Screen>
       ))}
     </Stack.Navigator>
   );

@@ -2,7 +2,6 @@ import { mixpanelEvent } from '@app/analytics';
 import { APP_TYPE } from '@app/config/constants';
 import { BUILD_ENV } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { ModalPopup } from '@app/lobby/dialogs/ModalPopup';
 import { LobbyWsHandler } from '@app/lobby/protocol/LobbyWsHandler';
 import { useShallowSelector } from '@app/store/rootStore';
 import { ErrorView } from '@app/ui/ErrorView';
@@ -18,11 +17,12 @@ import { dispatchAction } from '@platform/core/store';
 import { PlatformComponent } from '@platform/shell/PlatformComponent';
 import { InternetCheckToast } from '@platform/ui/InternetCheckToast';
 import { NavigationContainer } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { lazy, Suspense, useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppStateHandler } from '../containers/AppStateHandler';
 import { GlobalContainers } from '../containers/GlobalContainers';
 import { useLinks } from '../links/links';
+import { loadNextScreens } from '../navigation/loadAhead';
 import { RootStack } from '../navigation/RootStack';
 import { handleGlobalEvents } from './globalEvents';
 import { chooseMainSlot } from './mainSlot';
@@ -32,8 +32,13 @@ import { useReachability } from './useReachability';
 import { useSession } from './useSession';
 import { useSignedInServices } from './useSignedInServices';
 
+const Dialogs = lazy(() => import('../containers/Dialogs'));
+
 /** Where the connectivity toast would cover what the player needs, the screen has its own. */
 const OWN_CONNECTIVITY: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
+
+/** Milliseconds after which the first screen needs nothing more. */
+const LOOKS_AROUND = 1000;
 
 /** The website's build installs its own updates, so it waits until it knows of them. */
 const WAITS_FOR_UPDATES = APP_TYPE === 'rara_paid';
@@ -117,6 +122,13 @@ export function AppContainer() {
     }
   }, [isStarted, isUserLoggedIn, report]);
 
+  useEffect(() => {
+    if (isStarted) {
+      const timer = setTimeout(loadNextScreens, LOOKS_AROUND, isUserLoggedIn);
+      return () => clearTimeout(timer);
+    }
+  }, [isStarted, isUserLoggedIn]);
+
   return (
     <NavigationContainer
       ref={navigationRef}
@@ -153,7 +165,11 @@ export function AppContainer() {
           {isUserLoggedIn && <GlobalContainers />}
         </View>
       )}
-      <ModalPopup />
+      {!splashShowing && (
+        <Suspense>
+          <Dialogs />
+        </Suspense>
+      )}
     </NavigationContainer>
   );
 }

@@ -1,9 +1,9 @@
 import '../areas';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { DeviceOverlays } from '@device/DeviceOverlays';
+import { GestureRoot } from '@device/GestureRoot';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { listenToHardwareBack } from '../navigation/hardwareBack';
 import { initOnAppLaunch, setupConfig } from '../startup/setup';
@@ -19,10 +19,10 @@ export function MyApp() {
   return (
     <KvErrorBoundary>
       <SafeAreaProvider>
-        <GestureHandlerRootView style={styles.root}>
+        <GestureRoot style={styles.root}>
           <AppInit />
           <DeviceOverlays />
-        </GestureHandlerRootView>
+        </GestureRoot>
       </SafeAreaProvider>
     </KvErrorBoundary>
   );

@@ -16,12 +16,14 @@ import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { asyncStorageStore } from '@app/lobby/asyncStorageStore';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { getAppConfig } from '@app/lobby/protocol/api';
+import { loadScreenFonts } from '@app/ui/fonts';
 import { syncDeviceStats } from '@app/utils/deviceStats';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { isIos } from '@device/platform';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { initializeMixpanel } from '@platform/services/analytics/tracking';
+import { loadFirstScreen } from '../navigation/loadAhead';
 import { setGameBoardConfig } from './boardGeometry';
 import { setPlatformConfig } from './platformConfig';
 
@@ -36,6 +38,9 @@ const STATS_DELAY = 5000;
  * whatever doesn't arrive leaves its default in force.
  */
 export function setupConfig(): void {
+  // All that is drawn waits for these two.
+  void loadScreenFonts();
+  void loadFirstScreen();
   setEventContext(getEventContext);
   void AppsflyerProvider.init(STORE_ID, ATTRIBUTION_KEY);
   initializeMixpanel(MIXPANEL_CONSTANTS[Config.ENV], appType());

@@ -1,0 +1,31 @@
+import { ROUTE_NAMES } from '@app/config/routes';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { PlatformRoutes } from '@platform/core/routes';
+import { screens } from '@platform/core/screens';
+import { noop } from '@platform/core/store';
+import { loadScreen } from './LazyScreen';
+
+function loadScreens(routes: readonly string[]): void {
+  for (const route of routes) {
+    const entry = screens.get(route);
+    if (entry) {
+      // What fails now is tried again when the screen opens.
+      loadScreen(entry).catch(noop);
+    }
+  }
+}
+
+/** Fetches the first screen's code while the app finds out who is there. */
+export async function loadFirstScreen(): Promise<void> {
+  const wasSignedIn = await AsyncStorageProvider.getUserId();
+  loadScreens(wasSignedIn ? [ROUTE_NAMES.Home, ROUTE_NAMES.Lobby] : [PlatformRoutes.LOGIN]);
+}
+
+/** Fetches the code of what opens next while the player looks at the first screen. */
+export function loadNextScreens(isSignedIn: boolean): void {
+  loadScreens(
+    isSignedIn
+      ? [ROUTE_NAMES.GameSearch, ROUTE_NAMES.GameTable]
+      : [PlatformRoutes.OTP, ROUTE_NAMES.Home, ROUTE_NAMES.Lobby],
+  );
+}

@@ -1,0 +1,77 @@
+import { type Account, openAccount } from '../accounts';
+import { balance } from '../wallet';
+import { endSearch, gameOf, searchOf, startSearch } from './matchmaking';
+import { findTemplate, type Template } from './templates';
+
+const MINUTE = 60_000;
+const duel = findTemplate(5002) as Template;
+const foursome = findTemplate(5004) as Template;
+let mobile = 9_100_000_000;
+
+beforeEach(() => jest.useFakeTimers());
+
+function newPlayers(count: number): Account[] {
+  return Array.from({ length: count }, () => {
+    mobile += 1;
+    return openAccount(String(mobile));
+  });
+}
+
+/** What each has won or lost, in paisa, since the account was opened. */
+function gains(players: Account[]): number[] {
+  return players.map(({ userId }) => {
+    const { deposit, winnings, bonus } = balance(userId);
+    return deposit + winnings + bonus - 790_50;
+  });
+}
+
+function leaveGame({ userId }: Account): void {
+  gameOf(userId)?.table.match.leave(userId);
+}
+
+test('two who wait play each other, and the winner gets the prize once', () => {
+  const [asha, ravi] = newPlayers(2) as [Account, Account];
+  startSearch(asha, duel);
+  startSearch(ravi, duel);
+  expect(gains([asha, ravi])).toEqual([-10_00, -10_00]);
+  jest.advanceTimersByTime(2000);
+  expect(gameOf(asha.userId)).toBe(gameOf(ravi.userId));
+  leaveGame(ravi);
+  leaveGame(ravi);
+  jest.advanceTimersByTime(10 * MINUTE);
+  expect(gains([asha, ravi])).toEqual([8_00, -10_00]);
+});
+
+test('computers join whoever stays alone, and who left a game is free for the next one', () => {
+  const players = newPlayers(2) as [Account, Account];
+  for (const player of players) {
+    startSearch(player, foursome);
+  }
+  jest.advanceTimersByTime(5000);
+  const [first, second] = players;
+  const game = gameOf(first.userId);
+  expect(game?.seats.filter(({ computer }) => computer)).toHaveLength(2);
+  leaveGame(first);
+  expect(gameOf(first.userId)).toBeUndefined();
+  expect(gameOf(second.userId)).toBe(game);
+  expect(startSearch(first, duel)).toBe('searching');
+});
+
+test.each<[string, (player: Account) => void]>([
+  ['left', ({ userId }) => [endSearch(userId), endSearch(userId)]],
+  ['played by nobody', () => jest.advanceTimersByTime(MINUTE)],
+])('the fee of a search that is %s comes back whole, once', (_, end) => {
+  const [player] = newPlayers(1) as [Account];
+  startSearch(player, duel);
+  end(player);
+  jest.advanceTimersByTime(MINUTE);
+  expect(gains([player])).toEqual([0]);
+  expect([searchOf(player.userId), gameOf(player.userId)]).toEqual([undefined, undefined]);
+});
+
+test('nobody searches on credit', () => {
+  const [player] = newPlayers(1) as [Account];
+  const dear = { ...duel, fee: 800 };
+  expect(startSearch(player, dear)).toBe('lowBalance');
+  expect([searchOf(player.userId), gains([player])]).toEqual([undefined, [0]]);
+});

@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import { awaitSameBoard, awaitTurn, boardOf, bookings, playQuickly, tapOnce } from './game';
+import type { House, Player } from './kit';
+import type { Walk } from './run';
+
+async function sitDown(house: House, mobile: string): Promise<Player> {
+  await playQuickly(house, 20);
+  const player = await house.phone({ signedIn: mobile, knowsRules: true });
+  await player.press('Play for ₹10');
+  await awaitTurn(player);
+  return player;
+}
+
+/** After whatever happened the board is as it was, and the player moves on it. */
+async function playsOn(player: Player, before: string[]): Promise<void> {
+  await awaitTurn(player);
+  await awaitSameBoard(
+    () => boardOf(player),
+    async () => before,
+  );
+  await tapOnce(player);
+}
+
+export const walks: Walk[] = [
+  {
+    name: 'a turn goes on after the line was cut',
+    async run(house) {
+      const player = await sitDown(house, '9000000031');
+      await tapOnce(player);
+      await player.find(/^Move /).waitFor();
+      const before = await boardOf(player);
+      player.cable.pull();
+      await player.see(/internet/i);
+      player.cable.plugIn();
+      await playsOn(player, before);
+    },
+  },
+  {
+    name: 'a turn goes on after the line went silent',
+    async run(house) {
+      const player = await sitDown(house, '9000000032');
+      const before = await boardOf(player);
+      player.cable.block();
+      await player.see(/internet/i);
+      player.cable.plugIn();
+      await playsOn(player, before);
+    },
+  },
+  {
+    name: 'a turn goes on after a reload and after the app was in the background',
+    async run(house) {
+      const player = await sitDown(house, '9000000033');
+      const before = await boardOf(player);
+      await player.page.reload();
+      await playsOn(player, before);
+
+      await awaitTurn(player);
+      const later = await boardOf(player);
+      await player.leaveApp();
+      await new Promise((done) => setTimeout(done, 3000));
+      await player.returnToApp();
+      await playsOn(player, later);
+    },
+  },
+  {
+    name: 'a search goes on after a reload, and is paid once',
+    async run(house) {
+      const mobile = '9000000034';
+      await playQuickly(house, 1);
+      await house.control('matchmaking', { computersAfter: 4000 });
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      await player.page.reload();
+      await player.see('Matching...');
+      await awaitTurn(player);
+      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+    },
+  },
+];

@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+import type { House, Player } from './kit';
+
+/** The way out of the result. */
+export const AFTER_GAME = 'Back to the lobby';
+
+/** Games of so many turns each, with a computer as soon as nobody else waits. */
+export async function playQuickly({ control }: House, turns: number): Promise<void> {
+  const rules = { mode: 'turns', turns };
+  await control('matchmaking', { shortest: 300, computersAfter: 300, rules });
+}
+
+const nextTap = ({ page }: Player) =>
+  page
+    .getByLabel('Roll the dice', { exact: true })
+    .or(page.getByLabel(/^Move /))
+    .first();
+
+/** The player is at the table and has the turn. */
+export async function awaitTurn(player: Player): Promise<void> {
+  await nextTap(player).waitFor({ timeout: 30_000 });
+}
+
+/** Rolls or moves. */
+export async function tapOnce(player: Player): Promise<void> {
+  await nextTap(player).tap();
+}
+
+/** Rolls and moves, one tap at a time, until the result shows. */
+export async function playToTheEnd(player: Player): Promise<void> {
+  const end = player.find(AFTER_GAME);
+  while (true) {
+    await end.or(nextTap(player)).first().waitFor({ timeout: 30_000 });
+    if (await end.isVisible()) {
+      return;
+    }
+    // The turn may have passed on at this moment.
+    await nextTap(player)
+      .tap({ timeout: 500 })
+      .catch(() => {});
+  }
+}
+
+/**
+ * Where pawns stand, as drawn: colour, column and row in cells from the middle of them all. The
+ * player opposite sees the board the other way round.
+ */
+export async function boardOf({ page }: Player, isOpposite = false): Promise<string[]> {
+  const pawns = await page.getByLabel(/^\w+ pawn \d$/).evaluateAll((elements) =>
+    elements.map((element) => {
+      const { x, y, width } = element.getBoundingClientRect();
+      return { colour: element.getAttribute('aria-label')?.split(' ')[0], x, y, width };
+    }),
+  );
+  const middle = (axis: 'x' | 'y') =>
+    pawns.reduce((sum, pawn) => sum + pawn[axis], 0) / pawns.length;
+  const [left, top] = [middle('x'), middle('y')];
+  const cells = (distance: number, width: number) =>
+    (Math.round(((isOpposite ? -distance : distance) / width) * 4) / 4 + 0).toFixed(1);
+  return pawns
+    .map(({ colour, x, y, width }) => `${colour} ${cells(x - left, width)} ${cells(y - top, width)}`)
+    .sort();
+}
+
+/** Waits until both see the same. */
+export async function awaitSameBoard(
+  read: () => Promise<string[]>,
+  expected: () => Promise<string[]>,
+): Promise<void> {
+  const end = Date.now() + 5000;
+  while (Date.now() < end) {
+    if (String(await read()) === String(await expected())) {
+      return;
+    }
+    await new Promise((done) => setTimeout(done, 100));
+  }
+  assert.deepEqual(await read(), await expected());
+}
+
+interface Movement {
+  reason: 'welcome' | 'fee' | 'refund' | 'prize';
+  amounts: Record<string, number>;
+}
+
+/** What was booked since the account was opened: `['fee -10', 'prize 18']`. */
+export async function bookings({ control }: House, mobile: string): Promise<string[]> {
+  const { movements } = await control<{ movements: Movement[] }>('wallet', { mobile });
+  return movements
+    .filter(({ reason }) => reason !== 'welcome')
+    .map(({ reason, amounts }) => {
+      const paise = Object.values(amounts).reduce((sum, amount) => sum + amount, 0);
+      return `${reason} ${paise / 100}`;
+    });
+}
