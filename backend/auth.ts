@@ -2,6 +2,7 @@ import type { Context, Hono } from 'hono';
 import { type Account, findAccount, findAccountByMobile, openAccount } from './accounts';
 import { onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
+import { avatarOf } from './lobby/avatars';
 import {
   type Answer,
   checkCode,
@@ -130,7 +131,7 @@ async function signInByCode(context: Context) {
       isNewToBrand,
       mobile: account.mobile,
       email: account.email,
-      img: account.picture,
+      img: avatarOf(account, context.req.header('host')),
       referralCode: account.referralCode,
       ...userFlags({ account, sid }),
     }),

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono';
 import type { Account } from './accounts';
 import { accepted, refuse } from './envelope';
+import { avatarOf } from './lobby/avatars';
 import { signedIn } from './sessions';
 import { balance, rupees } from './wallet';
 
@@ -51,7 +52,7 @@ export function profileRoutes(app: Hono): void {
     return context.json(
       accepted({
         displayName: account.displayName,
-        profileImageUrl: account.picture,
+        profileImageUrl: avatarOf(account, context.req.header('host')),
         panStatus: 0,
         mobile: account.mobile,
         email: account.email,

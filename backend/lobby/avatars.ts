@@ -4,39 +4,34 @@ import type { Account } from '../accounts';
 import type { Seat } from '../table';
 
 const PICTURES = 'app/assets/pictures/avatars';
-const COUNT = 8;
 
-const NAMES = [
-  'Meera',
-  'Kabir',
-  'Anaya',
-  'Rohan',
-  'Ishaan',
-  'Diya',
-  'Arjun',
-  'Tara',
-  'Vikram',
-  'Zoya',
-];
+/** Computer opponents, each with the name that fits the picture of this place. */
+const COMPANY = ['Rohan', 'Anaya', 'Harpreet', 'Kabir', 'Meera', 'Suresh', 'Tara', 'Vikram'];
 /** Above all accounts. */
 const FIRST_COMPUTER_ID = 900_000_001;
 
-function address(picture: number, host = 'localhost'): string {
-  return `http://${host}/avatars/${(picture % COUNT) + 1}.webp`;
-}
+const faceOf = (userId: number) => userId % COMPANY.length;
+
+const address = (face: number, host = 'localhost') => `http://${host}/avatars/${face + 1}.webp`;
 
 export function avatarOf({ picture, userId }: Account, host?: string): string {
-  return picture || address(userId, host);
+  return picture || address(faceOf(userId), host);
 }
 
-export function computerSeat(index: number, host?: string): Seat {
-  const face = Math.floor(Math.random() * NAMES.length);
-  return {
-    userId: FIRST_COMPUTER_ID + index,
-    name: NAMES[(face + index) % NAMES.length] ?? 'Asha',
-    avatar: address(face + index, host),
-    computer: true,
-  };
+/** Opponents for the seats that stay empty, none of them with the face of a player. */
+export function computerSeats(count: number, players: readonly Seat[], host?: string): Seat[] {
+  const taken = players.map(({ userId }) => faceOf(userId));
+  const faces = COMPANY.map((_, face) => face).filter((face) => !taken.includes(face));
+  const first = Math.floor(Math.random() * faces.length);
+  return Array.from({ length: count }, (_, index) => {
+    const face = faces[(first + index) % faces.length] ?? 0;
+    return {
+      userId: FIRST_COMPUTER_ID + index,
+      name: COMPANY[face] ?? '',
+      avatar: address(face, host),
+      computer: true,
+    };
+  });
 }
 
 export function avatarRoutes(app: Hono): void {

@@ -3,7 +3,7 @@ import { onControl } from '../control';
 import { after, now } from '../now';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
 import { paisa, payFee, payPrize, refund } from '../wallet';
-import { avatarOf, computerSeat } from './avatars';
+import { avatarOf, computerSeats } from './avatars';
 import { openConnections } from './connections';
 import { countFreeBattle, freeBattlesLeft } from './freeBattles';
 import type { Template } from './templates';
@@ -151,9 +151,8 @@ function startGame(template: Template, players: Search[]): void {
     avatar: avatarOf(account, openConnections(account.userId)[0]?.host),
     isNew: !hasPlayed.has(account.userId),
   }));
-  for (let index = seats.length; index < template.players; index++) {
-    seats.push(computerSeat(index, openConnections(seats[0]?.userId)[0]?.host));
-  }
+  const host = openConnections(seats[0]?.userId)[0]?.host;
+  seats.push(...computerSeats(template.players - seats.length, seats, host));
   const prizes = Array.from(
     { length: template.players },
     (_, place) => template.prizes[place] ?? 0,

@@ -36,7 +36,7 @@ const express = {
 
 /** In the order of the lobby. Of every rupee paid in, the players get back ninety paise. */
 export const templates: readonly Template[] = [
-  { id: 5001, ...fast, players: 2, fee: 0, bonusAllowed: 0, prizes: [] },
+  { id: 5001, ...fast, players: 2, fee: 0, bonusAllowed: 0, prizes: [2] },
   { id: 5002, ...fast, players: 2, fee: 10, bonusAllowed: 2, prizes: [18], tag: 'Popular' },
   { id: 5003, ...express, players: 2, fee: 25, bonusAllowed: 3, prizes: [45] },
   { id: 5004, ...classic, players: 4, fee: 25, bonusAllowed: 3, prizes: [60, 30] },

@@ -1,6 +1,7 @@
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { asyncStorageStore } from '@app/lobby/asyncStorageStore';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { FtuxHandler } from '@app/lobby/join/FtuxHandler';
 import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { clearAsyncStorage } from '@platform/core/cache';
 import { sendAction } from '@platform/core/store';
@@ -13,7 +14,7 @@ export function onLogoutCleaning(): void {
   gameTableVariables.GameTableWebsocketManager?.disposeWS();
   gameTableVariables.GameTableWebsocketManager = null;
   PaymentProvider.terminate();
-  void clearAsyncStorage();
+  void clearAsyncStorage().then(() => FtuxHandler.reset());
   sendAction(GLOBAL_ACTIONS.CLEAR_APP);
   gameTableVariables.reset();
   gameLobbyVariables.reset();

@@ -1,0 +1,60 @@
+import { lottieUrl } from '@app/assets/animations';
+import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+import { isCelebrated, ribbonSrc } from './resultLook';
+
+/** Calm enough to look at for as long as the result stands. */
+export const CELEBRATION_SPEED = 0.7;
+
+/** How the game ended, in one look. */
+export function CrownAndRibbon({ resultType }: { resultType?: number }) {
+  return (
+    <View style={styles.box}>
+      {isCelebrated(resultType) && (
+        <>
+          <LottieView
+            source={lottieUrl.endGameScreen_stars}
+            autoPlay
+            loop
+            speed={CELEBRATION_SPEED}
+            style={styles.stars}
+          />
+          <LottieView
+            source={lottieUrl.endGameScreen_crown}
+            autoPlay
+            loop
+            speed={CELEBRATION_SPEED}
+            style={styles.crown}
+          />
+        </>
+      )}
+      <Image
+        source={ribbonSrc(resultType)}
+        width={normalize(194)}
+        height={normalize(70)}
+        style={[styles.ribbon, resultType === BATTLE_RESULT_TYPE.CANCELLED && styles.cross]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    width: normalize(194),
+    height: normalize(138),
+  },
+  stars: {
+    position: 'absolute',
+    top: normalize(-20),
+    width: normalize(150),
+    height: normalize(150),
+  },
+  crown: { position: 'absolute', top: 0, width: normalize(100), height: normalize(100) },
+  ribbon: {},
+  cross: { marginBottom: normalize(10) },
+});

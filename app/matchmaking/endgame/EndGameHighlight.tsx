@@ -1,0 +1,3 @@
+export function EndGameHighlight(_props: object) {
+  return null;
+}

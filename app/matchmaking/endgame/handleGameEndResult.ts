@@ -1,0 +1,147 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { EmojiWalkthroughController } from '@app/gametable/emoji/EmojiWalkthroughController';
+import type { UserLeaderboardInfo } from '@app/gametable/protocol/tableSchema';
+import {
+  BATTLE_RESULT_TYPE,
+  CLOSE_TYPE,
+  FAIR_PLAY_STATUS,
+  TOOL_TIPS,
+  WIN_TYPE_STRING,
+} from '@app/gametable/protocol/vocabulary';
+import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { getLeaderboardGamesResult } from '@app/lobby/protocol/leagues';
+import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { backToLobby, replaceScreen } from '@app/shell/navigation/actions';
+import { handleSoundOnEnd } from '@app/shell/startup/sounds';
+import { END_GAME_ACTIONS } from '@app/store/actions';
+import { rootStore } from '@app/store/rootStore';
+import { isHomeUser } from '@app/ui/amounts';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { screens } from '@platform/core/screens';
+import { sendAction } from '@platform/core/store';
+import { removeGenericProperties } from '@platform/services/analytics/tracking';
+import {
+  type FairPlayStatus,
+  getEndGameScreenDelayFromConfig,
+  getFairplayShowDelay,
+  getFairplayVerifiedTimeout,
+  isFairplayEnabled,
+} from './endGameConfig';
+import { clearTable } from './leaveTable';
+import { searchAgain } from './searchAgain';
+
+type LeagueUsers = readonly UserLeaderboardInfo[];
+
+/** What later events no longer have to say about the game. */
+const GAME_PROPERTIES = [
+  'tournamentId',
+  'round',
+  'battleType',
+  'matchId',
+  'templateStatus',
+  'index',
+];
+
+const entryOf = (usersInfo: LeagueUsers) =>
+  usersInfo.findLast(({ userId }) => isHomeUser(userId));
+
+/** The player's entry in the league, "" when there is none. */
+export const getUserJoinedIdFromLeaderboardUsersInfo = (usersInfo: LeagueUsers): string =>
+  entryOf(usersInfo)?.userJoinedId ?? '';
+
+/** Whether this game doesn't count and the player goes straight into the next one. */
+export const isCasaActive = (usersInfo: LeagueUsers): boolean => entryOf(usersInfo)?.CASA ?? false;
+
+/**
+ * Leads from the result over the checks and the celebration to the next screen, a step at a time.
+ * The function that it returns stops it wherever it is.
+ */
+export function handleGameEndResult(
+  setResultScreen: (isShown: boolean) => void,
+  resultType: number,
+  isLeaderboard: boolean,
+  leaderboardUsersInfo: LeagueUsers,
+  { tournamentId }: MatchmakingParams,
+  setShowGratification: (isShown: boolean) => void,
+  setFairplayStatus: (status: FairPlayStatus) => void,
+): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const after = (delay: number, step: () => void) => {
+    timer = setTimeout(step, delay);
+  };
+  const userJoinedId = getUserJoinedIdFromLeaderboardUsersInfo(leaderboardUsersInfo);
+
+  const handleResultForBattleType = () => {
+    if (isLeaderboard) {
+      openLeagueEnd(userJoinedId, tournamentId);
+    } else {
+      setResultScreen(true);
+    }
+  };
+
+  const handleEndGameGratificationAndNavigation = () => {
+    const { showEndGameScreenGratification = false, gameEndGratificationDelay } =
+      rootStore.getState().gameTable.gameConfig;
+    setShowGratification(showEndGameScreenGratification);
+    const delay =
+      gameEndGratificationDelay?.[WIN_TYPE_STRING[resultType] ?? ''] ??
+      gameEndGratificationDelay?.DEFAULT ??
+      getEndGameScreenDelayFromConfig();
+    after(showEndGameScreenGratification ? Number(delay) : 0, handleResultForBattleType);
+  };
+
+  const handleFairplayCheckAndContinue = () => {
+    setFairplayStatus(FAIR_PLAY_STATUS.VERIFIED);
+    after(getFairplayVerifiedTimeout(), handleEndGameGratificationAndNavigation);
+  };
+
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NONE });
+  handleSoundOnEnd();
+  mixpanelEvent(MixpanelEvents.GAME_END, {
+    resultType: BATTLE_RESULT_TYPE[resultType],
+    isContest: isContest(),
+    emojiUsed: EmojiWalkthroughController.getInstance().emojiTappedInGame,
+    matchId: gameTableVariables.BattleId,
+    isLeaderboard,
+    ...(isLeaderboard && { userJoinedId, leaderboardTournamentId: tournamentId }),
+  });
+  removeGenericProperties(GAME_PROPERTIES);
+
+  if (resultType === BATTLE_RESULT_TYPE.KICKED_OUT) {
+    after(getFairplayShowDelay(), () => setFairplayStatus(FAIR_PLAY_STATUS.VIOLATED_HARD));
+  } else if (resultType === BATTLE_RESULT_TYPE.SOFT_KICK_OUT) {
+    after(getFairplayShowDelay(), () => setFairplayStatus(FAIR_PLAY_STATUS.VIOLATED_SOFT));
+  } else if (isLeaderboard && isCasaActive(leaderboardUsersInfo)) {
+    // The dialog for it has left the table by then, unless the app was opened again meanwhile.
+    after(getEndGameScreenDelayFromConfig(), () => searchAgain(tournamentId ?? ''));
+  } else {
+    if (isLeaderboard && userJoinedId) {
+      void getLeaderboardGamesResult(userJoinedId);
+      sendAction(END_GAME_ACTIONS.UPDATE_RECORD_LB_END_GAME_RANKS, true);
+    }
+    if (isFairplayEnabled()) {
+      after(getFairplayShowDelay(), handleFairplayCheckAndContinue);
+    } else {
+      after(getEndGameScreenDelayFromConfig(), handleEndGameGratificationAndNavigation);
+    }
+  }
+  return () => clearTimeout(timer);
+}
+
+function isContest(): boolean {
+  const { cashGame, gameSearch } = rootStore.getState();
+  const battle = cashGame.battles[gameSearch.gameState.battleTemplate?.templateId ?? ''];
+  return battle?.battleType === BATTLE_TYPE.CONTEST;
+}
+
+function openLeagueEnd(userJoinedId: string, tournamentId: MatchmakingParams['tournamentId']): void {
+  clearTable(CLOSE_TYPE.NO_RECONN);
+  if (screens.get(ROUTE_NAMES.LeaderboardEndGame)) {
+    replaceScreen(ROUTE_NAMES.LeaderboardEndGame, { userJoinedId, tournamentId });
+  } else {
+    backToLobby({ tab: 'TWO' });
+  }
+}

@@ -1,0 +1,55 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { IS_FREE_APP } from '@app/config/environment';
+import { getTableSetting } from '@app/gametable/config';
+import { fetchUpsellDetail } from '@app/lobby/protocol/api';
+import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/lobby/protocol/vocabulary';
+import { LOBBY_ACTIONS } from '@app/store/actions';
+import { rootStore } from '@app/store/rootStore';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { dispatchAction, sendAction } from '@platform/core/store';
+import type { OwnResult } from './ownResult';
+
+interface UpsellInputs {
+  resultType: number;
+  selfPlayerEndGameInfo: OwnResult;
+  setUpsellBattleIds: (battleIds: readonly number[]) => void;
+  setShowFirstWithdrawal: (isShown: boolean) => void;
+}
+
+/** Asks what to offer under the result. Without an answer the result stands alone. */
+export async function handleGameEndUpsell({
+  resultType,
+  selfPlayerEndGameInfo,
+  setUpsellBattleIds,
+  setShowFirstWithdrawal,
+}: UpsellInputs): Promise<void> {
+  if (!getTableSetting('useNewUpsell')) {
+    return;
+  }
+  const { battleTemplate } = rootStore.getState().gameSearch.gameState;
+  const result = await fetchUpsellDetail(
+    battleTemplate?.templateId ?? '',
+    GAME_TYPE.BATTLE,
+    resultType,
+    selfPlayerEndGameInfo.winAmount ?? 0,
+    UPSELL_EVENT_TYPE.GAME_END,
+  );
+  mixpanelEvent(MixpanelEvents.BATTLE_UPSELL_API, {
+    isError: result.isError,
+    msg: result.message,
+    upsellTile: result.isError ? undefined : result.data.battleTileList.length,
+    screenType: 'END_GAME',
+  });
+  if (result.isError) {
+    return;
+  }
+  const { battleTileList, firstWithdrawalAllowed } = result.data;
+  // The cards read their battles from the lobby's list.
+  sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, battleTileList);
+  setUpsellBattleIds(battleTileList.map(({ battleID }) => battleID));
+  if (firstWithdrawalAllowed && !IS_FREE_APP) {
+    dispatchAction(fetchCurrentBalanceAction());
+    setShowFirstWithdrawal(true);
+  }
+}

@@ -1,0 +1,51 @@
+import { endGameImports } from '@app/assets/images';
+import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+
+const { WIN, TIE, CANCELLED, AUTO_FORFEIT } = BATTLE_RESULT_TYPE;
+
+export const WINNER_LOOSER_TEXTS = {
+  CONGRATULATIONS: 'Congratulations!',
+  BETTER_LUCK_NEXT_TIME: 'Better luck next time',
+  MATCH_HAS_BEEN_CANCELLED: 'The match has been cancelled',
+  ENTRY_FEE_REFUND: 'Entry fee will be refunded',
+  AUTO_FORFEIT: 'You have lost the game due to inactivity!',
+} as const;
+
+/** A tie is celebrated like a victory. */
+export const isCelebrated = (resultType?: number): boolean =>
+  resultType === WIN || resultType === TIE;
+
+/** The ribbon's picture; whatever isn't known counts as lost. */
+export function ribbonSrc(resultType?: number) {
+  switch (resultType) {
+    case WIN:
+      return endGameImports.youWonRibbon;
+    case TIE:
+      return endGameImports.tieRibbon;
+    case CANCELLED:
+      return endGameImports.cancelledCross;
+    default:
+      return endGameImports.youLostRibbon;
+  }
+}
+
+export function resultMessage(resultType?: number): string {
+  if (isCelebrated(resultType)) {
+    return WINNER_LOOSER_TEXTS.CONGRATULATIONS;
+  }
+  return resultType === CANCELLED
+    ? WINNER_LOOSER_TEXTS.MATCH_HAS_BEEN_CANCELLED
+    : WINNER_LOOSER_TEXTS.BETTER_LUCK_NEXT_TIME;
+}
+
+/** What becomes of the fee, or why the game was lost. */
+export function resultNote(resultType?: number): string | undefined {
+  switch (resultType) {
+    case CANCELLED:
+      return WINNER_LOOSER_TEXTS.ENTRY_FEE_REFUND;
+    case AUTO_FORFEIT:
+      return WINNER_LOOSER_TEXTS.AUTO_FORFEIT;
+    default:
+      return undefined;
+  }
+}

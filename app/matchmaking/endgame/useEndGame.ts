@@ -1,0 +1,173 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
+import { getTableSetting } from '@app/gametable/config';
+import { tableDialogs } from '@app/gametable/dialogs/register';
+import { closeConnection } from '@app/gametable/protocol/actions';
+import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
+import {
+  BATTLE_RESULT_TYPE,
+  CLOSE_TYPE,
+  FAIR_PLAY_STATUS,
+  GAME_TABLE_MODAL,
+  LB_DETAIL_SOURCE,
+  PLAYER_STATE,
+} from '@app/gametable/protocol/vocabulary';
+import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { getTournamentDetails } from '@app/lobby/protocol/leagues';
+import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { GAME_TABLE_ACTIONS } from '@app/store/actions';
+import { updateGameTableModal } from '@app/store/dialogs';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { sendAction } from '@platform/core/store';
+import { useEffect, useState } from 'react';
+import {
+  type FairPlayStatus,
+  getEndGameScreenDelayFromConfig,
+  isFairplayEnabled,
+} from './endGameConfig';
+import { handleGameEndResult } from './handleGameEndResult';
+import { handleGameEndUpsell } from './handleGameEndUpsell';
+import { ownResultOf } from './ownResult';
+
+/** The table's connection ends this long after the result has come up, in milliseconds. */
+const SOCKET_CLOSE_END_GAME = 10_000;
+
+const { NO_RESULT, KICKED_OUT, SOFT_KICK_OUT } = BATTLE_RESULT_TYPE;
+const { RUNNING, FINISHED } = GAME_STATES_ENUM;
+
+/** Follows the table's messages from the last move on and says what covers the board. */
+export function useEndGame(matchmakingParams: MatchmakingParams) {
+  const [isResultScreen, setResultScreen] = useState(false);
+  const [upsellBattleIds, setUpsellBattleIds] = useState<readonly number[]>([]);
+  const [showFirstWithdrawal, setShowFirstWithdrawal] = useState(false);
+  const [awaitingResult, setAwaitingResult] = useState(false);
+  const [showGratification, setShowGratification] = useState(false);
+  const [fairplayStatus, setFairplayStatus] = useState<FairPlayStatus>(FAIR_PLAY_STATUS.NONE);
+
+  const resultType = useAppSelector((state) => ownResultOf(state).resultType ?? NO_RESULT);
+  const isOver = useAppSelector(({ gameTable: { gameState, endGame } }) => {
+    const wasPlayed = gameState.gameState === RUNNING || gameState.gameState === FINISHED;
+    return wasPlayed && Boolean(endGame.endGameReason);
+  });
+  const isOut = useAppSelector(
+    ({ gameTable: { players, userInfo } }) =>
+      players[userInfo.playerId ?? 0]?.playerState === PLAYER_STATE.FORFEIT,
+  );
+  const isLeague = matchmakingParams.battleType === BATTLE_TYPE.LEADERBOARD;
+
+  useEffect(() => {
+    if (!isOver || !isFairplayEnabled()) {
+      return;
+    }
+    const timer = setTimeout(
+      () => setFairplayStatus((status) => (status === 'NONE' ? 'LOADING' : status)),
+      getEndGameScreenDelayFromConfig(),
+    );
+    return () => clearTimeout(timer);
+  }, [isOver]);
+
+  useEffect(() => {
+    if (isOut && isLeague) {
+      setAwaitingResult(true);
+    }
+  }, [isOut, isLeague]);
+
+  useEffect(() => {
+    const selfPlayerEndGameInfo = ownResultOf(rootStore.getState());
+    const isKickedOut = resultType === KICKED_OUT || resultType === SOFT_KICK_OUT;
+    if (resultType === NO_RESULT || isKickedOut || selfPlayerEndGameInfo.gameEndSubType) {
+      return;
+    }
+    const { tournamentId } = matchmakingParams;
+    if (!isLeague) {
+      void handleGameEndUpsell({
+        resultType,
+        selfPlayerEndGameInfo,
+        setUpsellBattleIds,
+        setShowFirstWithdrawal,
+      });
+    } else if (tournamentId) {
+      void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.END_GAME });
+    }
+  }, [resultType, isLeague, matchmakingParams]);
+
+  useEffect(() => {
+    if (resultType === NO_RESULT || explainNetworkEnd()) {
+      return;
+    }
+    const { leaderboardInfo } = rootStore.getState().gameTable.gameResult;
+    return handleGameEndResult(
+      setResultScreen,
+      resultType,
+      isLeague,
+      leaderboardInfo?.usersInfo ?? [],
+      matchmakingParams,
+      setShowGratification,
+      setFairplayStatus,
+    );
+  }, [resultType, isLeague, matchmakingParams]);
+
+  useEffect(() => {
+    if (isResultScreen) {
+      return followResultScreen();
+    }
+  }, [isResultScreen]);
+
+  return {
+    isResultScreen,
+    upsellBattleIds,
+    showFirstWithdrawal,
+    awaitingResult,
+    showGratification,
+    fairplayStatus,
+  };
+}
+
+/**
+ * The server cancels a game when a player's connection is gone for good; a dialog says whose it was
+ * and leads on. No without that dialog: then the result itself says that the match was cancelled.
+ */
+function explainNetworkEnd(): boolean {
+  const state = rootStore.getState();
+  const { gameEndSubType } = ownResultOf(state);
+  const { MATCH_CANCELLED_NETWORK, NO_INTERNET } = GAME_TABLE_MODAL;
+  const isOpponentGone = gameEndSubType === 1 && getTableSetting('showMatchCancelledModal');
+  if (isOpponentGone && tableDialogs.get(MATCH_CANCELLED_NETWORK)) {
+    updateGameTableModal(MATCH_CANCELLED_NETWORK, {});
+    return true;
+  }
+  const wasGone = gameEndSubType === 2 && getTableSetting('showGameTableNoInternetModal');
+  if (wasGone && tableDialogs.get(NO_INTERNET)) {
+    const isFree = state.gameSearch.gameState.battleTemplate?.entryFee === 0;
+    updateGameTableModal(NO_INTERNET, { isFree, from: 'endGameScreen', delay: 0 });
+    return true;
+  }
+  return false;
+}
+
+/** The result is on screen. What this returns ends the connection as the player leaves. */
+function followResultScreen(): () => void {
+  sendAction(GAME_TABLE_ACTIONS.END_GAME_SCREEN_VISIBLE, true);
+  // Offers to reinvest the prize, if the server wants it to.
+  updateGameTableModal(GAME_TABLE_MODAL.SUPERBOOST, {});
+  const { resultType, winAmount, showReinvest, dcsAmount } = ownResultOf(rootStore.getState());
+  const view = { resultType, winAmount, showReinvest, dcsAmount };
+  mixpanelEvent(MixpanelEvents.GST_GAME_END_SCREEN_VIEW, view);
+  cleverTapEvent(CleverTapEvents.GST_GAME_END_SCREEN_VIEW, view);
+
+  const connection = gameTableVariables.GameTableWebsocketManager;
+  let isPending = true;
+  const close = () => {
+    // The next game may have taken its place while this screen was fading out.
+    if (isPending && gameTableVariables.GameTableWebsocketManager === connection) {
+      closeConnection(CLOSE_TYPE.NO_RECONN);
+    }
+    isPending = false;
+  };
+  const timer = setTimeout(close, SOCKET_CLOSE_END_GAME);
+  return () => {
+    clearTimeout(timer);
+    close();
+  };
+}
