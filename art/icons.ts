@@ -43,7 +43,7 @@ interface RoundButton {
 /** A round button of 36 with an icon in it. */
 export const roundButton = (
   name: string,
-  { fill, edge, color = '#FFFFFF', size = 18 }: RoundButton,
+  { fill, edge, color = '#FFFFFF', size = name === 'x' ? 20.5 : 18 }: RoundButton,
 ) =>
   drawing(
     36,

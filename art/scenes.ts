@@ -24,9 +24,13 @@ export const logo = (): Drawing =>
   drawing(
     130,
     137,
-    rect(31.6, 7, 67, 66, 17, '#0B0418', { opacity: 0.35 }),
+    rect(31.6, 9.6, 67, 65, 17, '#0B0418', { opacity: 0.35 }),
     placed(dieBody(), 64, 65, 36.6, 76.6),
-    fourMarks(65, 34.4, 14.7, 25.6),
+    path(
+      'M31.6 21.6a17 17 0 0 1 17-17h32.8a17 17 0 0 1 17 17a17 15 0 0 0-17-15H48.6a17 15 0 0 0-17 15z',
+      '#FFFFFF',
+    ),
+    fourMarks(65, 34.4, 14.7, 28.6),
     lettering('RARA', { x: 65, y: 112.5, size: 36, weight: 800, fill: '#FFF9EE', spacing: 3.4 }),
     lettering('TARVINE', {
       x: 65,
@@ -36,6 +40,20 @@ export const logo = (): Drawing =>
       fill: '#C1A4EC',
       spacing: 9.4,
     }),
+  );
+
+/** The die as it lies in the dark, for places where nothing goes on yet. */
+export const sleepingDie = (): Drawing =>
+  drawing(
+    96,
+    96,
+    ellipse(48, 86, 34, 5, '#0B0418', { opacity: 0.45 }),
+    rect(16, 19, 64, 64, 16, '#1D1033'),
+    rect(16, 13, 64, 64, 16, '#2F1F4A'),
+    mark('star', '#4C3670', 34, 31, 27),
+    mark('drop', '#4C3670', 62, 31, 27),
+    mark('clover', '#4C3670', 34, 59, 27),
+    mark('diamond', '#4C3670', 62, 59, 27),
   );
 
 /** The die alone on the house's colour, as on a phone's home screen. */
@@ -218,9 +236,9 @@ export function linkBars(bars: 0 | 1 | 2 | 3 | 4, color: string): Drawing {
     24,
     24,
     ...[0, 1, 2, 3].map((index) => {
-      const height = 5 + index * 4;
+      const height = 3.9 + index * 3.2;
       const isLit = index < bars;
-      return rect(18 - index * 5, 20.5 - height, 3.2, height, 1.4, isLit ? color : '#FFFFFF', {
+      return rect(16 - index * 4.4, 19.7 - height, 3.1, height, 1.2, isLit ? color : '#FFFFFF', {
         opacity: isLit ? 1 : 0.3,
       });
     }),

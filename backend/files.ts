@@ -41,6 +41,8 @@ const PHONE_PAGE = `<!DOCTYPE html>
 export function appRoutes(app: Hono, root: string): void {
   // The app measures its window, so it needs a frame of a phone's size rather than a styled box.
   app.get('/phone', (context) => context.html(PHONE_PAGE));
+  // Browsers ask here on pages that name no icon.
+  app.get('/favicon.ico', (context) => context.redirect('/icon.svg'));
   app.get('*', async (context) => {
     const path = normalize(decodeURIComponent(context.req.path));
     const file = await send(context, root, path);

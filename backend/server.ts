@@ -10,6 +10,7 @@ import { collectorRoutes } from './collector';
 import { configurationRoutes } from './configuration';
 import { controlRoutes, faultInjection, onControl } from './control';
 import { appRoutes } from './files';
+import './lobby/endings';
 import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
 import { locationRoutes } from './location';

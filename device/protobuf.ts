@@ -1,4 +1,4 @@
-import { type Field, type INamespace, type Message, Reader, Root, Type } from 'protobufjs/light';
+import { type Field, type Message, Reader, Root, Type } from 'protobufjs/light';
 
 /**
  * Messages by namespace, in a short form: `players: [3, 'BattlePlayer[]']` is field number 3, a
@@ -80,12 +80,12 @@ export class ProtobufError extends Error {
 export function createCodec<const D extends Descriptor>(descriptor: D): Codec<D> {
   // Enumerations are closed in the older edition and open in the newer one: we send only listed
   // numbers, but a newer peer may send others.
-  const writing = buildRoot(descriptor, 'proto2');
-  const reading = buildRoot(descriptor, '2023');
+  const writing = typesOf(descriptor, 'proto2');
+  const reading = typesOf(descriptor, '2023');
 
   return {
     encode(name, record) {
-      const type = writing.lookupType(name);
+      const type = writing(name);
       const problem = type.verify(record);
       if (problem) {
         throw new ProtobufError(`${name}: ${problem}`);
@@ -94,7 +94,7 @@ export function createCodec<const D extends Descriptor>(descriptor: D): Codec<D>
       return new Uint8Array(type.encode(type.fromObject(record)).finish());
     },
     decode<N extends MessageName<D>>(name: N, bytes: Uint8Array) {
-      const type = reading.lookupType(name);
+      const type = reading(name);
       try {
         const reader = Reader.create(bytes);
         reader.discardUnknown = false;
@@ -108,26 +108,46 @@ export function createCodec<const D extends Descriptor>(descriptor: D): Codec<D>
   };
 }
 
-function buildRoot(descriptor: Descriptor, edition: string) {
+/** Builds a message's type, and those that it refers to, when it is first asked for. */
+function typesOf(descriptor: Descriptor, edition: string): (name: string) => Type {
   const root = new Root();
-  for (const [path, { enums, messages }] of Object.entries(descriptor)) {
-    const nested: NonNullable<INamespace['nested']> = {};
-    for (const [name, table] of Object.entries(enums)) {
-      nested[name] = { edition, values: onlyNumbers(table) };
+  const types = new Map<string, Type>();
+  const included = new Set<string>();
+
+  const include = (fullName: string): void => {
+    const end = fullName.lastIndexOf('.');
+    const [path, name] = [fullName.slice(0, end), fullName.slice(end + 1)];
+    const table = descriptor[path]?.enums[name];
+    const fields = descriptor[path]?.messages[name];
+    if (included.has(fullName) || !(table || fields)) {
+      return;
     }
-    for (const [name, fields] of Object.entries(messages)) {
-      nested[name] = {
-        fields: Object.fromEntries(
-          Object.entries(fields).map(([field, [id, type]]) => [
-            field,
-            { edition, ...describeField(id, type) },
-          ]),
-        ),
-      };
+    included.add(fullName);
+    if (table) {
+      root.define(path, { [name]: { edition, values: onlyNumbers(table) } });
+      return;
     }
-    root.define(path, nested);
-  }
-  return root.resolveAll();
+    const entries = Object.entries(fields ?? {});
+    for (const [, [, type]] of entries) {
+      const other = type.replace('[]', '');
+      include(other.includes('.') ? other : `${path}.${other}`);
+    }
+    const described = entries.map(([field, [id, type]]) => [
+      field,
+      { edition, ...describeField(id, type) },
+    ]);
+    root.define(path, { [name]: { fields: Object.fromEntries(described) } });
+  };
+
+  return (name) => {
+    let type = types.get(name);
+    if (!type) {
+      include(name);
+      type = root.lookupType(name);
+      types.set(name, type);
+    }
+    return type;
+  };
 }
 
 function describeField(id: number, type: string) {

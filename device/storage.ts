@@ -43,6 +43,15 @@ function openStore(prefix: string): TextStore {
   };
 }
 
+/** For texts that the app can do without: a store that fails reads as empty. */
+export async function attempt<Result>(work: () => Promise<Result>): Promise<Result | null> {
+  try {
+    return await work();
+  } catch {
+    return null;
+  }
+}
+
 /** Emptied at logout. */
 export const keyValueStore = openStore('value:');
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitSameBoard, awaitTurn, boardOf, bookings, playQuickly, tapOnce } from './game';
+import { awaitTurn, boardOf, bookings, eventually, playQuickly, tapOnce } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -14,10 +14,7 @@ async function sitDown(house: House, mobile: string): Promise<Player> {
 /** After whatever happened the board is as it was, and the player moves on it. */
 async function playsOn(player: Player, before: string[]): Promise<void> {
   await awaitTurn(player);
-  await awaitSameBoard(
-    () => boardOf(player),
-    async () => before,
-  );
+  await eventually(async () => assert.deepEqual(await boardOf(player), before));
   await tapOnce(player);
 }
 

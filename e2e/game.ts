@@ -1,8 +1,7 @@
-import assert from 'node:assert/strict';
 import type { House, Player } from './kit';
 
 /** The way out of the result. */
-export const AFTER_GAME = 'Back to the lobby';
+export const AFTER_GAME = 'Close';
 
 /** Games of so many turns each, with a computer as soon as nobody else waits. */
 export async function playQuickly({ control }: House, turns: number): Promise<void> {
@@ -28,7 +27,9 @@ export async function tapOnce(player: Player): Promise<void> {
 
 /** Rolls and moves, one tap at a time, until the result shows. */
 export async function playToTheEnd(player: Player): Promise<void> {
-  const end = player.find(AFTER_GAME);
+  // Before the first turn the last game's result may still be there.
+  await awaitTurn(player);
+  const end = player.find('Score');
   while (true) {
     await end.or(nextTap(player)).first().waitFor({ timeout: 30_000 });
     if (await end.isVisible()) {
@@ -58,23 +59,25 @@ export async function boardOf({ page }: Player, isOpposite = false): Promise<str
   const cells = (distance: number, width: number) =>
     (Math.round(((isOpposite ? -distance : distance) / width) * 4) / 4 + 0).toFixed(1);
   return pawns
-    .map(({ colour, x, y, width }) => `${colour} ${cells(x - left, width)} ${cells(y - top, width)}`)
+    .map(
+      ({ colour, x, y, width }) => `${colour} ${cells(x - left, width)} ${cells(y - top, width)}`,
+    )
     .sort();
 }
 
-/** Waits until both see the same. */
-export async function awaitSameBoard(
-  read: () => Promise<string[]>,
-  expected: () => Promise<string[]>,
-): Promise<void> {
+/** Waits until it holds. */
+export async function eventually(check: () => Promise<void>): Promise<void> {
   const end = Date.now() + 5000;
-  while (Date.now() < end) {
-    if (String(await read()) === String(await expected())) {
-      return;
+  while (true) {
+    try {
+      return await check();
+    } catch (error) {
+      if (Date.now() > end) {
+        throw error;
+      }
     }
     await new Promise((done) => setTimeout(done, 100));
   }
-  assert.deepEqual(await read(), await expected());
 }
 
 interface Movement {

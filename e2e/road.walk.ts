@@ -1,23 +1,28 @@
 import assert from 'node:assert/strict';
 import {
   AFTER_GAME,
-  awaitSameBoard,
   awaitTurn,
   boardOf,
   bookings,
+  eventually,
   playQuickly,
   playToTheEnd,
-  tapOnce,
 } from './game';
-import { LARGE } from './kit';
+import { type House, LARGE } from './kit';
 import type { Walk } from './run';
 
 const START = 790.5;
 
+/** What was won, after exactly these bookings. */
+async function prizeOf(house: House, mobile: string, ...before: string[]): Promise<number> {
+  const booked = await bookings(house, mobile);
+  assert.deepEqual(booked.slice(0, before.length), before);
+  return Number(booked[before.length]?.replace('prize ', '') ?? 0);
+}
+
 export const walks: Walk[] = [
   {
     name: 'a player reads the rules once, beats or loses to a computer and is paid to the paisa',
-    builds: ['web', 'free'],
     async run(house) {
       const mobile = '9000000021';
       await playQuickly(house, 2);
@@ -28,18 +33,32 @@ export const walks: Walk[] = [
       await player.see('Matching...');
       await player.find('Opponent: ready').waitFor();
       await playToTheEnd(player);
-      await player.press(AFTER_GAME);
-      await player.see('All Battles');
 
-      const booked = await bookings(house, mobile);
-      assert.equal(booked[0], 'fee -10');
-      const prize = Number(booked[1]?.replace('prize ', '') ?? 0);
-      assert.ok([0, 9, 18].includes(prize), `${booked}`);
-      if (await player.find('Add Cash').isVisible()) {
-        await player.see(`₹${(START - 10 + prize).toFixed(2)}`);
-      }
+      const prize = await prizeOf(house, mobile, 'fee -10');
+      assert.ok([0, 9, 18].includes(prize), `${prize}`);
+      await player.see(prize ? 'Congratulations!' : 'Better luck next time');
+      await player.press(AFTER_GAME);
+      await player.see(`₹${(START - 10 + prize).toFixed(2)}`);
       await player.press('Play for ₹10');
       await player.see('Matching...');
+    },
+  },
+  {
+    name: 'in the free build the same road costs nothing and wins discount credits',
+    builds: ['free'],
+    async run(house) {
+      const mobile = '9000000024';
+      await playQuickly(house, 1);
+      const player = await house.phone({ signedIn: mobile, size: LARGE });
+      await player.see('120.00');
+      await player.press('Play for FREE');
+      await player.press('Start Searching');
+      await playToTheEnd(player);
+
+      const prize = await prizeOf(house, mobile);
+      await player.see(prize ? 'Congratulations!' : 'Better luck next time');
+      await player.press(AFTER_GAME);
+      await player.see(`${(120 + prize).toFixed(2)}`);
     },
   },
   {
@@ -61,21 +80,18 @@ export const walks: Walk[] = [
         awaitTurn(two).then(() => [two, one] as const),
       ]);
       const before = await boardOf(second);
-      await tapOnce(first);
-      await tapOnce(first);
-      await awaitSameBoard(
-        () => boardOf(first),
-        () => boardOf(second, true),
+      await first.find('Roll the dice').tap();
+      await first.find(/^Move /).tap();
+      await eventually(async () => assert.notDeepEqual(await boardOf(second), before));
+      await eventually(async () =>
+        assert.deepEqual(await boardOf(first), await boardOf(second, true)),
       );
-      assert.notDeepEqual(await boardOf(second), before);
 
       await Promise.all([one, two].map(playToTheEnd));
       await Promise.all([one, two].map((player) => player.press(AFTER_GAME)));
       let total = 0;
       for (const [index, player] of [one, two].entries()) {
-        const booked = await bookings(house, mobiles[index] ?? '');
-        assert.equal(booked[0], 'fee -10');
-        const prize = Number(booked[1]?.replace('prize ', '') ?? 0);
+        const prize = await prizeOf(house, mobiles[index] ?? '', 'fee -10');
         total += prize;
         await player.see(`₹${(START - 10 + prize).toFixed(2)}`);
       }

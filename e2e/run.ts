@@ -12,7 +12,7 @@ export interface Walk {
   run(house: House): Promise<void>;
 }
 
-type Build = 'web' | 'free';
+export type Build = 'web' | 'free';
 
 /** Holds the folders `web` and `free`. */
 const BUILDS = process.env.BUILDS ?? 'dist';
@@ -64,7 +64,7 @@ function runInProcess(file: string, name: string, build: Build): Promise<boolean
 async function runAll(wanted = ''): Promise<void> {
   const jobs: (() => Promise<boolean>)[] = [];
   for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.walk.ts'))) {
-    for (const { name, builds = ['web'] } of await walksOf(file)) {
+    for (const { name, builds = ['web' as const] } of await walksOf(file)) {
       if (`${file} ${name}`.includes(wanted)) {
         jobs.push(...builds.map((build) => () => runInProcess(file, name, build)));
       }

@@ -3,8 +3,9 @@ import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-export function run(command, args, env = {}) {
+export function run(command, args, env = {}, cwd = '.') {
   execFileSync(command, args, {
+    cwd,
     stdio: 'inherit',
     env: {
       ...process.env,

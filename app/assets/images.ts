@@ -14,6 +14,7 @@ const pictures = <Key extends string>(
 
 export const lobbyImages = pictures({
   gameLogo: require('./pictures/lobby/gameLogo.webp'),
+  emptyTab: require('./pictures/lobby/emptyTab.webp'),
   dcIcon: require('./pictures/lobby/dcIcon.webp'),
   dcTick: require('./pictures/lobby/dcTick.webp'),
   dontAskActive: require('./pictures/lobby/dontAskActive.webp'),

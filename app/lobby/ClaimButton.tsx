@@ -1,11 +1,12 @@
 import { mixpanelEvent } from '@app/analytics';
-import { playstoreImgUrl } from '@app/assets/images';
+import { lobbyImages, playstoreImgUrl } from '@app/assets/images';
 import { APP_CONFIG } from '@app/config/appConfig';
 import { MODAL_TYPE } from '@app/config/constants';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
+import { ShimmerView } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { AddCashEvents } from '@platform/account/events';
@@ -19,6 +20,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { gameLobbyVariables } from './gameLobbyVariables';
+
+const GLINT_MS = 1500;
 
 /** The free build's credits, offered for use once there are any. */
 export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
@@ -48,14 +51,24 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
             height={normalize(22)}
           />
           <Column>
-            <Text fontSize={12} weight="bold" color="dark">
-              {getFormattedAmount(balance)}
-            </Text>
+            <Row contentGravity="flex-start" gap={normalize(3)}>
+              <Text fontSize={12} weight="bold" color="dark">
+                {getFormattedAmount(balance)}
+              </Text>
+              <Image source={lobbyImages.dcIcon} width={normalize(11)} height={normalize(11)} />
+            </Row>
             <Text fontSize={10} color="dark">
               {label}
             </Text>
           </Column>
         </Row>
+        <ShimmerView
+          height="100%"
+          width="100%"
+          color="transparent"
+          duration={GLINT_MS}
+          containerStyle={styles.glint}
+        />
       </LinearGradient>
     </Pressable>
   );
@@ -77,5 +90,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(18),
     paddingHorizontal: normalize(12),
     paddingVertical: normalize(3),
+    overflow: 'hidden',
   },
+  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

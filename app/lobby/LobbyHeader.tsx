@@ -30,8 +30,8 @@ export function LobbyHeader({
   const { top } = useSafeAreaInsets();
   const picture = useAppSelector((state) => state.profileStore.profileImage);
   return (
-    <Row style={[styles.header, { paddingTop: top + normalize(8) }]}>
-      <Row gap={normalize(12)} flex>
+    <Row style={[styles.header, { height: top + normalize(54), paddingTop: top + normalize(10) }]}>
+      <Row gap={normalize(14)} flex>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Open menu"
@@ -53,7 +53,12 @@ export function LobbyHeader({
           </View>
         </Pressable>
         <Column flex>
-          <Text fontSize={showOnlinePlayerCount ? 14 : 20} weight="semibold" numberOfLines={1}>
+          <Text
+            fontSize={showOnlinePlayerCount ? 14 : 20}
+            lineHeight={normalize(showOnlinePlayerCount ? 18 : 26)}
+            weight="semibold"
+            numberOfLines={1}
+          >
             {title}
           </Text>
           {showOnlinePlayerCount && <OnlinePlayerCount />}

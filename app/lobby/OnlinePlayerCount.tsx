@@ -1,4 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
+// By itself: the first screen shows none of the others.
+import liveCount from '@app/assets/animations/liveCount.json';
 import { APP_CONFIG } from '@app/config/appConfig';
 import { useAppSelector } from '@app/store/rootStore';
 import { LottieView } from '@app/ui/LottieView';
@@ -17,8 +18,8 @@ export function OnlinePlayerCount() {
     APP_CONFIG.cashAppData.gameLobby.onlineCountThreshold;
   return (
     <Row contentGravity="flex-start" gap={normalize(4)}>
-      <LottieView source={lottieUrl.liveCount} style={styles.live} loop />
-      <Text fontSize={10} color={COLORS.White6}>
+      <LottieView source={liveCount} style={styles.live} loop />
+      <Text fontSize={10} lineHeight={normalize(14)} color={COLORS.White6}>
         {onlineCountText(count, threshold)}
       </Text>
     </Row>

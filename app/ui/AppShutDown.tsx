@@ -42,12 +42,13 @@ export function AppShutDown() {
               accessibilityRole={link ? 'link' : 'text'}
               onPress={() => link && void openLink(link).catch(() => {})}
             >
-              <Row contentGravity="flex-start" gap={normalize(8)}>
+              <Row gravity="flex-start" contentGravity="flex-start" gap={normalize(8)}>
                 <Image
                   source={lobbyImages.dontAskActive}
                   width={normalize(8)}
                   height={normalize(8)}
                   tintColor={COLORS.White}
+                  style={styles.bullet}
                 />
                 <CustomReplaceText replaceWithStyle={highlight}>{text}</CustomReplaceText>
               </Row>
@@ -60,6 +61,8 @@ export function AppShutDown() {
 }
 
 const styles = StyleSheet.create({
+  // In the middle of the first line.
+  bullet: { marginTop: normalize(5) },
   screen: {
     flex: 1,
     justifyContent: 'center',

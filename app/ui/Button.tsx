@@ -27,19 +27,30 @@ interface GradientBoxProps {
   children?: ReactNode;
 }
 
+/** Light inside the upper edge, shade inside the lower one. */
+const edges = (lip: string) => [
+  { inset: true, offsetX: 0, offsetY: normalize(1), color: COLORS.White3 },
+  { inset: true, offsetX: 0, offsetY: -normalize(2), color: lip },
+];
+
 /** The lacquered body of a button: a line of light on top, a lip of shade at the foot. */
 function GradientBox({ type, fullWidth, height, borderRadius, style, children }: GradientBoxProps) {
   const lip = buttonLip(type);
+  const box: StyleProp<ViewStyle> = [
+    styles.box,
+    fullWidth && styles.fullWidth,
+    { height, borderRadius },
+    style,
+  ];
   return (
-    <LinearGradient
-      colors={getGradColor(type)}
-      style={[styles.box, fullWidth && styles.fullWidth, { height, borderRadius }, style]}
-    >
+    <LinearGradient colors={getGradColor(type)} style={[type === 'GRAY' && styles.grey, box]}>
       {lip ? (
-        <>
-          <View style={[styles.light, styles.untouchable]} />
-          <View style={[styles.lip, styles.untouchable, { backgroundColor: lip }]} />
-        </>
+        <View
+          style={[
+            styles.edges,
+            { borderRadius: StyleSheet.flatten(box).borderRadius, boxShadow: edges(lip) },
+          ]}
+        />
       ) : null}
       {children}
     </LinearGradient>
@@ -192,9 +203,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(8),
   },
   centred: { justifyContent: 'center' },
-  untouchable: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
-  light: { top: 0, height: normalize(1), backgroundColor: COLORS.White3 },
-  lip: { bottom: 0, height: normalize(2) },
+  // Its gradient fades away, and on a white card the button with it.
+  grey: { backgroundColor: '#ECEDF0' },
+  edges: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   raisedLabel: {
     textShadowColor: 'rgba(0, 62, 30, 0.45)',
     textShadowOffset: { width: 0, height: 1 },

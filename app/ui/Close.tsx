@@ -20,7 +20,7 @@ interface CloseProps extends Omit<TouchableViewProps, 'style'> {
   absolutePosition?: StyleProp<ViewStyle>;
   /** Seconds for which nothing can be closed yet. */
   cancellationDelay?: number;
-  /** Stands beside the button while it waits. */
+  /** Stands under the button while it waits; beside it there is no room for it. */
   cancelText?: string;
 }
 
@@ -39,27 +39,25 @@ export function Close({
     ? [styles.absolute, { [side]: normalize(16) }, absolutePosition]
     : styles.inFlow;
   return (
-    <>
-      <TouchableView
-        accessibilityLabel="Close"
-        disabled={isWaiting}
-        {...rest}
-        style={[styles.button, place]}
-      >
-        {isWaiting ? (
+    <TouchableView
+      accessibilityLabel="Close"
+      disabled={isWaiting}
+      {...rest}
+      style={[styles.button, place]}
+    >
+      {isWaiting ? (
+        <>
           <CountRing count={count} total={cancellationDelay ?? 0} />
-        ) : (
-          <Image source={lobbyImages.close} width={normalize(SIZE)} aspectRatio={1} />
-        )}
-      </TouchableView>
-      {isWaiting && cancelText ? (
-        <View style={[styles.cancelText, { [side]: normalize(58) }]}>
-          <Text fontSize={10} textAlign="center">
-            {cancelText}
-          </Text>
-        </View>
-      ) : null}
-    </>
+          <View style={styles.cancelText}>
+            <Text fontSize={10} lineHeight={normalize(12)} textAlign="center">
+              {cancelText}
+            </Text>
+          </View>
+        </>
+      ) : (
+        <Image source={lobbyImages.close} width={normalize(SIZE)} aspectRatio={1} />
+      )}
+    </TouchableView>
   );
 }
 
@@ -110,5 +108,10 @@ const styles = StyleSheet.create({
   absolute: { position: 'absolute', top: normalize(16), zIndex: 1 },
   inFlow: { margin: normalize(16) },
   count: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  cancelText: { position: 'absolute', top: normalize(25) },
+  cancelText: {
+    position: 'absolute',
+    top: normalize(SIZE + 1),
+    left: -normalize(16),
+    right: -normalize(16),
+  },
 });

@@ -13,11 +13,17 @@ const SCREEN_FONTS = {
   'Poppins-Light': Poppins_300Light,
 };
 
-let screenFonts: Promise<void> | undefined;
+/** Milliseconds after which screens are drawn in the system's faces until these are there. */
+const LONGEST_WAIT = 3000;
+
+let screenFonts: Promise<unknown> | undefined;
 
 /** The faces that every screen is written in. The first call loads them, the others join in. */
-export function loadScreenFonts(): Promise<void> {
-  screenFonts ??= loadAsync(SCREEN_FONTS);
+export function loadScreenFonts(): Promise<unknown> {
+  screenFonts ??= Promise.race([
+    loadAsync(SCREEN_FONTS).catch(() => {}),
+    new Promise((done) => setTimeout(done, LONGEST_WAIT)),
+  ]);
   return screenFonts;
 }
 

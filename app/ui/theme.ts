@@ -95,7 +95,7 @@ const dcCardTheme = ['rgba(133, 19, 186, 1)', 'rgba(72, 48, 108, 1)'] as const;
 
 export const DEFAULT_LOBBY_THEME = {
   modal: {
-    bg: '#1B2541',
+    bg: '#2A1C42',
     cancelSearchBg: '#170C29',
     borderStroke12: 'rgba(255, 255, 255, 0.12)',
   },

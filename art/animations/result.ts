@@ -28,25 +28,26 @@ export async function endGameCrown() {
         name: 'crown',
         at: keys([0, [130, 138], swinging], [60, [130, 128], swinging], [120, [130, 138]]),
         turn: keys([0, -2.5, swinging], [60, 2.5, swinging], [120, -2.5]),
-        scale: 88,
+        scale: 76,
       }),
     ],
   });
 }
 
+/** Around the crown, which stands in the middle of them. */
 export const endGameStars = () =>
   documentOf({
     name: 'stars',
     width: 300,
-    height: 200,
+    height: 300,
     frames: 132,
     layers: [
-      twinkle([52, 128], 46, 0, 70),
-      twinkle([248, 128], 46, 30, 100),
-      twinkle([84, 62], 30, 46, 112),
-      twinkle([216, 58], 30, 14, 80),
-      twinkle([24, 74], 22, 66, 130),
-      twinkle([276, 78], 22, 60, 126),
+      twinkle([36, 156], 44, 0, 70),
+      twinkle([264, 156], 44, 30, 100),
+      twinkle([66, 100], 30, 46, 112),
+      twinkle([234, 98], 30, 14, 80),
+      twinkle([20, 108], 20, 66, 130),
+      twinkle([280, 112], 20, 60, 126),
     ],
   });
 
@@ -70,16 +71,28 @@ interface ConfettiSize {
   width: number;
   height: number;
   count: number;
-  /** Pieces stay where they have come down, or fall on and fade. */
+  /** Pieces stay where they have come down, on both sides of the ribbon, or fall on and fade. */
   stays: boolean;
 }
+
+/** Where each piece comes down, as parts of width and height. */
+const placeOf = (index: number, stays: boolean): [number, number] => {
+  if (!stays) {
+    return [0.03 + 0.94 * ((index * 0.618) % 1), 0.06 + 0.86 * chance(index, 1)];
+  }
+  // Steps that spread evenly over a plane.
+  const across = (index * 0.7549) % 1;
+  const down = (index * 0.5698) % 1;
+  return [across < 0.5 ? 0.02 + 0.56 * across : 0.42 + 0.56 * across, 0.04 + 0.46 * down];
+};
 
 /** Thrown up from the middle, it comes down over the whole width. */
 export const confetti = ({ width, height, count, stays }: ConfettiSize) => {
   const frames = stays ? 90 : 150;
   const pieces = Array.from({ length: count }, (_, index): Layer => {
-    const x = width * (0.03 + 0.94 * ((index * 0.618) % 1));
-    const y = height * (0.06 + 0.86 * chance(index, 1));
+    const [across, down] = placeOf(index, stays);
+    const x = width * across;
+    const y = height * down;
     const start = Math.round(8 * chance(index, 2));
     const top: [number, number] = [width / 2 + (x - width / 2) * 0.72, y * 0.3 - height * 0.1];
     const tilt = 360 * chance(index, 3) - 180;
@@ -95,6 +108,7 @@ export const confetti = ({ width, height, count, stays }: ConfettiSize) => {
         ...fall,
       ),
       turn: keys([start, tilt - 300, arriving], [landed, tilt]),
+      scale: stays ? 66 : 100,
       opacity: stays
         ? keys([start, 0, linear], [start + 5, 100])
         : keys(
@@ -103,7 +117,8 @@ export const confetti = ({ width, height, count, stays }: ConfettiSize) => {
             [landed + 30, 100, linear],
             [frames, 0],
           ),
-      shapes: [piece(index)],
+      // Without the shift, pieces of one shape would come down beside each other.
+      shapes: [piece(index + Math.floor(index / 5))],
     };
   });
   return documentOf({ name: 'confetti', width, height, frames, layers: pieces });

@@ -3,7 +3,7 @@ import { mark, SMALL_CROWN } from '../marks';
 import { glow, instantLine, plate, starLine, tagArrow } from '../ornaments';
 import { gold, ground, lilac, quiet, violet } from '../palette';
 import { portraits, silhouette } from '../portraits';
-import { appIcon, cloth, fallenPawn, gameTile, logo, searchBoard } from '../scenes';
+import { appIcon, cloth, fallenPawn, gameTile, logo, searchBoard, sleepingDie } from '../scenes';
 import {
   circle,
   type Drawing,
@@ -66,6 +66,7 @@ const dot = (color: string) => drawing(24, 24, circle(12, 12, 10, color));
 
 export const lobbyPictures: Readonly<Record<string, Drawing>> = {
   gameLogo: logo(),
+  emptyTab: sleepingDie(),
   dcIcon: boxed(creditCoin(), 64, 32),
   dcTick: drawing(
     32,
@@ -195,7 +196,7 @@ export const lobbyPictures: Readonly<Record<string, Drawing>> = {
     circle(49, 49, 11, '#01C981'),
     placed(outline('download', white, 2.6), 24, 49, 49, 15),
   ),
-  howToPlayIcon: iconPicture('book', white),
+  howToPlayIcon: iconPicture('book-2', white, 2.2),
   sort: iconPicture('sort-ascending', white),
   arrow: iconPicture('chevron-down', gold.base, 2.4),
   clock: filledPicture('clock', '#D14B54'),
@@ -207,7 +208,7 @@ export const lobbyPictures: Readonly<Record<string, Drawing>> = {
   zorvakText: drawing(
     56,
     12,
-    lettering('ZORVAK', { x: 28.6, y: 10.4, size: 12.4, weight: 800, fill: gold.base, spacing: 1 }),
+    lettering('ZORVAK', { x: 28.4, y: 10, size: 11.2, weight: 800, fill: gold.base, spacing: 1 }),
   ),
   goldenClock: filledPicture('clock', gold.base),
   whatsappLogo: filledPicture('message-circle', '#25C161'),

@@ -1,6 +1,6 @@
 import { board } from '../board';
 import { filledPicture, iconPicture, outline, roundButton } from '../icons';
-import { SMALL_CROWN } from '../marks';
+import { SHIELD, SMALL_CROWN } from '../marks';
 import { gold, type PlayerColor, players, quiet } from '../palette';
 import { die, heart, lostHeart, movableRing, pawn, restingDie } from '../pieces';
 import {
@@ -162,7 +162,7 @@ export const tablePictures: Readonly<Record<string, Drawing>> = {
     placed(outline('logout', white, 2), 24, 33, 32, 32),
   ),
   trophy: drawing(24, 24, placed(cup(), 48, 12, 12, 24)),
-  expand: drawing(9, 16, stroke('M1.8 6L4.5 9L7.2 6', gold.base, 1.5)),
+  expand: drawing(9, 16, stroke('M1.5 6.6L4.5 9.6L7.5 6.6', gold.base, 1.3)),
   reconnecting: iconPicture('refresh', white),
   horizontalLine: dividingLine(),
   emojiPlaceholder: drawing(
@@ -218,9 +218,9 @@ export const guidePictures: Readonly<Record<string, Drawing>> = {
     placed(pawn('green'), 48, cellX(6, 4), 126, 42),
     placed(die(3), 64, 140, 50, 44),
   ),
-  HowToPlay2: page(clockFace('10:00'), placed(pair(pawn('green'), pawn('blue')), 48, 140, 124, 96)),
+  HowToPlay2: page(clockFace('08:00'), placed(pair(pawn('green'), pawn('blue')), 48, 140, 124, 96)),
   HowToPlayFast2: page(
-    clockFace('05:00'),
+    clockFace('04:00'),
     placed(pair(pawn('red'), pawn('yellow')), 48, 140, 124, 96),
   ),
   HowToPlay3: page(
@@ -228,11 +228,10 @@ export const guidePictures: Readonly<Record<string, Drawing>> = {
     placed(pawn('red'), 48, cellX(5, 3), 120, 42),
     placed(pawn('blue'), 48, cellX(5, 1), 120, 42),
     arc(cellX(5, 1), cellX(5, 3), 96),
-    lettering('+5', { x: cellX(5, 3) + 30, y: 84, size: 22, weight: 800, fill: gold.base }),
   ),
   HowToPlay4: page(
     cells(5, 112, { 2: '#E3D6F4' }),
-    placed(safeCellShield(), 24, 140, 62, 46),
+    placed(path(SHIELD, '#B38BE8'), 24, 140, 62, 46),
     placed(pawn('yellow'), 48, cellX(5, 2), 120, 42),
   ),
   HowToPlay5: page(

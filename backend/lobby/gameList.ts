@@ -12,7 +12,7 @@ import { now } from '../now';
 import { sessionOf } from '../sessions';
 import { balance, paisa, rupees } from '../wallet';
 import { freeBattlesLeft } from './freeBattles';
-import { type Template, templates, totalPrize } from './templates';
+import { rewardType, type Template, templatesFor, totalPrize } from './templates';
 
 const codec = createCodec(httpSchema);
 const UPSELL_TILES = 3;
@@ -33,8 +33,14 @@ onControl('binaryReply', ({ header, broken }) => {
   isNextBroken = broken === true;
 });
 
+/** Whether the offers after a game include taking the winnings home. */
+let firstWithdrawalAllowed = false;
+onControl('firstWithdrawal', ({ allowed }) => {
+  firstWithdrawalAllowed = allowed === true;
+});
+
 function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
-  const { fee, bonusAllowed, players, prizes, tag } = template;
+  const { fee, bonusAllowed, players, prizes, currency, tag } = template;
   const { deposit, winnings, bonus } = balance(userId);
   const usable = deposit + winnings + Math.min(bonus, paisa(bonusAllowed));
   const missing = Math.max(0, paisa(fee) - usable);
@@ -46,6 +52,7 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
     winnerCount: Math.max(1, prizes.length),
     winnerPrizeType: CASH,
     winnerPrizeAmount: totalPrize(template),
+    battleRewardType: rewardType(template),
     entryType: CASH,
     entryValue: fee,
     bonusAllowed,
@@ -58,7 +65,10 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
         players,
         prizeBreakupTile: prizes.map((prize, place) => ({
           rank: place + 1,
-          prize: `₹${prize.toLocaleString('en-IN')} Cash`,
+          prize:
+            currency === 'cash'
+              ? `₹${prize.toLocaleString('en-IN')} Cash`
+              : `${prize.toLocaleString('en-IN')} Credits`,
         })),
       },
     ],
@@ -69,17 +79,23 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
   };
 }
 
-/** The cheapest battles first, without the one that was just played. */
-function upsellTiles(account: Account, playedId: string): Draft<BattleTile>[] {
+/** The first ones but for the one just played; whoever plays for money is offered no free ones. */
+function upsellTiles(
+  account: Account,
+  playedId: string,
+  templates: readonly Template[],
+): Draft<BattleTile>[] {
   return templates
-    .filter(({ id, fee }) => fee > 0 && String(id) !== playedId)
+    .filter(({ id, fee, currency }) => String(id) !== playedId && (fee > 0 || currency !== 'cash'))
     .slice(0, UPSELL_TILES)
     .map((template) => ({
       ...tileOf(template, account),
-      upsellText: `Play ₹${template.fee} battle`,
+      upsellText: template.fee > 0 ? `Play ₹${template.fee} battle` : 'Play a free battle',
       upsellType: 'GREEN',
     }));
 }
+
+const offered = (context: Context) => templatesFor(context.req.header('App-Type'));
 
 /** Answers a call of the app that comes in an envelope of Protocol Buffers. */
 async function answer(
@@ -120,7 +136,10 @@ export function gameListRoutes(app: Hono): void {
       const request = codec.decode('QX.ProtocolMessage.GameSelectRequest', payload);
       return codec.encode('QX.ProtocolMessage.GameSelectResponse', {
         ...request,
-        battleTileList: [...templates.map((template) => tileOf(template, account)), ...extraTiles],
+        battleTileList: [
+          ...offered(context).map((template) => tileOf(template, account)),
+          ...extraTiles,
+        ],
         userCohort: USER_COHORT.OLD,
       });
     }),
@@ -129,8 +148,8 @@ export function gameListRoutes(app: Hono): void {
     answer(context, (payload, account) => {
       const { templateId } = codec.decode('QX.ProtocolMessage.UpsellRequest', payload);
       return codec.encode('QX.ProtocolMessage.UpsellResponse', {
-        battleTileList: upsellTiles(account, templateId),
-        firstWithdrawalAllowed: false,
+        battleTileList: upsellTiles(account, templateId, offered(context)),
+        firstWithdrawalAllowed,
         userCohort: USER_COHORT.OLD,
       });
     }),

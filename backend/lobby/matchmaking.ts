@@ -91,6 +91,8 @@ export function startSearch(
     return 'noFreeBattles';
   }
   const { shortest, computersAfter, longest } = settings;
+  // Taken before the timers, or they would find that a moment is still missing.
+  const startedAt = now();
   const timers = [
     after(shortest, () => seatWaiting(template)),
     after(longest, () => endSearch(userId, true)),
@@ -101,8 +103,8 @@ export function startSearch(
   searches.set(userId, {
     account,
     template,
-    startedAt: now(),
-    endsAt: now() + longest,
+    startedAt,
+    endsAt: startedAt + longest,
     feeKey,
     stopTimers: () => {
       for (const stop of timers) {
@@ -158,9 +160,9 @@ function startGame(template: Template, players: Search[]): void {
     (_, place) => template.prizes[place] ?? 0,
   );
   const table = openTable(
-    { battleId, ...template.rules, ...settings.rules, prizes: template.fee > 0 ? prizes : [] },
+    { battleId, ...template.rules, ...settings.rules, prizes, currency: template.currency },
     inRandomOrder(seats),
-    (standings) => settle(battleId, players, standings),
+    (standings) => settle(battleId, template, players, standings),
   );
   const game = { battleId, template, seats, table };
   for (const { account, stopTimers } of players) {
@@ -185,14 +187,19 @@ function inRandomOrder<T>(list: T[]): T[] {
 }
 
 /** Pays the prizes, or the fees back when nobody came to play. */
-function settle(battleId: string, players: Search[], standings: Standing[]): void {
+function settle(
+  battleId: string,
+  { currency }: Template,
+  players: Search[],
+  standings: Standing[],
+): void {
   for (const { account, feeKey } of players) {
     const { userId } = account;
     const standing = standings.find((place) => place.userId === userId);
     if (standing?.outcome === 'cancelled') {
       giveBack(feeKey);
     } else if (standing && standing.prize > 0) {
-      payPrize(`prize:${battleId}:${userId}`, userId, paisa(standing.prize), 'cash');
+      payPrize(`prize:${battleId}:${userId}`, userId, paisa(standing.prize), currency);
     }
     // By now the player may be in the next game.
     if (games.get(userId)?.battleId === battleId) {

@@ -17,11 +17,11 @@ interface Answer {
 }
 
 const TIPS = [
-  'Roll a six to get another turn',
-  'Two pawns of yours on one cell are safe together',
-  'Send an opponent’s pawn back to win another turn',
-  'Nobody is caught on the cells with a star',
-  'A pawn that reaches home wins you another turn',
+  'A six gives you another turn.',
+  'Two of your pawns on one cell are safe.',
+  'Catch a pawn and play again.',
+  'Nobody is caught on a shield.',
+  'A pawn that gets home wins a turn.',
 ];
 
 /** What the app's calls are answered next, whole, in place of what really happens. */

@@ -4,7 +4,7 @@ import type { Draft } from '@device/protobuf';
 import { avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
 import { gameOf, onStatus, type Search, searchOf } from './matchmaking';
-import { type Template, totalPrize } from './templates';
+import { rewardType, type Template, totalPrize } from './templates';
 
 const CANCELLATION_DELAY = 3;
 
@@ -15,6 +15,7 @@ function describe(template: Template): Draft<BattleMatchStatus['battleTemplate']
     gameName: template.gameName,
     entryFee: template.fee,
     winningAmount: totalPrize(template),
+    battleRewardType: rewardType(template),
     bonusAllowed: template.bonusAllowed,
     numberOfPlayers: template.players,
     cancellationDelay: CANCELLATION_DELAY,

@@ -1,5 +1,6 @@
+import { BATTLE_REWARD_TYPE } from '@app/gametable/protocol/vocabulary';
 import type { Battle } from '../table';
-import { paisa } from '../wallet';
+import { type Currency, paisa } from '../wallet';
 
 /** A battle that anybody can join, again and again. */
 export interface Template {
@@ -13,6 +14,8 @@ export interface Template {
   bonusAllowed: number;
   /** Rupees by place. */
   prizes: number[];
+  /** What the prizes are paid in. */
+  currency: Currency;
   rules: Pick<Battle, 'mode' | 'duration' | 'turns'>;
   tag?: string;
 }
@@ -21,21 +24,26 @@ const MINUTE = 60_000;
 const classic = {
   gameId: 228,
   gameName: 'Classic',
+  currency: 'cash',
   rules: { mode: 'time', duration: 8 * MINUTE },
 } as const;
 const fast = {
   gameId: 300,
   gameName: 'Fast',
+  currency: 'cash',
   rules: { mode: 'time', duration: 4 * MINUTE },
 } as const;
 const express = {
   gameId: 303,
   gameName: 'Express',
+  currency: 'cash',
   rules: { mode: 'turns', turns: 15 },
 } as const;
 
+const credits = { currency: 'credits', fee: 0, bonusAllowed: 0 } as const;
+
 /** In the order of the lobby. Of every rupee paid in, the players get back ninety paise. */
-export const templates: readonly Template[] = [
+const cashTemplates: readonly Template[] = [
   { id: 5001, ...fast, players: 2, fee: 0, bonusAllowed: 0, prizes: [2] },
   { id: 5002, ...fast, players: 2, fee: 10, bonusAllowed: 2, prizes: [18], tag: 'Popular' },
   { id: 5003, ...express, players: 2, fee: 25, bonusAllowed: 3, prizes: [45] },
@@ -45,10 +53,26 @@ export const templates: readonly Template[] = [
   { id: 5007, ...fast, players: 2, fee: 1000, bonusAllowed: 0, prizes: [1800] },
 ];
 
+/** The free build's players never pay, and win discount credits. */
+const creditTemplates: readonly Template[] = [
+  { id: 5101, ...fast, players: 2, prizes: [2], ...credits },
+  { id: 5102, ...express, players: 2, prizes: [2], ...credits, tag: 'Popular' },
+  { id: 5103, ...classic, players: 4, prizes: [3, 1], ...credits },
+];
+
+/** The battles of the app that calls itself so. */
+export function templatesFor(appType: string | undefined): readonly Template[] {
+  return appType === 'rara_playstore' ? creditTemplates : cashTemplates;
+}
+
 export function findTemplate(id: unknown): Template | undefined {
-  return templates.find((template) => template.id === Number(id));
+  return [...cashTemplates, ...creditTemplates].find((template) => template.id === Number(id));
 }
 
 export function totalPrize({ prizes }: Template): number {
   return prizes.reduce((sum, prize) => sum + paisa(prize), 0) / 100;
+}
+
+export function rewardType({ currency }: Template): number {
+  return currency === 'cash' ? BATTLE_REWARD_TYPE.CASH : BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
 }

@@ -9,6 +9,7 @@ export class GameClock {
   private cancel = () => {};
   private played = 0;
   private runningSince: number | undefined;
+  private hasEnded = false;
 
   /** Without a duration it only counts; else `onEnd` comes when the duration has been played. */
   constructor(
@@ -31,8 +32,12 @@ export class GameClock {
       return;
     }
     this.runningSince = this.clock.now();
-    if (this.left > 0) {
-      this.cancel = this.clock.after(this.left, this.onEnd);
+    // Also with nothing left: a pause may have come in the very moment of the end.
+    if (this.duration > 0 && !this.hasEnded) {
+      this.cancel = this.clock.after(this.left, () => {
+        this.hasEnded = true;
+        this.onEnd();
+      });
     }
   }
 

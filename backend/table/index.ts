@@ -18,17 +18,34 @@ export interface OpenTable {
 /** Who comes back this long after the end still finds the result. */
 const KEPT_AFTER_END = 10 * 60_000;
 
-const tables = new Map<string, { table: Table; tails: Map<number, string> }>();
+interface Entry {
+  table: Table;
+  /** The last piece of each player's address opens his seat only. */
+  tails: Map<number, string>;
+  endedAt?: number;
+}
+
+const tables = new Map<string, Entry>();
+
+function forgetOldTables(): void {
+  for (const [battleId, { endedAt }] of tables) {
+    if (endedAt !== undefined && clock.now() - endedAt > KEPT_AFTER_END) {
+      tables.delete(battleId);
+    }
+  }
+}
 
 /** Opens a table for two or four players; `onResult` is called exactly once. */
 export function openTable(battle: Battle, players: Seat[], onResult: OnResult): OpenTable {
+  forgetOldTables();
   const { battleId } = battle;
   const table = new Table(battle, players, clock, (standings) => {
-    clock.after(KEPT_AFTER_END, () => tables.delete(battleId));
+    entry.endedAt = clock.now();
     onResult(standings, battle);
   });
   const tails = new Map(players.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
-  tables.set(battleId, { table, tails });
+  const entry: Entry = { table, tails };
+  tables.set(battleId, entry);
   return {
     match: table.match,
     // The app reads the battle's id between "__g_key" and "&playerId".

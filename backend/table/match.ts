@@ -9,61 +9,14 @@ import {
   missTurn,
   movablePawns,
   movePawn,
-  type Pawn,
   type Player,
   playing,
   seatPlayer,
   winsExtraTurn,
 } from './rules';
 import { standingsOf } from './standings';
-import type { Battle, Seat, Standing } from './types';
-
-/** Milliseconds. */
-export const TIMES = {
-  /** Nobody is waited for any longer than this. */
-  join: 20_000,
-  countdown: 3000,
-  turn: 10_000,
-  /** Each player's stock of extra time for the whole game. */
-  extra: 10_000,
-  noMove: 2000,
-  cell: 200,
-  kill: 300,
-  home: 1000,
-  /** In a league, for the choice after the opponent has left. */
-  offer: 10_000,
-};
-
-export interface Turn {
-  id: number;
-  player: Player;
-  /** Whoever has the turn rolls, then picks a pawn; then all watch it move. */
-  step: 'roll' | 'pick' | 'watch';
-  /** 0 before the roll. */
-  roll: number;
-  movable: Pawn[];
-  endsAt: number;
-  extraTimeSince?: number;
-}
-
-/** What the players must hear of, in the order in which it happens. */
-export interface Listener {
-  starting(delay: number): void;
-  /** The game's own variables have changed: flags of the turn, clock, final turns. */
-  variables(): void;
-  turn(): void;
-  rolled(): void;
-  moved(pawn: Pawn, move: Move): void;
-  extraTurn(): void;
-  /** Lives or turns of a player have changed. */
-  player(player: Player): void;
-  /** Which pawns can be picked has changed. */
-  pawns(): void;
-  left(player: Player): void;
-  /** The last one in a league game may keep the score or look for a new game. */
-  offer(player: Player): void;
-  over(reason: string, standings: Standing[]): void;
-}
+import { type Listener, TIMES, type Turn } from './turn';
+import type { Battle, Seat } from './types';
 
 const KEEP_SCORE = 1;
 const SEARCH_AGAIN = 2;
@@ -143,7 +96,7 @@ export class Match {
       });
     }
     this.listener.rolled();
-    this.letComputerPick(turn);
+    this.letComputerAct(turn);
   }
 
   pick(userId: number, turnId: number, pawnId: string): void {
@@ -169,6 +122,15 @@ export class Match {
     if (player && !player.out && this.phase !== 'over') {
       player.out = 'left';
       this.takeOut(player, 'Player left the game');
+    }
+  }
+
+  /** A developer ends the game here and now; the scores decide, unless it is cancelled. */
+  endNow(isCancelled = false): void {
+    if (isCancelled) {
+      this.cancel();
+    } else {
+      this.finish('Time is over');
     }
   }
 
@@ -216,6 +178,8 @@ export class Match {
 
   private cancel(): void {
     this.phase = 'over';
+    this.cancelNext();
+    this.gameClock.pause();
     const nobody = { outcome: 'cancelled', rank: 1, score: 0, prize: 0 } as const;
     this.listener.over(
       'Nobody came to play',
@@ -248,22 +212,20 @@ export class Match {
     // The flags first: a turn that still looks processed would never ask for the dice.
     this.listener.variables();
     this.listener.turn();
-    if (this.isComputer(player)) {
-      this.clock.after(thinkingTime(this.mood), () => this.roll(player.userId, turn.id));
-    }
+    this.letComputerAct(turn);
   }
 
-  private letComputerPick({ id, player, roll, movable }: Turn): void {
-    if (this.isComputer(player) && movable.length > 0) {
-      const pawn = choosePawn(this.players, player, movable, roll);
-      this.clock.after(thinkingTime(this.mood, movable.length), () =>
-        this.pick(player.userId, id, pawn?.id ?? ''),
-      );
+  private letComputerAct(turn: Turn): void {
+    const { userId } = turn.player;
+    if (this.seats.some((seat) => seat.userId === userId && seat.computer)) {
+      this.clock.after(thinkingTime(this.mood, turn.movable.length), () => {
+        if (turn.step === 'roll') {
+          this.roll(userId, turn.id);
+        } else {
+          this.pick(userId, turn.id, choosePawn(this.players, turn)?.id ?? '');
+        }
+      });
     }
-  }
-
-  private isComputer({ userId }: Player): boolean {
-    return this.seats.some((seat) => seat.userId === userId && seat.computer);
   }
 
   /** The turn's time is up: extra time if there is any left, else a life is lost. */

@@ -2,8 +2,9 @@ import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
 import type * as schema from '@app/gametable/protocol/tableSchema';
 import { BATTLE_RESULT_TYPE, GAME_MODE, PLAYER_STATE } from '@app/gametable/protocol/vocabulary';
 import type { Draft } from '@device/protobuf';
-import { type Match, TIMES, type Turn } from './match';
+import type { Match } from './match';
 import { cellOf, type Pawn, type Player, pawnsOn, playing } from './rules';
+import { TIMES, type Turn } from './turn';
 import type { Battle, Standing } from './types';
 
 /** What isn't set travels as 0, "", false or nothing. */
@@ -110,7 +111,7 @@ function gameConfig({ battle }: Match, isNew = false): Variables {
     pointsDeductedOnForfeit: battle.league ? LEAGUE_POINTS.leaving : 0,
     pointsAddedOnWin: battle.league ? LEAGUE_POINTS.win : 0,
     fpvCheck: false,
-    showEndGameScreenGratification: battle.prizes.length > 0,
+    showEndGameScreenGratification: false,
     gameEndGratificationDelay: { WIN: 3500, DEFAULT: 1500 },
   };
   return Object.fromEntries(
@@ -186,6 +187,7 @@ function endPlayerInfo(battle: Battle, standing: Standing): EndPlayerInfo {
     gameEndSubType: 0,
     showReinvest: offersReinvest,
     dcsAmount: offersReinvest ? (battle.reinvestCredits ?? 0) : 0,
+    ...battle.endDetails?.[userId],
   };
 }
 

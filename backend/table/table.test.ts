@@ -1,8 +1,8 @@
 import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
 import * as clock from '../now';
-import { TIMES } from './match';
 import { type Connection, Table } from './table';
+import { TIMES } from './turn';
 import type { Battle, Standing } from './types';
 
 type ServerName = Extract<keyof typeof SERVER_MSG_TYPE, string>;
@@ -173,7 +173,7 @@ test('an emoji reaches the others, in its own sender’s name only', () => {
 });
 
 test('whoever leaves a game of four has the result at once, and the others play on', () => {
-  const { guests, match, results } = open({ prizes: [24, 12, 0, 0] }, [1, 2, 3, 4]);
+  const { guests, match, results, table } = open({ prizes: [24, 12, 0, 0] }, [1, 2, 3, 4]);
   start(guests);
   guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
   expect(guests[0]?.told('GameResult')).toMatchObject([
@@ -181,6 +181,10 @@ test('whoever leaves a game of four has the result at once, and the others play 
   ]);
   expect(guests[1]?.told('DestroyGameObject')).toHaveLength(1);
   expect([match.phase, match.turn?.player.userId, results]).toEqual(['running', 2, []]);
+  expect(guests[0]?.told('TurnInfo')).toHaveLength(1);
+  expect(new Guest(table, 1).told('GameState')).toMatchObject([
+    { gameResult: { endGameInfo: [{ playerId: 1 }] }, endGameInfo: expect.stringMatching('Out') },
+  ]);
 });
 
 test.each([

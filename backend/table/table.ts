@@ -3,9 +3,10 @@ import type { ChatSend, InvokeAction } from '@app/gametable/protocol/tableSchema
 import { PLAYER_STATE, SERVER_ACTION_TYPE } from '@app/gametable/protocol/vocabulary';
 import { readFrame, type ServerMessage, writeFrame } from './frames';
 import type { Clock } from './gameClock';
-import { type Listener, Match } from './match';
+import { Match } from './match';
 import * as records from './records';
 import { cellOf, type Move, type Pawn, type Player, playing } from './rules';
+import type { Listener } from './turn';
 import type { Battle, OnResult, Seat, Standing } from './types';
 
 /** A player's way to the table; the newest one counts. */
@@ -14,6 +15,13 @@ export interface Connection {
   /** Another connection has taken the seat. */
   replaced(): void;
 }
+
+const FIRST_TIP = {
+  message: 'Rolling a 6 will give you an extra chance',
+  style: 'self',
+  duration: 5000,
+  isImmediate: false,
+};
 
 const CHAT = { longest: 300, pause: 300 };
 
@@ -28,6 +36,8 @@ export class Table implements Listener {
   private readonly waiting = new Set<number>();
   private readonly lastChat = new Map<number, number>();
   private end: records.Ending | undefined;
+  /** Players for whom the game is over while the others play on. */
+  private readonly dismissed = new Map<number, records.Ending>();
 
   constructor(
     battle: Battle,
@@ -100,6 +110,9 @@ export class Table implements Listener {
     const body = records.turnInfo(this.match, this.clock.now());
     if (body) {
       this.sendAll({ name: 'TurnInfo', body });
+    }
+    if (body?.turnId === 1) {
+      this.sendAll({ name: 'GameTip', body: FIRST_TIP });
     }
   }
 
@@ -176,6 +189,7 @@ export class Table implements Listener {
   private dismiss({ userId, out = 'left', score }: Player, rank: number): void {
     const standing: Standing = { userId, outcome: out, rank, score, prize: 0 };
     const end = records.ending(this.match.battle, 'Out of the game', [standing]);
+    this.dismissed.set(userId, end);
     this.sendTo(userId, { name: 'EndGame', body: { endGameInfo: end.reason } });
     this.sendTo(userId, { name: 'GameResult', body: end.result });
   }
@@ -186,6 +200,7 @@ export class Table implements Listener {
 
   over(reason: string, standings: Standing[]): void {
     this.end = records.ending(this.match.battle, reason, standings);
+    this.dismissed.clear();
     this.sendAll({ name: 'EndGame', body: { endGameInfo: this.end.reason } });
     this.sendAll({ name: 'GameResult', body: this.end.result });
     this.onResult(standings, this.match.battle);
@@ -264,14 +279,17 @@ export class Table implements Listener {
     } else {
       this.waiting.delete(userId);
     }
-    const body = records.gameState(match, userId, this.clock.now(), this.end);
+    const end = this.end ?? this.dismissed.get(userId);
+    const body = records.gameState(match, userId, this.clock.now(), end);
     this.sendTo(userId, { name: 'GameState', body });
   }
 
   private sendAll(message: ServerMessage): void {
     const frame = writeFrame(message);
-    for (const connection of this.connections.values()) {
-      connection.send(frame);
+    for (const [userId, connection] of this.connections) {
+      if (!this.dismissed.has(userId)) {
+        connection.send(frame);
+      }
     }
   }
 

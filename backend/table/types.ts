@@ -1,3 +1,6 @@
+import type { EndPlayerInfo } from '@app/gametable/protocol/tableSchema';
+import type { Draft } from '@device/protobuf';
+
 export interface Battle {
   /** Letters and digits only: the app names files by it. */
   battleId: string;
@@ -17,6 +20,8 @@ export interface Battle {
   league?: { tournamentId: number; joinedIds: Record<number, string> };
   /** Credits offered to the winner who leaves the prize in the game. */
   reinvestCredits?: number;
+  /** What the app is told of these players' ends in place of the usual, by user id. */
+  endDetails?: Record<number, Draft<EndPlayerInfo>>;
 }
 
 /** In the order of turns. */

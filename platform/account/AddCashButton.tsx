@@ -48,6 +48,8 @@ export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boo
   const amount = getFormattedAmount(
     hasOneBalance ? profile.totalBalance : profile.cashBalance + profile.instantCash,
   );
+  // Until it has come, nobody should take nothing for his balance.
+  const figure = profile.balanceFetched ? amount : ' …';
   const symbol = hasOneBalance && isFirstVariant ? '' : rupeeSymbol;
   const look = isFirstVariant ? GOLD : GREEN;
   const label = languagesJson.getValue('headerTitle', 'addCash');
@@ -55,13 +57,13 @@ export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boo
     <View style={styles.row}>
       {!hasOneBalance && profile.bonusBalance ? <Bonus amount={profile.bonusBalance} /> : null}
       <Pressable
-        accessibilityLabel={`${label}, ${symbol}${amount}`}
+        accessibilityLabel={`${label}, ${symbol}${figure}`}
         accessibilityRole="button"
         hitSlop={normalize(6)}
         onPress={onAddCashPress}
         style={styles.pill}
       >
-        <Lacquer colors={look.gradient} />
+        <Lacquer buttonStyle={styles.pill} colors={look.gradient} />
         <View style={styles.texts}>
           <VXText color={look.color} style={styles.caption} type={look.captionSize}>
             {label}
@@ -72,7 +74,7 @@ export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boo
             type={look.amountSize}
             weight={FONTS.bold}
           >
-            {symbol + amount}
+            {symbol + figure}
           </VXText>
         </View>
         <Plus color={look.plus} />
@@ -113,8 +115,8 @@ const styles = StyleSheet.create({
     paddingRight: normalize(6),
   },
   texts: { flex: 1, alignItems: 'flex-end' },
-  caption: { lineHeight: normalize(14) },
-  amount: { lineHeight: normalize(15) },
+  caption: { lineHeight: normalize(12) },
+  amount: { lineHeight: normalize(14) },
   plus: {
     width: normalize(24),
     height: normalize(24),

@@ -1,4 +1,4 @@
-import { keyValueStore } from '@device/storage';
+import { attempt, keyValueStore } from '@device/storage';
 
 /** Keys of the game cache. It is emptied at logout, unlike the named preferences. */
 export const CACHE = {
@@ -19,15 +19,6 @@ export const CACHE = {
   CONTEST_INTRO_INIT_SHOW_STATUS_INSTANT: 'CONTEST_INTRO_INIT_SHOW_STATUS_INSTANT',
   LEADERBOARD_FTUX_FLOW_SHOW_STATUS: 'LEADERBOARD_FTUX_FLOW_SHOW_STATUS',
 } as const;
-
-// A player goes on without stored settings, so a store that fails reads as empty.
-async function attempt<Result>(work: () => Promise<Result>): Promise<Result | null> {
-  try {
-    return await work();
-  } catch {
-    return null;
-  }
-}
 
 export function cacheGetData(key: string): Promise<string | null> {
   return attempt(() => keyValueStore.get(key));

@@ -119,6 +119,7 @@ export interface UpdateConfig {
   /** Labels of over-the-air packages that make an update unnecessary. */
   flexibleCodePushVersion?: string;
   mandatoryCodePushVersion?: string;
+  gameConfig?: { lobbyHeader?: string };
 }
 
 export type UpdateConfigType = 'webSiteAppData' | 'playstoreData' | 'iosAppData' | 'freeAppData';

@@ -60,7 +60,7 @@ export interface UiEventPayloads {
   EMOJIS: object;
   VIBRATE: undefined;
   /** `newCellId` 100 alone stands for every cell. */
-  PAWN_ANIMATION_ENDED: { newCellId: number; oldCellId?: number; pawnId?: number };
+  PAWN_ANIMATION_ENDED: { newCellId: number; oldCellId?: number; pawnId?: string };
   PLUS_POINTS: { playerId: number; dieRoll: number; extra: number };
   TOAST: { type: TableToast; targetToast?: TableToast };
   SUPERBOOST: { type: 'REINVESTED' | 'NOT_REINVESTED' | 'CONFIRM_REINVEST' | 'NOT_SELECTED' };

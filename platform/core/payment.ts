@@ -1,4 +1,5 @@
 import { paymentSdk } from '@device/paymentSdk';
+import { uuid } from '@device/uuid';
 import { AddCashEvents } from '../account/events';
 import { EventCategory } from '../services/analytics/events';
 import { trackAnalyticsEvent } from '../services/analytics/tracking';
@@ -6,7 +7,6 @@ import { PaymentProvider, type PaymentRequest } from '../services/PaymentProvide
 import { type PaymentApp, saveInstalledAppsInfo } from './actions/payment';
 import { KivoraPlatform } from './registry';
 import { dispatchAction, getPlatformState } from './store';
-import { randomUuid } from './utils/uuid';
 
 const SERVICE = 'in.juspay.hyperapi';
 const CLIENT_ID = 'kivora_android';
@@ -22,7 +22,7 @@ function report(event: keyof typeof AddCashEvents | 'JUSPAY_MID_INIT', details: 
 }
 
 function request(payload: PaymentRequest['payload']): PaymentRequest {
-  return { requestId: randomUuid(), service: SERVICE, payload };
+  return { requestId: uuid(), service: SERVICE, payload };
 }
 
 export function getPrefetchPayload(): PaymentRequest {

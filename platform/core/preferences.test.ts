@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { cacheGetMultiData, cacheStoreData, clearAsyncStorage } from './cache';
 import { AsyncStorageProvider } from './preferences';
 
@@ -20,4 +21,11 @@ test('a logout takes what belongs to the user and leaves what belongs to the pho
   expect(await AsyncStorageProvider.getPolicyUpdatesData()).toBeNull();
   expect(await AsyncStorageProvider.getCalendarId()).toBe('7');
   expect(await cacheGetMultiData(['SOUND_ENABLED'])).toEqual([['SOUND_ENABLED', null]]);
+});
+
+test('a phone that cannot store anything keeps nobody out', async () => {
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('Full'));
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('Broken'));
+  await AsyncStorageProvider.setUserId(1001);
+  expect(await AsyncStorageProvider.getUserId()).toBeNull();
 });

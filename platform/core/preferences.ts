@@ -1,4 +1,4 @@
-import { preferenceStore } from '@device/storage';
+import { attempt, preferenceStore } from '@device/storage';
 
 export const PreferenceKey = {
   USER_ID: 'USER_ID',
@@ -77,17 +77,22 @@ export interface StrictBlockStatus {
   state?: string;
 }
 
-/** Any text under any key, for what has no getter of its own. */
+/**
+ * Any text under any key, for what has no getter of its own. Only the calls for many values fail
+ * when the phone's store does: nobody is kept from signing in or out by a full phone.
+ */
 export const AsyncStorageManager = {
-  setSharedPrefItem: (key: string, value: unknown) => preferenceStore.set(key, String(value)),
+  setSharedPrefItem: (key: string, value: unknown) =>
+    attempt(() => preferenceStore.set(key, String(value))),
   setJSONValueSharedPrefItem: (key: string, value: unknown) =>
-    preferenceStore.set(key, JSON.stringify(value)),
+    attempt(() => preferenceStore.set(key, JSON.stringify(value))),
   setMultiValueSharedPrefItems: (pairs: [key: string, text: string][]) =>
     preferenceStore.setMany(pairs),
-  getFromSharedPref: (key: string) => preferenceStore.get(key),
+  getFromSharedPref: (key: string) => attempt(() => preferenceStore.get(key)),
   getMultiValueFromSharedPref: (keys: readonly string[]) => preferenceStore.getMany(keys),
-  removeSharedPrefItem: (key: string) => preferenceStore.remove([key]),
-  removeMultiValueFromSharedPref: (keys: readonly string[]) => preferenceStore.remove(keys),
+  removeSharedPrefItem: (key: string) => attempt(() => preferenceStore.remove([key])),
+  removeMultiValueFromSharedPref: (keys: readonly string[]) =>
+    attempt(() => preferenceStore.remove(keys)),
   getAllKeys: () => preferenceStore.keys(),
   clearSharedPrefItems: () => preferenceStore.clear(),
   getExtraTaxPromptDismissed: () => getFlag(PreferenceKey.EXTRA_TAX_PROMPT_DISMISSED),

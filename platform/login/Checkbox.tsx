@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     width: normalize(20),
     height: normalize(20),
     borderRadius: normalize(5),
-    borderWidth: 1.4,
+    borderWidth: 1.5,
     borderColor: COLORS.white6,
     alignItems: 'center',
     justifyContent: 'center',

@@ -3,8 +3,9 @@ import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { COLORS, FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
+import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { formStyles } from './formStyles';
+import { CARET, fieldEdge, formStyles } from './formStyles';
 import type { LoginFlow } from './loginFlow';
 import type { LoginState } from './loginState';
 import { OneTapButton } from './OneTapButton';
@@ -14,6 +15,8 @@ import { ReferralRow } from './ReferralRow';
 
 export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow }) {
   const { phoneNumber, problem, tncAccepted, isRequesting } = state;
+  const [isFocused, setFocused] = useState(false);
+  const edge = fieldEdge({ isFocused, isFilled: phoneNumber !== '', isWrong: problem !== '' });
   return (
     <View>
       <VXText type={fontType.BC_20} weight={FONTS.semiBold} style={formStyles.heading}>
@@ -22,7 +25,7 @@ export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow 
       <VXText type={fontType.BC_12} style={formStyles.instruction}>
         {languagesJson.getValue('login', 'enterMobileMsg')}
       </VXText>
-      <View style={[formStyles.field, styles.field]}>
+      <View style={[formStyles.field, styles.field, edge]}>
         <VXText type={fontType.BC_16} color="#C1A4EC">
           +91
         </VXText>
@@ -31,8 +34,11 @@ export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow 
           accessibilityLabel="Mobile number"
           autoComplete="tel-national"
           inputMode="numeric"
+          cursorColor={CARET}
           maxLength={PHONE_NUMBER_LENGTH}
+          onBlur={() => setFocused(false)}
           onChangeText={flow.enterNumber}
+          onFocus={() => setFocused(true)}
           onSubmitEditing={flow.submit}
           placeholder="Enter mobile number"
           placeholderTextColor={COLORS.white6}

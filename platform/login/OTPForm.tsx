@@ -43,7 +43,7 @@ export function OTPForm({ mobileNumber, state, flow }: Props) {
           {text('edit')}
         </VXLinkText>
       </VXText>
-      <OTPInput code={state.code} onEnter={flow.enterCode} />
+      <OTPInput code={state.code} isWrong={Boolean(state.problem)} onEnter={flow.enterCode} />
       <Problem testID="otp-error-message" text={state.problem} />
       <GradientButtonWithLoader
         buttonLabel={text('verify')}

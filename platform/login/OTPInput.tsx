@@ -1,13 +1,14 @@
 import { normalize } from '@platform/core/screen';
 import { isIos } from '@platform/core/utils/build';
 import { FONTS } from '@platform/ui/theme';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
-import { formStyles } from './formStyles';
+import { CARET, fieldEdge, formStyles } from './formStyles';
 import { type CodeBoxes, OTP_CHAR_LENGTH, withDigit } from './oneTimeCode';
 
 interface Props {
   code: CodeBoxes;
+  isWrong: boolean;
   onEnter: (code: CodeBoxes, isAutoRead?: boolean) => void;
 }
 
@@ -15,7 +16,8 @@ export function OTPInput(props: Props) {
   return isIos() ? <CodeField {...props} /> : <DigitBoxes {...props} />;
 }
 
-function DigitBoxes({ code, onEnter }: Props) {
+function DigitBoxes({ code, isWrong, onEnter }: Props) {
+  const [focused, setFocused] = useState<number>();
   const boxes = useRef<(TextInput | null)[]>([]);
 
   function moveOn(box: number): void {
@@ -55,17 +57,25 @@ function DigitBoxes({ code, onEnter }: Props) {
         <TextInput
           accessibilityLabel={`Digit ${box + 1} of ${OTP_CHAR_LENGTH}`}
           autoComplete={box === 0 ? 'one-time-code' : 'off'}
+          cursorColor={CARET}
           inputMode="numeric"
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
           key={box}
           maxLength={2}
+          onBlur={() => setFocused((current) => (current === box ? undefined : current))}
           onChangeText={(text) => type(box, text)}
+          onFocus={() => setFocused(box)}
           onKeyPress={(event) => pressKey(box, event)}
           ref={(input) => {
             boxes.current[box] = input;
           }}
           selectTextOnFocus
-          style={[formStyles.field, formStyles.input, styles.digit]}
+          style={[
+            formStyles.field,
+            formStyles.input,
+            styles.digit,
+            fieldEdge({ isFocused: focused === box, isFilled: digit !== '', isWrong }),
+          ]}
           testID="otp-input"
           value={digit}
         />
@@ -75,12 +85,14 @@ function DigitBoxes({ code, onEnter }: Props) {
 }
 
 /** iOS offers the code from the SMS above the keyboard, for one field. */
-function CodeField({ code, onEnter }: Props) {
+function CodeField({ code, isWrong, onEnter }: Props) {
+  const [isFocused, setFocused] = useState(false);
   return (
     <TextInput
       accessibilityLabel="One-time password"
       inputMode="numeric"
       maxLength={OTP_CHAR_LENGTH}
+      onBlur={() => setFocused(false)}
       onChangeText={(text) => {
         const digits = text.split('').filter((character) => /\d/.test(character));
         onEnter(
@@ -88,8 +100,16 @@ function CodeField({ code, onEnter }: Props) {
           true,
         );
       }}
+      onFocus={() => setFocused(true)}
       selectTextOnFocus
-      style={[formStyles.field, formStyles.input, styles.digit, styles.wide]}
+      selectionColor={CARET}
+      style={[
+        formStyles.field,
+        formStyles.input,
+        styles.digit,
+        styles.wide,
+        fieldEdge({ isFocused, isFilled: code.some((digit) => digit !== ''), isWrong }),
+      ]}
       testID="otp-input"
       textContentType="oneTimeCode"
       value={code.join('')}

@@ -2,6 +2,25 @@ import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/theme';
 import { StyleSheet } from 'react-native';
 
+interface FieldState {
+  isFocused: boolean;
+  isFilled: boolean;
+  /** What stands in the field was refused. */
+  isWrong: boolean;
+}
+
+export const CARET = '#01C981';
+
+export function fieldEdge({ isFocused, isFilled, isWrong }: FieldState): { borderColor: string } {
+  if (isWrong) {
+    return { borderColor: '#FF606A' };
+  }
+  if (isFocused) {
+    return { borderColor: CARET };
+  }
+  return { borderColor: isFilled ? '#8F6BD0' : 'rgba(255, 255, 255, 0.28)' };
+}
+
 /** What the number form and the code form have in common. */
 export const formStyles = StyleSheet.create({
   heading: { lineHeight: normalize(26), textAlign: 'center' },
@@ -14,8 +33,7 @@ export const formStyles = StyleSheet.create({
   field: {
     height: normalize(56),
     borderRadius: normalize(10),
-    borderWidth: 1.4,
-    borderColor: '#8F6BD0',
+    borderWidth: 1.5,
     backgroundColor: 'rgba(0, 0, 0, 0.25)',
   },
   input: { color: COLORS.white, minWidth: 0, outlineStyle: 'solid', outlineWidth: 0, padding: 0 },

@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   sheet: {
     borderTopLeftRadius: normalize(12),
     borderTopRightRadius: normalize(12),
-    backgroundColor: '#1B213D',
+    backgroundColor: '#2A1C42',
   },
   content: { alignItems: 'center', gap: normalize(12), padding: normalize(24) },
   lock: { width: normalize(64), height: normalize(64), resizeMode: 'contain' },

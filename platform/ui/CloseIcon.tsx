@@ -6,7 +6,7 @@ import { RippleSurface } from './touchables';
 export function SvgComponent(props: ComponentProps<typeof Svg>) {
   return (
     <Svg fill="none" height={38} viewBox="0 0 38 38" width={38} {...props}>
-      <Circle cx={19} cy={19} r={18} fill="#3A2858" stroke="#FFFFFF" strokeWidth={1.5} />
+      <Circle cx={19} cy={19} r={18} fill="#3A2464" stroke="#6B4E99" strokeWidth={1} />
       <Path d="M13 13 25 25M25 13 13 25" stroke="#FFFFFF" strokeLinecap="round" strokeWidth={1.9} />
     </Svg>
   );

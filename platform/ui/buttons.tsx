@@ -135,7 +135,11 @@ export function PrimaryGradientButton({
       style={[styles.gradient, customButtonContainerStyle]}
       testID={testID}
     >
-      <Lacquer colors={disabled ? DISABLED : enabled} />
+      <Lacquer
+        buttonStyle={[styles.gradient, customButtonContainerStyle]}
+        colors={disabled ? DISABLED : enabled}
+        isFlat={disabled}
+      />
       <Text
         style={[
           styles.label,
@@ -167,7 +171,7 @@ export function PrimaryGradientButtonWithLoader({
       style={[styles.gradient, customButtonContainerStyle, disabled && { opacity: 0.3 }]}
       testID={testID}
     >
-      <Lacquer colors={ACT} />
+      <Lacquer buttonStyle={[styles.gradient, customButtonContainerStyle]} colors={ACT} />
       <Text style={[styles.label, styles.raised, customLabelStyle]}>{buttonLabel}</Text>
       {rightComponent}
       <Spinner showLoader={showLoader} />
@@ -206,7 +210,11 @@ export function GradientButtonWithLoader({
       style={[styles.gradient, customButtonContainerStyle]}
       testID={testID}
     >
-      <Lacquer colors={disabled ? disableGradientArray : enabledGradientArray} />
+      <Lacquer
+        buttonStyle={[styles.gradient, customButtonContainerStyle]}
+        colors={disabled ? disableGradientArray : enabledGradientArray}
+        isFlat={disabled}
+      />
       <Text
         style={[
           styles.label,
@@ -250,7 +258,7 @@ export function CustomGradientButtonWithLoader({
       onPress={onButtonPress}
       style={[styles.gradient, customButtonContainerStyle, disabled && { opacity: 0.35 }]}
     >
-      <Lacquer colors={gradientArray} />
+      <Lacquer buttonStyle={[styles.gradient, customButtonContainerStyle]} colors={gradientArray} />
       {children}
       <Spinner {...{ showLoader, loaderColor }} />
     </DimmingSurface>

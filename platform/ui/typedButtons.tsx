@@ -99,7 +99,7 @@ export function VXButton({
       style={[box, containerStyle]}
       withRipple
     >
-      <Lacquer colors={colors ?? gradient} />
+      <Lacquer buttonStyle={[box, containerStyle]} colors={colors ?? gradient} />
       {label}
     </DebouncedButton>
   );
@@ -144,7 +144,7 @@ export function GradContainerButton({
       rippleColor={RIPPLE}
       style={[box, containerStyle, buttonContainer]}
     >
-      <Lacquer colors={colors ?? gradient} />
+      <Lacquer buttonStyle={[box, containerStyle, buttonContainer]} colors={colors ?? gradient} />
       {children}
     </RippleSurface>
   );
@@ -167,7 +167,7 @@ export function LinearGradientButton({
 }: LinearGradientButtonProps) {
   return (
     <RippleSurface onPress={onPress} style={[styles.pill, containerStyle]}>
-      <Lacquer colors={colors} />
+      <Lacquer buttonStyle={[styles.pill, containerStyle]} colors={colors} />
       <VXText type={fontType.BC_14} weight={FONTS.semiBold} style={[styles.centred, textStyle]}>
         {text}
       </VXText>
@@ -208,7 +208,7 @@ export function RippleGradientButton({
       style={[styles.round, customButtonStyle]}
       withRipple
     >
-      <Lacquer colors={colors} />
+      <Lacquer buttonStyle={[styles.round, customButtonStyle]} colors={colors} />
       <View style={[styles.roundContent, customContentStyle]}>{children}</View>
     </DebouncedButton>
   );

@@ -7,6 +7,8 @@ import { onControl } from '../../backend/control';
 import { startBackend } from '../../backend/server';
 import { findBrowser } from '../prepare.mjs';
 
+const ROUNDS = 10;
+
 /** Tells the backend when a control with this label can first be pressed. */
 const watch = (label: string) => `<script>
   requestAnimationFrame(function look() {
@@ -23,7 +25,7 @@ const watch = (label: string) => `<script>
   });
 </script>`;
 
-/** Opens the page itself, signed in or not, from the same place each time. */
+/** Signs a player in where one is named, and goes on to the page itself. */
 const DOOR = `<!DOCTYPE html><script>
   const mobile = new URLSearchParams(location.search).get('mobile');
   (async () => {
@@ -36,48 +38,64 @@ const DOOR = `<!DOCTYPE html><script>
   })();
 </script>`;
 
-export interface Page {
-  url: string;
-  /** Milliseconds from opening the page until its main control can be pressed. */
-  open(): Promise<number>;
+interface Page {
+  /** Folder of the built page. */
+  web: string;
+  /** Start of the label of its main control. */
+  label: string;
+  /** Who is signed in. */
+  mobile?: string;
+}
+
+/** Serves the page with the watch and the door added. */
+async function servePage(folder: string, { web, label }: Page) {
+  cpSync(web, folder, { recursive: true });
+  const index = join(folder, 'index.html');
+  writeFileSync(index, readFileSync(index, 'utf8').replace('<head>', `<head>${watch(label)}`));
+  writeFileSync(join(folder, 'door.html'), DOOR);
+  return startBackend({ port: 0, web: folder });
 }
 
 /**
- * Each opening has a fresh browser of its own, without a debugger: an attached one makes the
- * engine read long scripts twice.
+ * Opens the page in a fresh browser and answers the milliseconds until its control can be pressed.
+ * No debugger is attached: with one the engine reads scripts twice.
  */
-export async function servePage(web: string, label: string, mobile = ''): Promise<Page> {
-  const folder = mkdtempSync(join(tmpdir(), 'page-'));
-  cpSync(web, folder, { recursive: true });
-  const index = readFileSync(join(folder, 'index.html'), 'utf8');
-  writeFileSync(join(folder, 'index.html'), index.replace('<head>', `<head>${watch(label)}`));
-  writeFileSync(join(folder, 'door.html'), DOOR);
-  const { url } = await startBackend({ port: 0, web: folder });
-  return {
-    url,
-    async open() {
-      const profile = mkdtempSync(join(tmpdir(), 'profile-'));
-      const usable = new Promise<number>((done) => {
-        onControl('usable', ({ after }) => done(Number(after)));
-      });
-      const browser = spawn(
-        findBrowser() ?? 'chromium',
-        [
-          '--headless=new',
-          '--no-sandbox',
-          '--no-first-run',
-          '--window-size=412,915',
-          `--user-data-dir=${profile}`,
-          `${url}/door.html?mobile=${mobile}`,
-        ],
-        { stdio: 'ignore' },
-      );
-      const closed = new Promise((done) => browser.once('exit', done));
-      const after = await usable;
-      browser.kill();
-      await closed;
-      await rm(profile, { recursive: true, force: true, maxRetries: 10 });
-      return after;
-    },
-  };
+async function open(url: string, { mobile = '' }: Page, profile: string): Promise<number> {
+  const usable = new Promise<number>((done) => {
+    onControl('usable', ({ after }) => done(Number(after)));
+  });
+  const flags = ['--headless=new', '--no-sandbox', '--no-first-run', '--window-size=412,915'];
+  const browser = spawn(
+    findBrowser() ?? 'chromium',
+    [...flags, `--user-data-dir=${profile}`, `${url}/door.html?mobile=${mobile}`],
+    { stdio: 'ignore' },
+  );
+  const closed = new Promise((done) => browser.once('exit', done));
+  const after = await usable;
+  browser.kill();
+  await closed;
+  await rm(profile, { recursive: true, force: true, maxRetries: 10 });
+  return after;
+}
+
+/** The fastest opening of each page, in milliseconds: what else the machine does only adds to it. */
+export async function measureOpening<Name extends string>(pages: Record<Name, Page>) {
+  const folder = mkdtempSync(join(tmpdir(), 'measure-'));
+  const sites = await Promise.all(
+    Object.entries<Page>(pages).map(async ([name, page]) => {
+      const { url, close } = await servePage(join(folder, name), page);
+      return { name, page, url, close, times: [] as number[] };
+    }),
+  );
+  for (let round = 0; round < ROUNDS; round += 1) {
+    for (const { url, page, times } of sites) {
+      times.push(await open(url, page, join(folder, 'profile')));
+    }
+  }
+  await Promise.all(sites.map(({ close }) => close()));
+  await rm(folder, { recursive: true, force: true });
+  return Object.fromEntries(sites.map(({ name, times }) => [name, Math.min(...times)])) as Record<
+    Name,
+    number
+  >;
 }

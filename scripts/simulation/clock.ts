@@ -1,8 +1,9 @@
+/** As in Node.js, a started timer is an object. */
 interface Timer {
-  id: number;
   due: number;
   run: () => void;
   every?: number;
+  unref(): void;
 }
 
 /**
@@ -11,18 +12,16 @@ interface Timer {
  */
 export class SimulatedClock {
   now = 1_800_000_000_000;
-  private lastId = 0;
-  private readonly timers = new Map<number, Timer>();
+  private readonly timers = new Set<Timer>();
 
   /** From here on all code of this process lives by this clock. */
   install(): void {
     const start = (run: () => void, ms = 0, every?: number) => {
-      this.lastId += 1;
-      const timer = { id: this.lastId, due: this.now + Math.max(0, ms || 0), run, every };
-      this.timers.set(timer.id, timer);
-      return timer.id;
+      const timer = { due: this.now + Math.max(0, ms || 0), run, every, unref: () => {} };
+      this.timers.add(timer);
+      return timer;
     };
-    const stop = (id?: number) => void this.timers.delete(id ?? 0);
+    const stop = (timer?: Timer) => void (timer && this.timers.delete(timer));
     Object.assign(globalThis, {
       setTimeout: (run: () => void, ms?: number) => start(run, ms),
       setInterval: (run: () => void, ms: number) => start(run, ms, ms),
@@ -44,7 +43,7 @@ export class SimulatedClock {
     if (timer.every) {
       timer.due = this.now + timer.every;
     } else {
-      this.timers.delete(timer.id);
+      this.timers.delete(timer);
     }
     timer.run();
     return (this.next()?.due ?? Number.POSITIVE_INFINITY) <= this.now;
@@ -52,7 +51,7 @@ export class SimulatedClock {
 
   private next(): Timer | undefined {
     let next: Timer | undefined;
-    for (const timer of this.timers.values()) {
+    for (const timer of this.timers) {
       if (!next || timer.due < next.due) {
         next = timer;
       }

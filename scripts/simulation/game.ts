@@ -126,7 +126,8 @@ class Game {
     } else if (now - this.lastTouch > NOTICED_AFTER && !this.app.isAway && !this.app.result) {
       ok(this.app.knowsOutage, 'the app believes that it is in touch');
     }
-    if (this.isSettled()) {
+    const isPlaying = !this.match.playerOf(APP_PLAYER)?.out;
+    if (this.isSettled() && (isPlaying || this.standings)) {
       deepStrictEqual(appBoard(), serverBoard(this.match));
       this.report.comparisons += 1;
     }

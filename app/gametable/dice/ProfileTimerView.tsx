@@ -60,8 +60,14 @@ export function ProfileTimerView({
     return () => clearInterval(poll);
   }, [timerEndTS, isPlaying, nextStepAt]);
 
+  // Two even rings, the outer one fainter where they don't lie on each other.
   const glow = isHome && {
-    boxShadow: `0 0 ${normalize(6)}px ${normalize(3)}px ${colors.shadow[step]}`,
+    boxShadow: [2.5, 5].map((width) => ({
+      offsetX: 0,
+      offsetY: 0,
+      spreadDistance: normalize(width),
+      color: colors.shadow[step],
+    })),
   };
   return (
     <View style={[{ borderRadius: size }, glow]}>

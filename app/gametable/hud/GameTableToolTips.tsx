@@ -111,7 +111,7 @@ function ToolTipComponent({ ToolTipType, lives, place }: TipProps) {
       <BackgroundImage source={toolTipBackground.large} style={styles.large}>
         <View style={[styles.content, { height: normalize(46) }]}>
           <TipText bold="Oops!" text={` You have only ${livesText(lives)}`} />
-          <Text fontSize={10} color={extra_time}>
+          <Text fontSize={10} lineHeight={normalize(13)} color={extra_time}>
             Extra Time : 0
           </Text>
         </View>
@@ -129,7 +129,13 @@ function ToolTipComponent({ ToolTipType, lives, place }: TipProps) {
 
 function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size?: number }) {
   return (
-    <Text fontType="secondary" fontSize={size} color="dark" textAlign="center">
+    <Text
+      fontType="secondary"
+      fontSize={size}
+      lineHeight={normalize(15)}
+      color="dark"
+      textAlign="center"
+    >
       {bold && (
         <Text fontType="secondary" fontSize={size} weight="bold" color="dark">
           {bold}
@@ -147,11 +153,11 @@ function ExtraTimeTip({ place }: { place: Place }) {
   return (
     <BackgroundImage source={toolTipBackground.small} style={[styles.small, turned]}>
       <View style={[styles.content, { height: normalize(25) }, turned]}>
-        <Text fontSize={12} weight="bold" color={extra_time}>
+        <Text fontSize={12} lineHeight={normalize(14)} weight="bold" color={extra_time}>
           Extra Time!
         </Text>
         <View style={styles.remaining}>
-          <Text fontSize={8} color="dark">
+          <Text fontSize={8} lineHeight={normalize(10)} color="dark">
             {DEFAULT.remaining}
           </Text>
           <CountDown

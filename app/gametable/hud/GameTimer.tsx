@@ -88,7 +88,12 @@ export function GameTimer() {
     <Animated.View
       style={[styles.clock, { top }, isLastMinute && { borderColor: red_timer }, turned]}
     >
-      <Text fontSize={10} weight="medium" color={color === text_color ? COLORS.White8 : color}>
+      <Text
+        fontSize={10}
+        lineHeight={normalize(14)}
+        weight="medium"
+        color={color === text_color ? COLORS.White8 : color}
+      >
         {isPaused ? 'Timer Paused' : 'Time Left'}
       </Text>
       <GameTableCountDown
@@ -123,7 +128,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     marginTop: 10,
-    minWidth: normalize(90),
+    minWidth: normalize(99),
     maxWidth: normalize(110),
     paddingHorizontal: normalize(12),
     paddingVertical: normalize(4),
@@ -136,7 +141,7 @@ const styles = StyleSheet.create({
   // Figures of one width, or the clock would tremble.
   figures: {
     fontSize: normalize(24),
-    lineHeight: normalize(30),
+    lineHeight: normalize(26),
     fontWeight: '700',
     fontVariant: ['tabular-nums'],
   },

@@ -19,18 +19,12 @@ export function IconContainer<Type extends string>({
   onPress,
 }: Props<Type>) {
   return (
-    <TouchableView
-      accessibilityLabel={label}
-      hitSlop={normalize(4)}
-      onPress={() => onPress(type)}
-      style={styles.button}
-    >
+    <TouchableView accessibilityLabel={label} hitSlop={normalize(4)} onPress={() => onPress(type)}>
       <Image source={imageSource} style={styles.picture} />
     </TouchableView>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { marginHorizontal: normalize(4) },
   picture: { width: normalize(36), height: normalize(36) },
 });

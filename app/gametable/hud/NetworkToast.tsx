@@ -97,6 +97,8 @@ const styles = StyleSheet.create({
     right: 0,
     justifyContent: 'flex-end',
     pointerEvents: 'none',
+    // Over the buttons beside which it would not be read.
+    zIndex: 16,
   },
   row: {
     flexDirection: 'row',

@@ -59,7 +59,7 @@ export function TurnCount() {
   }
   return (
     <Animated.View key="left" entering={ZoomIn} style={[styles.box, styles.left, { top }]}>
-      <Text fontSize={10} weight="medium">
+      <Text fontSize={10} lineHeight={normalize(14)} weight="medium">
         Turns left
       </Text>
       <NumberScrollAnimation
@@ -98,5 +98,10 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(174, 29, 40, 1)',
     boxShadow: '0 0 8px rgba(174, 29, 40, 0.4)',
   },
-  figures: { fontSize: normalize(24), fontWeight: '700', textAlign: 'center' },
+  figures: {
+    fontSize: normalize(24),
+    lineHeight: normalize(28),
+    fontWeight: '700',
+    textAlign: 'center',
+  },
 });

@@ -148,6 +148,15 @@ test('a killed pawn goes home only once its killer has arrived', () => {
   expect(hand.look('b2')).toMatchObject({ shareOpp: 0 });
 });
 
+test('a killed pawn that has moved on before anyone saw the kill stays where it is now', () => {
+  sendMove('b2', 33);
+  sendMove('r1', 40, 'isKilled');
+  sendMove('r1', 43);
+  jest.runAllTimers();
+  expect(rootStore.getState().gameTable.pawns.r1?.positionId).toBe(43);
+  expectBoardToShowState();
+});
+
 test('a new state of the table puts every pawn in its place, whatever was under way', () => {
   sendMove('b2', 33);
   sendMove('r1', 40, 'isKilled');

@@ -14,7 +14,7 @@ import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
 import { gameTableVariables, type HopKeyframes } from '../state/gameTableVariables';
 import type { GameTableState } from '../state/types';
 import { ANIMATION_TIMINGS, interpolateXYForPawnKilled, pawnPathMap, routeKey } from './hops';
-import { describePawn, HIDDEN, type PawnLook } from './look';
+import { canLookDifferent, describePawn, HIDDEN, type PawnLook } from './look';
 import { isHomeCell, isOrdinaryCell, nonColouredSafeZones, standingOf } from './stacking';
 
 /** From a pawn's arrival until it counts among those on its cell. */
@@ -104,7 +104,9 @@ export class PawnStage {
       }
       this.replayKills();
     }
-    this.describeAll();
+    if (canLookDifferent(before, table)) {
+      this.describeAll();
+    }
   };
 
   private cellOf(id: string): number {
@@ -190,9 +192,14 @@ export class PawnStage {
     this.replayKills();
   }
 
-  private settle(id: string, { to }: Travel): void {
+  private settle(id: string, { from, to }: Travel): void {
     this.travels.delete(id);
     this.describeAll();
+    uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.PAWN_ANIMATION_ENDED, {
+      newCellId: to,
+      oldCellId: from,
+      pawnId: id,
+    });
     const pawn = this.table.pawns[id];
     if (!pawn) {
       return;
@@ -224,22 +231,22 @@ export class PawnStage {
       const cell = this.cellOf(victim?.id ?? '');
       return [...this.travels.values()].some(({ to, settling }) => to === cell && !settling);
     };
-    const parked = gameTableGetterSetters.PawnKilledAnimationQueue;
-    const due = parked.filter((kill) => !isAwaited(kill));
-    if (due.length === 0) {
-      return;
-    }
-    gameTableGetterSetters.PawnKilledAnimationQueue = parked.filter(isAwaited);
+    const due: ForcedPositionUpdate[] = [];
+    // A kill stays parked until it is handled, since what comes before that may settle it.
+    gameTableGetterSetters.PawnKilledAnimationQueue =
+      gameTableGetterSetters.PawnKilledAnimationQueue.map((kill) => {
+        const [victim, ...rest] = kill.gameObjects;
+        if (!victim || victim.message === PROCESS_KILL || isAwaited(kill)) {
+          return kill;
+        }
+        const played = { ...kill, gameObjects: [{ ...victim, message: PROCESS_KILL }, ...rest] };
+        due.push(played);
+        return played;
+      });
     for (const kill of due) {
-      const [victim, ...rest] = kill.gameObjects;
-      if (victim) {
-        processGameTableMessages(SERVER_MSG_TYPE.ForcedPositionUpdate, {
-          ...kill,
-          gameObjects: [{ ...victim, message: PROCESS_KILL }, ...rest],
-        });
-        this.playOnCell(this.cellOf(victim.id), GAME_ANIMATION_TYPE.KILL);
-        execVibration();
-      }
+      processGameTableMessages(SERVER_MSG_TYPE.ForcedPositionUpdate, kill);
+      this.playOnCell(this.cellOf(kill.gameObjects[0]?.id ?? ''), GAME_ANIMATION_TYPE.KILL);
+      execVibration();
     }
   }
 

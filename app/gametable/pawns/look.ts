@@ -38,6 +38,21 @@ export const HIDDEN: PawnLook = {
   layer: 0,
 };
 
+/** Whether the looks of pawns that stayed where they are can differ between two table states. */
+export function canLookDifferent(before: GameTableState, now: GameTableState): boolean {
+  return (
+    before.pawns !== now.pawns ||
+    before.pawnsList !== now.pawnsList ||
+    before.userInfo !== now.userInfo ||
+    before.diceRolled !== now.diceRolled ||
+    before.highlightPawns !== now.highlightPawns ||
+    before.turnInfo.turnId !== now.turnInfo.turnId ||
+    before.gameState.gameState !== now.gameState.gameState ||
+    before.gameState.servVars?.isPawnMovementPossible !==
+      now.gameState.servVars?.isPawnMovementPossible
+  );
+}
+
 interface Place {
   cell: number;
   isTravelling: boolean;

@@ -68,8 +68,8 @@ export const gameTableProfileViewType: Readonly<Record<Place, Look>> = {
     profileGradientContainer: { ...centred, top: normalize(11) },
     profileImageContainerStyle: {
       ...centred,
-      bottom: -normalize(30),
-      marginLeft: normalize(1),
+      bottom: -normalize(28.8),
+      marginLeft: -normalize(1),
       zIndex: 5,
     },
     diceContainerBg: { ...circle(66), ...centred, zIndex: 14 },

@@ -7,6 +7,7 @@ import { CLOSE_TYPE } from './vocabulary';
 
 const mockSockets: { handlers: SocketHandlers; sent: Uint8Array[]; isAbandoned: boolean }[] = [];
 const mockTaken = jest.fn();
+let mockIsWanted = () => true;
 
 jest.mock('@device/socket', () => ({
   openSocket: (_: string, handlers: SocketHandlers) => {
@@ -23,7 +24,10 @@ jest.mock('@device/socket', () => ({
   },
 }));
 jest.mock('./dispatch', () => ({
-  processGameTableMessages: (type: number) => mockTaken(type),
+  processGameTableMessages: (type: number, _: object, isWanted: () => boolean) => {
+    mockTaken(type);
+    mockIsWanted = isWanted;
+  },
 }));
 
 const toasts: string[] = [];
@@ -97,9 +101,12 @@ test('a frame that cannot be read is dropped, and the next one counts', () => {
   expect(mockTaken.mock.calls).toEqual([[SERVER_MSG_TYPE.EndGame]]);
 });
 
-test('leaving the game is said, and then nothing more is heard', () => {
+test('leaving the game is said, and then nothing more is heard, nor handled if it waits', () => {
+  receive(SERVER_MSG_TYPE.EndGame);
+  expect(mockIsWanted()).toBe(true);
   manager.sendMessage({}, CLIENT_MSG_TYPE.ForfeitGame);
   expect([current().sent.length, current().isAbandoned]).toEqual([1, true]);
+  expect(mockIsWanted()).toBe(false);
 });
 
 function fail(): never {

@@ -28,6 +28,8 @@ export class GameTableWebSocketManager implements TableConnection {
   private consecutivePingMisses = 0;
   /** No more pings and no new connection; what still comes is taken. */
   private isGameEnded = false;
+  /** The player has left; what waits to be handled is no longer for the table. */
+  private isDisposed = false;
   private pingIntervalId: ReturnType<typeof setInterval> | undefined;
 
   constructor(
@@ -87,6 +89,7 @@ export class GameTableWebSocketManager implements TableConnection {
   /** Ends this connection for good, without a word to anyone. */
   disposeWS(): void {
     Logger.write('Disposing WS');
+    this.isDisposed = true;
     this.clearPingPong();
     this.wsInstance.cleanup();
   }
@@ -126,7 +129,7 @@ export class GameTableWebSocketManager implements TableConnection {
     if (type === SERVER_MSG_TYPE.GameResult || isEnded(type, message)) {
       this.onGameEnd();
     }
-    processGameTableMessages(type, message);
+    processGameTableMessages(type, message, () => !this.isDisposed);
   }
 
   private onClose(code: number): void {

@@ -34,10 +34,18 @@ function handle(type: number, message: object | undefined): void {
 
 /**
  * The one way of a server message into the table. Messages are handled one at a time and in order,
- * each once no touch or animation runs; one that fails is reported and never stops the next.
+ * each once no touch or animation runs; one that fails is reported and never stops the next. One
+ * that is no longer `isWanted` by then is dropped.
  */
-export function processGameTableMessages(type: number, message: object | undefined): void {
+export function processGameTableMessages(
+  type: number,
+  message: object | undefined,
+  isWanted = () => true,
+): void {
   afterAnimations(() => {
+    if (!isWanted()) {
+      return;
+    }
     try {
       handle(type, message);
     } catch (error) {

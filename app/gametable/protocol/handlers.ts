@@ -16,6 +16,7 @@ import {
   chatReceiveProcessor,
   gameResultProcessor,
   gameTimerProcessor,
+  PROCESS_KILL,
   pawnsProcessor,
   tipsProcessor,
 } from './processors';
@@ -94,11 +95,20 @@ export const REAL_ENGINE_TYPE_HANDLER = {
 
   ForcedPositionUpdate(message) {
     received('FORCED_POSIITON_UPDATE_FROM_SERVER');
-    if (message.gameObjects[0]?.message === 'isKilled') {
+    const { gameObjects } = message;
+    const parked = gameTableGetterSetters.PawnKilledAnimationQueue;
+    if (gameObjects[0]?.message === 'isKilled') {
       // Played by the killer's pawn when it arrives.
-      gameTableGetterSetters.PawnKilledAnimationQueue.push(message);
+      parked.push(message);
       return;
     }
+    if (gameObjects[0]?.message === PROCESS_KILL && !parked.includes(message)) {
+      return;
+    }
+    // A pawn that moves on has left its kill behind, seen or not.
+    gameTableGetterSetters.PawnKilledAnimationQueue = parked.filter(
+      ({ gameObjects: [victim] }) => !gameObjects.some(({ id }) => id === victim?.id),
+    );
     updateTable('FORCED_POSITION_UPDATE', { pawns: pawnsProcessor.ForcedPositionUpdate(message) });
   },
 

@@ -1,6 +1,7 @@
 import { boardImports } from '@app/assets/images';
 import { useAppSelector } from '@app/store/rootStore';
 import { BackgroundImage } from '@app/ui/Image';
+import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { ConfigUtils } from '@app/utils/ConfigUtils';
 import { StyleSheet } from 'react-native';
 import { BoardTouchListener } from '../board/BoardTouchListener';
@@ -25,7 +26,7 @@ import { NetworkToast } from '../hud/NetworkToast';
 import { GamePawns } from '../pawns/GamePawns';
 import { Profile } from '../player/Profile';
 import { gameTableVariables } from '../state/gameTableVariables';
-import { PreloadedPictures } from './PreloadedPictures';
+import { suddenPictures } from './tablePictures';
 
 function hasToolTips(): boolean {
   return (
@@ -59,7 +60,7 @@ export function GameTableContainer() {
       <GameEvents />
       <BoardTouchListener />
       <GameTableInfoLayer />
-      <PreloadedPictures />
+      <PreloadedPictures pictures={suddenPictures} />
     </BackgroundImage>
   );
 }

@@ -122,12 +122,14 @@ export const BattleInfo = memo(function BattleInfo({
           colors={
             isLive && tile.isScheduled && !isContest ? ScheduledLiveTopRowColors : look.topRow
           }
+          start={{ x: 0, y: 0.5 }}
+          end={{ x: 1, y: 0.5 }}
           style={battleCardStyles.topRow}
         >
-          {limitReached && <Mask />}
           <Text fontSize={11} weight="medium" color={look.text}>
             {`${tile.numberOfPlayers} Player ${DOT_STRING} ${tile.winnerCount} Winner`}
           </Text>
+          {limitReached && <Mask />}
           {topRight()}
         </GradientRow>
         {isContest && (

@@ -42,11 +42,16 @@ export function BattlePrizeItem({
     >
       <Image
         source={imageUri ? { uri: imageUri } : getVariantImage(gameID)}
-        width={normalize(40)}
-        height={normalize(40)}
+        width={normalize(42)}
+        height={normalize(42)}
+        style={styles.picture}
       />
       <Column>
-        <Text fontSize={11} color={textColor === COLORS.White ? COLORS.White7 : COLORS.Night60}>
+        <Text
+          fontSize={11}
+          lineHeight={normalize(16)}
+          color={textColor === COLORS.White ? COLORS.White7 : COLORS.Night60}
+        >
           Prize Pool
         </Text>
         <Row contentGravity="flex-start" gap={normalize(8)}>
@@ -56,12 +61,13 @@ export function BattlePrizeItem({
             fontSize={18}
             weight="bold"
             color={textColor}
+            fontStyle={styles.amount}
           />
           {hasTable && (
             <Image
               source={lobbyImages.arrow}
-              width={normalize(12)}
-              height={normalize(12)}
+              width={normalize(16)}
+              height={normalize(16)}
               tintColor={textColor}
               style={isInfoExpanded && styles.turned}
             />
@@ -74,5 +80,8 @@ export function BattlePrizeItem({
 
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'center', gap: normalize(12), flexShrink: 1 },
+  // The sign in its corner stands out over the tile of 40.
+  picture: { marginRight: -normalize(2), marginBottom: -normalize(2) },
+  amount: { lineHeight: normalize(23.4) },
   turned: { transform: [{ rotate: '180deg' }] },
 });

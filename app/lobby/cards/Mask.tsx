@@ -7,7 +7,7 @@ export function Mask() {
       fillWidth
       fillHeight
       pointerEvents="none"
-      style={{ backgroundColor: 'rgba(255, 255, 255, 0.5)' }}
+      style={{ top: 0, left: 0, backgroundColor: 'rgba(255, 255, 255, 0.5)' }}
     />
   );
 }

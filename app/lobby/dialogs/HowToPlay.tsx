@@ -15,16 +15,37 @@ import { FULLSCREEN_HEIGHT, normalize } from '@platform/core/screen';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomTab } from './CustomTab';
-import { HowToPlayView } from './HowToPlayView';
+import { type Caption, HowToPlayView } from './HowToPlayView';
 import { ModalContainer } from './ModalContainer';
 import type { LobbyDialogProps } from './register';
 
+const captions = (length: string): readonly Caption[] => [
+  {
+    title: 'Every step is a point',
+    text: 'Roll the dice and choose a pawn. It moves as many cells as the dice shows.',
+  },
+  { title: `A ${length} game`, text: 'When the time is up, whoever has the most points wins.' },
+  {
+    title: 'Send them back',
+    text: 'Land on an opponent’s pawn: it loses its points, and you play again.',
+  },
+  {
+    title: 'Stay safe',
+    text: 'Nobody is caught on a shield, on a start cell or beside a pawn of the same colour.',
+  },
+  {
+    title: 'Bring them home',
+    text: 'A pawn that gets home wins you another turn, and so does a six.',
+  },
+];
+
 const TABS = [
-  { title: 'Fast', pages: Object.values(fastHowToPlayAsset) },
-  { title: 'Classic', pages: Object.values(classicHowToPlayAsset) },
+  { title: 'Fast', pages: Object.values(fastHowToPlayAsset), captions: captions('short') },
+  { title: 'Classic', pages: Object.values(classicHowToPlayAsset), captions: captions('long') },
 ] as const;
 
-const DIALOG_CLOSES = 100;
+/** The press is seen before the search comes. */
+const BUTTON_SHOWS = 100;
 
 interface Info {
   /** Opened on the way to a search: leaving the rules starts it. */
@@ -64,11 +85,7 @@ export function HowToPlay({ onClose, info }: LobbyDialogProps<Info>) {
         containerStyle={styles.tabs}
         onTabSelected={setSelected}
       />
-      <HowToPlayView
-        key={selected}
-        pages={TABS[selected]?.pages ?? TABS[0].pages}
-        fromSearch={fromSearch}
-      />
+      <HowToPlayView key={selected} {...(TABS[selected] ?? TABS[0])} fromSearch={fromSearch} />
       {fromSearch && (
         <Button
           text={LOBBY.startSearch}
@@ -94,8 +111,11 @@ function startSearch(
     { battleId, entryFee: entryValue, ...details },
     { fromPage: 'How to play', gameID, isContest },
   );
-  onClose();
-  setTimeout(() => resetToScreen(ROUTE_NAMES.GameSearch, { battleId }), DIALOG_CLOSES);
+  setTimeout(() => {
+    // First, or the lobby would flash up between the two.
+    resetToScreen(ROUTE_NAMES.GameSearch, { battleId });
+    onClose();
+  }, BUTTON_SHOWS);
 }
 
 interface TabPillProps {
@@ -122,6 +142,7 @@ const styles = StyleSheet.create({
     paddingBottom: normalize(24),
     borderTopLeftRadius: 0,
     borderTopRightRadius: 0,
+    borderTopWidth: 0,
     backgroundColor: DEFAULT_LOBBY_THEME.lobby.match_making.background,
   },
   tabs: { flexDirection: 'row', marginLeft: normalize(20), marginBottom: normalize(16) },

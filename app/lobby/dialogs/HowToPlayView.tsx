@@ -1,6 +1,7 @@
 import { lobbyImages, type PictureSource } from '@app/assets/images';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
@@ -9,13 +10,20 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 const PAGE_TIME = 5000;
 
+export interface Caption {
+  title: string;
+  text: string;
+}
+
 interface Props {
   pages: readonly PictureSource[];
+  /** What stands under each picture; pictures without fill their page. */
+  captions?: readonly Caption[];
   fromSearch?: boolean;
 }
 
 /** Pictures to page through. They turn by themselves until the reader turns back. */
-export function HowToPlayView({ pages, fromSearch = false }: Props) {
+export function HowToPlayView({ pages, captions = [], fromSearch = false }: Props) {
   const [page, setPage] = useState(0);
   const list = useRef<ScrollView>(null);
   /** The last page that has turned by itself; past the end once the reader has taken over. */
@@ -54,9 +62,7 @@ export function HowToPlayView({ pages, fromSearch = false }: Props) {
       >
         {pages.map((picture, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the pages never change their order.
-          <View key={index} style={styles.page}>
-            <Image source={picture} width="100%" height="100%" />
-          </View>
+          <Page key={index} picture={picture} caption={captions[index]} />
         ))}
       </ScrollView>
       <Row
@@ -73,6 +79,33 @@ export function HowToPlayView({ pages, fromSearch = false }: Props) {
         </Row>
         <Arrow label="Next page" isTurned onPress={() => goTo(page + 1)} />
       </Row>
+    </View>
+  );
+}
+
+function Page({ picture, caption }: { picture: PictureSource; caption?: Caption }) {
+  if (!caption) {
+    return (
+      <View style={styles.page}>
+        <Image source={picture} width="100%" height="100%" />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.page, styles.captioned]}>
+      <Image source={picture} width="100%" aspectRatio={1.4} />
+      <Text fontSize={20} lineHeight={normalize(26)} weight="semibold" style={styles.title}>
+        {caption.title}
+      </Text>
+      <Text
+        fontSize={14}
+        lineHeight={normalize(21)}
+        textAlign="center"
+        color={COLORS.White7}
+        style={styles.text}
+      >
+        {caption.text}
+      </Text>
     </View>
   );
 }
@@ -99,6 +132,10 @@ const styles = StyleSheet.create({
   viewer: { flex: 1 },
   // Browsers put each page into a box of its own, which it has to fill.
   page: { flexGrow: 1, width: SCREEN_WIDTH, paddingHorizontal: normalize(45) },
+  captioned: { alignItems: 'center', justifyContent: 'center' },
+  // Three lines, so that no page stands higher than another.
+  text: { minHeight: normalize(63) },
+  title: { marginTop: normalize(24), marginBottom: normalize(8) },
   arrow: {
     width: normalize(38),
     height: normalize(38),

@@ -1,6 +1,6 @@
 import { Close } from '@app/ui/Close';
 import { Row } from '@app/ui/layout';
-import { DEFAULT_LOBBY_THEME, type ModalAnimation } from '@app/ui/theme';
+import { COLORS, DEFAULT_LOBBY_THEME, type ModalAnimation } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { PopupWrap } from '@platform/ui/popups';
 import type { ReactNode } from 'react';
@@ -49,7 +49,9 @@ export function ModalContainer({
 const styles = StyleSheet.create({
   sheet: {
     backgroundColor: DEFAULT_LOBBY_THEME.modal.bg,
-    borderTopLeftRadius: normalize(18),
-    borderTopRightRadius: normalize(18),
+    borderTopLeftRadius: normalize(10),
+    borderTopRightRadius: normalize(10),
+    borderTopWidth: 1,
+    borderColor: COLORS.purple7,
   },
 });

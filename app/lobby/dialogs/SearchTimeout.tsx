@@ -9,11 +9,20 @@ import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { useRef } from 'react';
 import { GTPopupModal } from './GTPopupModal';
 import type { LobbyDialogProps } from './register';
 
 /** Nobody was found in time. */
 export function SearchTimeout({ info }: LobbyDialogProps<{ onRetry: () => void }>) {
+  const isAnswered = useRef(false);
+  // The dialog still takes presses while it fades; a search that was asked for again is not left.
+  const once = (answer: () => void) => () => {
+    if (!isAnswered.current) {
+      isAnswered.current = true;
+      answer();
+    }
+  };
   const exit = () => {
     updateDialogAction(MODAL_TYPE.NONE, {});
     cleanAndResetToHome();
@@ -46,11 +55,17 @@ export function SearchTimeout({ info }: LobbyDialogProps<{ onRetry: () => void }
             {MATCH_MAKING.timeOut.desc}
           </Text>
         </Column>
-        <Button {...button} type="WHITE" textColor={COLORS.Black} text="Exit" onPress={exit} />
+        <Button
+          {...button}
+          type="WHITE"
+          textColor={COLORS.Black}
+          text="Exit"
+          onPress={once(exit)}
+        />
         <Button
           {...button}
           text="Retry"
-          onPress={info.onRetry}
+          onPress={once(info.onRetry)}
           style={{ marginTop: normalize(16) }}
         />
       </Column>

@@ -1,6 +1,6 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
 import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
-import { lobbyImages } from '@app/assets/images';
+import { lobbyImages, prizeDistribution } from '@app/assets/images';
 import { MODAL_TYPE } from '@app/config/constants';
 import { DEFAULT } from '@app/config/texts';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
@@ -9,21 +9,32 @@ import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
+import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { ShimmerView } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { BattleItem } from './BattleItem';
 import { PromotionalBarView } from './PromotionalBarView';
+
+/** Milliseconds after which a player who sees no list at all is served by another try. */
+const RETRY_AFTER = 3000;
+
+const CARDS_TO_COME = [1, 2, 3, 4];
+/** The search opens at once. */
+const searchPictures = [lobbyImages.matchMaking, prizeDistribution.trophy];
 
 /** All battles, in the server's order; asked for afresh whenever the player comes here. */
 export function FreeGames({ gameId }: { gameId: number }) {
   const battles = useAppSelector(({ cashGame }) => cashGame.gameInfo.battleTileList);
   const isLoading = useAppSelector(({ cashGame }) => cashGame.isLoading);
+  const title = useAppSelector(
+    ({ splashStore }) => splashStore.appUpdateConfig.gameConfig?.lobbyHeader || DEFAULT.playBattles,
+  );
 
   useFocusEffect(
     useCallback(() => {
@@ -34,23 +45,22 @@ export function FreeGames({ gameId }: { gameId: number }) {
     }, [gameId]),
   );
 
+  const isMissing = !battles && !isLoading;
+  useEffect(() => {
+    if (isMissing) {
+      const timer = setTimeout(fetchGameDetail, RETRY_AFTER, gameId);
+      return () => clearTimeout(timer);
+    }
+  }, [isMissing, gameId]);
+
   // A list on screen stays there while the next one is on its way.
-  if (!battles || (isLoading && battles.length === 0)) {
-    return (
-      <ShimmerView
-        height={normalize(552)}
-        width={normalize(328)}
-        containerStyle={styles.placeholder}
-        style={{ borderRadius: normalize(10) }}
-      />
-    );
-  }
+  const isWaiting = !battles || (isLoading && battles.length === 0);
   return (
     <Column>
       <Column paddingHorizontal={normalize(16)} gap={normalize(12)}>
         <Row style={styles.title}>
           <Text fontSize={16} weight="semibold">
-            {DEFAULT.playBattles}
+            {title}
           </Text>
           <TouchableView accessibilityLabel="Rules" style={styles.rules} onPress={showRules}>
             <Image
@@ -63,11 +73,23 @@ export function FreeGames({ gameId }: { gameId: number }) {
             </Text>
           </TouchableView>
         </Row>
-        {battles.map(({ battleID }, index) => (
-          <BattleItem key={battleID} battleId={battleID} index={index} />
-        ))}
+        {isWaiting
+          ? CARDS_TO_COME.map((card) => (
+              <ShimmerView
+                key={card}
+                color={COLORS.purple8}
+                height={normalize(104)}
+                opacity={0}
+                width="100%"
+                style={styles.placeholder}
+              />
+            ))
+          : battles.map(({ battleID }, index) => (
+              <BattleItem key={battleID} battleId={battleID} index={index} />
+            ))}
       </Column>
-      <PromotionalBarView />
+      {!isWaiting && <PromotionalBarView />}
+      <PreloadedPictures pictures={searchPictures} />
     </Column>
   );
 }
@@ -77,17 +99,17 @@ function showRules(): void {
 }
 
 const styles = StyleSheet.create({
-  placeholder: { alignSelf: 'center', marginTop: normalize(12) },
-  title: { marginTop: normalize(12) },
+  placeholder: { borderRadius: normalize(10) },
+  title: { marginTop: normalize(10) },
   rules: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalize(6),
     height: normalize(26),
-    paddingHorizontal: normalize(10),
+    paddingHorizontal: normalize(9),
     borderRadius: normalize(13),
     borderWidth: 1,
-    borderColor: COLORS.purple7,
+    borderColor: '#5A3F86',
     backgroundColor: COLORS.purple6,
   },
 });

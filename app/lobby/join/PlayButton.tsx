@@ -158,7 +158,10 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
         Boolean(walletApplied && entryValue),
       screen: SCREEN.CASH_GAME,
       setIsLoading,
-      onSuccess: () => openSearch(details, isContest),
+      onSuccess: () => {
+        setIsLoading(false);
+        openSearch(details, isContest);
+      },
       onEvent: (event, outcome) => {
         if (event === CHECK_EVENT.LOCATION_VALIDATE) {
           mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, {

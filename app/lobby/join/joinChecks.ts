@@ -62,7 +62,7 @@ let passedJoins = 0;
  * What must hold before a battle is joined, in its order. Each step that fails says so in its own
  * way and ends the run. One set of checks a control; a new run takes the place of the older one.
  */
-export function createJoinChecks(showLocationCheck: (isShown: boolean) => void) {
+export function createJoinChecks(showLocationCheck: (run: number | undefined) => void) {
   let request: CheckRequest;
   let latestRun = 0;
   const switches: CheckSwitches = {
@@ -82,11 +82,14 @@ export function createJoinChecks(showLocationCheck: (isShown: boolean) => void) 
     latestRun += 1;
     const run = latestRun;
     const joinsBefore = passedJoins;
-    return (step: () => void) => () => {
-      if (run === latestRun && joinsBefore === passedJoins) {
-        step();
-      }
-    };
+    return <Values extends unknown[]>(step: (...values: Values) => void) =>
+      (...values: Values) => {
+        if (run === latestRun && joinsBefore === passedJoins) {
+          step(...values);
+        } else if (run === latestRun) {
+          loadersOff();
+        }
+      };
   };
 
   let inThisRun = startRun();
@@ -110,8 +113,8 @@ export function createJoinChecks(showLocationCheck: (isShown: boolean) => void) 
       request.entryValue,
       inThisRun(checkBlockStatus),
       'GAME_PLAY',
-      request.setIsLoading,
-      LobbyLoaderHandler.setShowLoader,
+      inThisRun(request.setIsLoading),
+      inThisRun(LobbyLoaderHandler.setShowLoader),
     );
   }
 
@@ -123,8 +126,8 @@ export function createJoinChecks(showLocationCheck: (isShown: boolean) => void) 
     void handleBlockStatusResponse(
       request.entryValue,
       inThisRun(checkPlayerAndPlace),
-      request.setIsLoading,
-      LobbyLoaderHandler.setShowLoader,
+      inThisRun(request.setIsLoading),
+      inThisRun(LobbyLoaderHandler.setShowLoader),
     );
   }
 
@@ -137,26 +140,26 @@ export function createJoinChecks(showLocationCheck: (isShown: boolean) => void) 
       dispatchAction(updateDialogState({ type: PlatformModalType.BLOCKED_INFO, data: {} }));
       loadersOff();
     } else if (switches.checkLocation) {
-      showLocationCheck(true);
+      showLocationCheck(latestRun);
     } else {
       checkBalance();
     }
   }
 
-  function onLocationValidated(isValid: boolean, status?: unknown): void {
+  function judgeLocation(isValid: boolean, status?: unknown): void {
     request.onEvent?.(CHECK_EVENT.LOCATION_VALIDATE, { isValid, status });
     loadersOff();
     if (isValid) {
       checkBalance();
-      showLocationCheck(false);
-    } else if (!isUnrestricted(status)) {
+      showLocationCheck(undefined);
+    } else if (isBarred(status)) {
       ShowToast('Cash Games not allowed in your location');
     }
   }
 
   function onLocationLeft(): void {
     loadersOff();
-    showLocationCheck(false);
+    showLocationCheck(undefined);
   }
 
   function checkBalance(): void {
@@ -209,7 +212,12 @@ export function createJoinChecks(showLocationCheck: (isShown: boolean) => void) 
     request.onSuccess();
   }
 
-  return { runChecksBeforeJoin, onLocationValidated, onLocationLeft };
+  return {
+    runChecksBeforeJoin,
+    onLocationValidated: (isValid: boolean, status?: unknown) =>
+      inThisRun(judgeLocation)(isValid, status),
+    onLocationLeft,
+  };
 }
 
 /** Without the dialog nobody could answer; the server judges the join in any case. */
@@ -221,7 +229,9 @@ function askOrGoOn(kind: ModalType, info: object, goOn: () => void): void {
   }
 }
 
-function isUnrestricted(status: unknown): boolean {
-  const { success, isRestricted } = (status ?? {}) as { success?: boolean; isRestricted?: boolean };
-  return success === true && isRestricted === false;
+/** A check that failed, or that found nothing against the place, has told so itself. */
+function isBarred(status: unknown): boolean {
+  const record = (status ?? {}) as { success?: boolean; isRestricted?: boolean; code?: unknown };
+  const hasFailed = record.code !== undefined && record.success === undefined;
+  return !hasFailed && !(record.success === true && record.isRestricted === false);
 }

@@ -4,10 +4,10 @@ import { APP_CONFIG } from '@app/config/appConfig';
 import { MODAL_TYPE } from '@app/config/constants';
 import { GET_APP_ACTION } from '@app/gametable/protocol/vocabulary';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { openAdLink } from '@app/lobby/protocol/helpers';
 import { navigate } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { APP_TYPE } from '@platform/core/constants';
+import { openAdLink } from '@platform/core/phone';
 import { PlatformRoutes } from '@platform/core/routes';
 
 const SOURCE = 'DC_Limit_breach_CTA';

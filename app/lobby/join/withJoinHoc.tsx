@@ -13,13 +13,14 @@ export function withJoinHoc<Props extends object>(
   Control: ComponentType<Props & JoinControlProps>,
 ) {
   return function JoinControl(props: Props) {
-    const [isLocationChecked, setLocationChecked] = useState(false);
-    const [checks] = useState(() => createJoinChecks(setLocationChecked));
+    const [locationRun, setLocationRun] = useState<number>();
+    const [checks] = useState(() => createJoinChecks(setLocationRun));
     return (
       <>
         <Control {...props} runChecksBeforeJoin={checks.runChecksBeforeJoin} />
-        {isLocationChecked && (
+        {locationRun !== undefined && (
           <LocationCheck
+            key={locationRun}
             source={LOCATION_CHECK_SRC.CASUAL_GAME}
             checkOnEachSession={IS_FREE_APP}
             onLocationValidated={checks.onLocationValidated}

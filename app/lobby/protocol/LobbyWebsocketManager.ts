@@ -166,7 +166,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
     this.consecutivePingMisses = 0;
     const roundTrip = Date.now() - requestMessageEpochTime;
     TimeSyncUtil.syncClientTime(roundTrip, requestMessageEpochTime, serverEpochTime);
-    if (monotonicNow() - this.lastLatencyTime > LATENCY_INTERVAL) {
+    // Whoever waits for the link's figure is not kept until the next ping.
+    if (this.wsPongCallback || monotonicNow() - this.lastLatencyTime > LATENCY_INTERVAL) {
       this.lastLatencyTime = monotonicNow();
       this.pingPongMetricsInstance.addRTT(roundTrip);
     }

@@ -6,7 +6,7 @@ import { apiFailed, apiInProgress, apiSucceeded } from '@app/store/apiActions';
 import type { ExperimentGroup } from '@app/store/slices/experiment';
 import { crashReports } from '@device/crashReports';
 import { monotonicNow } from '@device/monotonic';
-import { dispatchAction } from '@platform/core/store';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { createAnswerOrder } from './answerOrder';
 import { getDecodedPayload, type LobbyMessage } from './codec';
 import { getResponseForGameType, getResponseForUpsell } from './envelope';
@@ -75,8 +75,20 @@ export function reinvestApi(body: { tId: string }) {
 
 const gameDetailOrder = createAnswerOrder();
 
+/** A lobby that opens is asked for from several sides; within this time one call serves them all. */
+const ONE_CALL_TIME = 1000;
+let lastCall: { key: string; time: number; end: Promise<void> } | undefined;
+
 /** Loads the lobby's battles into the store. What is shown stays when the call fails. */
-export async function fetchGameDetail(gameId: number): Promise<void> {
+export function fetchGameDetail(gameId: number): Promise<void> {
+  const key = `${gameId} ${getPlatformState().authStore.sessionId}`;
+  if (lastCall?.key !== key || monotonicNow() - lastCall.time > ONE_CALL_TIME) {
+    lastCall = { key, time: monotonicNow(), end: loadGameDetail(gameId) };
+  }
+  return lastCall.end;
+}
+
+async function loadGameDetail(gameId: number): Promise<void> {
   const base = LOBBY_ACTIONS.FETCH_GAME_DETAIL;
   const isNewest = gameDetailOrder();
   dispatchAction(apiInProgress(base));
@@ -89,7 +101,10 @@ export async function fetchGameDetail(gameId: number): Promise<void> {
       'QX.ProtocolMessage.GameSelectResponse',
     ),
   );
-  if (isNewest()) {
+  if (result.isError) {
+    lastCall = undefined;
+  }
+  if (isNewest(!result.isError)) {
     dispatchAction(
       result.isError ? apiFailed(base, result.message) : apiSucceeded(base, result.data),
     );

@@ -3,7 +3,6 @@ import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { SCREEN } from '@app/gametable/protocol/vocabulary';
 import { showAlert } from '@device/alert';
 import { exitApp } from '@device/exitApp';
-import { openLink } from '@device/links';
 import { currentRoute } from '@platform/core/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
 import { DataState, INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
@@ -79,15 +78,6 @@ export function routeRelatedEvents(): void {
     mixpanelEvent(MixpanelEvents[PAGE_LOAD_EVENTS[route]]);
     cleverTapEvent(CleverTapEvents[PAGE_LOAD_EVENTS[route]]);
   }
-}
-
-export async function openAdLink(url: string, onOpened?: () => void): Promise<void> {
-  try {
-    await openLink(url);
-  } catch {
-    return;
-  }
-  onOpened?.();
 }
 
 /** Asks before the app ends; `onLeave` runs first. */

@@ -33,15 +33,26 @@ const SEARCH_PROPERTIES = [
   'index',
 ];
 
-/** Starts the search for a battle or a contest; how it goes on arrives on the lobby's socket. */
-export async function callJoinBattleApi(templateId: string | number, gameId: number) {
+/**
+ * Starts the search for a battle or a contest; how it goes on arrives on the lobby's socket. An
+ * answer that the player no longer waits for leads him nowhere.
+ */
+export async function callJoinBattleApi(
+  templateId: string | number,
+  gameId: number,
+  isAwaited = () => true,
+) {
   const result = await joinGameBattleV3({
     gameType: GAME_TYPE.BATTLE,
     id: templateId,
     promoCode: '',
     isFreeApp: false,
   });
-  const statusCode = followJoin(result, (running) => running?.templateId === String(templateId));
+  const statusCode = followJoin(
+    result,
+    (running) => running?.templateId === String(templateId),
+    isAwaited,
+  );
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_JOIN_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_API_DEV, {
@@ -53,11 +64,15 @@ export async function callJoinBattleApi(templateId: string | number, gameId: num
 }
 
 /** The same for a game of a league that the player has joined. */
-export async function callJoinLeaderboardTournamentApi(tournamentId: string | number) {
+export async function callJoinLeaderboardTournamentApi(
+  tournamentId: string | number,
+  isAwaited = () => true,
+) {
   const result = await requestLeaderboardStartMatch({ tournamentId });
   const statusCode = followJoin(
     result,
     (running) => running?.tournamentId === String(tournamentId),
+    isAwaited,
   );
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'LB_START_MATCH_API', isError, result.data);
@@ -68,7 +83,11 @@ export async function callJoinLeaderboardTournamentApi(tournamentId: string | nu
 function followJoin(
   result: LobbyApiResult<Reply<SearchReply>>,
   isThisSearch: (running: SearchReply['data']) => boolean,
+  isAwaited: () => boolean,
 ): number | undefined {
+  if (!isAwaited()) {
+    return result.isError ? undefined : result.data?.data?.statusCode;
+  }
   if (result.isError || !result.data || result.data.err) {
     showToastAndGoToLobby(JOIN_FAILED);
     return undefined;

@@ -102,11 +102,12 @@ export async function getTournamentDetails({
   prizeInfo?: boolean;
 }): Promise<void> {
   const isNewest = orderOf(tournamentId);
-  const known = rootStore.getState().leaderboardTournament.tournamentMeta[tournamentId];
+  const readKnown = () => rootStore.getState().leaderboardTournament.tournamentMeta[tournamentId];
   const update = (details: Omit<TournamentUpdate, 'tournamentId'>) =>
     sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, { tournamentId, ...details });
 
-  update({ meta: isDataAvailable(known) ? known : DataState.Loading });
+  const knownBefore = readKnown();
+  update({ meta: isDataAvailable(knownBefore) ? knownBefore : DataState.Loading });
   const result = await getRequest<Reply<TournamentDetails>>(
     `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${tournamentId}&prizeInfo=${prizeInfo}`,
   );
@@ -118,14 +119,14 @@ export async function getTournamentDetails({
     isError: result.isError,
     hasData: Boolean(details),
   });
-  if (!isNewest()) {
-    return;
-  }
-  if (!details) {
-    update({ meta: isDataAvailable(known) ? known : DataState.Error });
-    return;
-  }
-  update({ meta: readMeta(details) ?? known, tournamentInfo: details.tournamentInfo });
+  const isNews = isNewest(details !== undefined) && details !== undefined;
+  const known = readKnown();
+  // Only some calls ask for the prizes, so an overtaken one may still be the first to bring them.
+  const meta = details ? readMeta(details) : DataState.Error;
+  update({
+    meta: isDataAvailable(known) && !isNews ? known : (meta ?? known),
+    tournamentInfo: isNews ? details.tournamentInfo : undefined,
+  });
 }
 
 function readMeta({ prizeInfo, entryAndGamesDetails }: TournamentDetails) {

@@ -18,6 +18,8 @@ import { MessageType } from './vocabulary';
 const port = Number(backendOrigin.split(':').pop());
 const BATTLE = 5002;
 const HOUR = 3_600_000;
+/** The server sends the same list for any; each has calls of its own. */
+const [CLASSIC, EXPRESS] = [228, 303];
 // A port of its own, for several checkouts may be tested at once.
 jest.mock('@device/backendOrigin', () => ({
   backendOrigin: `http://localhost:${20_000 + (process.pid % 20_000)}`,
@@ -109,19 +111,27 @@ test('runs on the server’s clock', async () => {
 test('a list that arrives damaged leaves the battles alone', async () => {
   const { battles } = lobby();
   await control('control/binaryReply', { broken: true });
-  await fetchGameDetail(GAME_ID.RARA);
+  await fetchGameDetail(CLASSIC);
   expect(lobby()).toMatchObject({ battles, isLoading: false });
   expect(lobby().errorMessage).not.toBe('');
 });
 
 test('a slow list never takes the place of a newer one', async () => {
   await control('control/fail', { path: 'api/allgames', late: true, delay: 100 });
-  const slow = fetchGameDetail(GAME_ID.RARA);
-  await fetchGameDetail(GAME_ID.RARA);
+  const slow = fetchGameDetail(CLASSIC);
+  await fetchGameDetail(EXPRESS);
   const { battles } = lobby();
   await control('control/battles', { extra: [{ battleID: 1 }] });
   await slow;
   expect(lobby().battles).toBe(battles);
+});
+
+test('a lobby that opens is asked for once, and again after a failure', async () => {
+  await control('control/binaryReply', { broken: true });
+  const failed = fetchGameDetail(GAME_ID.RARA);
+  expect(fetchGameDetail(GAME_ID.RARA)).toBe(failed);
+  await failed;
+  expect(fetchGameDetail(GAME_ID.RARA)).not.toBe(failed);
 });
 
 test('a link without answers counts as dead, and a new one takes its place', async () => {

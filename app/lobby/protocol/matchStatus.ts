@@ -4,6 +4,7 @@ import { openGameTable } from '@app/gametable/openTable';
 import { LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
 import { isRoute, resetToScreen } from '@app/shell/navigation/actions';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { rootStore } from '@app/store/rootStore';
 import { getCurrentSearchState, type SearchStatus } from '@app/store/searchStatus';
 import { monotonicNow } from '@device/monotonic';
 import { sendAction } from '@platform/core/store';
@@ -47,15 +48,22 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
   lastAccepted = { status, time: monotonicNow() };
 
   const isOnTable = isRoute(ROUTE_NAMES.GameTable);
+  const isNextMatch = isOnTable && isMatched(status) && followsShownResult(frame);
   if (status === SEARCH_STATUS.IDLE_MESSAGE) {
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);
   } else if (status !== SEARCH_STATUS.IDLE || !isOnTable) {
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { ...frame, random: Date.now() });
   }
   // The search screen acts on what is stored, and the table has its own socket.
-  if (!isOnTable && !isRoute(ROUTE_NAMES.GameSearch)) {
+  if (isNextMatch || (!isOnTable && !isRoute(ROUTE_NAMES.GameSearch))) {
     leadTo(status, frame);
   }
+}
+
+/** A contest joined before may begin while the player still looks at the last game's result. */
+function followsShownResult({ battleURL }: BattleMatchStatus): boolean {
+  const { gameTable, gameSearch } = rootStore.getState();
+  return gameTable.endGameScreenVisible && battleURL !== gameSearch.gameState.battleURL;
 }
 
 function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {

@@ -32,10 +32,10 @@ export function CrownAndRibbon({ resultType }: { resultType?: number }) {
         </>
       )}
       <Image
-        source={ribbonSrc(resultType)}
+        {...ribbonSrc(resultType)}
         width={normalize(194)}
         height={normalize(70)}
-        style={[styles.ribbon, resultType === BATTLE_RESULT_TYPE.CANCELLED && styles.cross]}
+        style={resultType === BATTLE_RESULT_TYPE.CANCELLED && styles.cross}
       />
     </View>
   );
@@ -55,6 +55,5 @@ const styles = StyleSheet.create({
     height: normalize(150),
   },
   crown: { position: 'absolute', top: 0, width: normalize(100), height: normalize(100) },
-  ribbon: {},
   cross: { marginBottom: normalize(10) },
 });

@@ -10,9 +10,9 @@ import { StyleSheet, View } from 'react-native';
 import { CELEBRATION_SPEED, CrownAndRibbon } from './CrownAndRibbon';
 import { closeReason } from './closeReason';
 import { type OwnResult, ownResultOf } from './ownResult';
+import { ResultPanel } from './ResultPanel';
 import { TextForCashFreeGames } from './ResultText';
 import { isCelebrated } from './resultLook';
-import { ResultPanel } from './ResultPanel';
 
 /** The player's own result. It stays as it was first drawn while the table behind it is cleared. */
 export function EndGameTopRow() {
@@ -31,3 +31,57 @@ export function EndGameTopRow() {
     </View>
   );
 }
+
+interface ResultProps {
+  selfResult: OwnResult;
+  battleRewardType?: number;
+}
+
+function CashEndGameTopRow({ selfResult, battleRewardType }: ResultProps) {
+  return (
+    <>
+      <Image source={endGameImports.maskGroup} resizeMode="cover" style={styles.backdrop} />
+      <ResultPanel style={styles.panel}>
+        <TextForCashFreeGames selfResult={selfResult} battleRewardType={battleRewardType} />
+      </ResultPanel>
+      <View style={styles.ribbon}>
+        <CrownAndRibbon resultType={selfResult.resultType} />
+      </View>
+    </>
+  );
+}
+
+function Confetti({ selfResult }: Pick<ResultProps, 'selfResult'>) {
+  return isCelebrated(selfResult.resultType) ? (
+    <LottieView
+      source={lottieUrl.endGameScreen_confetti}
+      autoPlay
+      loop={false}
+      speed={CELEBRATION_SPEED}
+      style={styles.confetti}
+    />
+  ) : null;
+}
+
+function CrossButton() {
+  return (
+    <View style={styles.close}>
+      <IconContainer
+        imageSource={endGameImports.closeButton}
+        label="Close"
+        type=""
+        onPress={closeReason}
+      />
+    </View>
+  );
+}
+
+const TOP = { position: 'absolute', top: 0, width: SCREEN_WIDTH, height: normalize(200) } as const;
+
+const styles = StyleSheet.create({
+  backdrop: TOP,
+  confetti: { ...TOP, pointerEvents: 'none' },
+  panel: { marginTop: normalize(108), paddingTop: normalize(28), paddingBottom: normalize(8) },
+  ribbon: { position: 'absolute', top: 0, alignSelf: 'center' },
+  close: { position: 'absolute', top: normalize(16), right: normalize(16) },
+});

@@ -24,6 +24,7 @@ export function TextForCashFreeGames({ selfResult, battleRewardType }: Props) {
           fontSize={32}
           weight="bold"
           color={DEFAULT_GAME_TABLE_THEME.endGameScreen.modalText}
+          fontStyle={styles.amount}
         />
       )}
       <Text fontSize={14} weight="medium" textAlign="center">
@@ -38,4 +39,7 @@ export function TextForCashFreeGames({ selfResult, battleRewardType }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ column: { alignItems: 'center', gap: normalize(4) } });
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  amount: { lineHeight: normalize(42) },
+});

@@ -33,6 +33,8 @@ import {
 import { clearTable } from './leaveTable';
 import { searchAgain } from './searchAgain';
 
+const RESULT_NAMES: Readonly<Record<number, string | undefined>> = BATTLE_RESULT_TYPE;
+
 type LeagueUsers = readonly UserLeaderboardInfo[];
 
 /** What later events no longer have to say about the game. */
@@ -45,8 +47,7 @@ const GAME_PROPERTIES = [
   'index',
 ];
 
-const entryOf = (usersInfo: LeagueUsers) =>
-  usersInfo.findLast(({ userId }) => isHomeUser(userId));
+const entryOf = (usersInfo: LeagueUsers) => usersInfo.findLast(({ userId }) => isHomeUser(userId));
 
 /** The player's entry in the league, "" when there is none. */
 export const getUserJoinedIdFromLeaderboardUsersInfo = (usersInfo: LeagueUsers): string =>
@@ -86,11 +87,15 @@ export function handleGameEndResult(
     const { showEndGameScreenGratification = false, gameEndGratificationDelay } =
       rootStore.getState().gameTable.gameConfig;
     setShowGratification(showEndGameScreenGratification);
+    if (!showEndGameScreenGratification) {
+      handleResultForBattleType();
+      return;
+    }
     const delay =
       gameEndGratificationDelay?.[WIN_TYPE_STRING[resultType] ?? ''] ??
       gameEndGratificationDelay?.DEFAULT ??
       getEndGameScreenDelayFromConfig();
-    after(showEndGameScreenGratification ? Number(delay) : 0, handleResultForBattleType);
+    after(Number(delay), handleResultForBattleType);
   };
 
   const handleFairplayCheckAndContinue = () => {
@@ -101,7 +106,7 @@ export function handleGameEndResult(
   uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NONE });
   handleSoundOnEnd();
   mixpanelEvent(MixpanelEvents.GAME_END, {
-    resultType: BATTLE_RESULT_TYPE[resultType],
+    resultType: RESULT_NAMES[resultType],
     isContest: isContest(),
     emojiUsed: EmojiWalkthroughController.getInstance().emojiTappedInGame,
     matchId: gameTableVariables.BattleId,
@@ -137,7 +142,10 @@ function isContest(): boolean {
   return battle?.battleType === BATTLE_TYPE.CONTEST;
 }
 
-function openLeagueEnd(userJoinedId: string, tournamentId: MatchmakingParams['tournamentId']): void {
+function openLeagueEnd(
+  userJoinedId: string,
+  tournamentId: MatchmakingParams['tournamentId'],
+): void {
   clearTable(CLOSE_TYPE.NO_RECONN);
   if (screens.get(ROUTE_NAMES.LeaderboardEndGame)) {
     replaceScreen(ROUTE_NAMES.LeaderboardEndGame, { userJoinedId, tournamentId });

@@ -15,19 +15,15 @@ export const WINNER_LOOSER_TEXTS = {
 export const isCelebrated = (resultType?: number): boolean =>
   resultType === WIN || resultType === TIE;
 
-/** The ribbon's picture; whatever isn't known counts as lost. */
-export function ribbonSrc(resultType?: number) {
-  switch (resultType) {
-    case WIN:
-      return endGameImports.youWonRibbon;
-    case TIE:
-      return endGameImports.tieRibbon;
-    case CANCELLED:
-      return endGameImports.cancelledCross;
-    default:
-      return endGameImports.youLostRibbon;
-  }
-}
+const LOST_RIBBON = { source: endGameImports.youLostRibbon, accessibilityLabel: 'You lost' };
+const RIBBONS: Readonly<Record<number, typeof LOST_RIBBON | undefined>> = {
+  [WIN]: { source: endGameImports.youWonRibbon, accessibilityLabel: 'You won' },
+  [TIE]: { source: endGameImports.tieRibbon, accessibilityLabel: 'It’s a tie' },
+  [CANCELLED]: { source: endGameImports.cancelledCross, accessibilityLabel: 'Cancelled' },
+};
+
+/** The ribbon's picture and what stands on it; whatever isn't known counts as lost. */
+export const ribbonSrc = (resultType = 0) => RIBBONS[resultType] ?? LOST_RIBBON;
 
 export function resultMessage(resultType?: number): string {
   if (isCelebrated(resultType)) {

@@ -1,5 +1,7 @@
 import { fetchGameTips } from '@app/lobby/protocol/api';
+import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { BattleView } from './BattleView';
 import { FooterView } from './FooterView';
 import { TipsView } from './TipsView';
@@ -27,9 +29,14 @@ export function BattleMatchmaking({ battleId, isFreeGame }: Props) {
   }, []);
   return (
     <>
-      {tipList.length > 0 && <TipsView tipList={tipList} />}
+      <View style={styles.tips}>{tipList.length > 0 && <TipsView tipList={tipList} />}</View>
       <BattleView battleId={battleId} />
       <FooterView isFreeGame={isFreeGame} />
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  // Room for a tip of two lines, so that the board stays where it is.
+  tips: { height: normalize(57) },
+});

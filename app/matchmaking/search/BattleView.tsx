@@ -1,10 +1,12 @@
 import { lottieUrl } from '@app/assets/animations';
 import { lobbyImages } from '@app/assets/images';
+import { tablePictures } from '@app/gametable/screen/tablePictures';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { getShuffledArray, getUsersInfo } from '@app/lobby/protocol/helpers';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
+import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
@@ -32,6 +34,7 @@ export function BattleView({ battleId }: { battleId: string | number }) {
 
   return (
     <View style={styles.space}>
+      <PreloadedPictures pictures={tablePictures} />
       <View style={{ width: size, height: size }}>
         <Image source={lobbyImages.matchMaking} width={size} height={size} />
         {seats > 2 ? (
@@ -69,7 +72,7 @@ function Seat({ label, corner, isFilled }: SeatProps) {
     <View
       accessible
       accessibilityLabel={`${label}: ${isFilled ? 'ready' : 'searching'}`}
-      style={[styles.seat, seatSize(), CORNERS[corner]]}
+      style={[styles.seat, isTop ? styles.top : styles.bottom, seatSize(), CORNERS[corner]]}
     >
       {isTop && text}
       {isFilled ? (
@@ -90,7 +93,7 @@ function Seat({ label, corner, isFilled }: SeatProps) {
 
 function OwnSeat({ label, picture }: { label: string; picture?: string | null }) {
   return (
-    <View style={[styles.seat, seatSize(), CORNERS.bottomLeft]}>
+    <View style={[styles.seat, styles.bottom, seatSize(), CORNERS.bottomLeft]}>
       <View style={styles.own}>
         <Image
           source={picture ? { uri: picture } : lobbyImages.fallbackProfileImage}
@@ -116,10 +119,12 @@ const styles = StyleSheet.create({
   seat: {
     position: 'absolute',
     alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalize(8),
+    gap: normalize(4),
+    paddingVertical: normalize(14),
   },
-  picture: { width: normalize(60), height: normalize(60) },
+  top: { justifyContent: 'flex-start' },
+  bottom: { justifyContent: 'flex-end' },
+  picture: { width: normalize(68), height: normalize(68) },
   own: {
     padding: normalize(2),
     borderRadius: normalize(34),

@@ -20,7 +20,12 @@ const secondsUntil = (endTs: number) => (endTs - TimeSyncUtil.getCurrentTime()) 
 export function FooterView({ isFreeGame }: { isFreeGame: boolean }) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
   const endTs = useAppSelector(({ gameSearch }) => gameSearch.gameState.endTs);
-  const title = { fontSize: 20, weight: 'semibold', color: titleColor } as const;
+  const title = {
+    fontSize: 20,
+    weight: 'semibold',
+    color: titleColor,
+    textAlign: 'center',
+  } as const;
   const content = () => {
     switch (status) {
       case SEARCH_STATUS.IDLE:
@@ -98,7 +103,7 @@ function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
 }
 
 const styles = StyleSheet.create({
-  footer: { minHeight: normalize(140), paddingHorizontal: normalize(48) },
+  footer: { minHeight: normalize(170), paddingHorizontal: normalize(48) },
   countdown: { minWidth: normalize(100) },
   warning: { marginTop: normalize(12) },
 });

@@ -41,10 +41,16 @@ export default function MatchMaking({ route }: ScreenProps) {
 
   useNetworkReports();
   useEffect(() => {
-    // Only the search itself, or its cancel button, leads away from here.
-    const listener = onHardwareBack(() => true);
+    // Only the search itself, or its cancel button, leads away from here; once it has ended without
+    // a match, nothing else would.
+    const listener = onHardwareBack(() => {
+      if (session.isTimedOut) {
+        cleanAndResetToHome();
+      }
+      return true;
+    });
     return () => listener.remove();
-  }, []);
+  }, [session]);
 
   const goToLobby = () => {
     session.requestLeave();
@@ -75,6 +81,7 @@ export default function MatchMaking({ route }: ScreenProps) {
       )}
       {isPlainBattle && (
         <Close
+          absolutePosition={styles.close}
           accessibilityLabel="Cancel search"
           cancellationDelay={template?.cancellationDelay}
           cancelText="Cancel in.."
@@ -102,4 +109,5 @@ function minimise(): void {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: DEFAULT_LOBBY_THEME.lobby.match_making.background },
+  close: { top: normalize(12) },
 });

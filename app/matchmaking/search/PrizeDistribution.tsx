@@ -8,6 +8,8 @@ import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+const GOLD = DEFAULT_GAME_TABLE_THEME.endGameScreen.modalText;
+
 export interface PrizeDetail {
   winPosition: number | string;
   prizeAwarded: number;
@@ -39,7 +41,7 @@ export function PrizeDistribution({ prizeDetails, battleRewardType }: Props) {
         fontSize={12}
         weight="medium"
         fontType="secondary"
-        color={DEFAULT_GAME_TABLE_THEME.endGameScreen.modalText}
+        color={GOLD}
         imageSize={normalize(10)}
       />
       <View style={isExpanded && styles.turned}>
@@ -83,6 +85,7 @@ export function RenderPrizeItem({ WinPosition, PrizeAwarded, battleRewardType }:
         fontSize={12}
         weight="medium"
         fontType="secondary"
+        color={GOLD}
         imageSize={normalize(10)}
       />
     </View>

@@ -28,7 +28,7 @@ export function TipsView({ tipList }: { tipList: readonly string[] }) {
         style={styles.badge}
       />
       <Image source={lobbyImages.mathcmakingTips} width={normalize(16)} height={normalize(16)} />
-      <Text fontSize={12} flex={1}>
+      <Text fontSize={12} lineHeight={normalize(16)} flex={1}>
         {tipList[index]}
       </Text>
       <Text fontSize={10} color={COLORS.White5}>

@@ -9,9 +9,12 @@ import { rootStore } from '@app/store/rootStore';
 /** The player sees the last seat fill before the table comes. */
 const HAND_OVER_DELAY = 2000;
 
+let handOver: ReturnType<typeof setTimeout> | undefined;
+
 /** Opens the table of the match that was found, unless the player has been let go meanwhile. */
 export function handOverToTable(matchmakingParams: MatchmakingParams): void {
-  setTimeout(() => {
+  clearTimeout(handOver);
+  handOver = setTimeout(() => {
     const { status } = rootStore.getState().gameSearch;
     const isMatched = status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
     if (!isMatched || isRoute(ROUTE_NAMES.GameTable)) {

@@ -34,19 +34,29 @@ export class SearchSession {
   tableNavigationAllowed = true;
   /** The server searches, or has searched, for this join. */
   searchingSeen = false;
+  /** Settled once the last join has been answered. */
+  joining: Promise<void> = Promise.resolve();
+  /** The player has said no; as long as it stands, nothing is joined. */
+  leaveRequested = false;
+  /** The player is elsewhere by now. */
+  isOver = false;
+  /** It ended without a match, and nothing has been asked for since. */
+  isTimedOut = false;
+  /** The server may search for the player, as far as this stay knows. */
+  hasJoined = false;
   private retryCount = 0;
   private joinAllowed = true;
-  private leaveRequested = false;
   private recheck: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
-    private readonly join: () => Promise<void>,
+    private readonly join: (session: SearchSession) => Promise<void>,
     private readonly onLinkCheck: (linkCheck: LinkCheck) => void,
   ) {}
 
   /** Looks at the link and joins when it is good enough. */
   checkNetworkStatus = (): void => {
     clearTimeout(this.recheck);
+    this.isTimedOut = false;
     const { lobbyConnection } = gameLobbyVariables;
     if (lobbyConnection) {
       lobbyConnection.checkIfAlive((isConnected, pingPongRtt, uniqueId) =>
@@ -63,7 +73,7 @@ export class SearchSession {
     const answer = { retryCount, isConnected, uniqueId, pingPongRtt, joinApiThreshold };
     mixpanelEvent(MixpanelEvents.WS_CONNECTION, answer);
     Logger.writeLogsForMatchmaking('MATCHMAKING - WS_CONNECTION', answer);
-    if (this.leaveRequested) {
+    if (this.leaveRequested || !this.tableNavigationAllowed) {
       return;
     }
     if (!isConnected || pingPongRtt > joinApiThreshold) {
@@ -75,7 +85,8 @@ export class SearchSession {
     }
     if (this.joinAllowed) {
       this.show({ isVisible: false, retrying: false });
-      void this.join();
+      this.hasJoined = true;
+      this.joining = this.join(this);
     }
   }
 
@@ -108,7 +119,7 @@ export class SearchSession {
     this.show({ isVisible: false });
   }
 
-  /** The server kept the player in, or has found him a match. */
+  /** A match was found all the same, or the player has thought better of it. */
   withdrawLeave(): void {
     this.leaveRequested = false;
   }
@@ -119,6 +130,7 @@ export class SearchSession {
   }
 
   dispose(): void {
+    this.isOver = true;
     clearTimeout(this.recheck);
   }
 }

@@ -21,6 +21,10 @@ import { SearchSession } from './searchSession';
 import { handleUpsellOnContestSearchTimeout, showLeaderboardEndedModal } from './searchTimeout';
 
 const VIBRATION = 400;
+/** Milliseconds for which a leave waits for the answer to its join. */
+const LONGEST_JOIN = 15_000;
+
+const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 export interface SearchParams {
   battleId?: string | number;
@@ -55,12 +59,13 @@ function readSearch({ battleId, tournamentId, battleType: given }: SearchParams)
   };
 }
 
-async function join(params: SearchParams): Promise<void> {
+async function join(session: SearchSession, params: SearchParams): Promise<void> {
   const { battleType, gameID, isLeague } = readSearch(params);
+  const isAwaited = () => !session.leaveRequested;
   if (isLeague && params.tournamentId !== undefined) {
-    await callJoinLeaderboardTournamentApi(params.tournamentId);
+    await callJoinLeaderboardTournamentApi(params.tournamentId, isAwaited);
   } else if (battleType !== undefined && params.battleId !== undefined) {
-    await callJoinBattleApi(params.battleId, gameID);
+    await callJoinBattleApi(params.battleId, gameID, isAwaited);
   }
 }
 
@@ -72,7 +77,7 @@ export function useSearch(params: SearchParams) {
   const [session] = useState(
     () =>
       new SearchSession(
-        () => join(route.current),
+        (stay) => join(stay, route.current),
         () => draw({}),
       ),
   );
@@ -98,6 +103,12 @@ export function useSearch(params: SearchParams) {
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_STATUS_DEV, { status });
     Logger.writeLogsForMatchmaking('MATCHMAKING', status);
+    const isEnded = status === SEARCH_STATUS.IDLE || status === SEARCH_STATUS.IDLE_MESSAGE;
+    if (isEnded && session.leaveRequested) {
+      // What the player wanted, whatever became of the answer to his request.
+      cleanAndResetToHome();
+      return;
+    }
     switch (status) {
       case SEARCH_STATUS.IDLE:
         searchAgain(session, route.current);
@@ -121,6 +132,7 @@ export function useSearch(params: SearchParams) {
 
 const retryIn = (session: SearchSession) => () => {
   updateDialogAction(MODAL_TYPE.NONE, {});
+  session.withdrawLeave();
   session.checkNetworkStatus();
 };
 
@@ -144,6 +156,7 @@ function eventFieldsOf(params: SearchParams) {
 
 function endWithoutMatch(session: SearchSession, params: SearchParams): void {
   const { battleTemplate, gameState, isContest, isInstant, isLeague } = readSearch(params);
+  session.isTimedOut = true;
   const msg = gameState.message?.message;
   if (!battleTemplate) {
     if (msg) {
@@ -194,14 +207,19 @@ function goToTable(session: SearchSession, params: SearchParams): void {
 async function leave(session: SearchSession, params: SearchParams, from: string): Promise<void> {
   const { gameID } = readSearch(params);
   session.requestLeave();
-  const leaveError = await callLeaveBattleApi(params.battleId ?? '', gameID);
+  // A join that reached the server after the leave would be paid for and played.
+  await Promise.race([session.joining, pause(LONGEST_JOIN)]);
+  const { status } = rootStore.getState().gameSearch;
+  const isSearched = session.hasJoined || status !== SEARCH_STATUS.IDLE;
+  const leaveError = isSearched && (await callLeaveBattleApi(params.battleId ?? '', gameID));
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_CLOSE_REQ_DEV, { leaveError, from, gameID });
   if (leaveError) {
     const line = 'MATCHMAKING - CASUAL_BATTLE_SEARCH_CLOSE_REQ - LEAVE_ERROR';
     Logger.writeLogsForMatchmaking(line, leaveError, 'FROM', from);
-    session.withdrawLeave();
     return;
   }
   Logger.cleanMatchmakingLogs();
-  cleanAndResetToHome();
+  if (!session.isOver) {
+    cleanAndResetToHome();
+  }
 }

@@ -70,7 +70,7 @@ export function DrawerItemView({ item }: { item: DrawerItem }) {
   );
   return (
     <TouchableView onPress={() => press(item)} accessibilityLabel={item.label} style={styles.row}>
-      <Image source={lobbyImages[item.icon]} width={normalize(16)} height={normalize(16)} />
+      <Image source={lobbyImages[item.icon]} width={normalize(18)} height={normalize(18)} />
       <Row contentGravity="flex-start" gap={normalize(8)} flex>
         <Text fontSize={14} lineHeight={normalize(17.5)}>
           {item.label}
@@ -89,9 +89,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: normalize(44),
-    gap: normalize(13),
-    paddingHorizontal: normalize(14),
+    height: normalize(43),
+    gap: normalize(12),
+    paddingHorizontal: normalize(13),
   },
   tag: {
     borderRadius: normalize(4),

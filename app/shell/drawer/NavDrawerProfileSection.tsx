@@ -37,17 +37,17 @@ export function NavDrawerProfileSection({
           />
         </View>
         <Column style={styles.names}>
-          <Text weight="semibold" fontSize={20} numberOfLines={1}>
+          <Text weight="semibold" fontSize={20} lineHeight={normalize(26)} numberOfLines={1}>
             {userName}
           </Text>
           <Row contentGravity="flex-start" gap={normalize(4)}>
-            <Text fontSize={10} color="#C1A4EC">
+            <Text fontSize={10} lineHeight={normalize(14)} color="#C1A4EC">
               My Profile
             </Text>
             <Image
               source={lobbyImages.rightArrowProfile}
-              width={normalize(8)}
-              height={normalize(8)}
+              width={normalize(12)}
+              height={normalize(12)}
             />
           </Row>
         </Column>

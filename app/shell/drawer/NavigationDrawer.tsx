@@ -92,8 +92,8 @@ const styles = StyleSheet.create({
   group: {
     borderRadius: normalize(10),
     borderWidth: normalize(1),
-    borderColor: COLORS.purple7,
+    borderColor: '#3C275C',
     backgroundColor: '#24143C',
   },
-  divider: { height: normalize(1), backgroundColor: COLORS.purple7 },
+  divider: { height: normalize(1), backgroundColor: '#35264B' },
 });

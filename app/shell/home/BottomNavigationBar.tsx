@@ -30,6 +30,7 @@ export function BottomNavigationBar({ state, navigation }: BottomTabBarProps) {
             {tab.showLabel !== false && (
               <Text
                 fontSize={10}
+                weight={isFocused ? 'semibold' : 'regular'}
                 color={isFocused ? COLORS.White : COLORS.White6}
                 numberOfLines={1}
               >
@@ -47,6 +48,7 @@ const styles = StyleSheet.create({
   bar: {
     height: normalize(60),
     flexDirection: 'row',
+    paddingHorizontal: normalize(8),
     borderTopWidth: 1,
     borderTopColor: '#48306C',
   },

@@ -3,7 +3,7 @@ import { getFirstLink, onLink } from '@device/links';
 import { loginFinished } from '@platform/core/actions/auth';
 import { renderHook } from '@testing-library/react-native';
 import { navigate } from '../navigation/actions';
-import { useLinks } from './links';
+import { linkActions, useLinks } from './links';
 import { getNavRouteFromLink } from './route';
 
 jest.mock('../navigation/actions');
@@ -22,7 +22,7 @@ test('a link of another app or site leads nowhere', () => {
   expect(getNavRouteFromLink('https://raratarvine.example.com/kyc')).toBeUndefined();
 });
 
-test('a link waits for the sign-in, the last one wins', () => {
+test('a link waits for the sign-in, the last one wins; an area may act on its own', () => {
   jest.mocked(getFirstLink).mockResolvedValue(null);
   let receive = (_address: string) => {};
   jest.mocked(onLink).mockImplementation((listener) => {
@@ -43,4 +43,10 @@ test('a link waits for the sign-in, the last one wins', () => {
   expect(jest.mocked(navigate).mock.calls).toEqual([
     ['Missions', { page: '1', linkRoute: 'missions?page=1' }],
   ]);
+
+  const showLeague = jest.fn();
+  linkActions.add('league', showLeague);
+  receive('raratarvine://app/league?id=7');
+  expect(showLeague).toHaveBeenCalledWith({ id: '7' });
+  expect(navigate).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,6 @@
 import { ROUTE_NAMES } from '@app/config/routes';
+import { GAME_ID } from '@app/gametable/protocol/vocabulary';
+import { fetchGameDetail } from '@app/lobby/protocol/api';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { PlatformRoutes } from '@platform/core/routes';
 import { screens } from '@platform/core/screens';
@@ -15,10 +17,14 @@ function loadScreens(routes: readonly string[]): void {
   }
 }
 
-/** Fetches the first screen's code while the app finds out who is there. */
+/** Fetches what the first screen needs while the app finds out whether somebody is signed in. */
 export async function loadFirstScreen(): Promise<void> {
-  const wasSignedIn = await AsyncStorageProvider.getUserId();
-  loadScreens(wasSignedIn ? [ROUTE_NAMES.Home, ROUTE_NAMES.Lobby] : [PlatformRoutes.LOGIN]);
+  if (await AsyncStorageProvider.getUserId()) {
+    loadScreens([ROUTE_NAMES.Home, ROUTE_NAMES.Lobby]);
+    void fetchGameDetail(GAME_ID.RARA);
+  } else {
+    loadScreens([PlatformRoutes.LOGIN]);
+  }
 }
 
 /** Fetches the code of what opens next while the player looks at the first screen. */

@@ -12,7 +12,6 @@ import { hideSplash } from '@device/splash';
 import { navigationRef } from '@kyc/engine/navigation';
 import { setAppsFlyerData } from '@platform/core/actions/auth';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { InternetStatus } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
 import { PlatformComponent } from '@platform/shell/PlatformComponent';
 import { InternetCheckToast } from '@platform/ui/InternetCheckToast';
@@ -60,7 +59,7 @@ export function AppContainer() {
   const [splashShowing, setSplashShowing] = useState(true);
   const [rootRoute, setRootRoute] = useState('');
   const endSplash = useCallback(() => setSplashShowing(false), []);
-  const { sessionStatus, sessionLoading, callSession } = useSession(report, endSplash);
+  const { sessionStatus, sessionLoading, callSession } = useSession(report, isConnected, endSplash);
 
   const slot = chooseMainSlot({
     sessionLoading,
@@ -96,12 +95,6 @@ export function AppContainer() {
       uiEventEmitter.removeListener(EM_UI_EVENTS.GLOBAL, handleGlobalEvents);
     };
   }, [callSession, report]);
-
-  useEffect(() => {
-    if (isConnected === InternetStatus.RESTORED && slot === 'empty' && !splashShowing) {
-      callSession();
-    }
-  }, [isConnected, slot, splashShowing, callSession]);
 
   useEffect(() => {
     if (updateState !== 0) {

@@ -4,12 +4,17 @@ import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { hideSplash } from '@device/splash';
 import { startSession } from '@platform/core/actions/auth';
 import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
+import { InternetStatus } from '@platform/core/sentinels';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { StartReport } from './startReport';
 
 /** The call that tells whether somebody is signed in. The splash waits for its first outcome. */
-export function useSession(report: StartReport, onOutcome: () => void) {
+export function useSession(
+  report: StartReport,
+  isConnected: InternetStatus,
+  onOutcome: () => void,
+) {
   const [sessionStatus, setSessionStatus] = useState(0);
   const [sessionLoading, setSessionLoading] = useState(false);
   const lastStatus = useRef(0);
@@ -35,6 +40,16 @@ export function useSession(report: StartReport, onOutcome: () => void) {
       }),
     );
   }, [report, onOutcome]);
+
+  useEffect(() => {
+    // Once for each return of the connection, whatever the server answers then.
+    if (
+      isConnected === InternetStatus.RESTORED &&
+      lastStatus.current === SESSION_STATUS.externalError
+    ) {
+      callSession();
+    }
+  }, [isConnected, callSession]);
 
   return { sessionStatus, sessionLoading, callSession };
 }

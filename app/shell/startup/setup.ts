@@ -30,7 +30,7 @@ import { setPlatformConfig } from './platformConfig';
 const STORE_ID = process.env.EXPO_PUBLIC_STORE_ID ?? '';
 const ATTRIBUTION_KEY = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? '';
 /** The first screen makes no sound, and should not wait for sixteen files. */
-const SOUNDS_DELAY = 500;
+const SOUNDS_DELAY = 1500;
 const STATS_DELAY = 5000;
 
 /**

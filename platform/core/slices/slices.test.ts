@@ -1,12 +1,16 @@
-import { setUserAddress, setUserData } from '../actions/auth';
+import { actionTypes, setUserAddress, setUserData } from '../actions/auth';
 import { setKycStatus } from '../actions/profile';
+import { REDEEM_BONUS_SUCCESS } from '../actions/redeemBonus';
 import { ActionTypes } from '../actions/splash';
+import { setWAlletTdsData } from '../actions/tds';
 import { FETCH_TRANSACTION_LIST_SUCCESS, type TransactionAction } from '../actions/transactions';
 import { AsyncStorageProvider } from '../preferences';
 import { authReducer } from './auth';
 import { profileReducers } from './profile';
+import { redeemBonusReducers } from './redeemBonus';
 import { splashReducers } from './splash';
 import { createInitialState } from './splashState';
+import { tdsReducers } from './tds';
 import { txnReducers } from './transactions';
 
 test('a signed-in user is known before the sign-in is finished', () => {
@@ -47,6 +51,17 @@ test('transactions: pages add up, the first page again changes nothing, a newer 
     allTransactionPageEnd: false,
     transactionList: { length: 10 },
   });
+});
+
+test('the next user sees nothing of the last one’s money', () => {
+  const logout = { type: actionTypes.LOGOUT_USER_SUCCEEDED };
+  const response = { data: [{ tx: '9000' }] };
+  const history = txnReducers(undefined, { type: FETCH_TRANSACTION_LIST_SUCCESS, response });
+  expect(txnReducers(history, logout).transactionList).toEqual([]);
+  const taxes = tdsReducers(undefined, setWAlletTdsData({ deductions: 120 }));
+  expect(tdsReducers(taxes, logout).walletTdsData).toMatchObject({ deductions: null });
+  const voucher = redeemBonusReducers(undefined, { type: REDEEM_BONUS_SUCCESS, amount: 50 });
+  expect(redeemBonusReducers(voucher, logout).redeemAmount).toBe(0);
 });
 
 test('settings fall back to their own defaults, each in its way', () => {

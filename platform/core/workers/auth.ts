@@ -39,7 +39,8 @@ function* checkSession(): Generator<unknown, SessionStatus> {
     return SESSION_STATUS.userLoggedOut;
   }
   const result = yield* wait(requestSession);
-  if (!result.success) {
+  // A hotel's sign-in page, say, answers everything, and knows nothing of the player's session.
+  if (!result.success || !result.body?.status) {
     return SESSION_STATUS.externalError;
   }
   if (!isAccepted(result)) {
@@ -67,11 +68,7 @@ function* startLogoutUser({
       return;
     }
   }
-  try {
-    yield* wait(AsyncStorageProvider.removeOnLogout);
-  } catch {
-    // The user leaves all the same; the next one's values take the place of what is left.
-  }
+  yield* wait(AsyncStorageProvider.removeOnLogout);
   resetUserProperties();
   yield put(logoutUserSucceed());
   const cleanUp = KivoraPlatform.getOnLogoutCallback();

@@ -11,7 +11,6 @@ import {
 import { type Envelope, get, post } from '../http';
 import { AsyncStorageProvider } from '../preferences';
 import { LOCATION_BLOCK_TYPE, type LocationRecord } from '../records';
-import { noop } from '../store';
 import { baseUrl } from '../utils/build';
 import { callBack, wait } from './steps';
 
@@ -48,18 +47,18 @@ export function judgePlace({ blockType, allowedFlows }: LocationRecord, flow: st
 /** Later checks trust the stored place for days, so only one that the server allows is kept. */
 function rememberPlace(place: LocationRecord, isValid: boolean, time: number, state = ''): void {
   const { STRICT, NONE } = LOCATION_BLOCK_TYPE;
-  AsyncStorageProvider.setStrictLocationBlockStatus({
+  void AsyncStorageProvider.setStrictLocationBlockStatus({
     status: place.isStrict ? STRICT : NONE,
     state: place.state,
-  }).catch(noop);
+  });
   if (isValid) {
-    AsyncStorageProvider.setUserLocationDetail({
+    void AsyncStorageProvider.setUserLocationDetail({
       isLocationRestricted: false,
       blockType: place.blockType ?? '',
       allowedFlows: place.allowedFlows ?? [],
       locationFetchedTime: time,
       state,
-    }).catch(noop);
+    });
   }
 }
 
@@ -91,8 +90,9 @@ export function* validateGeoLocation(request: GeolocationRequest): Generator {
     const { isValid, isRestricted } = judgePlace(place, locationCheckSrc);
     rememberPlace(place, isValid, end, place.state);
     yield put(isValid ? setGeoLocationValid() : setGeoLocationInvalid());
-    callBack(onSuccess, isValid, isRestricted, status, end - start, false, place.country);
+    // Whoever asked judges by the address as well.
     yield* storeAddress(place);
+    callBack(onSuccess, isValid, isRestricted, status, end - start, false, place.country);
     yield* storeLocation(result.body, place);
   } catch {
     callBack(onError, NOT_FETCHED, status);

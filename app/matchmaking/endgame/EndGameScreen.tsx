@@ -1,0 +1,45 @@
+import { REMATCH_BTN_SOURCE } from '@app/gametable/protocol/vocabulary';
+import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { EndGameTopRow } from './EndGameTopRow';
+import { scheduleEndGameAd } from './endGameAd';
+import { PositionTable } from './PositionTable';
+import { UpsellSection } from './UpsellSection';
+
+interface Props {
+  upsellBattleIds: readonly number[];
+  showFirstWithdrawal: boolean;
+}
+
+/** How the game ended for everyone, and what to play next. */
+export function EndGameScreen({ upsellBattleIds, showFirstWithdrawal }: Props) {
+  const clearAdTimer = useRef(() => {});
+  useEffect(() => {
+    clearAdTimer.current = scheduleEndGameAd();
+    return () => clearAdTimer.current();
+  }, []);
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+    >
+      <EndGameTopRow />
+      <PositionTable />
+      <UpsellSection
+        upsellBattleIds={upsellBattleIds}
+        showFirstWithdrawal={showFirstWithdrawal}
+        source={REMATCH_BTN_SOURCE.END_GAME_SCREEN}
+        onAnyAction={() => clearAdTimer.current()}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // In the browser a screen would otherwise grow with its content and never scroll.
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: DEFAULT_LOBBY_THEME.endGame.background },
+  content: { paddingBottom: normalize(24) },
+});

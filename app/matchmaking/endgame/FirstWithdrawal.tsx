@@ -1,0 +1,73 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { lobbyImages } from '@app/assets/images';
+import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { battleCardStyles } from '@app/lobby/cards/battleCardStyles';
+import { getCardLook } from '@app/lobby/cards/cardLook';
+import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { navigate } from '@app/shell/navigation/actions';
+import { Button } from '@app/ui/Button';
+import { GradientRow } from '@app/ui/frames';
+import { Image } from '@app/ui/Image';
+import { Column } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { rupeeSymbol } from '@platform/core/constants';
+import { PlatformRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+interface Props {
+  withdrawableBalance: number;
+  onPressCallback: () => void;
+}
+
+/** Offers the player's first winnings to take home. Once used it doesn't come back. */
+export function FirstWithdrawal({ withdrawableBalance, onPressCallback }: Props) {
+  const [isVisible, setVisible] = useState(true);
+  useEffect(() => {
+    if (isVisible) {
+      mixpanelEvent(MixpanelEvents.FIRST_WITHDRAWAL_SHOWN);
+    }
+  }, [isVisible]);
+  if (!isVisible) {
+    return null;
+  }
+  const withdraw = () => {
+    setVisible(false);
+    onPressCallback();
+    navigate(PlatformRoutes.WITHDRAW_CASH, {});
+    mixpanelEvent(MixpanelEvents.FIRST_WITHDRAWAL_CLICKED, {
+      battleId: gameTableVariables.BattleId,
+    });
+  };
+  return (
+    <View style={battleCardStyles.card}>
+      <GradientRow colors={getCardLook(BATTLE_TYPE.BATTLE).topRow} style={battleCardStyles.topRow}>
+        <Text fontSize={11} weight="medium" color={COLORS.Night100}>
+          Withdraw your winnings
+        </Text>
+      </GradientRow>
+      <View style={battleCardStyles.body}>
+        <Image source={lobbyImages.withdrawFilled} width={normalize(40)} height={normalize(40)} />
+        <Column flex paddingHorizontal={normalize(12)}>
+          <Text fontSize={11} color={COLORS.Night60}>
+            Withdrawable winnings
+          </Text>
+          <Text fontSize={18} weight="bold" color={COLORS.Night100}>
+            {`${rupeeSymbol}${withdrawableBalance}`}
+          </Text>
+        </Column>
+        <Button
+          text="Withdraw"
+          fontSize={14}
+          height={normalize(40)}
+          borderRadius={normalize(6)}
+          onPress={withdraw}
+          style={battleCardStyles.playButton}
+        />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,29 @@
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The dark box that the result's texts and ranks stand in. */
+export function ResultPanel({ style, children }: Props) {
+  return (
+    <LinearGradient colors={['#372454', '#24143C']} style={[styles.panel, style]}>
+      {children}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    marginHorizontal: normalize(16),
+    borderRadius: normalize(12),
+    borderWidth: 1,
+    borderColor: COLORS.purple7,
+    overflow: 'hidden',
+  },
+});

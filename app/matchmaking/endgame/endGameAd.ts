@@ -1,0 +1,45 @@
+import { APP_CONFIG } from '@app/config/appConfig';
+import { MODAL_TYPE } from '@app/config/constants';
+import { IS_FREE_APP } from '@app/config/environment';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { updateDialogAction } from '@app/store/dialogs';
+
+const builtIn = APP_CONFIG.freeAppData.advertisementData.gameEndBannerContainer;
+
+const fromFile = () =>
+  gameLobbyVariables.AppConfig?.freeAppData?.advertisementData?.gameEndBannerContainer;
+
+/**
+ * The free build's advertisement for the paid one, a few times a day, shortly after the result. The
+ * function that it returns takes it back as long as it isn't there.
+ */
+export function scheduleEndGameAd(): () => void {
+  let isCancelled = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const schedule = async () => {
+    await gameLobbyVariables.getFreeAppEndGameAdsCount();
+    const adsLeft = gameLobbyVariables.freeAppEndGameAdsCount;
+    if (isCancelled || !(adsLeft > 0)) {
+      return;
+    }
+    gameLobbyVariables.setFreeAppEndGameAdsCount(adsLeft - 1);
+    const seconds = fromFile()?.adShownTimer ?? builtIn.adShownTimer;
+    timer = setTimeout(showAd, seconds * 1000);
+  };
+
+  if (IS_FREE_APP && fromFile()?.bannerToBeShownInEndGameScreen) {
+    void schedule();
+  }
+  return () => {
+    isCancelled = true;
+    clearTimeout(timer);
+  };
+}
+
+function showAd(): void {
+  const banner = fromFile() ?? builtIn;
+  if (banner.showPopup) {
+    updateDialogAction(MODAL_TYPE.ADVERTISEMENT_BANNER, { ...banner, comingFrom: 'GameEnd' });
+  }
+}

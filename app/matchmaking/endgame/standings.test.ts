@@ -1,0 +1,76 @@
+import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import { rootStore } from '@app/store/rootStore';
+import { readStandings } from './standings';
+
+const { WIN, LOST, TIE, FORFEIT, AUTO_FORFEIT } = BATTLE_RESULT_TYPE;
+
+/** Places and results by player id from 1 on; player 1 looks at them. */
+function standingsOf(...places: [position: number, resultType: number][]) {
+  const endGameInfo = Object.fromEntries(
+    places.map(([position, resultType], index) => [
+      index + 1,
+      { playerId: index + 1, position, resultType },
+    ]),
+  );
+  rootStore.dispatch({
+    type: 'GAME_STATE',
+    payload: { userInfo: { playerId: 1 }, gameResult: { endGameInfo } },
+  });
+  return readStandings(rootStore.getState());
+}
+
+test('players stand by place, and those who share one by their ids', () => {
+  const { rows } = standingsOf([3, LOST], [1, TIE], [4, LOST], [1, TIE]);
+  expect(rows.map(({ playerId }) => playerId)).toEqual([2, 4, 1, 3]);
+});
+
+test.each([
+  [
+    'the opponent left',
+    [
+      [1, WIN],
+      [2, FORFEIT],
+    ],
+    /left the game/,
+  ],
+  [
+    'the opponent was idle',
+    [
+      [1, WIN],
+      [2, AUTO_FORFEIT],
+    ],
+    /inactivity/,
+  ],
+  [
+    'a game played to its end',
+    [
+      [1, WIN],
+      [2, LOST],
+    ],
+    undefined,
+  ],
+  [
+    'the player left himself',
+    [
+      [2, FORFEIT],
+      [1, WIN],
+    ],
+    undefined,
+  ],
+  [
+    'one of three opponents left',
+    [
+      [1, WIN],
+      [2, FORFEIT],
+      [3, LOST],
+      [4, LOST],
+    ],
+    undefined,
+  ],
+] as [string, [number, number][], RegExp | undefined][])(
+  'the footnote after a game: %s',
+  (_, places, text) => {
+    const { footnote } = standingsOf(...places);
+    expect(footnote).toEqual(text && expect.stringMatching(text));
+  },
+);

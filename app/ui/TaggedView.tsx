@@ -1,0 +1,90 @@
+import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { ShimmerView } from './ShimmerView';
+
+interface Props {
+  /** What stands on the tag. */
+  tagText?: ReactNode;
+  /** In place of the usual banner. */
+  tagBgSvg?: ReactNode;
+  /** How far the tag rises above the frame. */
+  tagOffset?: number;
+  showTag?: boolean;
+  /** The rim's colour at the top, from where it fades. */
+  outlineStartColor?: string;
+  /** A glint along the foot of the frame. */
+  showShimmerLine?: boolean;
+  children?: ReactNode;
+}
+
+/** A framed panel with a tag on its upper edge. */
+export function TaggedView({
+  tagText,
+  tagBgSvg = <Banner />,
+  tagOffset = normalize(12),
+  showTag = true,
+  outlineStartColor = '#F9C921',
+  showShimmerLine = false,
+  children,
+}: Props) {
+  return (
+    <View style={{ marginTop: tagOffset }}>
+      <View style={styles.frame}>
+        <LinearGradient colors={[outlineStartColor, '#401276']} style={styles.outline} />
+        <LinearGradient colors={['#43127D', '#170C29']} style={styles.panel}>
+          {children}
+        </LinearGradient>
+        {showShimmerLine && (
+          <View style={styles.line}>
+            <ShimmerView height="100%" width="100%" color="transparent" duration={4000} />
+          </View>
+        )}
+      </View>
+      {showTag && (
+        <View style={[styles.tag, { top: -tagOffset }]}>
+          {tagBgSvg}
+          <View style={styles.tagText}>{tagText}</View>
+          <ShimmerView
+            height="100%"
+            width="100%"
+            color="transparent"
+            opacity={0.8}
+            duration={2000}
+            containerStyle={styles.glint}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Banner() {
+  return (
+    <Svg width={normalize(154)} height={normalize(22)} viewBox="0 0 147 20">
+      <Path d="M10 .5H137L146 10L137 19.5H10L1 10Z" fill="#42127C" stroke="#EBAA14" />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    borderTopLeftRadius: normalize(12),
+    borderTopRightRadius: normalize(12),
+    overflow: 'hidden',
+  },
+  outline: { ...StyleSheet.absoluteFill, bottom: undefined, minHeight: normalize(60) },
+  panel: { margin: 1, borderRadius: normalize(12), minHeight: normalize(100) },
+  line: { height: 1, backgroundColor: '#F4B016' },
+  tag: { position: 'absolute', alignSelf: 'center' },
+  tagText: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  // Between the points of the banner.
+  glint: {
+    ...StyleSheet.absoluteFill,
+    left: normalize(10),
+    right: normalize(10),
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,39 @@
+import type { EndPlayerInfo } from '@app/gametable/protocol/tableSchema';
+import type { Draft } from '@device/protobuf';
+import { findAccountByMobile } from '../accounts';
+import { onControl } from '../control';
+import { gameOf } from './matchmaking';
+
+/** From the first place down; two share the first one in a tie. */
+const SCORES = [112, 97, 81, 46];
+const TIED = [112, 112, 81, 46];
+
+/**
+ * `{mobile, outcome}` ends this player's game at once: "won", "lost", "tied", "cancelled", or
+ * "opponentsLeft". `details` are fields of the player's own end record that the app is told as they
+ * are, such as `{gameEndSubType: 1}`.
+ */
+onControl('endGame', ({ mobile, outcome = 'won', details }) => {
+  const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };
+  const match = gameOf(userId)?.table.match;
+  const own = match?.playerOf(userId);
+  if (!match || !own) {
+    return { error: 'No such game' };
+  }
+  match.battle.endDetails = { [userId]: (details ?? {}) as Draft<EndPlayerInfo> };
+  const others = match.players.filter((player) => player !== own);
+  if (outcome === 'opponentsLeft') {
+    for (const other of others) {
+      match.leave(other.userId);
+    }
+  } else if (outcome === 'cancelled') {
+    match.endNow(true);
+  } else {
+    const places = outcome === 'lost' ? [...others, own] : [own, ...others];
+    for (const [place, player] of places.entries()) {
+      player.score = (outcome === 'tied' ? TIED : SCORES)[place] ?? 0;
+    }
+    match.endNow();
+  }
+  return { battleId: match.battle.battleId };
+});

@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+import { AFTER_GAME, awaitTurn, bookings, playQuickly } from './game';
+import type { Walk } from './run';
+
+export const walks: Walk[] = [
+  {
+    name: 'from the result the player goes on to another battle, whose result is its own',
+    async run(house) {
+      const mobile = '9000000071';
+      await playQuickly(house, 20);
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      const endWith = async (outcome: string) => {
+        await awaitTurn(player);
+        await house.control('endGame', { mobile, outcome });
+      };
+      await player.press('Play for ₹10');
+      await endWith('lost');
+      await player.see('Better luck next time');
+
+      await player.press('Play for ₹25');
+      await endWith('won');
+      await player.see('Congratulations!');
+      assert.equal(await player.page.getByText('Better luck next time').count(), 0);
+      await player.press(AFTER_GAME);
+      await player.see('All Battles');
+      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'fee -25', 'prize 45']);
+      await player.see('₹800.50');
+    },
+  },
+  {
+    name: 'a match that begins behind a result gets a table of its own',
+    async run(house) {
+      const mobile = '9000000073';
+      await playQuickly(house, 20);
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      await house.control('endGame', { mobile, outcome: 'won' });
+      await player.see('Congratulations!');
+
+      const join = { gameType: 1, id: 5003, promoCode: '', isFreeApp: false };
+      const address = new URL('/api/casual/v3/battleJoin', player.page.url()).href;
+      await player.page.request.post(address, { data: join });
+      await awaitTurn(player);
+      assert.equal(await player.page.getByText('Congratulations!').count(), 0);
+    },
+  },
+  {
+    name: 'a match that the network has ended says that it is cancelled, and the fee is back',
+    async run(house) {
+      const mobile = '9000000072';
+      await playQuickly(house, 20);
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      const details = { gameEndSubType: 1 };
+      await house.control('endGame', { mobile, outcome: 'cancelled', details });
+      await player.see('The match has been cancelled');
+      await player.see('Entry fee will be refunded');
+      await player.press(AFTER_GAME);
+      await player.see('All Battles');
+      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+    },
+  },
+];

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { AFTER_GAME, awaitTurn, bookings, playQuickly, playToTheEnd } from './game';
+import type { House, Player } from './kit';
+import type { Walk } from './run';
+
+const JOIN = 'api/casual/v3/battleJoin';
+const FULL = '₹790.50';
+
+async function lobby(house: House, signedIn: string): Promise<Player> {
+  const player = await house.phone({ signedIn, knowsRules: true });
+  await player.see(FULL);
+  return player;
+}
+
+async function cancelSearch(player: Player): Promise<void> {
+  await player.press('Cancel search');
+  await player.press('Cancel');
+}
+
+async function leaveTable(player: Player): Promise<void> {
+  await player.press('Leave the game');
+  await player.see('Want to leave the game?');
+  await player.page.getByText('Leave the game', { exact: true }).click();
+}
+
+export const walks: Walk[] = [
+  {
+    name: 'two quick presses on Play cost one fee',
+    async run(house) {
+      const mobile = '9000000041';
+      await playQuickly(house, 1);
+      const player = await lobby(house, mobile);
+      await player.find('Play for ₹10').dblclick();
+      await awaitTurn(player);
+      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+    },
+  },
+  {
+    name: 'who cancels, before or after the server has heard of the search, pays nothing',
+    async run(house) {
+      const mobile = '9000000042';
+      await house.control('matchmaking', { computersAfter: null });
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      await cancelSearch(player);
+      await player.see(FULL);
+
+      // The join itself arrives after the player has changed his mind.
+      await house.control('fail', { path: JOIN, delay: 2500, late: true });
+      await player.press('Play for ₹25');
+      await cancelSearch(player);
+      await player.see('All Battles');
+      await player.see(FULL);
+      const nothing = ['fee -10', 'refund 10', 'fee -25', 'refund 25'];
+      assert.deepEqual(await bookings(house, mobile), nothing);
+    },
+  },
+  {
+    name: 'answers lost on their way neither start a second search nor keep one alive',
+    async run(house) {
+      const mobile = '9000000045';
+      await house.control('matchmaking', { computersAfter: null });
+      const player = await lobby(house, mobile);
+      await player.context.route(/battle(Join|Leave)$/, async (route) => {
+        await route.fetch();
+        await route.abort();
+      });
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      await cancelSearch(player);
+      await player.see('All Battles');
+      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+    },
+  },
+  {
+    name: 'a search that finds nobody gives the fee back, and so does a second one',
+    async run(house) {
+      const mobile = '9000000043';
+      await house.control('matchmaking', { computersAfter: null, longest: 1500 });
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹10');
+      await player.see('Uh oh! No players found.');
+      await player.press('Retry');
+      await player.find('Retry').waitFor({ state: 'hidden' });
+      await player.see('Uh oh! No players found.');
+      await player.press('Exit');
+      await player.see(FULL);
+      const once = ['fee -10', 'refund 10'];
+      assert.deepEqual(await bookings(house, mobile), [...once, ...once]);
+    },
+  },
+  {
+    name: 'who leaves the table loses this fee and no other, and plays the next game undisturbed',
+    async run(house) {
+      const mobile = '9000000044';
+      await playQuickly(house, 1);
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹10');
+      await player.see('Game starts in');
+      await leaveTable(player);
+      await player.see('₹780.50');
+
+      await player.press('Play for ₹25');
+      await awaitTurn(player);
+      await player.see('₹45');
+      await leaveTable(player);
+      await player.see('₹755.50');
+
+      await player.press('Play for ₹10');
+      await playToTheEnd(player);
+      // Straight on from the result: what that table still had to do must not reach the next one.
+      await player.press('Play for ₹25');
+      await playToTheEnd(player);
+      await player.press(AFTER_GAME);
+      await player.see('All Battles');
+      const fees = (await bookings(house, mobile)).filter((line) => line.startsWith('fee'));
+      assert.deepEqual(fees, ['fee -10', 'fee -25', 'fee -10', 'fee -25']);
+    },
+  },
+];

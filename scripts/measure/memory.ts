@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core';
+import { AFTER_GAME, awaitTurn, playQuickly } from '../../e2e/game';
+import type { House } from '../../e2e/kit';
+
+/** Without the machine code that the engine goes on compiling, and its debugger's own notes. */
+const OWN = ['object', 'closure', 'array', 'string', 'concatenated string', 'number', 'regexp'];
+
+interface Snapshot {
+  snapshot: { meta: { node_fields: string[]; node_types: [string[], ...unknown[]] } };
+  nodes: number[];
+  strings: string[];
+}
+
+/** Megabytes that the app and its page hold on to. */
+async function memoryOf(page: Page): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  const chunks: string[] = [];
+  session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => chunks.push(chunk));
+  await session.send('HeapProfiler.collectGarbage');
+  await session.send('HeapProfiler.takeHeapSnapshot');
+  await session.detach();
+
+  const { snapshot, nodes, strings } = JSON.parse(chunks.join('')) as Snapshot;
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, name, size] = ['type', 'name', 'self_size'].map((field) => fields.indexOf(field));
+  let bytes = 0;
+  for (let node = 0; node < nodes.length; node += fields.length) {
+    const read = (field = 0) => nodes[node + field] ?? 0;
+    const isElement = /^(Detached )?</.test(strings[read(name)] ?? '');
+    if (isElement || OWN.includes(types[0][read(type)] ?? '')) {
+      bytes += read(size);
+    }
+  }
+  return bytes / 1e6;
+}
+
+/** Megabytes in use in the lobby, after the second game and after the last. */
+export async function measureMemory(house: House, games: number) {
+  const mobile = '9000000093';
+  await playQuickly(house, 20);
+  const player = await house.phone({ signedIn: mobile, knowsRules: true });
+  const play = async (times: number) => {
+    for (let game = 0; game < times; game += 1) {
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      await house.control('endGame', { mobile });
+      await player.press(AFTER_GAME);
+      await player.see('All Battles');
+    }
+    // What a game leaves to timers is done by then.
+    await player.page.waitForTimeout(12_000);
+    return memoryOf(player.page);
+  };
+  const second = await play(2);
+  const last = await play(games - 2);
+  await player.context.close();
+  return { second, last };
+}

@@ -1,0 +1,33 @@
+import { startBackend } from '../../backend/server';
+import { playQuickly, playToTheEnd } from '../../e2e/game';
+import type { House } from '../../e2e/kit';
+
+/** Plays a game and answers what the table's server sent. */
+async function recordGame(house: House): Promise<number[][]> {
+  await playQuickly(house, 3);
+  const player = await house.phone({ signedIn: '9000000092', knowsRules: true });
+  const frames: number[][] = [];
+  player.page.on('websocket', (socket) => {
+    if (socket.url().includes('/table?')) {
+      socket.on('framereceived', ({ payload }) => frames.push([...Buffer.from(payload)]));
+    }
+  });
+  await player.press('Play for ₹10');
+  await playToTheEnd(player);
+  await player.context.close();
+  return frames;
+}
+
+/** Milliseconds for the messages of a game: only read, and taken into the table as well. */
+export async function measureMessages(house: House, web: string) {
+  const frames = await recordGame(house);
+  const { url, close } = await startBackend({ port: 0, web });
+  const { page, context } = await house.phone({ path: '/icon.svg' });
+  await page.goto(url);
+  const result = await page.evaluate<{ decoding: number; handling: number }>(
+    `measureMessages(${JSON.stringify(frames)})`,
+  );
+  await context.close();
+  await close();
+  return { ...result, count: frames.length };
+}

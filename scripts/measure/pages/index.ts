@@ -1,0 +1,5 @@
+if (process.env.EXPO_PUBLIC_PAGE === 'messages') {
+  require('./messages');
+} else {
+  require('./bare');
+}
