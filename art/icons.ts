@@ -33,6 +33,25 @@ export const iconPicture = (name: string, color: string, width?: number) =>
   drawing(24, 24, outline(name, color, width));
 export const filledPicture = (name: string, color: string) => drawing(24, 24, filled(name, color));
 
+/** What starts a video: a round sign on which the triangle sits a little right of the middle. */
+export const playSign = (fill: string, color: string, size = 24) =>
+  drawing(
+    size,
+    size,
+    placed(
+      circle(12, 12, 11.5, fill) +
+        path('M9.5 7.4v9.2L17 12z', color, {
+          stroke: color,
+          'stroke-width': 1.5,
+          'stroke-linejoin': 'round',
+        }),
+      24,
+      size / 2,
+      size / 2,
+      size,
+    ),
+  );
+
 interface RoundButton {
   fill: string;
   edge?: string;

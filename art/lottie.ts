@@ -203,6 +203,8 @@ export interface Picture {
 }
 
 interface DocumentParts {
+  /** Of the format. */
+  version?: string;
   name: string;
   width: number;
   height: number;
@@ -246,10 +248,12 @@ function layerOf(layer: Layer, index: number, { width, height, frames }: Documen
 }
 
 export function documentOf(parts: DocumentParts) {
-  const { name, width, height, frames, rate = 60, layers, pictures = [], scenes = [] } = parts;
+  const { version = '5.7.3', name, width, height, frames, rate = 60 } = parts;
+  const { layers, pictures = [], scenes = [] } = parts;
   const draw = (list: readonly Layer[]) => list.map((layer, index) => layerOf(layer, index, parts));
   return {
-    v: '5.7.3',
+    v: version,
+    meta: { g: 'Rara Tarvine art', a: '', k: '', d: '', tc: '' },
     fr: rate,
     ip: 0,
     op: frames,

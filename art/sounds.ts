@@ -3,8 +3,11 @@ import { join } from 'node:path';
 
 const RATE = 22_050;
 const KILOBITS = 48;
-/** The loudest a sound gets, of 1: soft, and far from clipping. */
+/** The highest sample, of 1: far from clipping. */
 const PEAK = 0.5;
+/** What the ear takes for loudness, the same for a knock and a bell: soft. */
+const LOUDNESS = 0.12;
+const MOMENT = RATE / 10;
 
 type Wave = (time: number) => number;
 
@@ -94,8 +97,8 @@ const SOUNDS: Readonly<Record<string, readonly Voice[]>> = {
   dice_roll: rattle(),
   pawn_killed: [
     hit(noise(5), 0, 0.16, 0.55),
-    hit(slide(520, 120, 0.4), 0.02, 0.4),
-    hit(wood(180), 0.3, 0.25, 0.9),
+    hit(slide(640, 210, 0.4), 0.02, 0.4),
+    hit(wood(260), 0.3, 0.25, 0.9),
   ],
   reaching_home: [note(C5, 0, 0.5), note(E5, 0.1, 0.5), note(G5, 0.2, 0.5), note(C6, 0.3, 0.9)],
   safezone: [note(G5, 0, 0.35, 0.8), note(D5 * 2, 0.09, 0.6)],
@@ -119,11 +122,22 @@ const SOUNDS: Readonly<Record<string, readonly Voice[]>> = {
   ],
 };
 
-const loudness = (time: number, { length, attack = 0.005 }: Voice): number =>
+const envelope = (time: number, { length, attack = 0.005 }: Voice): number =>
   time < attack ? time / attack : (1 - (time - attack) / (length - attack)) ** 2;
 
-/** Adds up the voices and brings the whole to the one peak. */
-export function mix(voices: readonly Voice[]): Int16Array {
+/** The mean power of the loudest tenth of a second, as an amplitude. */
+function loudestMoment(samples: Float64Array): number {
+  let power = 0;
+  let most = 0;
+  samples.forEach((value, index) => {
+    power += value ** 2 - (samples[index - MOMENT] ?? 0) ** 2;
+    most = Math.max(most, power);
+  });
+  return Math.sqrt(most / MOMENT);
+}
+
+/** Adds up the voices and brings the whole to the one loudness. */
+function mix(voices: readonly Voice[]): Int16Array {
   const seconds = Math.max(...voices.map(({ at, length }) => at + length)) + 0.03;
   const samples = new Float64Array(Math.ceil(seconds * RATE));
   for (const voice of voices) {
@@ -131,12 +145,13 @@ export function mix(voices: readonly Voice[]): Int16Array {
     const count = Math.floor(voice.length * RATE);
     for (let index = 0; index < count; index += 1) {
       const time = index / RATE;
-      const value = voice.wave(time) * loudness(time, voice) * (voice.volume ?? 1);
+      const value = voice.wave(time) * envelope(time, voice) * (voice.volume ?? 1);
       samples[start + index] = (samples[start + index] ?? 0) + value;
     }
   }
   const highest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-  return Int16Array.from(samples, (value) => Math.round((value / highest) * PEAK * 32_767));
+  const gain = Math.min(LOUDNESS / loudestMoment(samples), PEAK / highest);
+  return Int16Array.from(samples, (value) => Math.round(value * gain * 32_767));
 }
 
 const toBytes = (part: Int8Array | Uint8Array) =>

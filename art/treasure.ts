@@ -5,35 +5,35 @@ import { circle, clipped, ellipse, group, path, placed, rect, ring, stroke, tag 
 interface CoinColors {
   base: string;
   shade: string;
+  /** Of the ring stamped into it. */
   deep: string;
-  dark: string;
+  edge: string;
 }
 
 /** A thick disc in a box of 64, lit from the upper left. */
-const coin = ({ base, shade, deep, dark }: CoinColors, sign: string) =>
-  circle(33.6, 34.6, 28.6, deep) +
+const coin = ({ base, shade, deep, edge }: CoinColors, sign: string) =>
+  circle(33.6, 34.6, 28.6, edge) +
   clipped(
     circle(31.6, 31.6, 29, base),
     circle(31.6, 31.6, 29, shade),
     circle(29.6, 29.2, 28.8, base),
   ) +
   ring(31, 31, 22, deep, 2.7) +
-  placed(outline(sign, dark, 2.9), 24, 31, 31, 32);
+  sign;
 
 export const rupeeCoin = () =>
-  coin({ base: gold.base, shade: '#EBB530', deep: '#B87808', dark: gold.dark }, 'currency-rupee');
+  coin(
+    { base: gold.base, shade: '#EBB530', deep: gold.deep, edge: gold.deep },
+    placed(outline('currency-rupee', gold.dark, 2.9), 24, 31, 31, 32),
+  );
 
 export const creditCoin = () =>
-  circle(33.6, 34.6, 28.6, '#4B1E94') +
-  clipped(
-    circle(31.6, 31.6, 29, lilac.base),
-    circle(31.6, 31.6, 29, lilac.shade),
-    circle(29.6, 29.2, 28.8, lilac.base),
-  ) +
-  ring(31, 31, 22, lilac.deep, 2.7) +
-  circle(24.2, 23.8, 4.9, '#FFFFFF') +
-  circle(38.4, 38.4, 4.9, '#FFFFFF') +
-  stroke('M40 21.5L23.4 41.4', '#FFFFFF', 5.2);
+  coin(
+    { ...lilac, edge: '#4B1E94' },
+    circle(24.2, 23.8, 4.9, '#FFFFFF') +
+      circle(38.4, 38.4, 4.9, '#FFFFFF') +
+      stroke('M40 21.5L23.4 41.4', '#FFFFFF', 5.2),
+  );
 
 const jewel = (x: number, y: number, r: number, color: string) =>
   circle(x, y, r, color) + circle(x - r * 0.3, y - r * 0.34, r * 0.28, '#FFFFFF', { opacity: 0.9 });

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join, normalize, sep } from 'node:path';
+import { extname, join, sep } from 'node:path';
 import type { Context, Hono } from 'hono';
 
 const TYPES: Record<string, string> = {
@@ -44,25 +44,19 @@ export function appRoutes(app: Hono, root: string): void {
   // Browsers ask here on pages that name no icon.
   app.get('/favicon.ico', (context) => context.redirect('/icon.svg'));
   app.get('*', async (context) => {
-    const path = normalize(decodeURIComponent(context.req.path));
+    const { path } = context.req;
     const file = await send(context, root, path);
-    if (file) {
-      return file;
-    }
-    return extname(path) ? context.notFound() : ((await page(context, root)) ?? context.notFound());
+    const page = file || extname(path) ? undefined : await send(context, root, 'index.html');
+    return file ?? page ?? context.notFound();
   });
 }
 
-function page(context: Context, root: string) {
-  return send(context, root, 'index.html');
-}
-
 async function send(context: Context, root: string, path: string) {
-  const name = join(root, path);
-  if (!name.startsWith(root + sep)) {
-    return undefined;
-  }
   try {
+    const name = join(root, decodeURIComponent(path));
+    if (!name.startsWith(root + sep)) {
+      return undefined;
+    }
     const bytes = await readFile(name);
     // Built files carry a hash in their names, all but the page itself.
     const lasting = path.includes('_expo/') || path.includes('assets/');

@@ -95,12 +95,12 @@ function listen(app: Hono, port: number): Promise<Server> {
 function acceptSockets(server: Server, bundler?: string): void {
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, connection, head) => {
-    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+    const [path = ''] = (request.url ?? '').split('?');
     const accept = socketRoutes[path];
     if (!accept) {
       if (bundler) {
         passSocketOn(bundler, request, connection, head);
-      } else if (path === '/hot') {
+      } else if (path === '/hot' || path === '/message') {
         // A built development bundle looks for changes here; refused, it reloads its page for ever.
         sockets.handleUpgrade(request, connection, head, () => {});
       } else {

@@ -46,4 +46,11 @@ function OpenWindow({ onBack, children }: ModalWindowProps) {
   );
 }
 
-const fill = { display: 'flex', flexDirection: 'column', flex: 1, outline: 'none' } as const;
+const fill = {
+  display: 'flex',
+  flexDirection: 'column',
+  flex: 1,
+  // As high as the screen, however much it holds.
+  minHeight: 0,
+  outline: 'none',
+} as const;

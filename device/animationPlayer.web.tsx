@@ -44,21 +44,29 @@ export function AnimationPlayer({
     let gone = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const end = () => {
-      if (timer === undefined) return;
+      if (timer === undefined) {
+        return;
+      }
       clearTimeout(timer);
       timer = undefined;
       finish.current?.(false);
     };
     const watchEnd = () => {
-      if (loop) return;
+      if (loop) {
+        return;
+      }
       clearTimeout(timer);
       timer = setTimeout(end, lengthOf(source, speed) + END_GRACE);
     };
-    if (autoPlay) watchEnd();
+    if (autoPlay) {
+      watchEnd();
+    }
     loadPlayer().then(
       ({ default: player }) => {
         const container: unknown = box.current;
-        if (gone || !(container instanceof Element)) return;
+        if (gone || !(container instanceof Element)) {
+          return;
+        }
         const item = player.loadAnimation({
           container,
           renderer: 'svg',
@@ -69,7 +77,9 @@ export function AnimationPlayer({
         });
         item.setSpeed(speed);
         item.addEventListener('complete', end);
-        if (autoPlay) watchEnd();
+        if (autoPlay) {
+          watchEnd();
+        }
         playback.current = { item, watchEnd };
         waiting.current?.(playback.current);
         waiting.current = undefined;
@@ -88,14 +98,20 @@ export function AnimationPlayer({
   useImperativeHandle(ref, () => {
     // A call that comes before the player has loaded waits for it.
     const act = (run: (playback: Playback) => void) => {
-      if (playback.current) run(playback.current);
-      else waiting.current = run;
+      if (playback.current) {
+        run(playback.current);
+      } else {
+        waiting.current = run;
+      }
     };
     return {
       play: (startFrame, endFrame) =>
         act(({ item, watchEnd }) => {
-          if (startFrame === undefined || endFrame === undefined) item.goToAndPlay(0);
-          else item.playSegments([startFrame, endFrame], true);
+          if (startFrame === undefined || endFrame === undefined) {
+            item.goToAndPlay(0);
+          } else {
+            item.playSegments([startFrame, endFrame], true);
+          }
           watchEnd();
         }),
       pause: () => act(({ item }) => item.pause()),

@@ -2,10 +2,6 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 export type { AppStateStatus };
 
-export function getAppState(): AppStateStatus {
-  return AppState.currentState;
-}
-
 /** Listens until the answered function is called. */
 export function onAppState(listener: (state: AppStateStatus) => void): () => void {
   const subscription = AppState.addEventListener('change', listener);

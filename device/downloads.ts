@@ -1,3 +1,4 @@
+// The newer interface doesn't tell the server's status.
 import * as FileSystem from 'expo-file-system/legacy';
 
 function pathOf(fileName: string): string {

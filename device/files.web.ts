@@ -61,8 +61,10 @@ export const files: Files = {
   },
   write: (path, content) => put(path, new Blob([content])),
   async append(path, text) {
-    const before = await find(path);
-    await put(path, new Blob(before instanceof Blob ? [before, text] : [text]));
+    // In one transaction, or of two lines written at once only the second would stay.
+    const all = await table('readwrite');
+    const before: Content | undefined = await finished(all.get(path));
+    await finished(all.put(new Blob(before instanceof Blob ? [before, text] : [text]), path));
   },
   readText: async (path) => (await read(path)).text(),
   readBytes: async (path) => new Uint8Array(await (await read(path)).arrayBuffer()),

@@ -20,7 +20,9 @@ function recordedPlayer() {
       return { remove: () => listeners.delete(listener) };
     },
     report: (status: Status) => {
-      for (const listener of [...listeners]) listener(status);
+      for (const listener of [...listeners]) {
+        listener(status);
+      }
     },
   };
 }

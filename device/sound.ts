@@ -16,7 +16,9 @@ export async function loadSound(source: SoundSource): Promise<LoadedSound> {
 const LOAD_TIMEOUT = 20_000;
 
 function ready(player: AudioPlayer): Promise<void> {
-  if (player.isLoaded) return Promise.resolve();
+  if (player.isLoaded) {
+    return Promise.resolve();
+  }
   return new Promise((resolve, reject) => {
     const settle = (act: () => void) => {
       clearTimeout(timer);
@@ -32,7 +34,9 @@ function ready(player: AudioPlayer): Promise<void> {
       LOAD_TIMEOUT,
     );
     const subscription = player.addListener('playbackStatusUpdate', (status) => {
-      if (status.isLoaded) settle(resolve);
+      if (status.isLoaded) {
+        settle(resolve);
+      }
     });
   });
 }
@@ -41,7 +45,9 @@ function wrap(player: AudioPlayer): LoadedSound {
   let onEnd: ((success: boolean) => void) | undefined;
   let playing = false;
   player.addListener('playbackStatusUpdate', (status) => {
-    if (!status.didJustFinish || player.loop) return;
+    if (!status.didJustFinish || player.loop) {
+      return;
+    }
     playing = false;
     const ended = onEnd;
     onEnd = undefined;

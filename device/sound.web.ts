@@ -9,18 +9,24 @@ let isTouched = false;
 const GESTURES = ['pointerdown', 'keydown'] as const;
 
 function audio(): AudioContext {
-  if (context) return context;
+  if (context) {
+    return context;
+  }
   const created = new AudioContext();
   const wake = () => {
     isTouched = true;
     created.resume().then(
       () => {
-        for (const gesture of GESTURES) document.removeEventListener(gesture, wake, true);
+        for (const gesture of GESTURES) {
+          document.removeEventListener(gesture, wake, true);
+        }
       },
       () => {},
     );
   };
-  for (const gesture of GESTURES) document.addEventListener(gesture, wake, true);
+  for (const gesture of GESTURES) {
+    document.addEventListener(gesture, wake, true);
+  }
   context = created;
   return created;
 }
@@ -28,7 +34,9 @@ function audio(): AudioContext {
 /** Starts loading at once; resolves when the sound can be played, fails when it never will be. */
 export async function loadSound(source: SoundSource): Promise<LoadedSound> {
   const reply = await fetch(String(source));
-  if (!reply.ok) throw new Error(`The sound could not be fetched (${reply.status})`);
+  if (!reply.ok) {
+    throw new Error(`The sound could not be fetched (${reply.status})`);
+  }
   return wrap(audio(), await audio().decodeAudioData(await reply.arrayBuffer()));
 }
 
@@ -55,7 +63,9 @@ function wrap(output: AudioContext, buffer: AudioBuffer): LoadedSound {
       node.loop = continuous;
       node.connect(volume);
       node.onended = () => {
-        if (current !== node) return;
+        if (current !== node) {
+          return;
+        }
         current = undefined;
         onEnd?.(true);
       };

@@ -11,6 +11,11 @@ export const LARGE = { width: 412, height: 915 };
 /** Where pictures of a walk go; see them after a failure. */
 const SHOTS = process.env.SHOTS ?? 'dist/shots';
 
+/** To the app a busy machine looks like a weak link, over which it joins nothing. */
+const PATIENT = {
+  common: { gameLobby: { joinApiPingThreshold: 30_000, pingThreshold: 30_000 } },
+};
+
 export interface Player {
   page: Page;
   context: BrowserContext;
@@ -51,16 +56,18 @@ export async function openHouse(web: string): Promise<House> {
     args: ['--no-sandbox', '--autoplay-policy=no-user-gesture-required'],
   });
   const players: Player[] = [];
+  const control: House['control'] = async (name, options = {}) => {
+    const reply = await fetch(`${backend.url}/control/${name}`, {
+      method: 'POST',
+      body: JSON.stringify(options),
+    });
+    return reply.json();
+  };
+  await control('file', { path: 'app/appConfig.json', value: PATIENT });
 
   return {
     backend,
-    async control(name, options = {}) {
-      const reply = await fetch(`${backend.url}/control/${name}`, {
-        method: 'POST',
-        body: JSON.stringify(options),
-      });
-      return reply.json();
-    },
+    control,
     async phone({ size = SMALL, signedIn, path = '/', knowsRules } = {}) {
       const cable = await layCable(Number(new URL(backend.url).port));
       const url = `http://localhost:${cable.port}`;

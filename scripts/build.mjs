@@ -7,7 +7,14 @@ import { pathToFileURL } from 'node:url';
 import { run } from './prepare.mjs';
 
 const SOURCES = ['app', 'platform', 'kyc', 'device', 'public'];
-const FILES = ['index.ts', 'app.json', 'package-lock.json', 'metro.config.js', 'babel.config.js'];
+const FILES = [
+  'index.ts',
+  'app.json',
+  'package-lock.json',
+  'tsconfig.json',
+  'metro.config.js',
+  'babel.config.js',
+];
 
 function* filesBelow(folder) {
   for (const entry of readdirSync(folder, { withFileTypes: true })) {
@@ -21,7 +28,9 @@ function* filesBelow(folder) {
 }
 
 function fingerprint(kind) {
-  const hash = createHash('sha256').update(kind);
+  // Settings of the build are written into the bundle.
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  const hash = createHash('sha256').update(`${kind} ${JSON.stringify(settings)}`);
   for (const path of [...FILES, ...SOURCES.flatMap((folder) => [...filesBelow(folder)])].sort()) {
     const { mtimeMs, size } = statSync(path);
     hash.update(`${path} ${size} ${mtimeMs}\n`);
@@ -29,6 +38,10 @@ function fingerprint(kind) {
   return hash.digest('hex');
 }
 
+/**
+ * Answers the folder with the bundle.
+ * @param {{ free?: boolean; dev?: boolean; android?: boolean; out?: string }} options
+ */
 export function build({ free = false, dev = false, android = false, out } = {}) {
   const platform = android ? 'android' : 'web';
   const folder = out ?? join('dist', android ? 'android' : free ? 'free' : 'web');
@@ -37,12 +50,17 @@ export function build({ free = false, dev = false, android = false, out } = {}) 
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) {
     return folder;
   }
+  console.log(`Building ${folder}…`);
   const args = ['expo', 'export', '--platform', platform, '--output-dir', folder];
-  // The value is written into the code, so what was translated for the other build does not serve.
-  run('npx', [...args, ...(dev ? ['--dev'] : [])], {
-    EXPO_PUBLIC_APP_ENV: free ? 'FREE_PROD' : 'PRIMARY_PROD',
-    CI: '1',
-  });
+  const appEnv = free ? 'FREE_PROD' : (process.env.EXPO_PUBLIC_APP_ENV ?? 'PRIMARY_PROD');
+  try {
+    const env = { EXPO_PUBLIC_APP_ENV: appEnv, CI: '1' };
+    run('npx', [...args, ...(dev ? ['--dev'] : [])], env, '.', 'pipe');
+  } catch ({ stdout, stderr }) {
+    // What it has to say is hundreds of lines, of interest only now.
+    console.error(`${stdout}${stderr}`);
+    throw new Error(`${folder} could not be built`);
+  }
   writeFileSync(stamp, current);
   return folder;
 }

@@ -1,5 +1,5 @@
 // `npm run measure`: what the app takes beside the least that it could take, side by side.
-import { resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { openHouse } from '../e2e/kit';
 import { build } from './build.mjs';
 import { measureOpening } from './measure/firstScreen';
@@ -10,9 +10,12 @@ import { run } from './prepare.mjs';
 
 const GAMES = 20;
 
+/** Where the built pages go. */
+const BUILDS = resolve(process.env.BUILDS ?? 'dist');
+
 /** A page of `measure/pages`, built as the app is. */
 function buildPage(name: string): string {
-  const folder = resolve('dist/measure', name);
+  const folder = join(BUILDS, 'measure', name);
   const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
   const env = { CI: '1', EXPO_PUBLIC_PAGE: name, EXPO_PUBLIC_APP_ENV: 'PRIMARY_PROD' };
   run('npx', args, env, 'scripts/measure/pages');
@@ -28,7 +31,7 @@ function show(what: string, unit: string, value: number, floor: number, limit: s
 }
 
 async function main() {
-  const web = build();
+  const web = build({ out: join(BUILDS, 'web') });
   const bare = buildPage('bare');
   const messages = buildPage('messages');
   const opening = await measureOpening({

@@ -3,10 +3,10 @@ import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-export function run(command, args, env = {}, cwd = '.') {
+export function run(command, args, env = {}, cwd = '.', stdio = 'inherit') {
   execFileSync(command, args, {
     cwd,
-    stdio: 'inherit',
+    stdio,
     env: {
       ...process.env,
       EXPO_OFFLINE: '1',

@@ -129,4 +129,3 @@ type Subset<Value> = Value extends readonly unknown[]
 
 /** The file's record: any part of the built-in one. */
 export type AppConfigFile = Subset<typeof APP_CONFIG>;
-export type AdvertisementBanner = ReturnType<typeof banner>;

@@ -1,6 +1,6 @@
 import { isIos } from '@device/platform';
 import { twoWay } from '@platform/core/enumeration';
-import { normalize } from '@platform/core/screen';
+import { normalize, portraitWidth } from '@platform/core/screen';
 import { HOST_URL, IS_FREE_APP } from './environment';
 
 export const APP_NAME = 'Rara Tarvine';
@@ -49,7 +49,8 @@ export const MODAL_TYPE = {
 export type ModalType = keyof typeof MODAL_TYPE;
 
 export const GAME_TABLE = {
-  PROFILE_CONTAINER_WIDTH: normalize(142.63),
+  /** Not rounded: the board is drawn under it. */
+  PROFILE_CONTAINER_WIDTH: (142.63 / 360) * portraitWidth,
   BOARD_MARGIN: normalize(2),
   /** Height to width of the board with the strips above and below it. */
   BOARD_ASPECT_RATIO: 242 / 179,

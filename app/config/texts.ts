@@ -50,5 +50,3 @@ export const SETTINGS_HEADER_TEXT = {
   SOUND: 'Sound',
   VIBRATE: 'Vibrate',
 } as const;
-
-export const CURRENCIES = { RUPEE: '₹', DC: 'dc' } as const;

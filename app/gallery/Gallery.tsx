@@ -7,13 +7,20 @@ import { DimmingSurface } from '@platform/ui/touchables';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Animations } from './Animations';
+import { BattleCards } from './BattleCards';
 import { Dialogs } from './Dialogs';
 import { GameKit } from './GameKit';
 import { PlatformKit } from './PlatformKit';
 import { requestedPage } from './requestedPage';
 import { TablePage } from './TablePage';
 
-const PAGES = { platform: PlatformKit, game: GameKit, dialogs: Dialogs, animations: Animations };
+const PAGES = {
+  platform: PlatformKit,
+  game: GameKit,
+  battles: BattleCards,
+  dialogs: Dialogs,
+  animations: Animations,
+};
 type PageName = keyof typeof PAGES;
 const NAMES = Object.keys(PAGES) as PageName[];
 

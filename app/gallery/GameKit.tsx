@@ -4,13 +4,17 @@ import { BouncyButton } from '@app/ui/BouncyButton';
 import { Button, ButtonIcon } from '@app/ui/Button';
 import { BouncyButtonType } from '@app/ui/buttonColors';
 import { Close } from '@app/ui/Close';
+import { CountDown } from '@app/ui/CountDown';
 import { CustomReplaceText } from '@app/ui/CustomReplaceText';
 import { ErrorView } from '@app/ui/ErrorView';
 import { GradientBorder } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
+import { ModalView } from '@app/ui/ModalView';
+import { NumberScrollAnimation } from '@app/ui/NumberScrollAnimation';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { ShimmerView } from '@app/ui/ShimmerView';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
 import { IconTwoLine, TextIcon } from '@app/ui/textRows';
 import { useState } from 'react';
@@ -44,6 +48,8 @@ export function GameKit() {
         ))}
         <CustomReplaceText replaceWithStyle={{ color: '#F8D149' }}>{TIP}</CustomReplaceText>
         <SimpleCountDown endTime={end} />
+        <CountDown countDownEndTs={end} isDynamic type="HMS" />
+        <NumberScrollAnimation containerStyle={styles.start} currNumber={1204} prevNumber={987} />
         <PrizeAmountWithType fontSize={14} prizePool={1500} />
         <PrizeAmountWithType
           battleRewardType={BATTLE_REWARD_TYPE.DISCOUNT_CREDITS}
@@ -110,7 +116,13 @@ export function GameKit() {
             // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes.
             <Image key={index} borderRadius={24} height={48} source={source} width={48} />
           ))}
-          <Image height={48} source={undefined} width={48} />
+          <Image
+            borderRadius={24}
+            fallback={lobbyImages.fallbackProfileImage}
+            height={48}
+            source={{ uri: '/nowhere.webp' }}
+            width={48}
+          />
         </View>
       </Sample>
       <Sample name="GradientBorder, ShimmerView">
@@ -120,6 +132,20 @@ export function GameKit() {
           </View>
         </GradientBorder>
         <ShimmerView height={60} style={styles.round} width="100%" />
+      </Sample>
+      <Sample name="TaggedView">
+        <TaggedView showShimmerLine tagText={<Text fontSize={10}>Special Offer</Text>}>
+          <Text style={styles.tagged}>Under a tag</Text>
+        </TaggedView>
+      </Sample>
+      <Sample name="ModalView, inside its parent">
+        <View style={styles.stage}>
+          <ModalView>
+            <View style={styles.card}>
+              <Text textAlign="center">From below</Text>
+            </View>
+          </ModalView>
+        </View>
       </Sample>
       <Sample name="ErrorView">
         <View style={styles.error}>
@@ -135,6 +161,9 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 20 },
   card: { padding: 16, borderRadius: 8, backgroundColor: '#24143C' },
   round: { borderRadius: 10 },
+  start: { justifyContent: 'flex-start' },
+  tagged: { padding: 32, textAlign: 'center' },
+  stage: { height: 140, overflow: 'hidden', backgroundColor: '#48306C' },
   error: { height: 240 },
   inPlace: { paddingTop: 24 },
 });

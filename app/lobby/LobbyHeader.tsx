@@ -39,7 +39,8 @@ export function LobbyHeader({
           onPress={openDrawer}
         >
           <Image
-            source={picture ? { uri: picture } : lobbyImages.fallbackProfileImage}
+            source={picture ? { uri: picture } : undefined}
+            fallback={lobbyImages.fallbackProfileImage}
             width={normalize(30)}
             height={normalize(30)}
             borderRadius={normalize(15)}

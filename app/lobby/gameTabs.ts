@@ -1,10 +1,8 @@
+import type { GameTabsConfig } from '@app/config/defaults/lobbyConfig';
+import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { getConfig } from '@platform/config/remoteConfig';
 
-interface GameTabs {
-  /** The tab's filter by game id. */
-  filterKeys: Record<string, string>;
-}
-
-export function getTabsGameIdMapping(): GameTabs['filterKeys'] | undefined {
-  return getConfig<GameTabs>('game_tabs').filterKeys;
+/** The tab's filter by game id. */
+export function getTabsGameIdMapping(): GameTabsConfig['filterKeys'] | undefined {
+  return getConfig<GameTabsConfig>(remoteConfigTypes.GAME_TABS).filterKeys;
 }

@@ -1,5 +1,5 @@
 import { normalize } from '@platform/core/screen';
-import { LinearGradient } from 'expo-linear-gradient';
+import { Lacquer } from '@platform/ui/Lacquer';
 import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
@@ -11,12 +11,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { type ButtonType, buttonLip, getGradColor } from './buttonColors';
+import { type ButtonType, getGradColor } from './buttonColors';
 import { Column } from './layout';
 import { type FontType, type FontWeight, Text } from './Text';
 import { TouchableView } from './TouchableView';
 import { TextIcon } from './textRows';
 import { COLORS } from './theme';
+
+const RAISED: ReadonlySet<ButtonType> = new Set(['GREEN', 'YELLOW', 'PURPLE', 'WHITE']);
 
 interface GradientBoxProps {
   type: ButtonType;
@@ -27,33 +29,20 @@ interface GradientBoxProps {
   children?: ReactNode;
 }
 
-/** Light inside the upper edge, shade inside the lower one. */
-const edges = (lip: string) => [
-  { inset: true, offsetX: 0, offsetY: normalize(1), color: COLORS.White3 },
-  { inset: true, offsetX: 0, offsetY: -normalize(2), color: lip },
-];
-
-/** The lacquered body of a button: a line of light on top, a lip of shade at the foot. */
+/** The lacquered body of a button; a see-through one has no edges to catch the light. */
 function GradientBox({ type, fullWidth, height, borderRadius, style, children }: GradientBoxProps) {
-  const lip = buttonLip(type);
   const box: StyleProp<ViewStyle> = [
     styles.box,
+    type === 'GRAY' && styles.grey,
     fullWidth && styles.fullWidth,
     { height, borderRadius },
     style,
   ];
   return (
-    <LinearGradient colors={getGradColor(type)} style={[type === 'GRAY' && styles.grey, box]}>
-      {lip ? (
-        <View
-          style={[
-            styles.edges,
-            { borderRadius: StyleSheet.flatten(box).borderRadius, boxShadow: edges(lip) },
-          ]}
-        />
-      ) : null}
+    <View style={box}>
+      <Lacquer buttonStyle={box} colors={getGradColor(type)} isFlat={!RAISED.has(type)} />
       {children}
-    </LinearGradient>
+    </View>
   );
 }
 
@@ -205,7 +194,6 @@ const styles = StyleSheet.create({
   centred: { justifyContent: 'center' },
   // Its gradient fades away, and on a white card the button with it.
   grey: { backgroundColor: '#ECEDF0' },
-  edges: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   raisedLabel: {
     textShadowColor: 'rgba(0, 62, 30, 0.45)',
     textShadowOffset: { width: 0, height: 1 },

@@ -1,7 +1,7 @@
 import type { PictureSource } from '@app/assets/images';
 import { type NativeImageSource, nativeImageName } from '@app/assets/nativeImages';
 import { nativePictures } from '@app/assets/nativePictures';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   type DimensionValue,
   type ImageResizeMode,
@@ -17,11 +17,19 @@ import {
 const isNative = (source: PictureSource): source is NativeImageSource =>
   typeof source === 'object' && 'isNativeImage' in source;
 
-const fileOf = (source: PictureSource): ImageSourcePropType | undefined =>
-  isNative(source) ? nativePictures[nativeImageName(source)] : source;
+/** Never a list of sizes to choose from, though a source might be one. */
+type File = Exclude<ImageSourcePropType, unknown[]>;
+
+const fileOf = (source: PictureSource) =>
+  (isNative(source) ? nativePictures[nativeImageName(source)] : source) as File | undefined;
+
+const addressOf = (source?: PictureSource): string | undefined =>
+  typeof source === 'object' && 'uri' in source ? source.uri : undefined;
 
 export interface ImageProps {
   source?: PictureSource;
+  /** Shown where there is no source, or one that can't be loaded. */
+  fallback?: PictureSource;
   width?: DimensionValue;
   height?: DimensionValue;
   aspectRatio?: number;
@@ -36,6 +44,7 @@ export interface ImageProps {
 
 export function Image({
   source,
+  fallback,
   width,
   height,
   aspectRatio,
@@ -45,9 +54,16 @@ export function Image({
   style,
   accessibilityLabel,
 }: ImageProps) {
+  const [unreachable, setUnreachable] = useState<string>();
+  const address = addressOf(source);
+  const shown = address && address === unreachable ? fallback : (source ?? fallback);
+  const file = shown && fileOf(shown);
   return (
     <PlatformImage
-      source={source && fileOf(source)}
+      source={file}
+      // In the browser a picture would else miss the first frame, even one that is there already.
+      defaultSource={file}
+      onError={() => setUnreachable(address)}
       resizeMode={resizeMode}
       tintColor={tintColor}
       accessibilityLabel={accessibilityLabel}
@@ -81,10 +97,12 @@ export function BackgroundImage({
   tintColor,
   children,
 }: BackgroundImageProps) {
+  const file = source && fileOf(source);
   return (
     <View style={[Boolean(width) && { width }, Boolean(height) && { height }, style]}>
       <PlatformImage
-        source={source && fileOf(source)}
+        source={file}
+        defaultSource={file}
         resizeMode="cover"
         tintColor={tintColor}
         style={[StyleSheet.absoluteFill, styles.filling]}

@@ -35,7 +35,3 @@ const isButtonType = (type: string): type is ButtonType => Object.hasOwn(GRADIEN
 
 export const getGradColor = (type: string): readonly [string, string] =>
   GRADIENTS[isButtonType(type) ? type : 'GREEN'];
-
-/** The shade at the foot of each button, darker than its gradient ends. */
-export const buttonLip = (type: string): string | undefined =>
-  ({ GREEN: '#007A3D', YELLOW: '#C99A10', PURPLE: '#1E0838' })[type];

@@ -57,6 +57,9 @@ export const loading = () =>
     ],
   });
 
+/** How wide the pictures in a seat are carried, and the scale at which they fill it. */
+const FACE = 271;
+const IN_SEAT = (100 * 205) / FACE;
 const CIRCLE = 'M128 26A102 102 0 0 1 128 230A102 102 0 0 1 128 26z';
 
 /** Faces that pass by in a seat that is still empty. */
@@ -64,11 +67,13 @@ export async function avatarRoll() {
   const STEP = 34;
   const REST = 14;
   const faces = await Promise.all(
-    [3, 4, 1].map((index, place) => carried(`face${place}`, portraits[index] ?? '', 64, 64, 3.2)),
+    [3, 4, 1].map((index, place) =>
+      carried(`image_${place}`, portraits[index] ?? '', 64, 64, FACE / 64),
+    ),
   );
   const passing = faces.flatMap((face, place) => {
     const arrival = place * STEP + REST - STEP;
-    const common = { name: 'face', opacity: 60 };
+    const common = { name: 'face', opacity: 60, scale: IN_SEAT };
     const leaves = shown(face, {
       ...common,
       from: place * STEP,
@@ -85,6 +90,7 @@ export async function avatarRoll() {
     return [leaves, arrives];
   });
   return documentOf({
+    version: '4.8.0',
     name: 'Roll',
     width: 256,
     height: 256,
@@ -107,9 +113,10 @@ export async function avatarRoll() {
 
 /** A player has arrived; the last frame stays as his picture. */
 export async function playerReady() {
-  const person = await carried('person', silhouette('#12875B', '#C9F7E2'), 64, 64, 3.6);
-  const tick = await carried('tick', tickBadge(), 24, 24, 3.6);
+  const person = await carried('image_0', silhouette('#12875B', '#C9F7E2'), 64, 64, FACE / 64);
+  const tick = await carried('image_1', tickBadge(), 24, 24, 3.6);
   return documentOf({
+    version: '4.8.0',
     name: 'End',
     width: 256,
     height: 256,
@@ -124,7 +131,7 @@ export async function playerReady() {
         scale: popping(22),
         shapes: [group([ellipse(0, 0, 102), fill('#24143C')])],
       },
-      shown(person, { name: 'person', at: [128, 128], scale: popping(0) }),
+      shown(person, { name: 'person', at: [128, 128], scale: popping(0, 85) }),
       {
         name: 'wave',
         at: [128, 128],

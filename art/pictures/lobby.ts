@@ -1,4 +1,4 @@
-import { filled, filledPicture, iconPicture, outline, roundButton } from '../icons';
+import { filled, filledPicture, iconPicture, outline, playSign, roundButton } from '../icons';
 import { mark, SMALL_CROWN } from '../marks';
 import { glow, instantLine, plate, starLine, tagArrow } from '../ornaments';
 import { gold, ground, lilac, quiet, violet } from '../palette';
@@ -94,26 +94,8 @@ export const lobbyPictures: Readonly<Record<string, Drawing>> = {
   ),
   swordShield: drawing(140, 140, swordsAndShield()),
   pageScrollArrow: iconPicture('chevron-left', white, 2.4),
-  playButton: drawing(
-    24,
-    24,
-    circle(12, 12, 11, lilac.base),
-    path('M9.5 7.2v9.6L17.3 12z', white, {
-      stroke: white,
-      'stroke-width': 1.4,
-      'stroke-linejoin': 'round',
-    }),
-  ),
-  playButton2: drawing(
-    48,
-    48,
-    circle(24, 24, 23, '#FFFFFF', { 'fill-opacity': 0.92 }),
-    path('M19.5 15v18L34 24z', violet, {
-      stroke: violet,
-      'stroke-width': 3,
-      'stroke-linejoin': 'round',
-    }),
-  ),
+  playButton: playSign(lilac.base, white),
+  playButton2: playSign('#FFFFFFEB', violet, 48),
   profileExpand: drawing(
     24,
     24,
@@ -211,7 +193,12 @@ export const lobbyPictures: Readonly<Record<string, Drawing>> = {
     lettering('ZORVAK', { x: 28.4, y: 10, size: 11.2, weight: 800, fill: gold.base, spacing: 1 }),
   ),
   goldenClock: filledPicture('clock', gold.base),
-  whatsappLogo: filledPicture('message-circle', '#25C161'),
+  whatsappLogo: drawing(
+    24,
+    24,
+    filled('message-circle', '#25C161'),
+    placed(filled('phone', white), 24, 12.4, 11.8, 11.4),
+  ),
   requestInstantLine: instantLine('Request Instant Match', 250, 34, 16),
   requestInstantBig: instantLine('Request Instant Match', 250, 52, 17),
   instantMatchLine: instantLine('Instant Match', 186, 34, 17),

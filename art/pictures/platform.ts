@@ -1,5 +1,5 @@
-import { iconPicture, outline, roundButton, trustBadge } from '../icons';
-import { gold, quiet, violet } from '../palette';
+import { iconPicture, outline, playSign, roundButton, trustBadge } from '../icons';
+import { gold, lilac, quiet, violet } from '../palette';
 import { portraits } from '../portraits';
 import { cloth, fallenPawn } from '../scenes';
 import { circle, type Drawing, drawing, ellipse, path, placed, rect, ring, stroke } from '../svg';
@@ -114,4 +114,6 @@ export const platformPictures: Readonly<Record<string, Drawing>> = {
   noInternet: iconPicture('wifi-off', white, 2),
   dcLogo: drawing(32, 32, placed(creditCoin(), 64, 16, 16, 32)),
   defaultProfile: drawing(64, 64, portraits[0]),
+  ic_human: drawing(64, 64, portraits[1]),
+  watch_video_banner: playSign(lilac.base, white),
 };

@@ -152,7 +152,7 @@ export const tablePictures: Readonly<Record<string, Drawing>> = {
   autoRollOn: autoRoll(true),
   autoRollOff: autoRoll(false),
   network3: linkBars(4, '#2BD97C'),
-  network2: linkBars(3, '#2BD97C'),
+  network2: linkBars(2, '#2BD97C'),
   network1: linkBars(1, '#2BD97C'),
   network0: linkBars(0, white),
   logout: drawing(

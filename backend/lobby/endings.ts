@@ -27,13 +27,13 @@ onControl('endGame', ({ mobile, outcome = 'won', details }) => {
       match.leave(other.userId);
     }
   } else if (outcome === 'cancelled') {
-    match.endNow(true);
+    match.cancel();
   } else {
     const places = outcome === 'lost' ? [...others, own] : [own, ...others];
     for (const [place, player] of places.entries()) {
       player.score = (outcome === 'tied' ? TIED : SCORES)[place] ?? 0;
     }
-    match.endNow();
+    match.finish('Time is over');
   }
   return { battleId: match.battle.battleId };
 });

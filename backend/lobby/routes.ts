@@ -74,11 +74,14 @@ function join(account: Account, templateId: unknown): Answer {
   }
 }
 
-function leave({ userId }: Account): Answer {
+/** A late call to leave one battle doesn't end the search for the next. */
+function leave({ userId }: Account, templateId: unknown): Answer {
   if (gameOf(userId)) {
     return { statusCode: JOIN_STATUS_CODES.ERROR, message: 'Your match has been found already' };
   }
-  endSearch(userId);
+  if (searchOf(userId)?.template.id === Number(templateId)) {
+    endSearch(userId);
+  }
   return { statusCode: JOIN_STATUS_CODES.SUCCESS };
 }
 
@@ -98,7 +101,9 @@ export function lobbyRoutes(app: Hono): void {
     });
 
   answer('POST', '/api/casual/v3/battleJoin', (account, { id }) => accepted(join(account, id)));
-  answer('POST', '/api/casual/v3/battleLeave', (account) => accepted(leave(account)));
+  answer('POST', '/api/casual/v3/battleLeave', (account, { gameID }) =>
+    accepted(leave(account, gameID)),
+  );
   answer('POST', '/api/casual/leaderboard/startMatch', () =>
     accepted({ statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message: 'This league has ended' }),
   );

@@ -1,11 +1,10 @@
 import { type Colour, cellAt, isSafe, STEPS_HOME } from './board';
 import type { Chance } from './dice';
 import { lookAhead, type Pawn, type Player, pawnsOn } from './rules';
-import type { Turn } from './turn';
 
 /** Milliseconds until a computer rolls or picks: as long as a person takes. */
 export function thinkingTime(chance: Chance, choices = 1): number {
-  return 700 + chance(900) + (choices > 1 ? 300 + chance(1000) : 0);
+  return 600 + chance(900) + (choices > 1 ? chance(1000) : 0);
 }
 
 const HIGHEST_ROLL = 6;
@@ -44,7 +43,12 @@ function worth(players: Player[], mover: Player, pawn: Pawn, roll: number): numb
 }
 
 /** The best of the pawns that can move. */
-export function choosePawn(players: Player[], { player, movable, roll }: Turn): Pawn | undefined {
+export function choosePawn(
+  players: Player[],
+  player: Player,
+  movable: Pawn[],
+  roll: number,
+): Pawn | undefined {
   const worths = new Map(movable.map((pawn) => [pawn, worth(players, player, pawn, roll)]));
   return [...movable].sort((a, b) => (worths.get(b) ?? 0) - (worths.get(a) ?? 0))[0];
 }

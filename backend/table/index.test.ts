@@ -1,4 +1,5 @@
-import { decodeWSMessage } from '@app/gametable/protocol/frames';
+import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
+import { CLIENT_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
 import { strToU8, zipSync } from 'fflate';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../server';
@@ -29,6 +30,7 @@ test('a seat opens with its own key only, and for its newest connection', async 
   const { message } = decodeWSMessage(new Uint8Array(await next<Buffer>(first, 'message')));
   expect(message).toMatchObject({ gameState: 0, playerInfo: { playerId: 1 } });
   const second = new WebSocket(own);
+  second.on('open', () => second.send(encodeWSMessage({}, CLIENT_MSG_TYPE.ClientReady, 'id')));
   expect(await next(first, 'close')).toBe(4030);
   second.close();
   match.leave(1);

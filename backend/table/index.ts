@@ -2,8 +2,9 @@ import { randomBytes } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { WebSocket } from 'ws';
 import * as clock from '../now';
+import type { Connection } from './connections';
 import type { Match } from './match';
-import { type Connection, Table } from './table';
+import { Table } from './table';
 import type { Battle, OnResult, Seat } from './types';
 
 export type { Battle, OnResult, Seat, Standing } from './types';
@@ -16,7 +17,7 @@ export interface OpenTable {
 }
 
 /** Who comes back this long after the end still finds the result. */
-const KEPT_AFTER_END = 10 * 60_000;
+const KEPT_AFTER_END = 60 * 60_000;
 
 interface Entry {
   table: Table;

@@ -1,33 +1,21 @@
 import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
 import type * as schema from '@app/gametable/protocol/tableSchema';
-import { BATTLE_RESULT_TYPE, GAME_MODE, PLAYER_STATE } from '@app/gametable/protocol/vocabulary';
+import { GAME_MODE, PLAYER_STATE } from '@app/gametable/protocol/vocabulary';
 import type { Draft } from '@device/protobuf';
+import { type Ending, LEAGUE_POINTS } from './ending';
 import type { Match } from './match';
 import { cellOf, type Pawn, type Player, pawnsOn, playing } from './rules';
-import { TIMES, type Turn } from './turn';
-import type { Battle, Standing } from './types';
+import { TIMES } from './times';
+import type { Turn } from './turns';
+import type { Phase } from './types';
 
 /** What isn't set travels as 0, "", false or nothing. */
 type BattlePlayer = Draft<schema.BattlePlayer>;
-type EndPlayerInfo = Draft<schema.EndPlayerInfo>;
 type ForfeitTimer = Draft<schema.ForfeitTimer>;
 type GameObject = Draft<schema.GameObject>;
-type GameResult = Draft<schema.GameResult>;
 type GameState = Draft<schema.GameState>;
 type TurnInfo = Draft<schema.TurnInfo>;
 type Variables = Record<string, string>;
-
-/** What a league adds to the score at the end. */
-const LEAGUE_POINTS = { win: 50, leaving: 10 };
-
-const OUTCOMES: Record<Standing['outcome'], number> = {
-  won: BATTLE_RESULT_TYPE.WIN,
-  lost: BATTLE_RESULT_TYPE.LOST,
-  tied: BATTLE_RESULT_TYPE.TIE,
-  left: BATTLE_RESULT_TYPE.FORFEIT,
-  timedOut: BATTLE_RESULT_TYPE.AUTO_FORFEIT,
-  cancelled: BATTLE_RESULT_TYPE.CANCELLED,
-};
 
 /** Everything the app knows of the game besides players and pawns. Always sent whole. */
 export function gameVariables(match: Match, now: number): Variables {
@@ -119,7 +107,7 @@ function gameConfig({ battle }: Match, isNew = false): Variables {
   );
 }
 
-const STATES: Record<Match['phase'], number> = {
+const STATES: Record<Phase, number> = {
   waiting: GAME_STATES_ENUM.INIT,
   starting: GAME_STATES_ENUM.INIT,
   running: GAME_STATES_ENUM.RUNNING,
@@ -139,7 +127,7 @@ function battlePlayer(match: Match, player: Player): BattlePlayer {
   };
 }
 
-export function gameObjects(match: Match, player: Player): GameObject[] {
+function gameObjects(match: Match, player: Player): GameObject[] {
   return player.pawns.map((pawn) => ({
     id: pawn.id,
     owner: player.userId,
@@ -168,60 +156,12 @@ export function gameState(match: Match, userId: number, now: number, end?: Endin
   };
 }
 
-/** How a game ended, as its players are told. */
-export interface Ending {
-  reason: string;
-  result: GameResult;
-}
-
-function endPlayerInfo(battle: Battle, standing: Standing): EndPlayerInfo {
-  const { outcome, rank, score, prize, userId } = standing;
-  const offersReinvest = prize > 0 && outcome === 'won' && Boolean(battle.reinvestCredits);
-  return {
-    playerId: userId,
-    resultType: OUTCOMES[outcome],
-    position: rank,
-    score,
-    winAmount: prize,
-    bonusPoints: battle.league ? leaguePoints(outcome) : 0,
-    gameEndSubType: 0,
-    showReinvest: offersReinvest,
-    dcsAmount: offersReinvest ? (battle.reinvestCredits ?? 0) : 0,
-    ...battle.endDetails?.[userId],
-  };
-}
-
-function leaguePoints(outcome: Standing['outcome']): number {
-  const points = { won: LEAGUE_POINTS.win, left: -LEAGUE_POINTS.leaving };
-  return points[outcome as keyof typeof points] ?? 0;
-}
-
-export function ending(battle: Battle, reason: string, standings: Standing[]): Ending {
-  const { league } = battle;
-  return {
-    reason: JSON.stringify({ reason }),
-    result: {
-      endGameInfo: standings.map((standing) => endPlayerInfo(battle, standing)),
-      showReInvestModal: Boolean(battle.reinvestCredits),
-      showReInvestConfirmationModal: Boolean(battle.reinvestCredits),
-      leaderboardInfo: league && {
-        tournamentId: league.tournamentId,
-        usersInfo: standings.map(({ userId, searchesAgain = false }) => ({
-          userId,
-          CASA: searchesAgain,
-          userJoinedId: league.joinedIds[userId] ?? '',
-        })),
-      },
-    },
-  };
-}
-
 export function forfeitTimer(match: Match): ForfeitTimer {
   const [stayer] = playing(match.players);
   const best = Math.max(...match.players.map(({ score }) => score));
   return {
     playerId: stayer?.userId ?? 0,
-    timer: TIMES.offer / 1000,
+    timer: Math.ceil(match.agenda.left / 1000),
     forfeitActions: [
       { message: 'Keep this score', actionId: 1, highlight: true, showTimerAnimation: true },
       {

@@ -1,4 +1,6 @@
-import { type Colour, cellAt, isSafe, STEPS_HOME } from './board';
+import { COLOURS, type Colour, cellAt, isSafe, STEPS_HOME } from './board';
+import type { Chance } from './dice';
+import type { Seat } from './types';
 
 export interface Pawn {
   /** First letter of the colour and a number, as in "g1". */
@@ -8,6 +10,7 @@ export interface Pawn {
 
 export interface Player {
   userId: number;
+  isComputer: boolean;
   colour: Colour;
   pawns: Pawn[];
   score: number;
@@ -42,9 +45,20 @@ export interface Move {
 
 const MISSES_ALLOWED = 3;
 
-export function seatPlayer(userId: number, colour: Colour): Player {
+export function seatPlayer(userId: number, colour: Colour, isComputer = false): Player {
   const pawns = [1, 2, 3, 4].map((number) => ({ id: `${colour[0]}${number}`, steps: 0 }));
-  return { userId, colour, pawns, score: 0, turnsPlayed: 0, missedTurns: 0, lastRoll: 0 };
+  const nothing = { score: 0, turnsPlayed: 0, missedTurns: 0, lastRoll: 0 };
+  return { userId, isComputer, colour, pawns, ...nothing };
+}
+
+/** Chance picks the first colour. Two players sit opposite each other. */
+export function seatPlayers(seats: readonly Seat[], chance: Chance): Player[] {
+  const first = chance(COLOURS.length);
+  const apart = COLOURS.length / seats.length;
+  return seats.map(({ userId, computer }, index) => {
+    const colour = COLOURS[(first + index * apart) % COLOURS.length] ?? 'green';
+    return seatPlayer(userId, colour, computer);
+  });
 }
 
 export function cellOf(player: Player, pawn: Pawn): number {

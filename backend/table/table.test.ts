@@ -1,8 +1,11 @@
 import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
 import * as clock from '../now';
-import { type Connection, Table } from './table';
-import { TIMES } from './turn';
+import type { Connection } from './connections';
+import { chanceOf } from './dice';
+import { readFrame } from './frames';
+import { Table } from './table';
+import { TIMES } from './times';
 import type { Battle, Standing } from './types';
 
 type ServerName = Extract<keyof typeof SERVER_MSG_TYPE, string>;
@@ -30,7 +33,11 @@ class Guest implements Connection {
   }
 
   say(type: number, payload = {}): void {
-    this.table.receive(this.userId, this, encodeWSMessage(payload, type, 'id'));
+    this.sendBytes(encodeWSMessage(payload, type, 'id'));
+  }
+
+  sendBytes(frame: Uint8Array): void {
+    this.table.receive(this.userId, this, frame);
   }
 
   /** Bodies of what came under this name since the last question. */
@@ -77,6 +84,18 @@ test('a table to which nobody comes is cancelled', () => {
       [1, 'cancelled'],
       [2, 'cancelled'],
     ],
+  ]);
+});
+
+test('who left does not count among those who came', () => {
+  const { guests, results } = open({}, [1, 2, 3]);
+  guests[0]?.say(CLIENT_MSG_TYPE.ClientReady);
+  guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
+  jest.advanceTimersByTime(TIMES.join);
+  expect(results[0]?.map(({ outcome }) => outcome)).toEqual([
+    'cancelled',
+    'cancelled',
+    'cancelled',
   ]);
 });
 
@@ -136,7 +155,11 @@ test("a player's newest connection counts, and finds the game as it stands", () 
   const roll = { uniqueActionId: 2, actionName: 'rolledDice', turnId: 1 };
   old?.say(CLIENT_MSG_TYPE.InvokeAction, roll);
   jest.advanceTimersByTime(1000);
+  // An attempt that the player has given up arrives late; nobody speaks over it.
+  new Guest(table, 1);
+  expect(old?.isReplaced).toBe(false);
   const back = new Guest(table, 1);
+  back.say(CLIENT_MSG_TYPE.ClientReady);
   expect(old?.isReplaced).toBe(true);
   const pawn = match.turn?.movable[0]?.id ?? '';
   const [state] = back.told('GameState');
@@ -156,6 +179,33 @@ test("a player's newest connection counts, and finds the game as it stands", () 
   expect(match.turn?.step).toBe('pick');
   back.say(CLIENT_MSG_TYPE.InvokeAction, pick);
   expect(match.turn?.step).toBe('watch');
+});
+
+test('whatever bytes come from a player who is not on turn, the game stands still', () => {
+  const { guests, match } = open({}, [1, 2]);
+  start(guests);
+  const [mover, other] = guests;
+  const emoji = { fromPlayerId: 2, emoji: { id: 'sm_happy', type: 1 } };
+  const said = [
+    encodeWSMessage({ uniqueActionId: 2, actionName: 'rolledDice', turnId: 1 }, 4, 'id'),
+    encodeWSMessage({ currentEpochTime: 5 }, CLIENT_MSG_TYPE.PingRequest, 'id'),
+    encodeWSMessage({ type: 1, msg: JSON.stringify(emoji) }, CLIENT_MSG_TYPE.ChatSend, 'id'),
+    encodeWSMessage({ actionId: 1 }, CLIENT_MSG_TYPE.ForfeitTimerAction, 'id'),
+  ];
+  const chance = chanceOf('rubbish');
+  const before = JSON.stringify(match.turn);
+  mover?.told('GameStateServVarUpdate');
+  for (let count = 0; count < 20_000; count += 1) {
+    const frame = Uint8Array.from(said[count % said.length] ?? []);
+    frame[chance(frame.length)] = chance(256);
+    const end = chance(4) === 0 ? chance(frame.length) : frame.length;
+    jest.setSystemTime(Date.now() + 1);
+    if (readFrame(frame)?.name !== 'ForfeitGame') {
+      other?.sendBytes(frame.subarray(0, end));
+    }
+  }
+  expect(JSON.stringify(match.turn)).toBe(before);
+  expect(mover?.told('GameStateServVarUpdate')).toEqual([]);
 });
 
 test('an emoji reaches the others, in its own sender’s name only', () => {
@@ -192,14 +242,17 @@ test.each([
   [1, false],
 ])('in a league, who stays chooses what becomes of the game (%i)', (actionId, searchesAgain) => {
   const league = { tournamentId: 9001, joinedIds: { 1: 'a', 2: 'b' } };
-  const { guests, results } = open({ league }, [1, 2]);
+  const { guests, results, table } = open({ league }, [1, 2]);
   start(guests);
   guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
   expect(guests[1]?.told('ForfeitTimer')).toMatchObject([{ playerId: 2, timer: 10 }]);
   expect(results).toEqual([]);
-  guests[1]?.say(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
+  jest.advanceTimersByTime(4000);
+  const back = new Guest(table, 2);
+  expect(back.told('GameState')).toMatchObject([{ forfeitTimer: { playerId: 2, timer: 6 } }]);
+  back.say(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
   expect(results[0]?.[0]).toMatchObject({ userId: 2, outcome: 'won', searchesAgain });
-  expect(guests[1]?.told('GameResult')).toMatchObject([
+  expect(back.told('GameResult')).toMatchObject([
     { leaderboardInfo: { usersInfo: [{ userId: 2, CASA: searchesAgain, userJoinedId: 'b' }, {}] } },
   ]);
 });

@@ -24,6 +24,9 @@ export interface Battle {
   endDetails?: Record<number, Draft<EndPlayerInfo>>;
 }
 
+/** `offer`: in a league, while the last player chooses what becomes of the game. */
+export type Phase = 'waiting' | 'starting' | 'running' | 'offer' | 'over';
+
 /** In the order of turns. */
 export interface Seat {
   userId: number;

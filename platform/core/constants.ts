@@ -115,3 +115,16 @@ export const AMOUNT_FORMAT_TYPE = {
   COMMA_SEPARATED_NUMBERS: 'COMMA_SEPARATED_NUMBERS',
 } as const;
 export type AmountFormatType = keyof typeof AMOUNT_FORMAT_TYPE;
+
+/** What a reply says of itself, in its HTTP status or in the code of its first error. */
+export const STATUS_CODE = twoWay({
+  OK: 200,
+  NOT_MODIFIED: 304,
+  BAD_REQUEST: 400,
+  UNAUTHORIZED: 401,
+  PRECONDITION_FAILED: 412,
+  APP_SHUT_DOWN: 418,
+  SERVER_UNAVAILABLE: 503,
+  GATEWAY_TIMEOUT: 504,
+  OUTDATED_FLOW: 4002,
+});

@@ -115,10 +115,6 @@ class UiEventEmitter {
     return () => this.removeListener(name, listener);
   }
 
-  addListener<Name extends UiEventName>(name: Name, listener: Listener<Name>): () => void {
-    return this.on(name, listener);
-  }
-
   removeListener<Name extends UiEventName>(name: Name, listener: Listener<Name>): void {
     const known = this.of(name);
     const place = known.lastIndexOf(listener);

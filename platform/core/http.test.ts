@@ -47,7 +47,7 @@ beforeEach(() => {
   dispatched.length = 0;
   configEntries.clear();
   KivoraPlatform.setStoreInstance(
-    createStore((state = { splashStore: {} }, action) => {
+    createStore((state = { splashStore: {}, authStore: {} }, action) => {
       dispatched.push(action);
       return state;
     }),
@@ -112,6 +112,20 @@ test('the timer ends the whole call, waits included', async () => {
   expect(mockSent).toHaveLength(1);
 });
 
+test('a late reply to the last user leaves the next one signed in', async () => {
+  const call = get({ url: 'a' });
+  KivoraPlatform.setStoreInstance(
+    createStore((state = { authStore: { sessionId: 'sid-2' } }, action) => {
+      dispatched.push(action);
+      return state;
+    }),
+  );
+  dispatched.length = 0;
+  mockReplies.push({ status: 200, data: refusal(401) });
+  expect(await finish(call)).toMatchObject({ success: true });
+  expect(dispatched).toEqual([]);
+});
+
 test('codes of the server act before the caller sees the reply', async () => {
   mockReplies.push({ status: 200, data: refusal(401) });
   expect(await finish(get({ url: 'a' }))).toMatchObject({ success: true, body: refusal(401) });
@@ -143,6 +157,7 @@ test("the app's own headers win, others of the caller stay", async () => {
 
 test.each([
   [refusal(1, 'Detail'), undefined, 'Detail'],
+  [refusal(1, ['One', 'Two']), undefined, 'One, Two'],
   [refusal(1, ''), undefined, 'No'],
   [undefined, 'Network Error', 'Please check your internet connection and try again.'],
   [{ status: { errors: [] } }, 'Refused', 'Something went wrong. Try again'],

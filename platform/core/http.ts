@@ -5,28 +5,12 @@ import { languagesJson } from '../config/languages';
 import { getConfig, remoteConfigConstants } from '../config/remoteConfig';
 import { EventCategory } from '../services/analytics/events';
 import { trackAnalyticsEvent } from '../services/analytics/tracking';
-import { logoutUser } from './actions/auth';
-import { updateDialogState } from './actions/dialog';
-import { ActionTypes } from './actions/splash';
-import { PlatformModalType } from './constants';
-import { twoWay } from './enumeration';
+import { STATUS_CODE } from './constants';
 import { KivoraPlatform } from './registry';
-import { dispatchAction, sendAction } from './store';
+import { reactToFailure, reactToServerCode } from './serverReactions';
+import { getPlatformState } from './store';
 import { userAgentHeader } from './userAgent';
-import { getApiCallTimeout, isFreeApp } from './utils/build';
-import { showToastMessage } from './utils/messages';
-
-export const STATUS_CODE = twoWay({
-  OK: 200,
-  NOT_MODIFIED: 304,
-  BAD_REQUEST: 400,
-  UNAUTHORIZED: 401,
-  PRECONDITION_FAILED: 412,
-  APP_SHUT_DOWN: 418,
-  SERVER_UNAVAILABLE: 503,
-  GATEWAY_TIMEOUT: 504,
-  OUTDATED_FLOW: 4002,
-});
+import { getApiCallTimeout } from './utils/build';
 
 /** How the transport words a request that got no reply because of the network. */
 export const REQUEST_TIMEOUT_ERROR_MESSAGE = 'Network Error';
@@ -41,14 +25,11 @@ const DEFAULT_STATUS_CODES_TO_RETRY = [503, 504];
 const DEFAULT_RETRY_THRESHOLD = 2;
 const RETRY_DELAY_TIME = 800;
 
-/** From this moment on a paid build takes HTTP 501 to 599 for the end of the service. */
-const SHUT_DOWN_TIME = new Date('2024-10-13T00:00:00').getTime();
-
 export interface ServerError {
   /** A number, or its digits. */
   code?: number | string;
   message?: string;
-  /** A non-empty text here is shown instead of the message. */
+  /** A text here, or a list of them, is shown instead of the message. */
   data?: unknown;
 }
 
@@ -117,11 +98,6 @@ client.interceptors.request.use((config: InternalAxiosRequestConfig & { identifi
   return config;
 });
 
-client.interceptors.response.use((response) => {
-  reactToServerCode(response.data);
-  return response;
-});
-
 axiosRetry(client, {
   retryCondition: ({ config, response }) =>
     config?.method?.toUpperCase() === 'GET' &&
@@ -139,41 +115,14 @@ axiosRetry(client, {
   },
 });
 
-/** Some codes mean the same in every reply, and the app reacts before the caller sees it. */
-function reactToServerCode(body: Envelope | undefined): void {
-  const error = body?.status?.errors?.[0];
-  switch (Number(error?.code)) {
-    case STATUS_CODE.UNAUTHORIZED:
-      dispatchAction(logoutUser(true));
-      showToastMessage(languagesJson.getValue('errorMessage', 'sessionExpired'));
-      break;
-    case STATUS_CODE.PRECONDITION_FAILED:
-      sendAction(ActionTypes.SERVER_APP_UPDATE, error?.data);
-      break;
-    case STATUS_CODE.APP_SHUT_DOWN:
-      showShutDownNotice();
-      break;
-  }
-}
-
-function showShutDownNotice(): void {
-  if (!isFreeApp()) {
-    dispatchAction(updateDialogState({ type: PlatformModalType.APP_SHUT_DOWN }));
-  }
-}
-
-function meansShutDown(status: number | undefined): boolean {
-  return status !== undefined && status > 500 && status < 600 && Date.now() > SHUT_DOWN_TIME;
-}
-
 export function getErrorMessage(body: Envelope | undefined, errorText?: string): string {
   const error = body?.status?.errors?.[0];
-  const detail = error?.data;
   const result = body?.status?.success ? (body.data as { message?: string } | undefined) : null;
   if (result) {
     return result.message ?? '';
   }
   if (error) {
+    const detail = Array.isArray(error.data) ? error.data.join(', ') : error.data;
     return typeof detail === 'string' && detail ? detail : (error.message ?? '');
   }
   const isOffline = errorText === REQUEST_TIMEOUT_ERROR_MESSAGE;
@@ -188,6 +137,7 @@ async function send<Body>(
   method: 'GET' | 'POST' | 'PUT',
   { url, needCredential = true, timer, headers, ...options }: RequestOptions,
 ): Promise<CallResult<Body>> {
+  const { sessionId } = getPlatformState().authStore;
   const abort = new AbortController();
   const timeout = timer ?? getApiCallTimeout();
   const watchdog = setTimeout(() => {
@@ -206,12 +156,11 @@ async function send<Body>(
       adapter: needCredential ? undefined : ['fetch', 'xhr', 'http'],
       signal: abort.signal,
     });
+    reactToServerCode(data as Envelope, sessionId);
     return { success: true, status, body: data };
   } catch (caught) {
     const error = caught as AxiosError<Envelope>;
-    if (meansShutDown(error.response?.status)) {
-      showShutDownNotice();
-    }
+    reactToFailure(error.response?.status);
     const body = error.response?.data;
     return {
       success: false,

@@ -10,6 +10,9 @@ import { trackAnalyticsEvent } from '../services/analytics/tracking';
 /** Older versions of Android let every app send notifications. */
 const FIRST_LEVEL_THAT_ASKS = 33;
 
+/** Known to the reports with the blank at its end. */
+const ANSWERED = 'MPF_NOTIFICATION_PERMISSION ';
+
 function report(event: string, details?: object): void {
   trackAnalyticsEvent(EventCategory.NOTIFICATION_PERMISSION, event, { ...details });
 }
@@ -21,7 +24,7 @@ export async function checkApplicationPermission(done?: () => void): Promise<voi
     if (mustAsk && !(await isNotificationPermissionGranted())) {
       report('MPF_NOTIFICATION_PERMISSION_SHOWN');
       const answer = await askNotificationPermission();
-      report('MPF_NOTIFICATION_PERMISSION', {
+      report(ANSWERED, {
         accept: answer === 'granted',
         cancelled: answer === 'never_ask_again',
       });

@@ -30,13 +30,13 @@ export function Checkbox({ checked, label, onPress, testID, children }: Props) {
   );
 }
 
-export function Tick() {
+export function Tick({ color = COLORS.white }: { color?: string }) {
   return (
     <Svg width={normalize(14)} height={normalize(14)} viewBox="0 0 24 24">
       <Path
         d="M5 12l5 5L20 7"
         fill="none"
-        stroke={COLORS.white}
+        stroke={color}
         strokeWidth={3.4}
         strokeLinecap="round"
         strokeLinejoin="round"

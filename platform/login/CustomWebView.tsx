@@ -1,9 +1,8 @@
 import { ModalWindow } from '@device/ModalWindow';
 import { WebPage } from '@device/WebPage';
-import { normalize } from '@platform/core/screen';
-import { CloseButton } from '@platform/ui/CloseIcon';
+import { DefaultHeader } from '@platform/ui/guide/MainView';
 import { COLORS } from '@platform/ui/theme';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface Props {
@@ -18,18 +17,10 @@ export function CustomWebView({ visible, url, title, onClose }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <ModalWindow visible={visible} onBack={onClose}>
-      <View style={[styles.bar, { marginTop: top }]}>
-        <CloseButton onPress={onClose} />
+      <View style={{ paddingTop: top, backgroundColor: COLORS.headerColor }}>
+        <DefaultHeader onBackPressed={onClose} title={title} />
       </View>
       <WebPage title={title} url={url} />
     </ModalWindow>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    alignItems: 'flex-end',
-    padding: normalize(8),
-    backgroundColor: COLORS.BG,
-  },
-});

@@ -1,30 +1,37 @@
+import { monotonicNow } from '@device/monotonic';
 import { languagesJson } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { LINK } from './formStyles';
 
-const OTP_TIME_LIMIT = 30;
+const OTP_TIME_LIMIT = 30_000;
 const OTP_INTERVAL = 1000;
 
 /** Offers another code once the last one has had its time to arrive. */
 export function OTPCountdownTimer({ onResend }: { onResend: () => void }) {
-  const [secondsLeft, setSecondsLeft] = useState(OTP_TIME_LIMIT);
+  const [start, setStart] = useState(monotonicNow);
+  const [now, setNow] = useState(start);
+  // By the clock, since nothing ticks while the player looks for the SMS in another app.
+  const secondsLeft = Math.max(0, Math.ceil((start + OTP_TIME_LIMIT - now) / OTP_INTERVAL));
+  const isOver = secondsLeft === 0;
   useEffect(() => {
-    if (secondsLeft > 0) {
-      const timer = setTimeout(() => setSecondsLeft(secondsLeft - 1), OTP_INTERVAL);
-      return () => clearTimeout(timer);
+    if (!isOver) {
+      const timer = setInterval(() => setNow(monotonicNow()), OTP_INTERVAL);
+      return () => clearInterval(timer);
     }
-  }, [secondsLeft]);
+  }, [isOver]);
 
-  if (secondsLeft === 0) {
+  if (isOver) {
     return (
       <VXLinkText
         accessibilityRole="button"
         onPress={() => {
           onResend();
-          setSecondsLeft(OTP_TIME_LIMIT);
+          setStart(monotonicNow());
+          setNow(monotonicNow());
         }}
         style={[styles.line, styles.link]}
         type={fontType.BC_12}
@@ -47,5 +54,5 @@ export function OTPCountdownTimer({ onResend }: { onResend: () => void }) {
 const styles = StyleSheet.create({
   line: { alignSelf: 'center', lineHeight: normalize(20), marginTop: normalize(15) },
   quiet: { color: 'rgba(255, 255, 255, 0.7)' },
-  link: { color: '#4CE0A6', textDecorationLine: 'underline' },
+  link: { color: LINK, textDecorationLine: 'underline' },
 });

@@ -4,7 +4,7 @@ import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
-import { formStyles } from './formStyles';
+import { formStyles, LINK } from './formStyles';
 import { OTPCountdownTimer } from './OTPCountdownTimer';
 import { OTPInput } from './OTPInput';
 import type { createOTPFlow, OTPState } from './otpFlow';
@@ -58,6 +58,6 @@ export function OTPForm({ mobileNumber, state, flow }: Props) {
 }
 
 const styles = StyleSheet.create({
-  edit: { color: '#4CE0A6', textDecorationLine: 'underline' },
+  edit: { color: LINK, textDecorationLine: 'underline' },
   button: { marginTop: normalize(20) },
 });

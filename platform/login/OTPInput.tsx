@@ -1,5 +1,5 @@
+import { isIos } from '@device/platform';
 import { normalize } from '@platform/core/screen';
-import { isIos } from '@platform/core/utils/build';
 import { FONTS } from '@platform/ui/theme';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
@@ -57,6 +57,7 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
         <TextInput
           accessibilityLabel={`Digit ${box + 1} of ${OTP_CHAR_LENGTH}`}
           autoComplete={box === 0 ? 'one-time-code' : 'off'}
+          autoFocus={box === 0}
           cursorColor={CARET}
           inputMode="numeric"
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.

@@ -32,7 +32,7 @@ export function OneTapButton({ enabled, dimmed, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  or: { lineHeight: normalize(18), marginVertical: normalize(8), textAlign: 'center' },
+  or: { lineHeight: normalize(18), marginVertical: normalize(5), textAlign: 'center' },
   button: {
     height: normalize(44),
     borderRadius: normalize(10),

@@ -18,5 +18,5 @@ export function Problem({ text, testID }: { text?: string; testID?: string }) {
 }
 
 const styles = StyleSheet.create({
-  text: { lineHeight: normalize(18), marginTop: normalize(8), textAlign: 'center' },
+  text: { lineHeight: normalize(18), marginTop: normalize(8) },
 });

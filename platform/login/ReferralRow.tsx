@@ -4,6 +4,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { Checkbox, Tick } from './Checkbox';
+import { LINK } from './formStyles';
 
 interface Props {
   isLoading: boolean;
@@ -23,7 +24,7 @@ export function ReferralRow({ isLoading, isApplied, checked, onPress }: Props) {
         <VXText type={fontType.BC_12}>
           {text(isLoading ? 'referralApplyLoading' : 'referralApplySuccess')}
         </VXText>
-        {isLoading ? null : <Tick />}
+        {isLoading ? null : <Tick color={LINK} />}
       </View>
     );
   }
@@ -47,6 +48,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'center',
     alignItems: 'center',
+    gap: normalize(6),
     height: normalize(20),
     marginTop: normalize(20),
   },

@@ -1,6 +1,6 @@
+import { isIos } from '@device/platform';
 import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
-import { isIos } from '@platform/core/utils/build';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Image, Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { Backdrop } from './Backdrop';
@@ -47,7 +47,7 @@ function Logo({ small = false }: { small?: boolean }) {
       accessibilityLabel={KivoraPlatform.getAppName()}
       resizeMode="contain"
       source={logo}
-      style={[styles.logo, { width, height: width / logoAspectRatio }]}
+      style={[styles.logo, small && styles.smallLogo, { width, height: width / logoAspectRatio }]}
     />
   ) : null;
 }
@@ -71,6 +71,7 @@ function useKeyboardShown(): boolean {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   logo: { alignSelf: 'center', marginTop: normalize(35) },
+  smallLogo: { marginTop: normalize(12) },
   body: {
     flexGrow: 1,
     justifyContent: 'space-between',
@@ -79,6 +80,6 @@ const styles = StyleSheet.create({
   },
   form: { marginTop: normalize(28) },
   besideKeyboard: { marginTop: normalize(40) },
-  foot: { marginTop: normalize(30), marginHorizontal: normalize(-12) },
+  foot: { marginTop: normalize(16), marginHorizontal: normalize(-12) },
   terms: { marginTop: normalize(14) },
 });

@@ -10,6 +10,8 @@ interface FieldState {
 }
 
 export const CARET = '#01C981';
+/** Green as a text on the dark ground. */
+export const LINK = '#4CE0A6';
 
 export function fieldEdge({ isFocused, isFilled, isWrong }: FieldState): { borderColor: string } {
   if (isWrong) {

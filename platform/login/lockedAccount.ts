@@ -21,12 +21,14 @@ export function showLockedModal({ code, message }: { code?: number | string; mes
   const config: LockedAccountConfig = KivoraPlatform.getFreeAppConfig() ?? {};
   const { cashAppLink = '', ...texts } =
     (isDeleted ? config.accountDeletedModal : config.loginBlockModal) ?? {};
+  const hasTexts = Boolean(texts.title || texts.desc);
   const data: LockedModalData = {
     ...texts,
     desc: texts.desc || message,
     link: cashAppLink,
     source: 'Login',
-    closable: isDeleted,
+    // Where all it has to say is the server's message, another number may be tried.
+    closable: isDeleted || !hasTexts,
   };
   dispatchAction(updateDialogState({ type: PlatformModalType.LOCKED_MODAL, data }));
   return true;

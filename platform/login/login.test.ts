@@ -1,9 +1,10 @@
 import { createHash } from 'node:crypto';
 import { collect } from '@device/collector';
+import { type OneTapResult, oneTapSignIn } from '@device/oneTapSignIn';
 import { getPhoneNumber } from '@device/phoneNumberHint';
 import { type CallResult, get, post } from '@platform/core/http';
 import { navigate } from '@platform/core/navigation';
-import { AsyncStorageProvider } from '@platform/core/preferences';
+import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
@@ -124,24 +125,41 @@ test.each<[string, CallResult, string]>([
   expect(otp.state.get()).toMatchObject({ problem: '', canVerify: false });
 });
 
+const texts = { loginBlockModal: { desc: 'Locked for now' }, accountDeletedModal: {} };
+
 test.each([
-  [103, false],
-  [104, true],
+  [103, null, 'Write to us', true],
+  [103, texts, 'Locked for now', false],
+  [104, texts, 'Write to us', true],
 ])(
-  'an account with code %i opens its dialog with the words of the server',
-  async (code, closable) => {
+  'an account with code %i opens its dialog, which always says something',
+  async (code, config, desc, closable) => {
+    jest.spyOn(KivoraPlatform, 'getFreeAppConfig').mockReturnValueOnce(config);
     answers.getOTP = refuse('Write to us', code);
     const login = createLoginFlow(createSignIn());
     login.enterNumber(MOBILE);
     await login.submit();
     expect(getPlatformState().dialog).toMatchObject({
       type: 'LOCKED_MODAL',
-      data: { desc: 'Write to us', closable },
+      data: { desc, closable },
     });
     expect(navigate).not.toHaveBeenCalled();
     expect(login.state.get()).toMatchObject({ isRequesting: false, problem: '' });
   },
 );
+
+test.each([
+  ['somebody else', '7', undefined],
+  ['the same player', '1001', 'Kerala'],
+])('after a session that ended by itself, %s signs in', async (_, lastUser, state) => {
+  await AsyncStorageProvider.setUserId(lastUser);
+  await AsyncStorageProvider.setUserLocationDetail({ state: 'Kerala' } as UserLocationDetail);
+  const otp = createOTPFlow(createSignIn(), params);
+  otp.enterCode(['1', '2', '3', '4'], true);
+  await settled();
+  expect((await AsyncStorageProvider.getUserLocationDetail())?.state).toBe(state);
+  expect(await AsyncStorageProvider.getUserId()).toBe('1001');
+});
 
 test.each([
   ['+91 number', `+91${MOBILE}`, MOBILE],
@@ -155,6 +173,33 @@ test.each([
   expect(jest.mocked(navigate).mock.calls).toEqual(
     entered ? [['OTPVerification', { ...params, phoneAutoRead: true }]] : [],
   );
+});
+
+test.each<[string, OneTapResult, CallResult, object]>([
+  ['accepted', { successful: true }, accept({ userId: 7 }), { isUserLoggedIn: true, hints: 0 }],
+  [
+    'skipped',
+    { successful: false, error: 'ERROR_TYPE_USER_DENIED' },
+    accept(),
+    { isUserLoggedIn: false, hints: 1 },
+  ],
+  [
+    'accepted for a locked account',
+    { successful: true },
+    refuse('Locked', 103),
+    { isUserLoggedIn: false, hints: 0 },
+  ],
+])('a one-tap sign-in that is %s', async (_, proof, reply, outcome) => {
+  jest.spyOn(oneTapSignIn, 'isUsable').mockResolvedValueOnce(true);
+  jest.spyOn(oneTapSignIn, 'authenticate').mockResolvedValue(proof);
+  answers.trueCaller = reply;
+  const login = createLoginFlow(createSignIn());
+  login.start();
+  await settled();
+  expect(login.state.get()).toMatchObject({ showOneTap: true, isValidating: false, problem: '' });
+  const { isUserLoggedIn } = getPlatformState().authStore;
+  const hints = jest.mocked(getPhoneNumber).mock.calls.length;
+  expect({ isUserLoggedIn, hints }).toEqual(outcome);
 });
 
 test('a referral step comes only for new players who want one', async () => {

@@ -1,10 +1,10 @@
 import { getPhoneNumber } from '@device/phoneNumberHint';
+import { isIos } from '@device/platform';
 import { languagesJson } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { LoginRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
-import { isIos } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { Keyboard } from 'react-native';

@@ -1,8 +1,8 @@
+import { isIos } from '@device/platform';
 import { onVerificationSms } from '@device/smsReader';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { LoginRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
-import { isIos } from '@platform/core/utils/build';
 import { debouncedFuntion } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { Keyboard } from 'react-native';

@@ -3,6 +3,7 @@ import { fetchInstantAddressVerificationData, setUserData } from '@platform/core
 import { type CallResult, type Envelope, getErrorMessage } from '@platform/core/http';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import type { SignInUser } from '@platform/core/records';
+import { KivoraPlatform } from '@platform/core/registry';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { sendCTEvent } from '@platform/services/analytics/events';
@@ -75,7 +76,10 @@ export function createSignIn(): SignIn {
       const user = acceptedUser(result);
       if (user) {
         const details = { isOTPAutoRead, isPhoneAutoRead, referralAutoApplied };
-        startSession({ ...user, ...details, referralCode: inviteCode, loginMethod: 'OTP' }, facts);
+        await startSession(
+          { ...user, ...details, referralCode: inviteCode, loginMethod: 'OTP' },
+          facts,
+        );
         facts.reportPayload('MPF_APPSFLYER_PAYLOAD_OTP');
       }
       const error = result.success ? undefined : result.errorMessage;
@@ -93,7 +97,7 @@ export function createSignIn(): SignIn {
           ? { success: false, message: refusalText(result.body) }
           : { success: false, message: result.errorMessage, code: result.errorCode };
       }
-      startSession({ ...user, ...referral, loginMethod: 'Truecaller' }, facts);
+      await startSession({ ...user, ...referral, loginMethod: 'Truecaller' }, facts);
       facts.reportPayload('MPF_APPSFLYER_PAYLOAD_TRUECALLER');
       return { success: true, user };
     },
@@ -132,7 +136,8 @@ function reportCodeStatus(status: object): void {
 }
 
 /** The store knows the user when this returns; whoever called decides when the user is signed in. */
-function startSession(user: SignedInUser, facts: DeviceFacts): void {
+async function startSession(user: SignedInUser, facts: DeviceFacts): Promise<void> {
+  await clearAfterAnother(user);
   dispatchAction(setUserData(user));
   if (isPaidPlaystoreFlavour()) {
     dispatchAction(fetchInstantAddressVerificationData());
@@ -142,6 +147,15 @@ function startSession(user: SignedInUser, facts: DeviceFacts): void {
   reportSignIn(user).catch(() => {});
   void sendRetrievedApksToServer(facts.installedApps, facts.deviceId);
   void sendDeviceInfo(facts.deviceId, facts.details);
+}
+
+/** A session that ended by itself has left that user's things on the phone. */
+async function clearAfterAnother({ userId }: SignedInUser): Promise<void> {
+  const lastUser = await AsyncStorageProvider.getUserId();
+  if (lastUser && lastUser !== String(userId)) {
+    await AsyncStorageProvider.removeOnLogout();
+    KivoraPlatform.getOnLogoutCallback()?.();
+  }
 }
 
 async function remember({ userId = '' }: SignedInUser): Promise<void> {

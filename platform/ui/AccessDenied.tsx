@@ -55,6 +55,11 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: normalize(12), padding: normalize(24) },
   lock: { width: normalize(64), height: normalize(64), resizeMode: 'contain' },
   centred: { textAlign: 'center' },
-  button: { alignSelf: 'stretch', height: normalize(48), marginTop: normalize(12) },
+  button: {
+    alignSelf: 'stretch',
+    height: normalize(48),
+    marginTop: normalize(12),
+    borderRadius: normalize(10),
+  },
   label: { fontFamily: FONTS.semiBold, fontSize: normalize(16) },
 });

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   Pressable,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -60,25 +61,28 @@ function Sheet({
         />
       </Animated.View>
       <KeyboardAvoidingView behavior="padding" style={[styles.window, customStyles]}>
-        <Animated.View entering={ENTRIES[animationIn]}>
+        <Animated.View entering={ENTRIES[animationIn]} style={styles.shrinking}>
           {closable && (
             <View style={landscape ? styles.landscapeClose : styles.close}>
               <CloseButton onPress={onDismiss} />
             </View>
           )}
-          <View style={[styles.sheet, landscape && styles.landscape, style]}>{children}</View>
+          <View style={[styles.shrinking, styles.sheet, landscape && styles.landscape, style]}>
+            <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
+          </View>
         </Animated.View>
       </KeyboardAvoidingView>
     </ModalWindow>
   );
 }
 
-/** Rises from below; what it holds decides its height. */
+/** Rises from below; what it holds decides its height, and scrolls where the screen is too low. */
 export const BottomSheet = withWrap(Sheet);
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: COLORS.modalBackdrop },
   window: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  shrinking: { flexShrink: 1 },
   sheet: {
     borderTopLeftRadius: normalize(6),
     borderTopRightRadius: normalize(6),

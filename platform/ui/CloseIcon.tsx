@@ -12,10 +12,10 @@ export function SvgComponent(props: ComponentProps<typeof Svg>) {
   );
 }
 
-export function CloseButton({ onPress }: { onPress?: () => void }) {
+export function CloseButton({ onPress, size = 38 }: { onPress?: () => void; size?: number }) {
   return (
     <RippleSurface accessibilityLabel="Close" borderless hitSlop={8} onPress={onPress}>
-      <SvgComponent />
+      <SvgComponent height={size} width={size} />
     </RippleSurface>
   );
 }

@@ -1,11 +1,37 @@
 import { normalize } from '@platform/core/screen';
 import { BACK_BUTTON_HIT_SLOP } from '@platform/core/sharedConstants';
 import type { ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import {
+  Image,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { platformImages } from './images';
 import { COLORS, FONTS } from './theme';
 import { RippleSurface } from './touchables';
 import { Text } from './VXText';
+
+interface BackButtonProps {
+  onPress: () => void;
+  style: StyleProp<ViewStyle>;
+}
+
+export function BackButton({ onPress, style }: BackButtonProps) {
+  return (
+    <RippleSurface
+      accessibilityLabel="Back"
+      borderless
+      hitSlop={BACK_BUTTON_HIT_SLOP}
+      onPress={onPress}
+      style={style}
+    >
+      <Image source={platformImages.backbutton} style={styles.arrow} />
+    </RippleSurface>
+  );
+}
 
 interface DefaultHeaderProps {
   /** The title. */
@@ -29,17 +55,7 @@ export function DefaultHeader({
   return (
     <View role="banner" style={styles.bar}>
       <View style={[styles.start, !goBack && styles.withoutBack]}>
-        {goBack && (
-          <RippleSurface
-            accessibilityLabel="Back"
-            borderless
-            hitSlop={BACK_BUTTON_HIT_SLOP}
-            onPress={goBack}
-            style={styles.back}
-          >
-            <Image source={platformImages.backbutton} style={styles.arrow} />
-          </RippleSurface>
-        )}
+        {goBack && <BackButton onPress={goBack} style={styles.back} />}
         <View style={styles.titles}>
           <Text role="heading" style={[styles.title, titleStyle]}>
             {pageNameCt}

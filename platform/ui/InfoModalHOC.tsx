@@ -4,7 +4,6 @@ import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -82,60 +81,58 @@ export function InfoModalHOC({
       onDismiss={onClose}
       style={[styles.sheet, darkMode && styles.dark, containerStyle]}
     >
-      <ScrollView>
-        {source && <Image source={source} style={[styles.image, imageStyle]} />}
-        {title ? (
-          <VXText
-            color={darkMode ? COLORS.white : COLORS.black5}
-            role="heading"
-            style={[styles.title, titleStyle]}
-            type={fontType.BC_20}
-            weight={FONTS.semiBold}
-          >
-            {title}
-          </VXText>
-        ) : null}
-        {description ? (
+      {source && <Image source={source} style={[styles.image, imageStyle]} />}
+      {title ? (
+        <VXText
+          color={darkMode ? COLORS.white : COLORS.black5}
+          role="heading"
+          style={[styles.title, titleStyle]}
+          type={fontType.BC_20}
+          weight={FONTS.semiBold}
+        >
+          {title}
+        </VXText>
+      ) : null}
+      {description ? (
+        <VXText
+          color={textColor}
+          style={[styles.description, styles.centred, descriptionStyle]}
+          type={fontType.BC_14}
+        >
+          {description}
+        </VXText>
+      ) : null}
+      {bullets.map((text) => (
+        <View key={text} style={styles.bullet}>
+          <View style={styles.dot} />
           <VXText
             color={textColor}
-            style={[styles.description, styles.centred, descriptionStyle]}
+            style={[styles.description, styles.bulletText]}
             type={fontType.BC_14}
           >
-            {description}
+            {text.replace('%s', '')}
+            {text.includes('%s') && (
+              <VXText color={textColor} type={fontType.BC_14} weight={FONTS.bold}>
+                {descriptionListReplaceText}
+              </VXText>
+            )}
           </VXText>
-        ) : null}
-        {bullets.map((text) => (
-          <View key={text} style={styles.bullet}>
-            <View style={styles.dot} />
-            <VXText
-              color={textColor}
-              style={[styles.description, styles.bulletText]}
-              type={fontType.BC_14}
-            >
-              {text.replace('%s', '')}
-              {text.includes('%s') && (
-                <VXText color={textColor} type={fontType.BC_14} weight={FONTS.bold}>
-                  {descriptionListReplaceText}
-                </VXText>
-              )}
-            </VXText>
-          </View>
-        ))}
-        {child}
-        <InfoVideoBannerLarge showVideo={showVideo} text={videoText} />
-        {button ? (
-          <GradContainerButton
-            accessibilityLabel={button}
-            buttonType={buttonType.GREEN}
-            containerStyle={styles.button}
-            onPress={onClose}
-          >
-            <VXText type={fontType.BC_16} weight={FONTS.semiBold}>
-              {button}
-            </VXText>
-          </GradContainerButton>
-        ) : null}
-      </ScrollView>
+        </View>
+      ))}
+      {child}
+      <InfoVideoBannerLarge showVideo={showVideo} text={videoText} />
+      {button ? (
+        <GradContainerButton
+          accessibilityLabel={button}
+          buttonType={buttonType.GREEN}
+          containerStyle={styles.button}
+          onPress={onClose}
+        >
+          <VXText type={fontType.BC_16} weight={FONTS.semiBold}>
+            {button}
+          </VXText>
+        </GradContainerButton>
+      ) : null}
     </BottomSheet>
   );
 }
@@ -185,5 +182,6 @@ const styles = StyleSheet.create({
     minHeight: normalize(48),
     marginTop: normalize(16),
     marginBottom: normalize(8),
+    borderRadius: normalize(10),
   },
 });

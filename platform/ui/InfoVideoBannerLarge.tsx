@@ -3,8 +3,8 @@ import { PlatformModalType } from '@platform/core/constants';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
+import { Image, StyleSheet, View } from 'react-native';
+import { platformImages } from './images';
 import { COLORS, FONTS } from './theme';
 import { DimmingSurface } from './touchables';
 import { fontType, VXText } from './VXText';
@@ -38,10 +38,8 @@ export function InfoVideoBannerLarge({ showVideo, text, videoPressCalls }: InfoV
         {text}
       </VXText>
       <View>
-        <Svg height={normalize(48)} viewBox="0 0 48 48" width={normalize(48)}>
-          <Circle cx={24} cy={24} fill="#6D2AB6" r={23} stroke="#FFFFFF" />
-          <Path d="M19 15.5v17l14-8.5z" fill="#FFFFFF" />
-        </Svg>
+        <Image source={platformImages.ic_human} style={styles.speaker} />
+        <Image source={platformImages.watch_video_banner} style={styles.play} />
       </View>
     </DimmingSurface>
   );
@@ -60,4 +58,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   text: { flex: 1 },
+  speaker: { width: normalize(52), height: normalize(52) },
+  play: {
+    position: 'absolute',
+    left: -normalize(6),
+    bottom: 0,
+    width: normalize(22),
+    height: normalize(22),
+  },
 });

@@ -1,11 +1,12 @@
-import { closeDialog, type DialogState } from '@platform/core/actions/dialog';
+import { type DialogState, updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction, emptyObj } from '@platform/core/store';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { platformDialogs } from './dialogs';
 
-const close = () => void dispatchAction(closeDialog());
+const close = () =>
+  void dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: emptyObj }));
 
 /** Shows the one platform dialog that is open. */
 export function ModalPopup() {

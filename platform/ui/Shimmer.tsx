@@ -18,28 +18,30 @@ import Animated, {
 } from 'react-native-reanimated';
 import { COLORS } from './theme';
 
-interface ShimmerProps {
+export interface ShimmerProps {
   height?: DimensionValue;
   width?: DimensionValue;
   padding?: number;
   paddingTop?: number;
+  paddingBottom?: number;
   color?: string;
+  /** How strong the light is. */
+  opacity?: number;
+  /** Of the sweep as a whole. */
+  animationOpacity?: number;
   /** Of one sweep, in ms. */
   duration?: number;
   /** Degrees. */
   tilt?: number;
-  /** Of the light, at its brightest. */
-  opacity?: number;
-  /** Of the sweep as a whole. */
-  animationOpacity?: number;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   isVisible?: boolean;
 }
 
 const CLEAR = 'rgba(255, 255, 255, 0)';
+const NARROWEST_BAND = 24;
 
-/** A block in the place of something that loads, with a light that sweeps over it. */
+/** A block over which a band of light runs again and again: a placeholder, or a glint. */
 export function Shimmer({ isVisible = true, ...block }: ShimmerProps) {
   return isVisible ? <Block {...block} /> : null;
 }
@@ -48,12 +50,13 @@ function Block({
   height = 16,
   width = 16,
   padding = 0,
-  paddingTop = 0,
+  paddingTop = padding,
+  paddingBottom = padding,
   color = COLORS.defaultShimmer,
-  duration = 2000,
-  tilt = 20,
   opacity = 0.5,
   animationOpacity = 1,
+  duration = 2000,
+  tilt = 20,
   style,
   containerStyle,
 }: ShimmerProps) {
@@ -64,21 +67,27 @@ function Block({
     time.set(withRepeat(withTiming(1, { duration, easing: Easing.linear }), -1));
     return () => cancelAnimation(time);
   }, [time, duration]);
+
+  const band = Math.max(NARROWEST_BAND, span / 3);
   const sweep = useAnimatedStyle(() => ({
-    transform: [{ translateX: (2 * time.get() - 0.75) * span }, { rotate: `${tilt}deg` }],
+    transform: [
+      { translateX: -2 * band + time.get() * (span + 3 * band) },
+      { rotate: `${tilt}deg` },
+    ],
   }));
+  const light = `rgba(255, 255, 255, ${0.2 + opacity * 0.3})`;
   return (
-    <View style={[containerStyle, { padding, paddingTop: paddingTop || padding }]}>
+    <View style={[{ padding, paddingTop, paddingBottom }, containerStyle]}>
       <View
         onLayout={({ nativeEvent }) => setSpan(nativeEvent.layout.width)}
         style={[styles.block, { height, width, backgroundColor: color }, style]}
       >
-        <Animated.View style={[styles.light, { opacity: animationOpacity }, sweep]}>
+        <Animated.View style={[styles.band, { width: band, opacity: animationOpacity }, sweep]}>
           <LinearGradient
-            colors={[CLEAR, `rgba(255, 255, 255, ${opacity * 0.4})`, CLEAR]}
+            colors={[CLEAR, light, CLEAR]}
             end={{ x: 1, y: 0 }}
             start={{ x: 0, y: 0 }}
-            style={styles.fill}
+            style={StyleSheet.absoluteFill}
           />
         </Animated.View>
       </View>
@@ -116,9 +125,8 @@ export function MatchListLoader({
 
 const styles = StyleSheet.create({
   block: { overflow: 'hidden' },
-  // Taller than the block, so that its tilted ends stay out of sight.
-  light: { position: 'absolute', top: '-50%', height: '200%', width: '50%' },
-  fill: { flex: 1 },
+  // Taller than the block, so that a tilted band still reaches both edges.
+  band: { position: 'absolute', top: '-100%', bottom: '-100%', pointerEvents: 'none' },
   list: { flex: 1, paddingTop: 6, paddingHorizontal: 2 },
   row: { margin: 6 },
   card: { borderRadius: 4 },

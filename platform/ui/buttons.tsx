@@ -16,6 +16,8 @@ import { Text } from './VXText';
 const DISABLED: Gradient = ['#3A2858', '#3A2858'];
 const WHITE: Gradient = ['#FFFFFF', '#FFFFFF'];
 const ACT: Gradient = ['#01C981', '#009C4D'];
+const PRIMARY: Gradient = [COLORS.primaryColorHighlighted, COLORS.primaryColorHighlighted];
+const PRIMARY_DISABLED: Gradient = [COLORS.promoBackground, COLORS.promoBackground];
 
 interface SpinnerProps {
   showLoader?: boolean;
@@ -67,7 +69,7 @@ interface PrimaryButtonProps {
   isButtonDisabled?: boolean;
 }
 
-function usePrimaryLook({
+function primaryLook({
   buttonLabel,
   onPress,
   opacity = 0.5,
@@ -83,16 +85,33 @@ function usePrimaryLook({
         Keyboard.dismiss();
         onPress?.();
       },
-      style: [styles.primary, isButtonDisabled && styles.primaryDisabled, customStyle],
+      style: [styles.primary, customStyle],
     },
-    label: <Text style={[styles.primaryLabel, customLabelStyle]}>{buttonLabel}</Text>,
+    face: (
+      <>
+        <Lacquer
+          buttonStyle={[styles.primary, customStyle]}
+          colors={isButtonDisabled ? PRIMARY_DISABLED : PRIMARY}
+          isFlat={isButtonDisabled}
+        />
+        <Text
+          style={[
+            styles.primaryLabel,
+            isButtonDisabled && styles.primaryDisabledLabel,
+            customLabelStyle,
+          ]}
+        >
+          {buttonLabel}
+        </Text>
+      </>
+    ),
   };
 }
 
 /** Hides the keyboard before it acts. */
 export function PrimaryButton(props: PrimaryButtonProps) {
-  const { surface, label } = usePrimaryLook(props);
-  return <DebouncedButton {...surface}>{label}</DebouncedButton>;
+  const { surface, face } = primaryLook(props);
+  return <DebouncedButton {...surface}>{face}</DebouncedButton>;
 }
 
 export function PrimaryButtonWithLoader({
@@ -100,10 +119,10 @@ export function PrimaryButtonWithLoader({
   loaderColor,
   ...props
 }: PrimaryButtonProps & SpinnerProps) {
-  const { surface, label } = usePrimaryLook(props);
+  const { surface, face } = primaryLook(props);
   return (
     <DimmingSurface {...surface}>
-      {label}
+      {face}
       <Spinner {...{ showLoader, loaderColor }} />
     </DimmingSurface>
   );
@@ -278,10 +297,9 @@ const styles = StyleSheet.create({
   borderedLabel: { fontSize: normalize(12), lineHeight: normalize(14), color: COLORS.black1 },
   primary: {
     ...row,
-    borderRadius: normalize(3),
-    backgroundColor: COLORS.primaryColorHighlighted,
+    borderRadius: normalize(10),
+    overflow: 'hidden',
   },
-  primaryDisabled: { backgroundColor: COLORS.promoBackground },
   primaryLabel: {
     paddingVertical: normalize(12),
     paddingHorizontal: normalize(6),
@@ -289,6 +307,7 @@ const styles = StyleSheet.create({
     fontSize: normalize(12),
     color: COLORS.white,
   },
+  primaryDisabledLabel: { color: '#41465D' },
   gradient: {
     ...row,
     paddingVertical: normalize(16),

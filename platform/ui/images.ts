@@ -46,6 +46,8 @@ export const platformImages = pictures({
   noInternet: require('./assets/noInternet.webp'),
   dcLogo: require('./assets/dcLogo.webp'),
   defaultProfile: require('./assets/defaultProfile.webp'),
+  ic_human: require('./assets/ic_human.webp'),
+  watch_video_banner: require('./assets/watch_video_banner.webp'),
 });
 
 export type PlatformImageName = keyof typeof platformImages;

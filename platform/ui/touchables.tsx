@@ -41,7 +41,7 @@ export function DimmingSurface(props: TouchableOpacityProps) {
 }
 
 /** Passes a press on only when none came during the last 2000 ms, dropped ones included. */
-export function usePressGuard(onPress?: () => void): () => void {
+function usePressGuard(onPress?: () => void): () => void {
   const latest = useRef(onPress);
   useEffect(() => {
     latest.current = onPress;

@@ -10,15 +10,22 @@ import { isPaidPlaystoreFlavour } from '../core/utils/build';
 
 const PACKAGE_FILE = 'kivora-casual-latest.apk';
 
+/** Not known when the store doesn't answer. */
+async function canUpdateWhileRunning(): Promise<boolean | undefined> {
+  try {
+    return (await checkNeedsUpdate()).isFlexibleUpdateAllowed;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Offers the update in the way that this build can install it. */
 export async function showUpdatePopUp(): Promise<void> {
   dispatchAction(setCurrentRoute(currentRoute()));
   const { showFeatureFlexiblePopUp, showFeaturePopup } =
     getPlatformState().splashStore.appUpdateConfig;
   if (isPaidPlaystoreFlavour() || isIos()) {
-    const { isFlexibleUpdateAllowed } = isIos()
-      ? { isFlexibleUpdateAllowed: false }
-      : await checkNeedsUpdate().catch(() => ({ isFlexibleUpdateAllowed: undefined }));
+    const isFlexibleUpdateAllowed = isPaidPlaystoreFlavour() && (await canUpdateWhileRunning());
     const data = { showFeatureFlexiblePopUp, isFlexibleUpdateAllowed, isStrip: true };
     dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
     return;

@@ -1,5 +1,6 @@
+import { isIos } from '@device/platform';
 import type { UpdateConfigType } from '../core/configurationRecords';
-import { isFreeApp, isIos, isPaidPlaystoreFlavour } from '../core/utils/build';
+import { isFreeApp, isPaidPlaystoreFlavour } from '../core/utils/build';
 
 /** Which record of the update configuration is for this build. */
 export function getUpdateConfigType(): UpdateConfigType {

@@ -127,7 +127,12 @@ export class PlainPlayer {
           uniqueActionId: UNIQUE_ACTION_ID.DICE_ROLLED,
           actionName: CLIENT_ACTION_TYPE.DICE_ROLLED,
         };
-    setTimeout(() => this.act({ ...action, turnId }), thinks);
+    setTimeout(() => {
+      this.act({ ...action, turnId });
+      if (this.isCheat) {
+        this.act({ ...action, turnId });
+      }
+    }, thinks);
   }
 
   private act(action: Draft<InvokeAction>): void {

@@ -173,8 +173,13 @@ class Game {
 
   private checkResult(standings: Standing[]): void {
     const { prizes, battleId } = this.battle;
+    const wasOut = Boolean(this.match.playerOf(APP_PLAYER)?.out);
     for (const { userId, score, rank, prize } of standings) {
       const shown = this.app.result?.[userId];
+      if (!shown && wasOut && userId !== APP_PLAYER) {
+        // Whoever is out before the end is told only of himself at first.
+        continue;
+      }
       deepStrictEqual([shown?.score, shown?.position], [score, rank], battleId);
       equal(Math.fround(prize), shown?.winAmount, battleId);
       const steps = this.match.playerOf(userId)?.pawns.reduce((sum, pawn) => sum + pawn.steps, 0);

@@ -2,6 +2,8 @@ import { type PlayerEnd, takeSeat } from '../../backend/table';
 
 /** Milliseconds from one end to the other. */
 const WAY = 40;
+/** What was lost on the way is sent once more after so long, whoever still waits for it. */
+const SENT_AGAIN = 2500;
 const WITHOUT_CODE = 1005;
 const WITHOUT_A_WORD = 1006;
 
@@ -24,8 +26,9 @@ export class Network {
     return network;
   }
 
-  get isDown(): boolean {
-    return Date.now() < this.downUntil;
+  /** Milliseconds until something gets through again. */
+  get downFor(): number {
+    return Math.max(0, this.downUntil - Date.now());
   }
 
   get isUp(): boolean {
@@ -77,7 +80,7 @@ export class SimulatedSocket {
   constructor(private readonly url: string) {
     this.network = Network.of(url);
     this.network.lines.add(this);
-    this.isSilent = this.network.isDown;
+    this.isSilent = this.network.downFor > 0;
     setTimeout(() => this.open(), 2 * WAY);
   }
 
@@ -101,6 +104,9 @@ export class SimulatedSocket {
   }
 
   private open(): void {
+    if (this.isSilent) {
+      setTimeout(() => this.haunt(), this.network.downFor + SENT_AGAIN);
+    }
     if (this.isSilent || this.readyState !== 0) {
       return;
     }
@@ -113,6 +119,12 @@ export class SimulatedSocket {
     if (!this.server) {
       this.travel(() => this.end(1008));
     }
+  }
+
+  /** The server hears of an attempt that its player has long given up. */
+  private haunt(): void {
+    const ghost = takeSeat(this.url, { send: () => {}, replaced: () => {} });
+    setTimeout(() => ghost?.closed(), SENT_AGAIN);
   }
 
   private deliver(frame: Uint8Array): void {

@@ -5,7 +5,6 @@ export const ftuxDefaults = {
   EMOJI: { enabled: false, maxCount: 1 },
   LEADERBOARD: { enabled: false, maxCount: 1 },
 };
-export type FtuxConfig = typeof ftuxDefaults;
 
 /** The lobby's tab of each game id that isn't on the first one alone. */
 export const gameTabsDefaults = {

@@ -1,3 +1,4 @@
+import { DefaultAppDownloadURLs } from '@platform/core/configurationDefaults';
 import type {
   AppConfigRecord,
   AppContentRecord,
@@ -17,6 +18,14 @@ export const appConfigDefaults = {
   claimSuccessAutoCloseTime: 3000,
   appPermissionAndroid: locationPermission,
   vipCallSupportStatus: true,
+  vipCallSupport: {
+    isDirectCallEnabled: false,
+    directCallTitle: 'Unmatched industry-leading \ncall support',
+    callSupportNumber: process.env.EXPO_PUBLIC_SUPPORT_NUMBER ?? '',
+    anytimeSupportText: '24X7 Support',
+    accessText: 'Exclusive access',
+    assistanceText: 'Unparalleled assistance',
+  },
 } satisfies AppConfigRecord;
 
 const SHARE =
@@ -32,14 +41,21 @@ export const appContentDefaults = {
   referralWinningsMessage:
     'Hey! I have won ₹%s on Rara Tarvine You can play, compete and win too. Use my referral code %s to download Rara Tarvine now. Use link - %s',
   referralNoWinningsMessage: SHARE,
+  referralCategoryWinMsg:
+    'Hey! I have won ₹%s on Rara Tarvine You can play, compete and win too. Use my referral link %s',
+  referralCategoryNoWinMsg: SHARE,
   showReferRedDot: true,
   referRedDotDaysValidity: 7,
+  earnCashUpto: { refer: 'Upto ₹12516', leaderboard: 'Upto ₹35 lakh', overall: 'Upto ₹35.2 lakh' },
   missionsTnc: [
     'All prices inclusive of taxes.',
     'Once the payment is complete, the order cannot be cancelled or refunded.',
     'For any disputes, please raise the matter with Rara Tarvine Support team.',
   ],
   verifyAddressUsing: 'Using Aadhar card or Voter ID',
+  verifyMethodTitles: 'Name on your %s should match.',
+  verifyMethodTitles1: 'We will match name here with %s during KYC.',
+  restrictedStates: 'Assam, Odisha, Andhra pradesh, Telangana, Tamil nadu, Nagaland or Sikkim',
   kycModalInfo: {
     title: VERIFY.title,
     button: VERIFY.button,
@@ -82,19 +98,9 @@ export const appUpgradeDefaults = {
   adHeading1: 'Pro app =',
   adHeading2: 'Big rewards',
   adSubHeading: '₹100 ke deposit par milenge 110',
-  apkAndHashDownloadUrls: {
-    _32Bit: {
-      apk: `${HOST_URL}/app-download/kivora-armeabi-v7a.apk`,
-      hash: `${HOST_URL}/app-download/checksum/md5_32bit.txt`,
-    },
-    _64Bit: {
-      apk: `${HOST_URL}/app-download/kivora-arm64-v8a.apk`,
-      hash: `${HOST_URL}/app-download/checksum/md5_64bit.txt`,
-    },
-  },
+  apkAndHashDownloadUrls: DefaultAppDownloadURLs,
   appId: 'com.rara.tarvine',
 };
-export type AppUpgradeConfig = typeof appUpgradeDefaults;
 
 export const apiRetryDefaults = {
   statusCodesToRetry: [503, 504],

@@ -1,5 +1,6 @@
 import { mixpanelEvent } from '@app/analytics';
 import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { SEARCH_PROPERTIES } from '@app/lobby/searchReport';
 import { CloseConnectionAndNavigateToLobby } from '@app/matchmaking/endgame/leaveTable';
 import { rootStore } from '@app/store/rootStore';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
@@ -7,18 +8,6 @@ import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController'
 import { clientForefiet } from '../protocol/actions';
 import { CLOSE_TYPE } from '../protocol/vocabulary';
 import { gameTableVariables } from '../state/gameTableVariables';
-
-/** What later events no longer have to say about the battle. */
-const BATTLE_PROPERTIES = [
-  'battleId',
-  'entryFee',
-  'bonus',
-  'sufficientBalance',
-  'isTimedTable',
-  'templateStatus',
-  'index',
-  'matchId',
-];
 
 /** Gives the game up and goes back to the lobby. */
 export async function HandleForefeit(): Promise<void> {
@@ -29,7 +18,7 @@ export async function HandleForefeit(): Promise<void> {
     emojiUsed: EmojiWalkthroughController.getInstance().emojiTappedInGame,
     isLeaderboard,
   });
-  removeGenericProperties(BATTLE_PROPERTIES);
+  removeGenericProperties([...SEARCH_PROPERTIES, 'matchId']);
   await clientForefiet();
   CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, isLeaderboard);
 }

@@ -1,4 +1,5 @@
 import { lottieUrl } from '@app/assets/animations';
+import { useNetworkReports } from '@app/matchmaking/search/useNetworkReports';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';
@@ -14,6 +15,7 @@ import type { TableDialogProps } from './register';
 
 /** Covers the table until its game is there. */
 export function Loader({ info: loaderType, onClose }: TableDialogProps) {
+  useNetworkReports();
   const gameState = useAppSelector(({ gameTable }) => gameTable.gameState.gameState);
   useEffect(() => {
     gameTableVariables.OnGameTableLoader = true;

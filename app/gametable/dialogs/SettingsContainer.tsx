@@ -82,7 +82,13 @@ function SettingItemWithToggle({ ItemType, EnabledImageSource, DisabledImageSour
   };
   const title = SETTINGS_HEADER_TEXT[ItemType];
   return (
-    <View style={styles.row}>
+    <TouchableView
+      accessibilityLabel={title}
+      accessibilityRole="switch"
+      accessibilityState={{ checked: isOn }}
+      onPress={toggle}
+      style={styles.row}
+    >
       <Image
         source={isOn ? EnabledImageSource : DisabledImageSource}
         width={normalize(20)}
@@ -91,8 +97,8 @@ function SettingItemWithToggle({ ItemType, EnabledImageSource, DisabledImageSour
       <Text fontSize={14} flex={1}>
         {title}
       </Text>
-      <Toggle label={title} isOn={isOn} onToggle={toggle} />
-    </View>
+      <Toggle isOn={isOn} />
+    </TouchableView>
   );
 }
 

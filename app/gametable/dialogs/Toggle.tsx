@@ -1,26 +1,13 @@
-import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 
-interface Props {
-  label: string;
-  isOn: boolean;
-  onToggle: () => void;
-}
-
-export function Toggle({ label, isOn, onToggle }: Props) {
+/** A switch as it is drawn; the row that holds it takes the touch. */
+export function Toggle({ isOn }: { isOn: boolean }) {
   return (
-    <TouchableView
-      accessibilityLabel={label}
-      accessibilityRole="switch"
-      accessibilityState={{ checked: isOn }}
-      hitSlop={normalize(10)}
-      onPress={onToggle}
-      style={[styles.track, isOn && styles.on]}
-    >
+    <View style={[styles.track, isOn && styles.on]}>
       <View style={styles.thumb} />
-    </TouchableView>
+    </View>
   );
 }
 

@@ -50,7 +50,12 @@ export function DiceRoll({ playerId, userHome }: Props) {
           />
         </View>
       )}
-      <TouchDown label={labelOf(view)} onTouch={dice.onTap} style={styles.touchArea}>
+      <TouchDown
+        label={labelOf(view)}
+        onTouch={dice.onTap}
+        style={styles.touchArea}
+        pressedStyle={styles.pressed}
+      >
         <View style={{ width: diceSize, height: diceSize }}>
           <DiceFace view={view} />
         </View>
@@ -83,6 +88,8 @@ const { left, right, top, bottom } = TOUCHABLE_HIT_SLOP_DICE;
 
 const styles = StyleSheet.create({
   touchArea: { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom },
+  // The answer until the server's roll arrives.
+  pressed: { transform: [{ scale: 0.9 }] },
   circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0B0418' },
   dim: {
     borderRadius: normalize(33),

@@ -29,7 +29,9 @@ export function HomePlayerDiceBackground({ isAsked }: { isAsked: boolean }) {
       {isFirstRoll && (
         <LinearGradient colors={['transparent', 'black', 'black']} style={styles.shade} />
       )}
-      <View style={[StyleSheet.absoluteFill, styles.rim, isAsked && styles.ready]} />
+      <View style={[StyleSheet.absoluteFill, styles.rim, isAsked && styles.ready]}>
+        {isAsked && <View style={styles.light} />}
+      </View>
     </View>
   );
 }
@@ -42,6 +44,18 @@ const styles = StyleSheet.create({
     height: SHADE_HEIGHT,
     bottom: -normalize(150),
   },
-  rim: { borderRadius: normalize(33), borderWidth: 2, borderColor: '#696969' },
-  ready: { backgroundColor: '#0A3D27' },
+  rim: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: normalize(33),
+    borderWidth: 2,
+    borderColor: '#696969',
+  },
+  ready: { backgroundColor: '#073A2A' },
+  light: {
+    width: normalize(47),
+    height: normalize(47),
+    borderRadius: normalize(24),
+    backgroundColor: '#03874C',
+  },
 });

@@ -73,7 +73,7 @@ function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
   return (
     <LinearGradient
       colors={[COLORS.Black, COLORS.Transparent]}
-      style={[styles.band, { height: GameBoardTop - CellWidth }]}
+      style={[styles.band, { minHeight: GameBoardTop - CellWidth }]}
     >
       <Animated.View
         accessibilityRole="alert"
@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     justifyContent: 'flex-end',
+    paddingTop: normalize(8),
     pointerEvents: 'none',
     // Over the buttons beside which it would not be read.
     zIndex: 16,
@@ -108,5 +109,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   icon: { width: normalize(24), height: normalize(24), marginRight: normalize(10) },
-  text: { width: '80%' },
+  text: { flex: 1 },
 });

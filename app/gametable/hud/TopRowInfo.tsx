@@ -80,6 +80,8 @@ const styles = StyleSheet.create({
     left: normalize(65),
     top: normalize(4),
     minHeight: normalize(28),
+    // As far as the connection's sign; a long list of prizes goes on below.
+    maxWidth: normalize(194),
     justifyContent: 'center',
     paddingLeft: normalize(8),
     paddingRight: normalize(11),

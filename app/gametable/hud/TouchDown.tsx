@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface Props {
@@ -6,21 +6,30 @@ interface Props {
   label?: string;
   onTouch: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
+  /** Laid over the style while the finger is down. */
+  pressedStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 const claim = () => true;
 
 /** Answers when the finger comes down, not when it leaves; a game is played with it. */
-export function TouchDown({ label, onTouch, style, children }: Props) {
+export function TouchDown({ label, onTouch, style, pressedStyle, children }: Props) {
+  const [isPressed, setPressed] = useState(false);
+  const release = () => setPressed(false);
   return (
     <View
       accessible={label !== undefined}
       accessibilityRole={label === undefined ? undefined : 'button'}
       accessibilityLabel={label}
       onStartShouldSetResponder={claim}
-      onResponderGrant={onTouch}
-      style={style}
+      onResponderGrant={(event) => {
+        setPressed(true);
+        onTouch(event);
+      }}
+      onResponderRelease={release}
+      onResponderTerminate={release}
+      style={[style, isPressed && pressedStyle]}
     >
       {children}
     </View>

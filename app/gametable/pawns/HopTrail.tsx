@@ -1,4 +1,5 @@
 import { pawnImageImports } from '@app/assets/images';
+import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
@@ -11,6 +12,13 @@ interface Props {
   id: string;
   progress: SharedValue<number>;
   hop: SharedValue<HopKeyframes>;
+}
+
+/** Phones too slow for it go without. */
+export function hasHopTrail(): boolean {
+  const { deviceSdk, deviceModel } = gameLobbyVariables.DeviceInfo;
+  const isOldAndroid = deviceSdk > 0 && deviceSdk <= 25;
+  return !isOldAndroid && deviceModel.toLowerCase() !== 'huawei';
 }
 
 /** What a hopping pawn leaves on the cell behind it, fading. */

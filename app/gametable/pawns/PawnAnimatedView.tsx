@@ -8,7 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { HopTrail } from './HopTrail';
+import { HopTrail, hasHopTrail } from './HopTrail';
 import { standingOn, valueAt } from './motion';
 import { PawnImage } from './PawnImage';
 import type { PawnStage } from './PawnStage';
@@ -54,7 +54,7 @@ export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Pr
 
   return (
     <>
-      {look.isMoving && <HopTrail id={id} progress={progress} hop={hop} />}
+      {look.isMoving && hasHopTrail() && <HopTrail id={id} progress={progress} hop={hop} />}
       <Animated.View style={[styles.pawn, position, { zIndex: look.layer }]}>
         {look.isShown && <PawnImage id={id} look={look} />}
       </Animated.View>

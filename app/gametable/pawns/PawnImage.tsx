@@ -15,9 +15,11 @@ import { colourNameOf, colourValueOf, setPawnImage } from './pictures';
 import { setPawnSizeAndPositionInCell } from './stacking';
 
 function onTouch(id: string): void {
-  const { pawns, turnInfo, userInfo, diceRolled } = rootStore.getState().gameTable;
+  const { pawns, turnInfo, userInfo, diceRolled, gameState } = rootStore.getState().gameTable;
   const owner = pawns[id]?.owner;
-  if (owner === userInfo.playerId && owner === turnInfo.playerId && !diceRolled) {
+  // Once a pawn is picked the dice counts as not rolled again, but it isn't waited for.
+  const isRollAwaited = !diceRolled && gameState.servVars?.isDiceRevealed !== 'true';
+  if (owner === userInfo.playerId && owner === turnInfo.playerId && isRollAwaited) {
     uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.ROLL_THE_DICE });
   } else {
     Logger.write('PAWN PRESSED', id);

@@ -1,4 +1,4 @@
-import { useAppSelector } from '@app/store/rootStore';
+import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { StyleSheet, View } from 'react-native';
 import { gameTableProfileViewType, type Place } from './places';
@@ -9,20 +9,27 @@ interface Props {
 }
 
 export function PlayerName({ userHome, playerId }: Props) {
-  const name = useAppSelector(({ gameTable: { players, userInfo, turnInfo } }) => {
-    const ownName = players[playerId]?.name ?? '';
-    if (playerId === userInfo.playerId) {
-      return `${ownName} (You)`;
-    }
-    return turnInfo.turnId ? ownName : 'joining...';
+  const { name, isOwn } = useShallowSelector(({ gameTable: { players, userInfo, turnInfo } }) => {
+    const isOwn = playerId === userInfo.playerId;
+    return { isOwn, name: isOwn || turnInfo.turnId ? players[playerId]?.name : 'joining...' };
   });
   return (
-    <View style={[styles.box, gameTableProfileViewType[userHome].playerName]}>
-      <Text fontSize={11} weight="medium" numberOfLines={1} textAlign="center">
+    <View style={[styles.row, gameTableProfileViewType[userHome].playerName]}>
+      <Text fontSize={11} weight="medium" numberOfLines={1} style={styles.name}>
         {name}
       </Text>
+      {isOwn && (
+        <Text fontSize={11} weight="medium" style={styles.own}>
+          {' (You)'}
+        </Text>
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ box: { maxWidth: '70%' } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', maxWidth: '70%' },
+  // A long name gives way to what follows it.
+  name: { flexShrink: 1 },
+  own: { flexShrink: 0 },
+});

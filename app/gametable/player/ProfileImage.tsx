@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { lobbyImages } from '@app/assets/images';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { COLORS } from '@app/ui/theme';
@@ -26,22 +27,28 @@ export function ProfileImage({ userHome, playerId }: Props) {
       GlobalTouchController.getInstance().emitTouchEvent(TouchType.PROFILE_IMAGE, { playerId });
     }
   };
-  const source = { uri: picture };
   return (
     <View style={gameTableProfileViewType[userHome].profileImageContainerStyle}>
       <TouchDown label={`Picture of ${name}`} onTouch={onTouch}>
-        <Image
-          source={source}
-          tintColor={isGrey ? COLORS.Black : undefined}
-          style={styles.picture}
-        />
-        {isGrey && <Image source={source} style={[styles.picture, styles.veil]} />}
+        <View style={isGrey && styles.shade}>
+          <View style={isGrey && styles.grey}>
+            {/* Whoever has no picture, or one that doesn't come, still has a face. */}
+            <Image source={lobbyImages.fallbackProfileImage} style={styles.picture} />
+            {picture !== '' && (
+              <Image source={{ uri: picture }} style={[styles.picture, styles.own]} />
+            )}
+          </View>
+        </View>
       </TouchDown>
     </View>
   );
 }
 
+const SIZE = normalize(50);
+
 const styles = StyleSheet.create({
-  picture: { width: normalize(50), height: normalize(50) },
-  veil: { position: 'absolute', opacity: 0.4 },
+  picture: { width: SIZE, height: SIZE },
+  own: { position: 'absolute' },
+  shade: { borderRadius: SIZE / 2, backgroundColor: COLORS.Black },
+  grey: { opacity: 0.4 },
 });

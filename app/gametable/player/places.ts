@@ -31,9 +31,15 @@ function circle(size: number): ViewStyle {
   return { width: side, height: side, borderRadius: side / 2 };
 }
 
+/** The board has a ring for each picture, its middle just outside the yard. */
+const seat = { size: normalize(50), outside: '-3.6%' } as const;
+const seatAbove: ViewStyle = { ...centred, top: seat.outside, marginTop: -seat.size / 2 };
+const seatBelow: ViewStyle = { ...centred, bottom: seat.outside, marginBottom: -seat.size / 2 };
+
 const opponentDice = { progressContainer: normalize(45), diceSize: normalize(24) };
-const emptySeat = { ...circle(50), ...centred, backgroundColor: 'rgba(0,0,0,0.3)' };
-const opponentCircle = { ...circle(50), ...centred, zIndex: 5 };
+// The dice hides the picture, edges included.
+const opponentCircle: ViewStyle = { ...circle(50), zIndex: 5, boxShadow: '0 0 0 1px #0B0418' };
+const emptySeat: ViewStyle = { ...circle(50), backgroundColor: 'rgba(0,0,0,0.3)' };
 
 const top = {
   playerName: { ...centred, top: normalize(23) },
@@ -41,9 +47,9 @@ const top = {
   pointsContainer: { ...centred, top: normalize(60) },
   profileGradientContainer: { ...centred, top: -normalize(24) },
   profileGradientStyle: { transform: [{ rotate: '180deg' }] },
-  profileImageContainerStyle: { ...centred, top: -normalize(30) },
+  profileImageContainerStyle: seatAbove,
   moverContainer: { ...centred, bottom: normalize(180), flexDirection: 'column-reverse' },
-  diceContainerBg: { ...opponentCircle, top: -normalize(30) },
+  diceContainerBg: { ...opponentCircle, ...seatAbove },
   ...opponentDice,
 } satisfies Partial<Look>;
 
@@ -66,12 +72,7 @@ export const gameTableProfileViewType: Readonly<Record<Place, Look>> = {
     plusPoints: { ...plus, right: normalize(1), top: -normalize(3) },
     plusPointsRow,
     profileGradientContainer: { ...centred, top: normalize(11) },
-    profileImageContainerStyle: {
-      ...centred,
-      bottom: -normalize(28.8),
-      marginLeft: -normalize(1),
-      zIndex: 5,
-    },
+    profileImageContainerStyle: { ...seatBelow, zIndex: 5 },
     diceContainerBg: { ...circle(66), ...centred, zIndex: 14 },
     progressContainer: normalize(66),
     diceSize: normalize(32),
@@ -80,7 +81,7 @@ export const gameTableProfileViewType: Readonly<Record<Place, Look>> = {
     ...top,
     plusPoints: { ...plus, right: normalize(1), bottom: -normalize(3) },
     plusPointsRow,
-    emptyProfile: { ...emptySeat, top: -normalize(30) },
+    emptyProfile: { ...emptySeat, ...seatAbove },
   },
   3: {
     ...top,
@@ -92,10 +93,10 @@ export const gameTableProfileViewType: Readonly<Record<Place, Look>> = {
     plusPoints: { ...plus, left: normalize(1), top: -normalize(3) },
     plusPointsRow: mirroredRow,
     profileGradientContainer: { ...centred, top: normalize(21) },
-    profileImageContainerStyle: { ...centred, bottom: -normalize(30) },
-    diceContainerBg: { ...opponentCircle, top: normalize(125) },
+    profileImageContainerStyle: seatBelow,
+    diceContainerBg: { ...opponentCircle, ...seatBelow },
     ...opponentDice,
-    emptyProfile: { ...emptySeat, top: normalize(124) },
+    emptyProfile: { ...emptySeat, ...seatBelow },
   },
 };
 

@@ -83,11 +83,12 @@ test('every file is sent once, however often it is asked for; what fails stays',
   uploadFilesToServer();
   await jest.advanceTimersByTimeAsync(1000);
   gameTableVariables.BattleId = '98766';
+  mockDisk.set(`${FOLDER}/98766.log`, 'the next game');
   await finish(run);
   expect(mockPost.mock.calls.map(([, body]) => body)).toEqual([
     `zip of ${FOLDER}/98765.log`,
     'old',
   ]);
-  expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log.zip`]);
+  expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log.zip`, `${FOLDER}/98766.log`]);
   expect(gameTableVariables.BattleId).toBe('98766');
 });

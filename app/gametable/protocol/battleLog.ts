@@ -86,7 +86,7 @@ export function addressForLog(battleURL: string): string {
 }
 
 /** The id comes from outside and must not lead to another folder. */
-function fileNameOf(battleId: string): string {
+export function fileNameOf(battleId: string): string {
   return `${battleId.replace(/[^\w-]/g, '-')}.log`;
 }
 

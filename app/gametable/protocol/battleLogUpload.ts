@@ -4,7 +4,7 @@ import { files } from '@device/files';
 import { createZip } from '@device/zip';
 import { getTableSetting } from '../config';
 import { gameTableVariables } from '../state/gameTableVariables';
-import { battleLogFolder } from './battleLog';
+import { battleLogFolder, fileNameOf } from './battleLog';
 
 const ENDPOINT = 'api/v2/uploadGameLogs';
 /** The last lines of the game are on their way into the file. */
@@ -12,6 +12,8 @@ const DELAY = 1000;
 
 let run: Promise<void> | undefined;
 let isAskedAgain = false;
+/** The game that ended last. Another one that has begun since still writes its log. */
+let endedBattleId = '';
 
 /**
  * Sends the logs of all finished games. What fails stays on the phone and goes with the next run;
@@ -21,8 +23,9 @@ export function uploadFilesToServer(): Promise<void> {
   if (!getTableSetting('uploadLogs')) {
     return Promise.resolve();
   }
+  endedBattleId = gameTableVariables.BattleId;
   isAskedAgain = run !== undefined;
-  run ??= uploadAll(gameTableVariables.BattleId)
+  run ??= uploadAll()
     // The files are still there for the next game's run.
     .catch(() => {})
     .finally(() => {
@@ -31,40 +34,48 @@ export function uploadFilesToServer(): Promise<void> {
   return run;
 }
 
-async function uploadAll(battleId: string): Promise<void> {
+async function uploadAll(): Promise<void> {
   do {
     await new Promise((done) => setTimeout(done, DELAY));
     isAskedAgain = false;
-    await zipBattleIdLogs(battleId);
+    await zipBattleIdLogs();
   } while (isAskedAgain);
 }
 
-async function zipBattleIdLogs(battleId: string): Promise<void> {
+async function zipBattleIdLogs(): Promise<void> {
   const folder = battleLogFolder();
   if (!(await files.exists(folder))) {
     return;
   }
   for (const { name } of await files.list(folder)) {
+    if (isBeingWritten(name)) {
+      continue;
+    }
     const path = `${folder}/${name}`;
     if (name.endsWith('.zip')) {
-      await upload(path, name, battleId);
+      await upload(path, name);
     } else {
-      await compressBattleIdFile(path, name, battleId);
+      await compressBattleIdFile(path, name);
     }
   }
 }
 
-async function compressBattleIdFile(path: string, name: string, battleId: string): Promise<void> {
+function isBeingWritten(name: string): boolean {
+  const { BattleId } = gameTableVariables;
+  return BattleId !== endedBattleId && name === fileNameOf(BattleId);
+}
+
+async function compressBattleIdFile(path: string, name: string): Promise<void> {
   try {
     await createZip(path, `${path}.zip`);
   } catch {
     return;
   }
   await files.remove(path).catch(() => {});
-  await upload(`${path}.zip`, name, battleId);
+  await upload(`${path}.zip`, name);
 }
 
-async function upload(path: string, label: string, battleId: string): Promise<void> {
+async function upload(path: string, label: string): Promise<void> {
   let archive: string;
   try {
     archive = await files.readBase64(path);
@@ -73,7 +84,7 @@ async function upload(path: string, label: string, battleId: string): Promise<vo
     mixpanelEvent('GAME_LOGS_UPLOAD_FAILED_DEV', { error: reason, battleId: label });
     return;
   }
-  const result = await uploadBase64Doc(ENDPOINT, archive, battleId);
+  const result = await uploadBase64Doc(ENDPOINT, archive);
   mixpanelEvent('GAME_LOGS_UPLOAD_RESULT_DEV', {
     result: JSON.stringify(result),
     battleId: label,
@@ -83,9 +94,9 @@ async function upload(path: string, label: string, battleId: string): Promise<vo
   }
 }
 
-function uploadBase64Doc(endpoint: string, body: string, battleId: string) {
+function uploadBase64Doc(endpoint: string, body: string) {
   // The next game may have begun: its name stays.
-  if (gameTableVariables.BattleId === battleId) {
+  if (gameTableVariables.BattleId === endedBattleId) {
     gameTableVariables.BattleId = '';
   }
   return postRequest(endpoint, body, {

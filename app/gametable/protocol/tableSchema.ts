@@ -279,56 +279,27 @@ type Shared<Name extends keyof (typeof gameTableProtoSchema)['baseMessage']['mes
   typeof gameTableProtoSchema,
   `baseMessage.${Name}`
 >;
-export interface WSMessage extends Shared<'WSMessage'> {}
-export interface ObjectTransform extends Shared<'ObjectTransform'> {}
 export interface Vector extends Shared<'Vector'> {}
 export interface GameObject extends Shared<'GameObject'> {}
 export interface BattlePlayer extends Shared<'BattlePlayer'> {}
-export interface GameObjectTransformSync extends Shared<'GameObjectTransformSync'> {}
-export interface ActionSourceObject extends Shared<'ActionSourceObject'> {}
-export interface UserForfeitAction extends Shared<'UserForfeitAction'> {}
 
 type FromServer<Name extends keyof (typeof gameTableProtoSchema)['s2c']['messages']> = RecordOf<
   typeof gameTableProtoSchema,
   `s2c.${Name}`
 >;
-export interface Acknowledment extends FromServer<'Acknowledment'> {}
 export interface SyncStartGame extends FromServer<'SyncStartGame'> {}
-export interface GamePlayerInfo extends FromServer<'GamePlayerInfo'> {}
 export interface GameState extends FromServer<'GameState'> {}
-export interface LeagueInfo extends FromServer<'LeagueInfo'> {}
-export interface GameObjectsRelayServerToClient
-  extends FromServer<'GameObjectsRelayServerToClient'> {}
-export interface PrizeBucket extends FromServer<'PrizeBucket'> {}
 export interface EndPlayerInfo extends FromServer<'EndPlayerInfo'> {}
-export interface EndLeagueInfo extends FromServer<'EndLeagueInfo'> {}
-export interface NextMatchInfo extends FromServer<'NextMatchInfo'> {}
-export interface TemplateInfo extends FromServer<'TemplateInfo'> {}
-export interface EndTournamentInfo extends FromServer<'EndTournamentInfo'> {}
-export interface TournamentInfo extends FromServer<'TournamentInfo'> {}
-export interface EndTournamentPlayerInfo extends FromServer<'EndTournamentPlayerInfo'> {}
 export interface LeaderboardInfo extends FromServer<'LeaderboardInfo'> {}
 export interface UserLeaderboardInfo extends FromServer<'UserLeaderboardInfo'> {}
 export interface GameResult extends FromServer<'GameResult'> {}
 export interface ScoreInfo extends FromServer<'scoreInfo'> {}
-export interface EndGame extends FromServer<'EndGame'> {}
 export interface TurnInfo extends FromServer<'TurnInfo'> {}
-export interface ClientNotificationRelay extends FromServer<'ClientNotificationRelay'> {}
 export interface ForcedPositionUpdate extends FromServer<'ForcedPositionUpdate'> {}
-export interface ServerSpawnOrder extends FromServer<'ServerSpawnOrder'> {}
-export interface GameStateServerVarUpdate extends FromServer<'GameStateServerVarUpdate'> {}
-export interface PlayerServVarUpdate extends FromServer<'PlayerServVarUpdate'> {}
-export interface PlayerSyncVarUpdate extends FromServer<'PlayerSyncVarUpdate'> {}
 export interface GameObjectServVarUpdate extends FromServer<'GameObjectServVarUpdate'> {}
-export interface GameObjectServVarObject extends FromServer<'GameObjectServVarObject'> {}
-export interface GameInitSettingsUpdate extends FromServer<'GameInitSettingsUpdate'> {}
 export interface PingResponse extends FromServer<'PingResponse'> {}
-export interface DestroyGameObject extends FromServer<'DestroyGameObject'> {}
 export interface ChatReceive extends FromServer<'ChatReceive'> {}
-export interface ClientActionRelay extends FromServer<'ClientActionRelay'> {}
 export interface GameTip extends FromServer<'GameTip'> {}
-export interface ServerAction extends FromServer<'ServerAction'> {}
-export interface PlayerGameEnded extends FromServer<'PlayerGameEnded'> {}
 export interface ForfeitTimer extends FromServer<'ForfeitTimer'> {}
 
 type FromClient<Name extends keyof (typeof gameTableProtoSchema)['c2s']['messages']> = RecordOf<
@@ -336,6 +307,4 @@ type FromClient<Name extends keyof (typeof gameTableProtoSchema)['c2s']['message
   `c2s.${Name}`
 >;
 export interface InvokeAction extends FromClient<'InvokeAction'> {}
-export interface PingRequest extends FromClient<'PingRequest'> {}
 export interface ChatSend extends FromClient<'ChatSend'> {}
-export interface ForfeitTimerAction extends FromClient<'ForfeitTimerAction'> {}

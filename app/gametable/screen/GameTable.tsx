@@ -6,6 +6,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalPopup } from '../dialogs/ModalPopup';
 import { GameTableWsHandler } from '../protocol/GameTableWsHandler';
+import { useCannedGame } from '../test/useCannedGame';
 import { GameTableContainer } from './GameTableContainer';
 import { matchmakingParamsOf } from './matchmakingParams';
 import {
@@ -37,7 +38,8 @@ export default function GameTable({ route }: ScreenProps) {
   useBoardLoaded(matchmakingParams);
   useBackButton(isResultShown);
   useClientReady();
-  useAwakeScreen();
+  useAwakeScreen(isResultShown);
+  useCannedGame(isResultShown);
 
   return (
     <View style={styles.screen}>

@@ -30,8 +30,9 @@ import { suddenPictures } from './tablePictures';
 
 function hasToolTips(): boolean {
   return (
-    gameTableVariables.TipsShownCount < getTableSetting('tipsShownLimit') ||
-    DiceWalkthroughController.isWalkthroughActive()
+    // Asked first: it reads on being loaded whether the player has ever rolled, and that takes time.
+    DiceWalkthroughController.isWalkthroughActive() ||
+    gameTableVariables.TipsShownCount < getTableSetting('tipsShownLimit')
   );
 }
 

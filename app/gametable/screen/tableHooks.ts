@@ -121,11 +121,12 @@ export function useClientReady(): void {
 }
 
 /** The screen stays on, and clear of the lobby's dialogs, while the game runs. */
-export function useAwakeScreen(): void {
+export function useAwakeScreen(isResultShown: boolean): void {
   const isRunning = useAppSelector(
     ({ gameTable }) => Object.keys(gameTable.gameResult).length === 0,
   );
-  useEffect(() => updateDialogAction(MODAL_TYPE.NONE, {}), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at the start, and again under the result
+  useEffect(() => updateDialogAction(MODAL_TYPE.NONE, {}), [isResultShown]);
   useEffect(() => {
     if (isRunning) {
       uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.ACQUIRE_LOCK });

@@ -2,8 +2,8 @@ import { CELL_COUNT } from '../board/geometry';
 import { gameTableGetterSetters } from './gameTableGetterSetters';
 import type { Pawn } from './types';
 
-function checkCell(id: string, cell: number): void {
-  if (!Number.isInteger(cell) || cell < 0 || cell > CELL_COUNT) {
+function checkCell(id: string, cell: number, lowest = 0): void {
+  if (!Number.isInteger(cell) || cell < lowest || cell > CELL_COUNT) {
     throw new Error(`Pawn ${id} has no cell ${cell}`);
   }
 }
@@ -31,7 +31,8 @@ export function moveOnCells(moves: Move[]): void {
     throw new Error('Pawns move before there is a board');
   }
   for (const { id, to } of moves) {
-    checkCell(id, to);
+    // A place that nobody could make out would take the pawn off the board.
+    checkCell(id, to, 1);
   }
   for (const { id, from, to } of moves) {
     cells[from] = (cells[from] ?? []).filter((other) => other !== id);

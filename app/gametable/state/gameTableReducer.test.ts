@@ -39,6 +39,7 @@ test('a moved pawn stands on top, also when it stays on its cell', () => {
 test.each([
   ['FORCED_POSITION_UPDATE', { pawns: { g1: { positionId: 5 }, x1: { positionId: 6 } } }],
   ['FORCED_POSITION_UPDATE', { pawns: { g1: { positionId: 5 }, g2: { positionId: 77 } } }],
+  ['FORCED_POSITION_UPDATE', { pawns: { g1: { positionId: 0 } } }],
   ['GAME_OBJECT_SERV_VARS_UPDATE', { pawns: { x1: { servVars: {} } } }],
   ['PLAYER_SERV_VAR_UPDATE', { players: { 9: { servVars: {} } } }],
   ['SCORE_INFO', { scoreInfo: { playerId: 9, score: 1 } }],

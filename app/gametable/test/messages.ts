@@ -1,6 +1,7 @@
 import { processGameTableMessages } from '../protocol/dispatch';
 import { SERVER_MSG_TYPE } from '../protocol/messageTypes';
 import { ChatMessageType, PLAYER_STATE } from '../protocol/vocabulary';
+import { pictureOf } from './pictureOf';
 
 /**
  * Messages as the server sends them, so that the table can be looked at without one: a running game
@@ -17,7 +18,7 @@ const PLAYERS = [
   { playerId: 4, name: 'Vikram_Roy', color: 'bluePiece', score: 13, missMoves: '0' },
 ].map(({ color, missMoves, dieRoll, left, ...player }) => ({
   ...player,
-  picture: `/Avatars/${player.playerId}.png`,
+  picture: pictureOf(player.playerId),
   isMaster: player.playerId === 1,
   playerState: left ? PLAYER_STATE.FORFEIT : PLAYER_STATE.PLAYER_READY,
   syncVars: {},

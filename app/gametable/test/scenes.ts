@@ -1,9 +1,9 @@
-import { profileImage } from '@app/assets/images';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
 import { processGameTableMessages } from '../protocol/dispatch';
 import { GAME_STATES_ENUM, SERVER_MSG_TYPE } from '../protocol/messageTypes';
 import { PLAYER_STATE } from '../protocol/vocabulary';
+import { pictureOf } from './pictureOf';
 
 const PLAYERS = {
   g: { playerId: 1, name: 'Arjun', color: 'greenPiece' },
@@ -56,11 +56,6 @@ export const SCENES: Readonly<Record<string, Scene>> = {
 };
 
 const TURN_TIME = 10_000;
-
-function pictureOf(playerId: number): string {
-  const picture = profileImage[playerId - 1];
-  return typeof picture === 'object' && picture && 'uri' in picture ? (picture.uri ?? '') : '';
-}
 
 /** Puts a whole table on the screen as the player of this colour sees it, on his turn. */
 export function showScene(name: string, seat: string, isOnTurn = true): void {

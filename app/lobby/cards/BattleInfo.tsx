@@ -1,14 +1,9 @@
 import { cleverTapEvent, mixpanelEvent, VariantTypes } from '@app/analytics';
 import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
-import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { PlayButton } from '@app/lobby/join/PlayButton';
 import { PlayButtonText } from '@app/lobby/join/PlayButtonText';
-import { BattleTimer } from '@app/lobby/timers/BattleTimer';
-import { ContestTagTimer } from '@app/lobby/timers/ContestTimer';
-import { InstantContestTagTimer } from '@app/lobby/timers/InstantContestTagTimer';
-import { TemplateStatus } from '@app/lobby/timers/TemplateStatus';
 import { resetToScreen } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
@@ -17,20 +12,20 @@ import { GradientBorder, GradientRow, gradientLine } from '@app/ui/frames';
 import { Column } from '@app/ui/layout';
 import { ShimmerView } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
-import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { memo, useState } from 'react';
+import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { BattleInfoExpanded } from './BattleInfoExpanded';
 import { BattlePrizeItem } from './BattlePrizeItem';
 import { battleCardStyles } from './battleCardStyles';
 import { isFreeLimitReached, kindOf, searchOn } from './battleState';
+import { CardCorner } from './CardCorner';
 import { getCardLook, ScheduledLiveTopRowColors } from './cardLook';
 import { Mask } from './Mask';
 import { isBattleLive } from './schedule';
-import { cornerTag, Tag } from './Tag';
+import { cornerTag } from './Tag';
 
 interface Props {
   battleId: number;
@@ -71,39 +66,13 @@ export const BattleInfo = memo(function BattleInfo({
   const look = getCardLook(battleType);
   const tagInfo = cornerTag(tile.tags);
   const limitReached = isFreeLimitReached(tile);
-  const status = forcedTemplateStatus || templateStatus;
-  const whenBattleStarts = () => setLive(true);
 
   const handleExpand = () => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setInfoExpanded(!isInfoExpanded);
     if (!isInfoExpanded) {
       reportExpanded(battleId, tile);
     }
-  };
-
-  const topRight = (): ReactNode => {
-    const battle = { battleId: String(battleId), isLive, whenBattleStarts, whenBattleEnds };
-    if (isContest) {
-      return isInstant ? (
-        <InstantContestTagTimer {...battle} isScheduled={tile.isScheduled} />
-      ) : (
-        <ContestTagTimer battleId={battle.battleId} />
-      );
-    }
-    if (status) {
-      return <TemplateStatus status={status} />;
-    }
-    if (tile.isScheduled) {
-      return <BattleTimer {...battle} />;
-    }
-    if (limitReached) {
-      return (
-        <Text fontSize={10} weight="medium" color={COLORS.Black}>
-          {IS_FREE_APP ? 'Move to Pro app to play more!' : 'Add Cash to unlock now!'}
-        </Text>
-      );
-    }
-    return tagInfo && <Tag tagInfo={tagInfo} />;
   };
 
   const card = (
@@ -129,8 +98,18 @@ export const BattleInfo = memo(function BattleInfo({
           <Text fontSize={11} weight="medium" color={look.text}>
             {`${tile.numberOfPlayers} Player ${DOT_STRING} ${tile.winnerCount} Winner`}
           </Text>
-          {limitReached && <Mask />}
-          {topRight()}
+          <CardCorner
+            battleId={battleId}
+            isContest={isContest}
+            isInstant={isInstant}
+            isScheduled={tile.isScheduled}
+            isLive={isLive}
+            limitReached={limitReached}
+            status={forcedTemplateStatus || templateStatus}
+            tagInfo={tagInfo}
+            whenBattleStarts={() => setLive(true)}
+            whenBattleEnds={whenBattleEnds}
+          />
         </GradientRow>
         {isContest && (
           <View style={battleCardStyles.goldLine}>

@@ -31,7 +31,7 @@ export function BattleInfoExpanded({
   return (
     <View style={styles.table}>
       <Row style={[styles.row, styles.striped]}>
-        <Text fontSize={10} weight="medium" color={textHeaderColor} style={styles.cell}>
+        <Text fontSize={10} weight="medium" color={textHeaderColor} style={styles.name}>
           Rank:
         </Text>
         {RANKS.map((rank) => (
@@ -41,7 +41,7 @@ export function BattleInfoExpanded({
         ))}
       </Row>
       <Row style={styles.row}>
-        <Text fontSize={10} weight="medium" color={textBodyColor} style={styles.cell}>
+        <Text fontSize={10} weight="medium" color={textBodyColor} style={styles.name}>
           Prize:
         </Text>
         {RANKS.map((rank, index) => (
@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
   },
   row: { height: normalize(26), paddingHorizontal: normalize(8) },
   striped: { backgroundColor: 'rgba(188, 156, 214, 0.2)' },
+  name: { width: normalize(44) },
   cell: { flex: 1 },
   value: { flex: 1, opacity: 0.7 },
   faded: { opacity: 0.7 },

@@ -1,13 +1,7 @@
-import { AbsoluteView } from '@app/ui/frames';
+import { View } from 'react-native';
+import { battleCardStyles } from './battleCardStyles';
 
 /** Lies over a free battle that can no longer be played. */
 export function Mask() {
-  return (
-    <AbsoluteView
-      fillWidth
-      fillHeight
-      pointerEvents="none"
-      style={{ top: 0, left: 0, backgroundColor: 'rgba(255, 255, 255, 0.5)' }}
-    />
-  );
+  return <View style={battleCardStyles.mask} />;
 }

@@ -20,6 +20,7 @@ export function Tag({ tagInfo }: { tagInfo: TagInfo }) {
         fontSize={tagInfo.textSize || 11}
         weight="semibold"
         color={tagInfo.textColor || 'light'}
+        numberOfLines={1}
       >
         {tagInfo.name}
       </Text>

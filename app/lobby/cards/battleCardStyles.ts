@@ -20,12 +20,18 @@ export const battleCardStyles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   goldLine: { height: normalize(1), width: '100%', backgroundColor: COLORS.Yellow2 },
-  mask: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.Black5 },
+  mask: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    backgroundColor: 'rgba(255, 255, 255, 0.5)',
+  },
   cornerTag: {
     position: 'absolute',
     top: 0,
     right: 0,
     height: normalize(22),
+    // Beside the longest line of players and winners.
+    maxWidth: '58%',
     paddingHorizontal: normalize(10),
     justifyContent: 'center',
     borderBottomLeftRadius: normalize(10),
@@ -33,18 +39,4 @@ export const battleCardStyles = StyleSheet.create({
   },
   playButton: { width: normalize(96), height: normalize(40) },
   instantButton: { width: normalize(128), height: normalize(47) },
-  instantRequested: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalize(6),
-    paddingVertical: normalize(6),
-  },
-  tdsNotice: {
-    backgroundColor: COLORS.purple8,
-    borderTopLeftRadius: normalize(10),
-    borderTopRightRadius: normalize(10),
-    padding: normalize(24),
-    gap: normalize(12),
-  },
 });

@@ -1,10 +1,10 @@
 import { Column } from '@app/ui/layout';
-import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
-import { normalize } from '@platform/core/screen';
+import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { PopupWrap } from '@platform/ui/popups';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ModalLayer } from './ModalLayer';
+import { sheetEdge } from './sheetEdge';
 
 interface GTPopupModalProps {
   children?: ReactNode;
@@ -40,11 +40,8 @@ export function GTPopupModal({
 
 const styles = StyleSheet.create({
   sheet: {
+    ...sheetEdge,
     alignSelf: 'flex-end',
     backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg,
-    borderTopLeftRadius: normalize(10),
-    borderTopRightRadius: normalize(10),
-    borderTopWidth: 1,
-    borderColor: COLORS.purple7,
   },
 });

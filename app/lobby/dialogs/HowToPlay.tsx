@@ -4,7 +4,7 @@ import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/ass
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LOBBY } from '@app/config/texts';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { reportSearch } from '@app/lobby/join/startSearch';
+import { reportSearch } from '@app/lobby/searchReport';
 import { resetToScreen } from '@app/shell/navigation/actions';
 import { Button } from '@app/ui/Button';
 import { Image } from '@app/ui/Image';
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 0,
     backgroundColor: DEFAULT_LOBBY_THEME.lobby.match_making.background,
   },
-  tabs: { flexDirection: 'row', marginLeft: normalize(20), marginBottom: normalize(16) },
+  tabs: { flexDirection: 'row', marginLeft: normalize(30), marginBottom: normalize(16) },
   pill: {
     width: normalize(90),
     height: normalize(36),

@@ -93,19 +93,17 @@ function Page({ picture, caption }: { picture: PictureSource; caption?: Caption 
   }
   return (
     <View style={[styles.page, styles.captioned]}>
-      <Image source={picture} width="100%" aspectRatio={1.4} />
-      <Text fontSize={20} lineHeight={normalize(26)} weight="semibold" style={styles.title}>
-        {caption.title}
-      </Text>
-      <Text
-        fontSize={14}
-        lineHeight={normalize(21)}
-        textAlign="center"
-        color={COLORS.White7}
-        style={styles.text}
-      >
-        {caption.text}
-      </Text>
+      <View style={styles.card}>
+        <Image source={picture} width="100%" aspectRatio={1.4} />
+        <View style={styles.caption}>
+          <Text fontSize={20} lineHeight={normalize(26)} weight="semibold" textAlign="center">
+            {caption.title}
+          </Text>
+          <Text fontSize={14} lineHeight={normalize(21)} textAlign="center" color={COLORS.White7}>
+            {caption.text}
+          </Text>
+        </View>
+      </View>
     </View>
   );
 }
@@ -132,10 +130,23 @@ const styles = StyleSheet.create({
   viewer: { flex: 1 },
   // Browsers put each page into a box of its own, which it has to fill.
   page: { flexGrow: 1, width: SCREEN_WIDTH, paddingHorizontal: normalize(45) },
-  captioned: { alignItems: 'center', justifyContent: 'center' },
-  // Three lines, so that no page stands higher than another.
-  text: { minHeight: normalize(63) },
-  title: { marginTop: normalize(24), marginBottom: normalize(8) },
+  captioned: { justifyContent: 'center' },
+  card: {
+    flex: 1,
+    maxHeight: normalize(450),
+    borderRadius: normalize(10),
+    borderWidth: 1,
+    borderColor: COLORS.purple7,
+    backgroundColor: '#24143C',
+    overflow: 'hidden',
+  },
+  caption: {
+    flex: 1,
+    justifyContent: 'center',
+    gap: normalize(8),
+    paddingHorizontal: normalize(16),
+    paddingBottom: normalize(48),
+  },
   arrow: {
     width: normalize(38),
     height: normalize(38),

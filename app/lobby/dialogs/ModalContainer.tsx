@@ -1,11 +1,11 @@
 import { Close } from '@app/ui/Close';
 import { Row } from '@app/ui/layout';
-import { COLORS, DEFAULT_LOBBY_THEME, type ModalAnimation } from '@app/ui/theme';
-import { normalize } from '@platform/core/screen';
+import { DEFAULT_LOBBY_THEME, type ModalAnimation } from '@app/ui/theme';
 import { PopupWrap } from '@platform/ui/popups';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ModalLayer } from './ModalLayer';
+import { sheetEdge } from './sheetEdge';
 
 interface ModalContainerProps {
   children?: ReactNode;
@@ -48,10 +48,7 @@ export function ModalContainer({
 
 const styles = StyleSheet.create({
   sheet: {
+    ...sheetEdge,
     backgroundColor: DEFAULT_LOBBY_THEME.modal.bg,
-    borderTopLeftRadius: normalize(10),
-    borderTopRightRadius: normalize(10),
-    borderTopWidth: 1,
-    borderColor: COLORS.purple7,
   },
 });

@@ -37,14 +37,14 @@ export function ModalLayer({
     opacity: interpolate(progress.get(), [0, 1], [from.opacity, to.opacity]),
     transform: [{ scale: interpolate(progress.get(), [0, 1], [from.scale, to.scale]) }],
   }));
+  const backdrop = [styles.backdrop, { opacity: backdropOpacity }];
   return (
     <Animated.View exiting={FadeOut.duration(EXIT_MS)} style={styles.layer}>
-      <Pressable
-        accessible={Boolean(onBackdropPress)}
-        accessibilityLabel="Close"
-        onPress={onBackdropPress}
-        style={[styles.backdrop, { opacity: backdropOpacity }]}
-      />
+      {onBackdropPress ? (
+        <Pressable accessibilityLabel="Close" onPress={onBackdropPress} style={backdrop} />
+      ) : (
+        <View style={backdrop} />
+      )}
       <Animated.View accessibilityViewIsModal style={[styles.content, arriving]}>
         <View style={[styles.fill, style]}>{children}</View>
       </Animated.View>

@@ -8,6 +8,7 @@ import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { sheetEdge } from './sheetEdge';
 
 interface Props {
   /** Without it a press beside the sheet does nothing. */
@@ -74,9 +75,8 @@ export function NetworkHandlingPopup({
 
 const styles = StyleSheet.create({
   sheet: {
+    ...sheetEdge,
     backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg,
-    borderTopLeftRadius: normalize(10),
-    borderTopRightRadius: normalize(10),
     padding: normalize(24),
   },
   title: { marginTop: normalize(24) },

@@ -10,6 +10,7 @@ import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { GTPopupModal } from './GTPopupModal';
 import type { LobbyDialogProps } from './register';
 
@@ -50,7 +51,8 @@ export function SearchTimeout({ info }: LobbyDialogProps<{ onRetry: () => void }
             fontSize={12}
             lineHeight={normalize(18)}
             textAlign="center"
-            style={{ marginTop: normalize(8), marginBottom: normalize(32) }}
+            color={COLORS.White7}
+            style={styles.text}
           >
             {MATCH_MAKING.timeOut.desc}
           </Text>
@@ -72,3 +74,8 @@ export function SearchTimeout({ info }: LobbyDialogProps<{ onRetry: () => void }
     </GTPopupModal>
   );
 }
+
+const styles = StyleSheet.create({
+  // Breaks between its two sentences.
+  text: { maxWidth: normalize(240), marginTop: normalize(8), marginBottom: normalize(32) },
+});

@@ -3,7 +3,7 @@ import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { MessageType } from '@app/lobby/protocol/vocabulary';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { FreeGames } from './FreeGames';
 
 const COUNT_INTERVAL = 5000;
@@ -21,8 +21,10 @@ export default function FreeGameLobby() {
     }, []),
   );
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       <FreeGames gameId={GAME_ID.RARA} />
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -15,7 +15,7 @@ import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { BattleItem } from './BattleItem';
@@ -24,9 +24,9 @@ import { PromotionalBarView } from './PromotionalBarView';
 /** Milliseconds after which a player who sees no list at all is served by another try. */
 const RETRY_AFTER = 3000;
 
-const CARDS_TO_COME = [1, 2, 3, 4];
 /** The search opens at once. */
-const searchPictures = [lobbyImages.matchMaking, prizeDistribution.trophy];
+const { matchMaking, close, gameTips, mathcmakingTips } = lobbyImages;
+const searchPictures = [matchMaking, close, gameTips, mathcmakingTips, prizeDistribution.trophy];
 
 /** All battles, in the server's order; asked for afresh whenever the player comes here. */
 export function FreeGames({ gameId }: { gameId: number }) {
@@ -45,7 +45,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
     }, [gameId]),
   );
 
-  const isMissing = !battles && !isLoading;
+  const isMissing = useIsFocused() && !battles && !isLoading;
   useEffect(() => {
     if (isMissing) {
       const timer = setTimeout(fetchGameDetail, RETRY_AFTER, gameId);
@@ -54,12 +54,22 @@ export function FreeGames({ gameId }: { gameId: number }) {
   }, [isMissing, gameId]);
 
   // A list on screen stays there while the next one is on its way.
-  const isWaiting = !battles || (isLoading && battles.length === 0);
+  if (!battles || (isLoading && battles.length === 0)) {
+    return (
+      <ShimmerView
+        color={COLORS.purple8}
+        height={normalize(52)}
+        width={normalize(328)}
+        opacity={0}
+        style={styles.placeholder}
+      />
+    );
+  }
   return (
-    <Column>
+    <Column flex>
       <Column paddingHorizontal={normalize(16)} gap={normalize(12)}>
         <Row style={styles.title}>
-          <Text fontSize={16} weight="semibold">
+          <Text fontSize={16} weight="semibold" numberOfLines={1} style={styles.titleText}>
             {title}
           </Text>
           <TouchableView accessibilityLabel="Rules" style={styles.rules} onPress={showRules}>
@@ -73,22 +83,11 @@ export function FreeGames({ gameId }: { gameId: number }) {
             </Text>
           </TouchableView>
         </Row>
-        {isWaiting
-          ? CARDS_TO_COME.map((card) => (
-              <ShimmerView
-                key={card}
-                color={COLORS.purple8}
-                height={normalize(104)}
-                opacity={0}
-                width="100%"
-                style={styles.placeholder}
-              />
-            ))
-          : battles.map(({ battleID }, index) => (
-              <BattleItem key={battleID} battleId={battleID} index={index} />
-            ))}
+        {battles.map(({ battleID }, index) => (
+          <BattleItem key={battleID} battleId={battleID} index={index} />
+        ))}
       </Column>
-      {!isWaiting && <PromotionalBarView />}
+      <PromotionalBarView />
       <PreloadedPictures pictures={searchPictures} />
     </Column>
   );
@@ -99,8 +98,9 @@ function showRules(): void {
 }
 
 const styles = StyleSheet.create({
-  placeholder: { borderRadius: normalize(10) },
-  title: { marginTop: normalize(10) },
+  placeholder: { margin: normalize(16), borderRadius: normalize(10) },
+  title: { marginTop: normalize(9) },
+  titleText: { flexShrink: 1 },
   rules: {
     flexDirection: 'row',
     alignItems: 'center',

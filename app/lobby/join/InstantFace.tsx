@@ -12,8 +12,9 @@ interface Props {
   label: string;
   fontSize: number;
   look: { type: ButtonType; textColor: string };
-  isRequested: boolean;
-  isDisabled: boolean;
+  /** The player's search for it runs. */
+  isRequested?: boolean;
+  isDisabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   hitSlop?: Insets;
@@ -24,8 +25,8 @@ export function InstantFace({
   label,
   fontSize,
   look,
-  isRequested,
-  isDisabled,
+  isRequested = false,
+  isDisabled = false,
   onPress,
   style,
   hitSlop,
@@ -51,7 +52,7 @@ export function InstantFace({
         {label}
       </Text>
       <View style={styles.strip}>
-        <Text fontSize={9} weight="bold" color={COLORS.Night100}>
+        <Text fontSize={9} weight="bold" color={COLORS.Night100} letterSpacing={-0.3}>
           {strip}
         </Text>
         {isRequested && (
@@ -73,7 +74,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: normalize(4),
+    gap: normalize(3),
+    // Sets it off where the button is yellow too.
+    borderTopWidth: 1,
+    borderColor: COLORS.Black2,
     backgroundColor: COLORS.Yellow2,
   },
 });

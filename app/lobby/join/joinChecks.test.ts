@@ -4,9 +4,13 @@ import { lobbyDialogs } from '@app/lobby/dialogs/register';
 import { rootStore } from '@app/store/rootStore';
 import { showToast } from '@device/toast';
 import { setUserData } from '@platform/core/actions/auth';
+import { PlatformModalType } from '@platform/core/constants';
 import { type CallResult, get } from '@platform/core/http';
+import { PlatformRoutes } from '@platform/core/routes';
+import { screens } from '@platform/core/screens';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
+import { platformDialogs } from '@platform/ui/dialogs';
 import { type CheckRequest, createJoinChecks } from './joinChecks';
 
 jest.mock('@device/toast');
@@ -59,6 +63,11 @@ function createControl(change: Partial<CheckRequest> = {}) {
   };
   return control;
 }
+
+beforeAll(() => {
+  platformDialogs.add(PlatformModalType.POPUP_PAYMENT_PROOF, () => null);
+  platformDialogs.add(PlatformModalType.POPUP_KYC, () => null);
+});
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -168,6 +177,7 @@ test.each([
 });
 
 test('a short balance waits for a deposit, the use of credits for a yes; each counts once', async () => {
+  screens.add(PlatformRoutes.ADD_CASH, { load: jest.fn() });
   lobbyDialogs.add(MODAL_TYPE.LOW_BALANCE, () => null);
   lobbyDialogs.add(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, () => null);
   const control = createControl({ hasSufficientBalance: false, confirmPayment: true });

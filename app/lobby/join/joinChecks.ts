@@ -1,7 +1,6 @@
-import { MODAL_TYPE, type ModalType } from '@app/config/constants';
+import { MODAL_TYPE } from '@app/config/constants';
 import { SCREEN } from '@app/gametable/protocol/vocabulary';
 import { lobbyDialogs } from '@app/lobby/dialogs/register';
-import { getInternalUserBlockDialogSource, LobbyLoaderHandler } from '@app/lobby/protocol/helpers';
 import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/join';
 import {
   checkCumulativeAPIResponse,
@@ -12,6 +11,8 @@ import { updateDialogAction } from '@app/store/dialogs';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { APP_TYPE as PLATFORM_APP_TYPE, PlatformModalType } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
+import { screens } from '@platform/core/screens';
+import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/validation';
@@ -72,10 +73,7 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
     checkLowBalance: true,
   };
 
-  const loadersOff = () => {
-    request.setIsLoading(false);
-    LobbyLoaderHandler.setShowLoader(false);
-  };
+  const loaderOff = () => request.setIsLoading(false);
 
   /** Late answers, of the server or the player, count only for the run that asked. */
   const startRun = () => {
@@ -87,7 +85,7 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
         if (run === latestRun && joinsBefore === passedJoins) {
           step(...values);
         } else if (run === latestRun) {
-          loadersOff();
+          loaderOff();
         }
       };
   };
@@ -99,7 +97,6 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
     request = next;
     inThisRun = startRun();
     request.setIsLoading(true);
-    LobbyLoaderHandler.setShowLoader(true);
     checkCumulative();
   }
 
@@ -114,7 +111,6 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
       inThisRun(checkBlockStatus),
       'GAME_PLAY',
       inThisRun(request.setIsLoading),
-      inThisRun(LobbyLoaderHandler.setShowLoader),
     );
   }
 
@@ -127,7 +123,6 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
       request.entryValue,
       inThisRun(checkPlayerAndPlace),
       inThisRun(request.setIsLoading),
-      inThisRun(LobbyLoaderHandler.setShowLoader),
     );
   }
 
@@ -136,9 +131,9 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
     const isFreeBattle = entryValue === 0 && screen === SCREEN.CASH_GAME;
     if (isFreeBattle) {
       checkBalance();
-    } else if (showInternalUserBlockPopup(getInternalUserBlockDialogSource(screen))) {
+    } else if (showInternalUserBlockPopup(blockSource(screen))) {
       dispatchAction(updateDialogState({ type: PlatformModalType.BLOCKED_INFO, data: {} }));
-      loadersOff();
+      loaderOff();
     } else if (switches.checkLocation) {
       showLocationCheck(latestRun);
     } else {
@@ -148,7 +143,7 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
 
   function judgeLocation(isValid: boolean, status?: unknown): void {
     request.onEvent?.(CHECK_EVENT.LOCATION_VALIDATE, { isValid, status });
-    loadersOff();
+    loaderOff();
     if (isValid) {
       checkBalance();
       showLocationCheck(undefined);
@@ -158,7 +153,7 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
   }
 
   function onLocationLeft(): void {
-    loadersOff();
+    loaderOff();
     showLocationCheck(undefined);
   }
 
@@ -167,7 +162,7 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
       confirmPayment();
       return;
     }
-    loadersOff();
+    loaderOff();
     if (request.hasSufficientBalance || !switches.checkLowBalance) {
       confirmPayment();
       return;
@@ -175,7 +170,10 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
     request.onEvent?.(CHECK_EVENT.INSUFFICIENT_BALANCE);
     const { entryValue, battleId, addCashRequired, preAddCashCb } = request;
     const onAddCashReturn = inThisRun(confirmPayment);
-    if (request.navigateToAddCashDirectly) {
+    if (!screens.get(PlatformRoutes.ADD_CASH)) {
+      // Nobody could add any.
+      confirmPayment();
+    } else if (request.navigateToAddCashDirectly) {
       preAddCashCb?.();
       navigate(PlatformRoutes.ADD_CASH, {
         lowBalance: true,
@@ -185,25 +183,24 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
         successCallback: onAddCashReturn,
       });
     } else {
-      askOrGoOn(
-        MODAL_TYPE.LOW_BALANCE,
-        { entryValue, battleId, addCashRequired, onAddCashReturn, preAddCashCb },
-        confirmPayment,
-      );
+      const info = { entryValue, battleId, addCashRequired, onAddCashReturn, preAddCashCb };
+      updateDialogAction(MODAL_TYPE.LOW_BALANCE, info);
     }
   }
 
   function confirmPayment(): void {
-    if (!request.confirmPayment) {
+    // The server judges the join in any case, so it goes on where nobody could answer.
+    if (!request.confirmPayment || !lobbyDialogs.get(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT)) {
       finish();
       return;
     }
     const { entryValue, walletApplied, screen } = request;
-    askOrGoOn(
-      MODAL_TYPE.CONFIRM_BATTLE_PAYMENT,
-      { entryValue, walletApplied, screen, onPlayClick: inThisRun(finish) },
-      finish,
-    );
+    updateDialogAction(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, {
+      entryValue,
+      walletApplied,
+      screen,
+      onPlayClick: inThisRun(finish),
+    });
   }
 
   function finish(): void {
@@ -220,18 +217,21 @@ export function createJoinChecks(showLocationCheck: (run: number | undefined) =>
   };
 }
 
-/** Without the dialog nobody could answer; the server judges the join in any case. */
-function askOrGoOn(kind: ModalType, info: object, goOn: () => void): void {
-  if (lobbyDialogs.get(kind)) {
-    updateDialogAction(kind, info);
-  } else {
-    goOn();
-  }
-}
-
 /** A check that failed, or that found nothing against the place, has told so itself. */
 function isBarred(status: unknown): boolean {
   const record = (status ?? {}) as { success?: boolean; isRestricted?: boolean; code?: unknown };
   const hasFailed = record.code !== undefined && record.success === undefined;
   return !hasFailed && !(record.success === true && record.isRestricted === false);
+}
+
+/** The place, in the server's list, that internal users may be barred from. */
+function blockSource(screen: string): number {
+  switch (screen) {
+    case SCREEN.CASH_GAME:
+      return INTERNAL_USER_BLOCK_DIALOG_SOURCE.JOIN_CASH_GAME;
+    case SCREEN.TOURNAMENT:
+      return INTERNAL_USER_BLOCK_DIALOG_SOURCE.JOIN_LEADERBOARD_TOURNAMENT;
+    default:
+      return INTERNAL_USER_BLOCK_DIALOG_SOURCE.DEFAULT;
+  }
 }

@@ -77,14 +77,20 @@ const gameDetailOrder = createAnswerOrder();
 
 /** A lobby that opens is asked for from several sides; within this time one call serves them all. */
 const ONE_CALL_TIME = 1000;
-let lastCall: { key: string; time: number; end: Promise<void> } | undefined;
+/** At the start a call is sent ahead, before the session is known; the lobby may open this much later. */
+const LONGEST_START = 10_000;
+let lastCall: { gameId: number; sessionId?: string; time: number; end: Promise<void> } | undefined;
 
 /** Loads the lobby's battles into the store. What is shown stays when the call fails. */
 export function fetchGameDetail(gameId: number): Promise<void> {
-  const key = `${gameId} ${getPlatformState().authStore.sessionId}`;
-  if (lastCall?.key !== key || monotonicNow() - lastCall.time > ONE_CALL_TIME) {
-    lastCall = { key, time: monotonicNow(), end: loadGameDetail(gameId) };
+  const { sessionId } = getPlatformState().authStore;
+  const time = monotonicNow();
+  const known = lastCall?.gameId === gameId ? lastCall : undefined;
+  if (known && known.sessionId === sessionId && time - known.time <= ONE_CALL_TIME) {
+    return known.end;
   }
+  const isAhead = known?.sessionId === '' && time - known.time <= LONGEST_START;
+  lastCall = { gameId, sessionId, time, end: isAhead ? known.end : loadGameDetail(gameId) };
   return lastCall.end;
 }
 

@@ -10,6 +10,7 @@ import { sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { gameLobbyVariables } from '../gameLobbyVariables';
+import { SEARCH_PROPERTIES } from '../searchReport';
 import {
   joinGameBattleV3,
   leaveGameBattleV3,
@@ -22,16 +23,6 @@ import { BATTLE_TYPE, GAME_TYPE, JOIN_STATUS_CODES, SEARCH_STATUS } from './voca
 const MATCHMAKING = 'MATCHMAKING';
 const JOIN_FAILED = 'Game join failed. Please try again.';
 const LEAVE_FAILED = 'Game leave failed. Please try again.';
-
-const SEARCH_PROPERTIES = [
-  'battleId',
-  'entryFee',
-  'bonus',
-  'sufficientBalance',
-  'isTimedTable',
-  'templateStatus',
-  'index',
-];
 
 /**
  * Starts the search for a battle or a contest; how it goes on arrives on the lobby's socket. An
@@ -88,13 +79,13 @@ function followJoin(
   if (!isAwaited()) {
     return result.isError ? undefined : result.data?.data?.statusCode;
   }
-  if (result.isError || !result.data || result.data.err) {
+  const reply = result.isError || result.data?.err ? undefined : result.data?.data;
+  if (!reply) {
     showToastAndGoToLobby(JOIN_FAILED);
     return undefined;
   }
-  const reply = result.data.data;
-  if (!reply?.statusCode || reply.shouldExit) {
-    showToastAndGoToLobby(reply?.message);
+  if (!reply.statusCode || reply.shouldExit) {
+    showToastAndGoToLobby(reply.message);
     return undefined;
   }
   switch (reply.statusCode) {

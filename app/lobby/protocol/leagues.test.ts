@@ -1,6 +1,6 @@
 import { rootStore } from '@app/store/rootStore';
 import { DataState } from '@platform/core/sentinels';
-import { getTournamentDetails } from './leagues';
+import { getLeaderboardPlayerDetails, getTournamentDetails } from './leagues';
 import { getRequest } from './request';
 import type { LobbyApiResult } from './result';
 
@@ -54,4 +54,11 @@ test('a failure leaves what is there, and says so when nothing is', async () => 
   await ask(true)(5);
   await ask(true)();
   expect(seen()).toEqual([5, 'prizes']);
+});
+
+test('ids that a link brings stay in their place of the address', () => {
+  void getLeaderboardPlayerDetails('../../logout?all=1', '9001/../..');
+  expect(jest.mocked(getRequest).mock.lastCall?.[0]).toBe(
+    'api/leaderboard/gameHistory/tournament/9001%2F..%2F../?userJoinedId=..%2F..%2Flogout%3Fall%3D1',
+  );
 });

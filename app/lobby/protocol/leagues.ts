@@ -16,11 +16,13 @@ import { DataState } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { createAnswerOrder } from './answerOrder';
 import { BATTLE_APIS, LOBBY_APIS } from './api';
-import { isDataAvailable } from './helpers';
 import { getRequest, postRequest } from './request';
 import type { Reply } from './result';
 
 const SHORT_TIMEOUT = 5000;
+
+/** Links from outside bring ids too: none of them may change where a call goes. */
+const inUrl = (id: string | number) => encodeURIComponent(id);
 
 export function requestJoinTournamentV2(tournamentId: string, entryFee: number) {
   return postRequest<Reply<{ tournamentId: string | number }> & { error?: string }>(
@@ -30,8 +32,8 @@ export function requestJoinTournamentV2(tournamentId: string, entryFee: number) 
 }
 
 export function getLeaderboardPlayerDetails(userJoinedId: string, tournamentId: string | number) {
-  const path = `${BATTLE_APIS.FETCH_LEADERBOARD_PLAYER_DETAILS}/tournament/${tournamentId}/`;
-  return getRequest(`${path}?userJoinedId=${userJoinedId}`, undefined, SHORT_TIMEOUT);
+  const path = `${BATTLE_APIS.FETCH_LEADERBOARD_PLAYER_DETAILS}/tournament/${inUrl(tournamentId)}/`;
+  return getRequest(`${path}?userJoinedId=${inUrl(userJoinedId)}`, undefined, SHORT_TIMEOUT);
 }
 
 /** Whether a league game has just ended and its end is still on screen. */
@@ -47,7 +49,7 @@ export async function getLeaderboardGamesResult(userJoinedId: string): Promise<v
     remoteConfigTypes.LEADERBOARD_TOURNAMENT_CONFIG,
   );
   const result = await getRequest<Reply<{ userGamePlayedInfo?: object[] }>>(
-    `${BATTLE_APIS.FETCH_USER_LEADERBOARD_GAMES_RESULT}?userJoinedId=${userJoinedId}`,
+    `${BATTLE_APIS.FETCH_USER_LEADERBOARD_GAMES_RESULT}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
     config.timeout?.getLeaderboardGamesResult || undefined,
   );
@@ -59,7 +61,7 @@ export async function getLeaderboardGamesResult(userJoinedId: string): Promise<v
 
 export async function getLeaderboardEndGameRanks(userJoinedId: string): Promise<void> {
   const result = await getRequest<Reply<{ endGameLeaderboardRanks?: object[] }>>(
-    `${BATTLE_APIS.FETCH_LEADERBOARD_END_GAME_RANKS}?userJoinedId=${userJoinedId}`,
+    `${BATTLE_APIS.FETCH_LEADERBOARD_END_GAME_RANKS}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
     SHORT_TIMEOUT,
   );
@@ -73,6 +75,15 @@ function storeEndGameList(base: string, list: object[] | undefined): void {
   if (shouldUpdateLeaderboardEndGameData()) {
     dispatchAction(list?.length ? apiSucceeded(base, list) : apiFailed(base, {}));
   }
+}
+
+type Loaded<T> = Exclude<T, null | undefined | (typeof DataState)[keyof typeof DataState]>;
+
+const notLoaded: unknown[] = [undefined, null, '', ...Object.values(DataState)];
+
+/** False for the sentinels that a value on demand has until it is loaded. */
+function isDataAvailable<T>(value: T): value is Loaded<T> {
+  return !notLoaded.includes(value);
 }
 
 interface TournamentDetails {
@@ -109,7 +120,7 @@ export async function getTournamentDetails({
   const knownBefore = readKnown();
   update({ meta: isDataAvailable(knownBefore) ? knownBefore : DataState.Loading });
   const result = await getRequest<Reply<TournamentDetails>>(
-    `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${tournamentId}&prizeInfo=${prizeInfo}`,
+    `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${inUrl(tournamentId)}&prizeInfo=${prizeInfo}`,
   );
   const details = result.isError ? undefined : result.data?.data;
   mixpanelEvent('MPF_LEADERBOARD_DETAIL_API', {
@@ -153,7 +164,7 @@ export async function getLeaderboardRanks<Page = object>({
 }): Promise<Page | undefined> {
   const page = `startRank=${offset}&size=${numberOfEntries}&lastRequestTs=${lastRequestTs}`;
   const result = await getRequest<Reply<Page>>(
-    `${LOBBY_APIS.LEADERBOARD_RANKS}/${tournamentId}?${page}`,
+    `${LOBBY_APIS.LEADERBOARD_RANKS}/${inUrl(tournamentId)}?${page}`,
   );
   return result.isError ? undefined : result.data?.data;
 }

@@ -4,6 +4,7 @@ import { GAME_ID } from '@app/gametable/protocol/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { backendOrigin } from '@device/backendOrigin';
 import { showToast } from '@device/toast';
+import { setUserData } from '@platform/core/actions/auth';
 import { KivoraPlatform } from '@platform/core/registry';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
@@ -131,7 +132,13 @@ test('a lobby that opens is asked for once, and again after a failure', async ()
   const failed = fetchGameDetail(GAME_ID.RARA);
   expect(fetchGameDetail(GAME_ID.RARA)).toBe(failed);
   await failed;
-  expect(fetchGameDetail(GAME_ID.RARA)).not.toBe(failed);
+  const ahead = fetchGameDetail(GAME_ID.RARA);
+  expect(ahead).not.toBe(failed);
+
+  rootStore.dispatch(setUserData({ sid: 'known now' }));
+  expect(fetchGameDetail(GAME_ID.RARA)).toBe(ahead);
+  rootStore.dispatch(setUserData({ sid: 'of the next player' }));
+  expect(fetchGameDetail(GAME_ID.RARA)).not.toBe(ahead);
 });
 
 test('a link without answers counts as dead, and a new one takes its place', async () => {

@@ -1,7 +1,8 @@
 import { crashReports } from '@device/crashReports';
 import { languagesJson } from '@platform/config/languages';
 import { ActionTypes } from '@platform/core/actions/splash';
-import { get, post, type RequestOptions, STATUS_CODE } from '@platform/core/http';
+import { STATUS_CODE } from '@platform/core/constants';
+import { get, post, type RequestOptions } from '@platform/core/http';
 import { sendAction } from '@platform/core/store';
 import { getDecodedPayload } from './codec';
 import type { QRLMessage } from './httpSchema';

@@ -85,6 +85,6 @@ export function ContestTagTimer({ battleId }: { battleId: string }) {
 
 const styles = StyleSheet.create({
   badge: { width: normalize(20), height: normalize(20) },
-  timer: { minWidth: normalize(100) },
+  timer: { minWidth: normalize(100), alignItems: 'flex-end' },
   hidden: { display: 'none' },
 });

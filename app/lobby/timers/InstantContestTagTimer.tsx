@@ -97,6 +97,11 @@ export function InstantContestTimer({
 }
 
 const styles = StyleSheet.create({
-  timer: { minWidth: normalize(80), flexDirection: 'row', alignItems: 'center' },
+  timer: {
+    minWidth: normalize(80),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
   hidden: { display: 'none' },
 });

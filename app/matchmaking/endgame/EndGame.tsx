@@ -1,7 +1,12 @@
+import { cashGameVariant, endGameImports } from '@app/assets/images';
 import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
+import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { EndGameHighlight } from './EndGameHighlight';
 import { EndGameScreen } from './EndGameScreen';
 import { useEndGame } from './useEndGame';
+
+/** The result stands there at once. */
+const resultPictures = [endGameImports, cashGameVariant].flatMap((group) => Object.values(group));
 
 /** Covers the table once its game is over, and stays out of the way until then. */
 export function EndGame({ matchmakingParams }: { matchmakingParams: MatchmakingParams }) {
@@ -10,6 +15,9 @@ export function EndGame({ matchmakingParams }: { matchmakingParams: MatchmakingP
   return isResultScreen ? (
     <EndGameScreen upsellBattleIds={upsellBattleIds} showFirstWithdrawal={showFirstWithdrawal} />
   ) : (
-    <EndGameHighlight {...overlays} />
+    <>
+      <EndGameHighlight {...overlays} />
+      <PreloadedPictures pictures={resultPictures} />
+    </>
   );
 }

@@ -1,21 +1,30 @@
 import { lobbyImages } from '@app/assets/images';
 import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { priceSeparationWithComma } from '@app/ui/amounts';
 import { Image } from '@app/ui/Image';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { roundTo2 } from '@platform/core/utils/format';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ResultPanel } from './ResultPanel';
 import { type PositionInfo, readStandings } from './standings';
+
+/** Room for the longest prize, so that the scores line up beside it. */
+function winningsWidth(rows: readonly PositionInfo[]): number {
+  const lengths = rows.map(({ winAmount }) => priceSeparationWithComma(roundTo2(winAmount)).length);
+  return normalize(Math.max(72, 26 + 7.5 * Math.max(...lengths)));
+}
 
 /** All players by place. It stays as it was first drawn while the table behind it is cleared. */
 export function PositionTable() {
   const [standings] = useState(() => readStandings(rootStore.getState()));
   const { rows, homePlayer, battleRewardType, isRewardFree, footnote } = standings;
+  const winningsStyle = { width: winningsWidth(rows) };
   return (
     <View>
       <View style={[styles.row, styles.header]}>
@@ -26,7 +35,7 @@ export function PositionTable() {
           Score
         </Text>
         {!isRewardFree && (
-          <Text fontSize={10} color={COLORS.White5} textAlign="right" style={styles.winnings}>
+          <Text fontSize={10} color={COLORS.White5} textAlign="right" style={winningsStyle}>
             Winnings
           </Text>
         )}
@@ -40,6 +49,7 @@ export function PositionTable() {
             totalPositions={rows.length}
             isSelf={row.playerId === homePlayer}
             battleRewardType={battleRewardType}
+            winningsStyle={winningsStyle}
           />
         ))}
       </ResultPanel>
@@ -58,6 +68,7 @@ interface RowProps {
   totalPositions: number;
   isSelf: boolean;
   battleRewardType?: number;
+  winningsStyle: ViewStyle;
 }
 
 function RowComponent({
@@ -66,6 +77,7 @@ function RowComponent({
   totalPositions,
   isSelf,
   battleRewardType,
+  winningsStyle,
 }: RowProps) {
   const { position, picture, name, score, winAmount, resultType } = positionInfo;
   const hasLeft =
@@ -85,7 +97,8 @@ function RowComponent({
         {position}
       </Text>
       <Image
-        source={picture ? { uri: picture } : lobbyImages.fallbackProfileImage}
+        source={picture ? { uri: picture } : undefined}
+        fallback={lobbyImages.fallbackProfileImage}
         width={normalize(36)}
         height={normalize(36)}
         borderRadius={normalize(18)}
@@ -109,7 +122,7 @@ function RowComponent({
         {score}
       </Text>
       {!isRewardFree && (
-        <View style={styles.winnings}>
+        <View style={[styles.winnings, winningsStyle]}>
           <PrizeAmountWithType
             prizePool={winAmount}
             battleRewardType={battleRewardType}
@@ -141,7 +154,7 @@ const styles = StyleSheet.create({
   rank: { width: normalize(26) },
   name: { flex: 1, marginLeft: normalize(10) },
   score: { minWidth: normalize(56) },
-  winnings: { minWidth: normalize(72), alignItems: 'flex-end' },
+  winnings: { alignItems: 'flex-end' },
   separator: {
     position: 'absolute',
     left: 0,

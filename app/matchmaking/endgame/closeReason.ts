@@ -3,21 +3,10 @@ import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { CLOSE_TYPE } from '@app/gametable/protocol/vocabulary';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { SEARCH_PROPERTIES } from '@app/lobby/searchReport';
 import { rootStore } from '@app/store/rootStore';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { CloseConnectionAndNavigateToLobby } from './leaveTable';
-
-/** What later events no longer have to say about the battle. */
-const BATTLE_PROPERTIES = [
-  'matchId',
-  'battleId',
-  'entryFee',
-  'bonus',
-  'sufficientBalance',
-  'isTimedTable',
-  'templateStatus',
-  'index',
-];
 
 /** The player has seen the result. */
 export function closeReason(): void {
@@ -25,6 +14,6 @@ export function closeReason(): void {
   const { entryFee, templateId, gameName } = battleTemplate ?? {};
   cleverTapEvent(CleverTapEvents.CLOSE_END_GAME_SCREEN, { entryFee, templateId, gameName });
   mixpanelEvent(MixpanelEvents.CLOSE_END_GAME_SCREEN, { matchId: gameTableVariables.BattleId });
-  removeGenericProperties(BATTLE_PROPERTIES);
+  removeGenericProperties([...SEARCH_PROPERTIES, 'matchId']);
   CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, battleType === BATTLE_TYPE.LEADERBOARD);
 }

@@ -83,6 +83,7 @@ export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, showTip }: Props)
       title="No internet!"
       description="Please connect to internet and try again."
       showTip={showTip}
+      columnHorizontalMargin={0}
     >
       <View style={{ marginTop: normalize(24) }}>
         <Button text="Go to lobby" fontSize={16} height={normalize(48)} onPress={goToLobby} />
@@ -94,6 +95,7 @@ export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, showTip }: Props)
       imageSource={network.WeakInternet}
       title="You have a poor internet connection."
       description="Please move a better network area or connect to wi-fi"
+      columnHorizontalMargin={0}
     >
       <ReconnectCountdown
         seconds={lobbySettings().afterJoinApiReconnTimer}

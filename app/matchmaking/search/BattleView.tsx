@@ -2,16 +2,18 @@ import { lottieUrl } from '@app/assets/animations';
 import { lobbyImages } from '@app/assets/images';
 import { tablePictures } from '@app/gametable/screen/tablePictures';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { getShuffledArray, getUsersInfo } from '@app/lobby/protocol/helpers';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import type { AnimationHandle } from '@device/animationPlayer';
 import { normalize } from '@platform/core/screen';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import Svg, { RadialGradient, Rect, Stop } from 'react-native-svg';
+import { getShuffledArray, getUsersInfo } from './players';
 
 const CORNERS = {
   topLeft: { top: 0, left: 0 },
@@ -36,13 +38,14 @@ export function BattleView({ battleId }: { battleId: string | number }) {
     <View style={styles.space}>
       <PreloadedPictures pictures={tablePictures} />
       <View style={{ width: size, height: size }}>
+        <Glow size={size} />
         <Image source={lobbyImages.matchMaking} width={size} height={size} />
         {seats > 2 ? (
           <>
             <OwnSeat label="You" picture={ownPicture} />
             <Seat label="Player-1" corner="topLeft" isFilled={isFilled(0)} />
-            <Seat label="Player-2" corner="topRight" isFilled={isFilled(1)} />
-            <Seat label="Player-3" corner="bottomRight" isFilled={isFilled(2)} />
+            <Seat label="Player-2" corner="topRight" isFilled={isFilled(1)} firstFace={1} />
+            <Seat label="Player-3" corner="bottomRight" isFilled={isFilled(2)} firstFace={2} />
           </>
         ) : (
           <>
@@ -55,13 +58,29 @@ export function BattleView({ battleId }: { battleId: string | number }) {
   );
 }
 
+/** The lamp's light reaches beyond the board. */
+function Glow({ size }: { size: number }) {
+  const rim = size * 0.2;
+  const box = size + 2 * rim;
+  return (
+    <Svg width={box} height={box} style={[styles.glow, { top: -rim, left: -rim }]}>
+      <RadialGradient id="glow">
+        <Stop offset="0.7" stopColor="#3B2170" stopOpacity="0.3" />
+        <Stop offset="1" stopColor="#3B2170" stopOpacity="0" />
+      </RadialGradient>
+      <Rect width="100%" height="100%" fill="url(#glow)" />
+    </Svg>
+  );
+}
+
 interface SeatProps {
   label: string;
   corner: keyof typeof CORNERS;
   isFilled: boolean;
+  firstFace?: number;
 }
 
-function Seat({ label, corner, isFilled }: SeatProps) {
+function Seat({ label, corner, isFilled, firstFace }: SeatProps) {
   const isTop = corner.startsWith('top');
   const text = (
     <Text fontSize={12} weight="medium" color={COLORS.White7}>
@@ -76,18 +95,31 @@ function Seat({ label, corner, isFilled }: SeatProps) {
     >
       {isTop && text}
       {isFilled ? (
-        <LottieView
-          key="ready"
-          source={lottieUrl.playerReady}
-          autoPlay
-          loop={false}
-          style={styles.picture}
-        />
+        <LottieView source={lottieUrl.playerReady} autoPlay loop={false} style={styles.picture} />
       ) : (
-        <LottieView key="roll" source={lottieUrl.avatarRoll} autoPlay loop style={styles.picture} />
+        <RollingFaces first={firstFace} />
       )}
       {!isTop && text}
     </View>
+  );
+}
+
+const FRAMES_PER_FACE = 34;
+
+/** Who might come. Seats side by side start with different faces. */
+function RollingFaces({ first = 0 }: { first?: number }) {
+  const player = useRef<AnimationHandle>(null);
+  useEffect(() => {
+    player.current?.play(first * FRAMES_PER_FACE, lottieUrl.avatarRoll.op);
+  }, [first]);
+  return (
+    <LottieView
+      handle={player}
+      source={lottieUrl.avatarRoll}
+      loop={false}
+      loopFromFrame={0}
+      style={styles.picture}
+    />
   );
 }
 
@@ -96,7 +128,8 @@ function OwnSeat({ label, picture }: { label: string; picture?: string | null })
     <View style={[styles.seat, styles.bottom, seatSize(), CORNERS.bottomLeft]}>
       <View style={styles.own}>
         <Image
-          source={picture ? { uri: picture } : lobbyImages.fallbackProfileImage}
+          source={picture ? { uri: picture } : undefined}
+          fallback={lobbyImages.fallbackProfileImage}
           width={normalize(60)}
           height={normalize(60)}
           borderRadius={normalize(30)}
@@ -116,11 +149,13 @@ const seatSize = (): ViewStyle => ({
 
 const styles = StyleSheet.create({
   space: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  glow: { position: 'absolute', pointerEvents: 'none' },
   seat: {
     position: 'absolute',
     alignItems: 'center',
     gap: normalize(4),
     paddingVertical: normalize(14),
+    paddingHorizontal: normalize(8),
   },
   top: { justifyContent: 'flex-start' },
   bottom: { justifyContent: 'flex-end' },

@@ -8,7 +8,7 @@ import { Row } from '@app/ui/layout';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ReconnectCountdown } from './ReconnectCountdown';
 import type { LinkCheck } from './searchSession';
 import { lobbySettings } from './settings';
@@ -74,6 +74,7 @@ export function BeforeJoinApiNetworkModal({
     onRetry();
   };
   const button = { fontSize: 16, height: normalize(48), style: styles.button };
+  const lobbyLook = retryCrossed ? {} : ({ type: 'WHITE', textColor: COLORS.Black } as const);
 
   return (
     <NetworkHandlingPopup
@@ -81,24 +82,22 @@ export function BeforeJoinApiNetworkModal({
       isVisible={isVisible}
       showTip={retryCrossed && !retrying && !isFree}
       tipText="Your buy-in has not been charged"
+      columnHorizontalMargin={0}
     >
-      {retrying && <ReconnectCountdown seconds={retryCounterVal} onTimerEnd={onTimerEnd} />}
-      {!retrying && retryCrossed && (
-        <View style={styles.controls}>
-          <Button {...button} text="Go to lobby" onPress={goToLobby} disabled={buttonDisable} />
-        </View>
-      )}
-      {!retrying && !retryCrossed && (
+      {retrying ? (
+        <ReconnectCountdown seconds={retryCounterVal} onTimerEnd={onTimerEnd} />
+      ) : (
         <Row gap={normalize(12)} style={styles.controls}>
           <Button
             {...button}
-            type="WHITE"
-            textColor={COLORS.Black}
+            {...lobbyLook}
             text="Go to lobby"
             onPress={goToLobby}
             disabled={buttonDisable}
           />
-          <Button {...button} text="Retry" onPress={retry} isLoading={buttonDisable} />
+          {!retryCrossed && (
+            <Button {...button} text="Retry" onPress={retry} isLoading={buttonDisable} />
+          )}
         </Row>
       )}
     </NetworkHandlingPopup>

@@ -33,6 +33,7 @@ export function FooterView({ isFreeGame }: { isFreeGame: boolean }) {
       case SEARCH_STATUS.SEARCHING:
         return (
           <BattleFooterTimer
+            key={endTs}
             endTs={Number(endTs)}
             isFreeGame={isFreeGame}
             onCounterEnd={() =>
@@ -52,7 +53,7 @@ export function FooterView({ isFreeGame }: { isFreeGame: boolean }) {
     }
   };
   return (
-    <Column gravity="center" contentGravity="center" style={styles.footer}>
+    <Column gravity="center" style={styles.footer}>
       {content()}
     </Column>
   );
@@ -65,10 +66,9 @@ interface TimerProps {
 }
 
 function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
-  const [isCounting, setCounting] = useState(false);
+  const [isCounting, setCounting] = useState(() => secondsUntil(endTs) > 0);
   useEffect(() => {
     const timeLeft = secondsUntil(endTs);
-    setCounting(timeLeft > 0);
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: true, timeLeft });
   }, [endTs]);
   return (
@@ -103,7 +103,12 @@ function BattleFooterTimer({ endTs, isFreeGame, onCounterEnd }: TimerProps) {
 }
 
 const styles = StyleSheet.create({
-  footer: { minHeight: normalize(170), paddingHorizontal: normalize(48) },
+  // The title stays where it is, whatever comes to stand below it.
+  footer: {
+    minHeight: normalize(170),
+    paddingTop: normalize(46),
+    paddingHorizontal: normalize(48),
+  },
   countdown: { minWidth: normalize(100) },
   warning: { marginTop: normalize(12) },
 });

@@ -9,7 +9,7 @@ import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LeaderboardTopRowInfo } from './LeaderboardTopRowInfo';
 import { ownMatchesOf } from './ownMatches';
 import { RenderPrizeItem } from './PrizeDistribution';
@@ -26,17 +26,21 @@ interface Props {
 export function HeaderView({ battleId, isLeaderboardTournament }: Props) {
   const search = useAppSelector(({ gameSearch }) => gameSearch.gameState);
   return (
-    <LinearGradient colors={[COLORS.White1, COLORS.Transparent]} style={styles.pill}>
-      {isLeaderboardTournament ? (
-        <LeaderboardTopRowInfo
-          leaderboardInfo={search.leaderboardInfo}
-          themeColor={GOLD}
-          {...ownMatchesOf(search)}
-        />
-      ) : (
-        <BattlePrizes battleId={battleId} />
-      )}
-    </LinearGradient>
+    <View style={styles.row}>
+      <View style={styles.left} />
+      <LinearGradient colors={[COLORS.White1, COLORS.Transparent]} style={styles.pill}>
+        {isLeaderboardTournament ? (
+          <LeaderboardTopRowInfo
+            leaderboardInfo={search.leaderboardInfo}
+            themeColor={GOLD}
+            {...ownMatchesOf(search)}
+          />
+        ) : (
+          <BattlePrizes battleId={battleId} />
+        )}
+      </LinearGradient>
+      <View style={styles.close} />
+    </View>
   );
 }
 
@@ -65,7 +69,7 @@ function BattlePrizes({ battleId }: Pick<Props, 'battleId'>) {
         <Text weight="medium">Practice</Text>
       )}
       {(hasPrizes || isPoolingContest) && (
-        <Text weight="semibold" color={COLORS.White5}>
+        <Text weight="semibold" color={COLORS.White3} style={styles.separator}>
           {' | '}
         </Text>
       )}
@@ -93,18 +97,26 @@ function PoolingContestMark() {
 }
 
 const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    marginTop: normalize(14),
+    marginBottom: normalize(10),
+    marginHorizontal: normalize(16),
+  },
+  // Many prizes take the room on the left before they come under the button on the right.
+  left: { flexBasis: normalize(44), flexShrink: 1 },
+  close: { width: normalize(44) },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: normalize(4),
     height: normalize(32),
-    marginTop: normalize(14),
-    marginBottom: normalize(10),
     paddingHorizontal: normalize(12),
     borderRadius: normalize(16),
     borderWidth: 1,
     borderColor: COLORS.White2,
   },
+  separator: { marginLeft: normalize(4) },
   card: { width: normalize(18), height: normalize(18), marginBottom: 4 },
 });

@@ -22,8 +22,9 @@ import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';
 import { BattleMatchmaking } from './BattleMatchmaking';
 import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
 import { HeaderView } from './HeaderView';
+import type { SearchParams } from './searchSteps';
 import { useNetworkReports } from './useNetworkReports';
-import { type SearchParams, useSearch } from './useSearch';
+import { useSearch } from './useSearch';
 
 /** Between the join and the table. */
 export default function MatchMaking({ route }: ScreenProps) {

@@ -32,7 +32,7 @@ export function PrizeDistribution({ prizeDetails, battleRewardType }: Props) {
       accessibilityLabel="Prizes"
       accessibilityState={{ expanded: isExpanded }}
       onPress={() => setExpanded(!isExpanded)}
-      style={styles.row}
+      style={[styles.row, styles.list]}
     >
       <Image source={prizeDistribution.trophy} width={normalize(18)} height={normalize(18)} />
       <PrizeAmountWithType
@@ -94,6 +94,7 @@ export function RenderPrizeItem({ WinPosition, PrizeAwarded, battleRewardType }:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(5) },
+  list: { flexWrap: 'wrap', paddingVertical: normalize(4) },
   turned: { transform: [{ rotate: '180deg' }] },
   item: { marginLeft: normalize(4) },
   position: {

@@ -20,14 +20,14 @@ export function TipsView({ tipList }: { tipList: readonly string[] }) {
     return () => clearTimeout(timer);
   }, [index, tipList.length]);
   return (
-    <Row gap={normalize(12)} style={styles.box}>
+    <Row gap={normalize(8)} style={styles.box}>
       <Image
         source={lobbyImages.gameTips}
         width={normalize(70)}
         height={normalize(16)}
         style={styles.badge}
       />
-      <Image source={lobbyImages.mathcmakingTips} width={normalize(16)} height={normalize(16)} />
+      <Image source={lobbyImages.mathcmakingTips} width={normalize(18)} height={normalize(16)} />
       <Text fontSize={12} lineHeight={normalize(16)} flex={1}>
         {tipList[index]}
       </Text>

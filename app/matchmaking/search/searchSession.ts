@@ -98,12 +98,10 @@ export class SearchSession {
 
   onRetryTimerEnd = (): void => {
     clearTimeout(this.recheck);
-    if (this.retryCount > lobbySettings().beforeJoinApiRetryCount) {
-      this.joinAllowed = false;
-      this.show({ retrying: false, retryCrossed: true });
-    } else {
-      this.show({ retrying: false });
-    }
+    const retryCrossed = this.retryCount > lobbySettings().beforeJoinApiRetryCount;
+    this.joinAllowed = !retryCrossed;
+    // A link that never answered has left the buttons busy.
+    this.show({ retrying: false, buttonDisable: false, retryCrossed });
   };
 
   /** A new search begins: its retries count from nothing. */

@@ -11,16 +11,20 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { navigate } from '../navigation/actions';
+import { currentRoute, navigate } from '../navigation/actions';
 import { type DrawerItem, getKycTagDetails } from './items';
 
 async function openChatSupport(header: string): Promise<void> {
+  const asked = currentRoute();
   const token = await getChatbotAuthToken();
-  const { sessionId } = getPlatformState().authStore;
-  navigate(PlatformRoutes.GUIDE, {
-    guideUrl: `${WEB_PAGE_URL.CHAT_SUPPORT_URL}?qm-session-id=${sessionId}&token=${token ?? ''}`,
-    header,
-  });
+  // Whoever has gone on meanwhile, into a game perhaps, is left in peace.
+  if (currentRoute() === asked) {
+    const { sessionId } = getPlatformState().authStore;
+    navigate(PlatformRoutes.GUIDE, {
+      guideUrl: `${WEB_PAGE_URL.CHAT_SUPPORT_URL}?qm-session-id=${sessionId}&token=${token ?? ''}`,
+      header,
+    });
+  }
 }
 
 function press({ name, label, toPage, params }: DrawerItem): void {

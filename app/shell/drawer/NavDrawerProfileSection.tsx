@@ -19,7 +19,6 @@ export function NavDrawerProfileSection({
   userName,
   profileImage,
 }: Props) {
-  const picture = profileImage ? { uri: profileImage } : lobbyImages.fallbackProfileImage;
   return (
     <Row style={styles.strip}>
       <TouchableView
@@ -29,7 +28,8 @@ export function NavDrawerProfileSection({
       >
         <View style={styles.ring}>
           <Image
-            source={picture}
+            source={profileImage ? { uri: profileImage } : undefined}
+            fallback={lobbyImages.fallbackProfileImage}
             width={normalize(46)}
             height={normalize(46)}
             borderRadius={normalize(23)}

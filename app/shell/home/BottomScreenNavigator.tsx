@@ -60,7 +60,9 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
               ),
             }}
           >
-            {(props) => (entry ? <LazyScreen entry={entry} {...props} /> : <EmptyTab />)}
+            {(props) =>
+              entry ? <LazyScreen entry={entry} {...props} /> : <EmptyTab purpose={tab.purpose} />
+            }
           </Tab.Screen>
         );
       })}

@@ -1,18 +1,24 @@
-import { lobbyImages } from '@app/assets/images';
-import { Image } from '@app/ui/Image';
-import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+import { RestingDie } from './RestingDie';
 
-/** Stands in a tab that no area has filled yet. */
-export function EmptyTab() {
+/** Says what a tab is for, until its area has filled it. */
+export function EmptyTab({ purpose }: { purpose?: string }) {
   return (
-    <Column flex gravity="center" contentGravity="center" gap={normalize(16)}>
-      <Image source={lobbyImages.emptyTab} width={normalize(96)} height={normalize(96)} />
-      <Text fontSize={14} color={COLORS.White7}>
-        Nothing here yet
+    <RestingDie>
+      <Text fontSize={16} weight="semibold" style={styles.title}>
+        Coming soon
       </Text>
-    </Column>
+      <Text color={COLORS.White7} textAlign="center" style={styles.purpose}>
+        {purpose}
+      </Text>
+    </RestingDie>
   );
 }
+
+const styles = StyleSheet.create({
+  title: { marginTop: normalize(16) },
+  purpose: { marginTop: normalize(4), maxWidth: normalize(240) },
+});

@@ -7,6 +7,8 @@ export interface TabOptions {
   route: string;
   label: string;
   headerLabel: string;
+  /** Stands in the tab as long as it has no screen. */
+  purpose?: string;
   /** The middle tab speaks by its picture alone. */
   showLabel?: boolean;
   defaultIcon: PictureSource;
@@ -35,6 +37,7 @@ export const TABS: readonly TabOptions[] = [
     route: PlatformRoutes.MY_GAMES,
     label: 'My Games',
     headerLabel: 'My Games',
+    purpose: 'The battles you have played will be listed here.',
     defaultIcon: lobbyImages.bottomMyGames,
     activeIcon: lobbyImages.bottomExpMyGamesActive,
     showWallet: true,
@@ -43,6 +46,7 @@ export const TABS: readonly TabOptions[] = [
     route: PlatformRoutes.EARN_CASH,
     label: earnCash,
     headerLabel: earnCash,
+    purpose: `Missions and offers that earn you ${IS_FREE_APP ? 'credits' : 'cash'} will be here.`,
     showLabel: false,
     defaultIcon: earnCashIcons.bottomEarnCash,
     activeIcon: earnCashIcons.bottomEarnCashActive,
@@ -53,6 +57,7 @@ export const TABS: readonly TabOptions[] = [
     route: PlatformRoutes.INVITATION,
     label: 'Referral',
     headerLabel: 'Referral',
+    purpose: 'You will invite your friends here, and earn when they play.',
     defaultIcon: lobbyImages.bottomReferral,
     activeIcon: referralIcons.bottomExpReferralActive,
     showWallet: true,
@@ -61,6 +66,7 @@ export const TABS: readonly TabOptions[] = [
     route: PlatformRoutes.MY_WALLET,
     label: 'My Wallet',
     headerLabel: 'My Wallet',
+    purpose: `${IS_FREE_APP ? 'Your discount credits' : 'Your balances and payments'} will be here.`,
     defaultIcon: lobbyImages.bottomMyWallet,
     activeIcon: lobbyImages.bottomExpMyWalletActive,
   },

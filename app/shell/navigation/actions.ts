@@ -1,6 +1,7 @@
 import { navigationRef } from '@kyc/engine/navigation';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
+import { showToastMessage } from '@platform/core/utils/messages';
 import { ROUTE_NAMES } from '../../config/routes';
 
 export {
@@ -36,4 +37,11 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
   const tabs = { routes: [{ name: Lobby, params }] };
   const home = { routes: [{ name: BottomScreenNavigator, state: tabs }] };
   getNavigation()?.resetRoot({ index: 0, routes: [{ name: Home, state: home }] });
+}
+
+/** Some menu rows and buttons lead to screens that the app doesn't have yet. */
+export function reportMissingScreen({ type }: { type: string }): void {
+  if (type === 'NAVIGATE') {
+    showToastMessage('Coming soon');
+  }
 }

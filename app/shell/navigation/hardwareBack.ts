@@ -1,6 +1,6 @@
-import { exitAlert } from '@app/lobby/protocol/helpers';
 import { onHardwareBack } from '@device/hardwareBack';
 import { getNavigation } from './actions';
+import { exitAlert } from './exitAlert';
 
 /** The last one asked: what no dialog or screen takes goes one step back, at the end out of the app. */
 export function listenToHardwareBack(): void {

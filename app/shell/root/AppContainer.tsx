@@ -1,14 +1,13 @@
-import { mixpanelEvent } from '@app/analytics';
-import { APP_TYPE } from '@app/config/constants';
+import { lobbyImages } from '@app/assets/images';
 import { BUILD_ENV } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LobbyWsHandler } from '@app/lobby/protocol/LobbyWsHandler';
 import { useShallowSelector } from '@app/store/rootStore';
 import { ErrorView } from '@app/ui/ErrorView';
+import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { COLORS } from '@app/ui/theme';
 import { attribution } from '@device/attribution';
 import { enterImmersiveMode } from '@device/immersive';
-import { hideSplash } from '@device/splash';
 import { navigationRef } from '@kyc/engine/navigation';
 import { setAppsFlyerData } from '@platform/core/actions/auth';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
@@ -16,11 +15,13 @@ import { dispatchAction } from '@platform/core/store';
 import { PlatformComponent } from '@platform/shell/PlatformComponent';
 import { InternetCheckToast } from '@platform/ui/InternetCheckToast';
 import { NavigationContainer } from '@react-navigation/native';
-import { lazy, Suspense, useCallback, useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppStateHandler } from '../containers/AppStateHandler';
 import { GlobalContainers } from '../containers/GlobalContainers';
+import { RestingDie } from '../home/RestingDie';
 import { useLinks } from '../links/links';
+import { reportMissingScreen } from '../navigation/actions';
 import { loadNextScreens } from '../navigation/loadAhead';
 import { RootStack } from '../navigation/RootStack';
 import { handleGlobalEvents } from './globalEvents';
@@ -30,35 +31,36 @@ import { createScreenTracker } from './trackScreen';
 import { useReachability } from './useReachability';
 import { useSession } from './useSession';
 import { useSignedInServices } from './useSignedInServices';
+import { useSplash } from './useSplash';
+import { useStartReport } from './useStartReport';
 
 const Dialogs = lazy(() => import('../containers/Dialogs'));
 
 /** Where the connectivity toast would cover what the player needs, the screen has its own. */
 const OWN_CONNECTIVITY: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
 
+/** Of the screens that may come next, where a picture that comes late is seen to come. */
+const FIRST_PICTURES = [lobbyImages.gameLogo, lobbyImages.exclamation, lobbyImages.emptyTab];
+
 /** Milliseconds after which the first screen needs nothing more. */
 const LOOKS_AROUND = 1000;
 
-/** The website's build installs its own updates, so it waits until it knows of them. */
-const WAITS_FOR_UPDATES = APP_TYPE === 'rara_paid';
-
 export function AppContainer() {
-  const { isUserLoggedIn, userId, sessionId, isConnected, updateState } = useShallowSelector(
+  const { isUserLoggedIn, userId, sessionId, isConnected, knowsUpdates } = useShallowSelector(
     ({ authStore, splashStore }) => ({
       isUserLoggedIn: authStore.isUserLoggedIn,
       userId: authStore.userId,
       sessionId: authStore.sessionId ?? '',
       isConnected: authStore.isConnected,
-      updateState: splashStore.fetchAppUpdateConfigState,
+      knowsUpdates: splashStore.fetchAppUpdateConfigState !== 0,
     }),
   );
   const [report] = useState(createStartReport);
   const [trackScreen] = useState(createScreenTracker);
   const [permissionAnswered, setPermissionAnswered] = useState(false);
   const [mandatoryUpdate, setMandatoryUpdate] = useState(false);
-  const [splashShowing, setSplashShowing] = useState(true);
   const [rootRoute, setRootRoute] = useState('');
-  const endSplash = useCallback(() => setSplashShowing(false), []);
+  const { isSplashOver, endSplash } = useSplash(isUserLoggedIn, knowsUpdates);
   const { sessionStatus, sessionLoading, callSession } = useSession(report, isConnected, endSplash);
 
   const slot = chooseMainSlot({
@@ -70,10 +72,11 @@ export function AppContainer() {
     mandatoryUpdate,
     isTestBuild: BUILD_ENV === 'TEST',
   });
+  const isStarted = permissionAnswered && isSplashOver && slot !== 'unreachable';
 
   useReachability();
-  useSignedInServices(userId, sessionId);
-  useLinks(slot === 'home' && !splashShowing);
+  useSignedInServices(isUserLoggedIn ? userId : '', sessionId);
+  useLinks(slot === 'home' && isSplashOver);
 
   useEffect(
     () =>
@@ -96,24 +99,7 @@ export function AppContainer() {
     };
   }, [callSession, report]);
 
-  useEffect(() => {
-    if (updateState !== 0) {
-      report.mark('fetch_app_update_config');
-    }
-    if (isUserLoggedIn) {
-      endSplash();
-      if (!WAITS_FOR_UPDATES || updateState !== 0) {
-        hideSplash();
-      }
-    }
-  }, [isUserLoggedIn, updateState, endSplash, report]);
-
-  const isStarted = permissionAnswered && !splashShowing && slot !== 'unreachable';
-  useEffect(() => {
-    if (isStarted && report.finish(isUserLoggedIn ? 'Lobby' : 'login')) {
-      mixpanelEvent('MPF_APP_START', report.times());
-    }
-  }, [isStarted, isUserLoggedIn, report]);
+  useStartReport(report, { isStarted, isUserLoggedIn, knowsUpdates });
 
   useEffect(() => {
     if (isStarted) {
@@ -129,6 +115,7 @@ export function AppContainer() {
       documentTitle={{ enabled: false }}
       onReady={trackScreen}
       onStateChange={trackScreen}
+      onUnhandledAction={reportMissingScreen}
     >
       <PlatformComponent
         notificationPermissionAsked={() => {
@@ -137,8 +124,10 @@ export function AppContainer() {
         }}
         onHasMandatoryUpdate={() => setMandatoryUpdate(true)}
       />
-      {!splashShowing && (
+      {!isSplashOver && <PreloadedPictures pictures={FIRST_PICTURES} />}
+      {isSplashOver && (
         <View style={styles.screen}>
+          {slot === 'empty' && <RestingDie />}
           {slot === 'loading' && (
             <ActivityIndicator size="large" color={COLORS.Purple} style={styles.loading} />
           )}
@@ -158,7 +147,7 @@ export function AppContainer() {
           {isUserLoggedIn && <GlobalContainers />}
         </View>
       )}
-      {!splashShowing && (
+      {isSplashOver && (
         <Suspense>
           <Dialogs />
         </Suspense>

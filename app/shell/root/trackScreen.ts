@@ -1,8 +1,8 @@
 import { mixpanelEvent } from '@app/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { routeRelatedEvents } from '@app/lobby/protocol/helpers';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { currentRoute } from '@platform/core/navigation';
+import { routeRelatedEvents } from './pageLoadEvents';
 
 /** Tells everybody, once a change, which screen the user looks at. */
 export function createScreenTracker(): () => void {

@@ -1,7 +1,6 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
 import { appType } from '@app/config/constants';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { hideSplash } from '@device/splash';
 import { startSession } from '@platform/core/actions/auth';
 import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
 import { InternetStatus } from '@platform/core/sentinels';
@@ -31,7 +30,6 @@ export function useSession(
         reportOpening(status, statusBefore);
         if (status !== SESSION_STATUS.success) {
           onOutcome();
-          hideSplash();
         }
         if (status === SESSION_STATUS.sessionExpired || status === SESSION_STATUS.userLoggedOut) {
           gameLobbyVariables.lobbyConnection?.disposeWS();

@@ -5,7 +5,7 @@ import { EXPERIMENT_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
 import type { ExperimentGroup } from '@app/store/slices/experiment';
 import { setKycExpData } from '@platform/core/actions/profile';
-import { dispatchAction, sendAction } from '@platform/core/store';
+import { dispatchAction, getPlatformState, sendAction } from '@platform/core/store';
 
 export const EXPERIMENT = {
   LOBBY_VARIANT: 'lobby_variant',
@@ -18,7 +18,11 @@ type ExperimentName = (typeof EXPERIMENT)[keyof typeof EXPERIMENT];
 export async function callExperimentApiAndSendEvent(
   names: readonly ExperimentName[],
 ): Promise<void> {
+  const { userId } = getPlatformState().authStore;
   const result = await getExperimentDetails(names);
+  if (userId !== getPlatformState().authStore.userId) {
+    return;
+  }
   const groups = result.isError ? undefined : result.data?.data;
   for (const name of names) {
     const group = groups?.[name];

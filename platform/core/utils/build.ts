@@ -3,8 +3,6 @@ import { APP_TYPE } from '../constants';
 import { KivoraPlatform } from '../registry';
 import { getPlatformState } from '../store';
 
-export { isIos };
-
 const DEFAULT_API_CALL_TIMEOUT = 65_000;
 
 export function isFreeApp(): boolean {

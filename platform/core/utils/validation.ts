@@ -47,8 +47,8 @@ export function getWithdrawStatus(code: unknown): string {
 }
 
 export interface BannerConditions {
-  inactiveDate?: number | string;
-  showDate?: number | string;
+  inactiveDate?: number | string | null;
+  showDate?: number | string | null;
   screens?: readonly string[];
   platform?: string;
   showOnPlaystoreApp?: boolean;
@@ -69,8 +69,8 @@ export function validateBanner({
     return false;
   }
   const now = Date.now();
-  const over = inactiveDate !== undefined && new Date(inactiveDate).getTime() <= now;
-  const early = showDate !== undefined && new Date(showDate).getTime() > now;
+  const over = inactiveDate && new Date(inactiveDate).getTime() <= now;
+  const early = showDate && new Date(showDate).getTime() > now;
   if (over || early) {
     return false;
   }

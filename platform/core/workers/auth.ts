@@ -47,7 +47,7 @@ function* checkSession(): Generator<unknown, SessionStatus> {
     return SESSION_STATUS.sessionExpired;
   }
   const { data } = result.body;
-  if (!data) {
+  if (!data?.loggedInUserId) {
     return SESSION_STATUS.externalError;
   }
   yield put(startSessionSucceed({ ...result.body, data }));

@@ -17,6 +17,7 @@ import {
   type ResultCallback,
   type updateProfileDataAction,
 } from '../actions/profile';
+import type { CallResult, Envelope } from '../http';
 import { callBack, latest, wait } from './steps';
 
 interface Request {
@@ -28,23 +29,35 @@ function store(result: ProfileResult) {
   return put(result);
 }
 
-function* fetchCashProfileData({ callback }: Request): Generator {
-  const result = yield* wait(fetchCurrentBalanceV2);
-  const response = result.success && result.body?.data;
-  if (response) {
-    yield store({ type: ActionTypes.FETCH_CASH_PROFILE_DATA_SUCCESS, response });
-  }
-  callBack(callback, result);
+/** A worker that stores what a call brings, and then tells the asker how the call ended. */
+function loader<Data>(
+  request: () => Promise<CallResult<Envelope<Data>>>,
+  toResult: (data: Data) => ProfileResult,
+) {
+  return function* ({ callback }: Request): Generator {
+    const result = yield* wait(request);
+    const data = result.success && result.body?.data;
+    if (data) {
+      yield store(toResult(data));
+    }
+    callBack(callback, result);
+  };
 }
 
-function* fetchProfileData({ callback }: Request): Generator {
-  const result = yield* wait(getProfileData);
-  const response = result.success && result.body?.data;
-  if (response) {
-    yield store({ type: ActionTypes.FETCH_PROFILE_DATA_SUCCESS, response });
-  }
-  callBack(callback, result);
-}
+const fetchCashProfileData = loader(fetchCurrentBalanceV2, (response) => ({
+  type: ActionTypes.FETCH_CASH_PROFILE_DATA_SUCCESS,
+  response,
+}));
+
+const fetchProfileData = loader(getProfileData, (response) => ({
+  type: ActionTypes.FETCH_PROFILE_DATA_SUCCESS,
+  response,
+}));
+
+const fetchHamburgerProfileData = loader(getHamburgerProfileData, (response) => ({
+  type: ActionTypes.FETCH_HAMBURGER_PROFILE_DATA_SUCCESS,
+  response,
+}));
 
 /** The callback still sees the balance of before, which it compares with the new one. */
 function* fetchWalletBalance({ callback }: Request): Generator {
@@ -75,14 +88,6 @@ function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Genera
     yield store({ type: ActionTypes.ADD_GOOGLE_MAIL_SUCCESS, response: result.body });
   }
   callBack(action.callback, result);
-}
-
-function* fetchHamburgerProfileData(): Generator {
-  const result = yield* wait(getHamburgerProfileData);
-  const response = result.success && result.body?.data;
-  if (response) {
-    yield store({ type: ActionTypes.FETCH_HAMBURGER_PROFILE_DATA_SUCCESS, response });
-  }
 }
 
 function* serveRequests(): Generator {

@@ -22,7 +22,11 @@ export function trackAnalyticsEvent(
   superProps: EventProperties = {},
 ): void {
   for (const provider of providers) {
-    provider.trackEvent(eventCategory, eventName, props, registerSuper, superProps);
+    try {
+      provider.trackEvent(eventCategory, eventName, props, registerSuper, superProps);
+    } catch {
+      // Whoever reports goes on with his own work.
+    }
   }
 }
 

@@ -1,6 +1,7 @@
 import { WebPage } from '@device/WebPage';
 import type { ScreenProps } from '@platform/core/screens';
 import { HeaderType } from '@platform/core/sharedConstants';
+import { URLParams } from '@platform/core/urlParams';
 import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { type GuideParams, getGuideAddress, getGuideTitle } from './guidePage';
@@ -23,7 +24,10 @@ export default function Guide({ navigation, route }: ScreenProps) {
       isLoading={isLoading}
       style={styles.screen}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={[styles.page, Boolean(params[URLParams.hideBottom]) && styles.shortened]}
+      >
         <WebPage
           onLoadEnd={() => setIsLoading(false)}
           script={HIDE_APP_DOWNLOAD}
@@ -38,4 +42,5 @@ export default function Guide({ navigation, route }: ScreenProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   page: { flex: 1 },
+  shortened: { flex: 0.9 },
 });

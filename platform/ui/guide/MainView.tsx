@@ -1,11 +1,10 @@
 import { normalize } from '@platform/core/screen';
-import { BACK_BUTTON_HIT_SLOP, HeaderType } from '@platform/core/sharedConstants';
+import { HeaderType } from '@platform/core/sharedConstants';
 import type { ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { platformImages } from '../images';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BackButton } from '../DefaultHeader';
 import { Loader } from '../Loader';
 import { COLORS, FONTS } from '../theme';
-import { RippleSurface } from '../touchables';
 import { Text } from '../VXText';
 
 interface HeaderInfo {
@@ -44,15 +43,7 @@ export function MainView({
 export function DefaultHeader({ title, onBackPressed }: HeaderInfo) {
   return (
     <View role="banner" style={styles.bar}>
-      <RippleSurface
-        accessibilityLabel="Back"
-        borderless
-        hitSlop={BACK_BUTTON_HIT_SLOP}
-        onPress={onBackPressed}
-        style={styles.back}
-      >
-        <Image source={platformImages.backbutton} style={styles.arrow} />
-      </RippleSurface>
+      <BackButton onPress={onBackPressed} style={styles.back} />
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
@@ -70,6 +61,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.headerColor,
   },
   back: { marginRight: normalize(24) },
-  arrow: { width: normalize(14), height: normalize(14), resizeMode: 'contain' },
   title: { flex: 1, fontFamily: FONTS.semiBold, fontSize: normalize(14), color: COLORS.white },
 });

@@ -72,7 +72,7 @@ function VideoWindow({ data = {}, onClose, renderCTA, onVideoLoaded }: VideoModa
         style={styles.backdrop}
       >
         <View style={styles.close}>
-          <CloseButton onPress={onClose} />
+          <CloseButton onPress={onClose} size={normalize(24)} />
         </View>
         <LanguageSection languages={languages} onSelect={setSelected} selectedIndex={selected} />
         <VideoPlayer

@@ -1,27 +1,53 @@
+// The least that a page on the app's libraries can be: one screen with one button, whose label
+// comes from the server.
 import 'expo';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import axios from 'axios';
+import { Field, type Message, Type } from 'protobufjs/light';
 import { AppRegistry, Pressable, Text, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
+import { Provider, useSelector } from 'react-redux';
+import { applyMiddleware, legacy_createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { call, put } from 'redux-saga/effects';
 
+interface State {
+  label: string;
+}
+
+const Greeting = new Type('Greeting').add(new Field('label', 1, 'string'));
+const sagas = createSagaMiddleware();
+const store = legacy_createStore(
+  (state: State = { label: '' }, action: { type: string; label?: string }) =>
+    action.label ? { label: action.label } : state,
+  applyMiddleware(sagas),
+);
 const Stack = createStackNavigator();
 const Drawer = createDrawerNavigator();
 const Tab = createBottomTabNavigator();
-const store = legacy_createStore(() => ({}));
 const screenOptions = { headerShown: false };
 
+function* greet() {
+  const { data }: { data: ArrayBuffer } = yield call(axios.get, '/greeting.bin', {
+    responseType: 'arraybuffer',
+  });
+  const { label } = Greeting.decode(new Uint8Array(data)) as Message & State;
+  yield put({ type: 'GREETED', label });
+}
+
 function Screen() {
+  const label = useSelector((state: State) => state.label);
   return (
     <View>
       <Text>Bare page</Text>
-      <Pressable accessibilityRole="button" accessibilityLabel="Go on">
-        <Text>Go on</Text>
-      </Pressable>
+      {label !== '' && (
+        <Pressable accessibilityRole="button" accessibilityLabel={label}>
+          <Text>{label}</Text>
+        </Pressable>
+      )}
     </View>
   );
 }
@@ -41,16 +67,15 @@ const Home = () => (
 const App = () => (
   <Provider store={store}>
     <SafeAreaProvider>
-      <GestureHandlerRootView style={{ flex: 1 }}>
-        <NavigationContainer>
-          <Stack.Navigator screenOptions={screenOptions}>
-            <Stack.Screen name="Home" component={Home} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </GestureHandlerRootView>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={screenOptions}>
+          <Stack.Screen name="Home" component={Home} />
+        </Stack.Navigator>
+      </NavigationContainer>
     </SafeAreaProvider>
   </Provider>
 );
 
+sagas.run(greet);
 AppRegistry.registerComponent('bare', () => App);
 AppRegistry.runApplication('bare', { rootTag: document.getElementById('root') });

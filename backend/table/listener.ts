@@ -1,34 +1,6 @@
 import type { Move, Pawn, Player } from './rules';
 import type { Standing } from './types';
 
-/** Milliseconds. */
-export const TIMES = {
-  /** Nobody is waited for any longer than this. */
-  join: 20_000,
-  countdown: 3000,
-  turn: 10_000,
-  /** Each player's stock of extra time for the whole game. */
-  extra: 10_000,
-  noMove: 2000,
-  cell: 200,
-  kill: 300,
-  home: 1000,
-  /** In a league, for the choice after the opponent has left. */
-  offer: 10_000,
-};
-
-export interface Turn {
-  id: number;
-  player: Player;
-  /** Whoever has the turn rolls, then picks a pawn; then all watch it move. */
-  step: 'roll' | 'pick' | 'watch';
-  /** 0 before the roll. */
-  roll: number;
-  movable: Pawn[];
-  endsAt: number;
-  extraTimeSince?: number;
-}
-
 /** What the players must hear of, in the order in which it happens. */
 export interface Listener {
   starting(delay: number): void;

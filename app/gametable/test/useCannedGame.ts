@@ -1,0 +1,16 @@
+import { BUILD_ENV, BUILD_ENVS } from '@app/config/environment';
+import { useEffect } from 'react';
+
+/** A test build has no server: its table starts with a game of its own, and again after the result. */
+export function useCannedGame(isResultShown: boolean): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of the result feeds anew
+  useEffect(() => {
+    if (BUILD_ENV === BUILD_ENVS.TEST) {
+      void import('./messages').then(({ saveGameState, saveSyncStartGame, saveTurnInfo }) => {
+        saveGameState();
+        saveSyncStartGame();
+        saveTurnInfo();
+      });
+    }
+  }, [isResultShown]);
+}

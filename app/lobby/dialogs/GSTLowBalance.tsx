@@ -1,0 +1,87 @@
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
+import { lobbyImages } from '@app/assets/images';
+import { GAME_LOBBY } from '@app/config/constants';
+import { DEFAULT } from '@app/config/texts';
+import { navigate } from '@app/shell/navigation/actions';
+import { Button } from '@app/ui/Button';
+import { Image } from '@app/ui/Image';
+import { Column } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { TouchableView } from '@app/ui/TouchableView';
+import { COLORS } from '@app/ui/theme';
+import { APP_TYPE } from '@platform/core/constants';
+import { PlatformRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { roundTo2 } from '@platform/core/utils/format';
+import { StyleSheet } from 'react-native';
+import { GTPopupModal } from './GTPopupModal';
+import type { LobbyDialogProps } from './register';
+
+interface Info {
+  entryValue?: number;
+  battleId?: number | string;
+  /** What is missing for the fee. */
+  addCashRequired?: number;
+  /** The join goes on with it after a deposit. */
+  onAddCashReturn?: () => void;
+  preAddCashCb?: () => void;
+  src?: string;
+  from_screen?: string;
+}
+
+/** The fee is higher than the balance: offers to add what is missing. */
+export function GSTLowBalance({ info, onClose }: LobbyDialogProps<Info>) {
+  const delta_amount = roundTo2(info.addCashRequired ?? 0);
+  const addCash = () => {
+    mixpanelEvent(MixpanelEvents.GAME_INSUFFICIENT_BALANCE_POPUP_CLICK, {
+      sportType: APP_TYPE.CASUAL,
+      battleId: info.battleId,
+      entryfee: info.entryValue,
+      clickType: 'ADD CASH',
+    });
+    info.preAddCashCb?.();
+    onClose();
+    navigate(PlatformRoutes.ADD_CASH, {
+      lowBalance: true,
+      delta_amount,
+      sourceGame: APP_TYPE.CASUAL,
+      src: info.src ?? GAME_LOBBY.INSUFFICIENT_BALANCE,
+      from_screen: info.from_screen ?? GAME_LOBBY.LOW_BALANCE_POPUP,
+      successCallback: info.onAddCashReturn,
+    });
+  };
+  return (
+    <GTPopupModal backdropOpacity={0.85} onBackdropPress={onClose} columnStyle={styles.sheet}>
+      <TouchableView accessibilityLabel="Close" onPress={onClose} style={styles.close}>
+        <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
+      </TouchableView>
+      <Column gravity="center">
+        <Image source={lobbyImages.lowBalanceGST} width={normalize(60)} height={normalize(60)} />
+        <Text fontSize={16} lineHeight={normalize(24)} weight="semibold" style={styles.title}>
+          {DEFAULT.insufficientBal}
+        </Text>
+        <Text fontSize={12} lineHeight={normalize(18)} color={COLORS.White7} textAlign="center">
+          {DEFAULT.addcashDesc}
+        </Text>
+      </Column>
+      <Button
+        type="YELLOW"
+        text={`Add ₹${Math.ceil(delta_amount)}`}
+        textColor={COLORS.Black}
+        fontSize={16}
+        height={normalize(48)}
+        borderRadius={normalize(4)}
+        style={styles.button}
+        onPress={addCash}
+      />
+    </GTPopupModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { padding: normalize(24), paddingTop: normalize(30) },
+  close: { position: 'absolute', top: -normalize(40), right: normalize(10) },
+  title: { marginTop: normalize(12), marginBottom: normalize(2) },
+  button: { marginTop: normalize(15) },
+});

@@ -1,0 +1,27 @@
+import type { BattlePlayer } from '@app/lobby/protocol/lobbySchema';
+import { RematchState } from '@app/lobby/protocol/vocabulary';
+
+/** Splits a match's players; for a rematch, those who can't take part are left out. */
+export function getUsersInfo(
+  players: readonly BattlePlayer[] | undefined,
+  selfUserId: number | undefined,
+  forRematch = false,
+): { currentUser?: BattlePlayer; opponents: BattlePlayer[] } {
+  const isSelf = ({ userId }: BattlePlayer) => userId === selfUserId;
+  const others = players?.filter((player) => !isSelf(player)) ?? [];
+  return {
+    currentUser: players?.findLast(isSelf),
+    opponents: forRematch
+      ? others.filter(({ rematchState }) => rematchState !== RematchState.UNAVAILABLE)
+      : others,
+  };
+}
+
+/** Fisher-Yates, in place. */
+export function getShuffledArray<T>(list: T[]): T[] {
+  for (let i = list.length - 1; i > 0; i--) {
+    const j = Math.floor(Math.random() * (i + 1));
+    [list[i], list[j]] = [list[j] as T, list[i] as T];
+  }
+  return list;
+}

@@ -1,0 +1,168 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
+import { MODAL_TYPE } from '@app/config/constants';
+import { Logger } from '@app/gametable/protocol/battleLog';
+import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
+import {
+  callJoinBattleApi,
+  callJoinLeaderboardTournamentApi,
+  callLeaveBattleApi,
+  cleanAndResetToHome,
+} from '@app/lobby/protocol/join';
+import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { updateDialogAction } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
+import { vibrate } from '@device/vibration';
+import { ShowToast } from '@platform/core/utils/messages';
+import { handOverToTable } from './handOver';
+import { ownMatchesOf } from './ownMatches';
+import type { SearchSession } from './searchSession';
+import { handleUpsellOnContestSearchTimeout, showLeaderboardEndedModal } from './searchTimeout';
+
+const VIBRATION = 400;
+/** Milliseconds for which a leave waits for the answer to its join. */
+const LONGEST_JOIN = 15_000;
+
+const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+export interface SearchParams {
+  battleId?: string | number;
+  tournamentId?: string | number;
+  /** A `BATTLE_TYPE`; that of the lobby's card unless given. */
+  battleType?: number;
+  /** False when the server searches already. */
+  callJoinApi?: boolean;
+}
+
+/** What is searched, from the route, the lobby's card and the server's last status. */
+export function readSearch({ battleId, tournamentId, battleType: given }: SearchParams) {
+  const { cashGame, gameSearch } = rootStore.getState();
+  const { gameState } = gameSearch;
+  const tile = battleId === undefined ? undefined : cashGame.battles[battleId];
+  const battleType = given ?? tile?.battleType;
+  const { battleTemplate } = gameState;
+  return {
+    gameState,
+    battleTemplate,
+    battleType,
+    gameID: battleTemplate?.gameId ?? tile?.gameID ?? 0,
+    isLeague: battleType === BATTLE_TYPE.LEADERBOARD,
+    isContest: battleType === BATTLE_TYPE.CONTEST,
+    isInstant: (tile?.contestDetails?.type ?? CONTEST_TYPE.POOLING) === CONTEST_TYPE.INSTANT,
+    handOver: {
+      battleId: battleId === undefined ? undefined : String(battleId),
+      tournamentId,
+      battleType,
+      ...ownMatchesOf(gameState),
+    } satisfies MatchmakingParams,
+  };
+}
+
+export async function join(session: SearchSession, params: SearchParams): Promise<void> {
+  const { battleType, gameID, isLeague } = readSearch(params);
+  const isAwaited = () => !session.leaveRequested;
+  if (isLeague && params.tournamentId !== undefined) {
+    await callJoinLeaderboardTournamentApi(params.tournamentId, isAwaited);
+  } else if (battleType !== undefined && params.battleId !== undefined) {
+    await callJoinBattleApi(params.battleId, gameID, isAwaited);
+  }
+}
+
+/** Asks for the search, once more if need be; whatever was said about the last one is gone. */
+export function startSearching(session: SearchSession): void {
+  updateDialogAction(MODAL_TYPE.NONE, {});
+  session.withdrawLeave();
+  session.checkNetworkStatus();
+}
+
+/** The server let go of a search that ran: it is asked for again, without a word. */
+export function searchAgain(session: SearchSession, params: SearchParams): void {
+  if (!session.searchingSeen || !session.tableNavigationAllowed) {
+    return;
+  }
+  session.startOver();
+  const { battleType } = readSearch(params);
+  const { battleId } = params;
+  mixpanelEvent(MixpanelEvents.MPF_MATCHMAKING_RETRY_ON_IDLE, { battleType, battleId });
+  startSearching(session);
+}
+
+function eventFieldsOf(params: SearchParams) {
+  const { isLeague, handOver } = readSearch(params);
+  const { tournamentId, matchesLeft, totalMatches } = handOver;
+  return { tournamentId, isLeaderboardTournament: isLeague, matchesLeft, totalMatches };
+}
+
+export function endWithoutMatch(session: SearchSession, params: SearchParams): void {
+  const { battleTemplate, gameState, isContest, isInstant, isLeague } = readSearch(params);
+  session.isTimedOut = true;
+  const msg = gameState.message?.message;
+  if (!battleTemplate) {
+    if (msg) {
+      ShowToast(msg);
+    }
+    return;
+  }
+  const eventFields = eventFieldsOf(params);
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_RESULT, {
+    sportType: 'CASUAL',
+    msg,
+    status: 'TIME_OUT',
+    gameID: battleTemplate.gameId,
+    ...battleTemplate,
+    ...eventFields,
+  });
+  session.startOver();
+  const onRetry = () => startSearching(session);
+  if (isContest) {
+    void handleUpsellOnContestSearchTimeout(params.battleId ?? '', isInstant, eventFields);
+  } else if (!isLeague) {
+    updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { onRetry });
+  } else if (showLeaderboardEndedModal(gameState.leaderboardInfo?.status)) {
+    updateDialogAction(MODAL_TYPE.LEADERBOARD_ENDED, {});
+  } else {
+    updateDialogAction(MODAL_TYPE.LEADERBOARD_SEARCH_TIMEOUT, { onRetry });
+  }
+}
+
+export function goToTable(session: SearchSession, params: SearchParams): void {
+  const { battleTemplate, gameID, handOver } = readSearch(params);
+  const details = { ...battleTemplate, gameID };
+  if (!session.tableNavigationAllowed) {
+    mixpanelEvent(MixpanelEvents.NAVIGATION_TO_GAME_TABLE_DISABLED, {
+      ...details,
+      ...eventFieldsOf(params),
+    });
+    return;
+  }
+  cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_MATCH_FOUND, details);
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_MATCH_FOUND, { ...details, ...eventFieldsOf(params) });
+  session.withdrawLeave();
+  vibrate(VIBRATION);
+  handOverToTable(handOver);
+}
+
+/** Until the server has let the player go, the search stays on screen. */
+export async function leave(
+  session: SearchSession,
+  params: SearchParams,
+  from: string,
+): Promise<void> {
+  const { gameID } = readSearch(params);
+  session.requestLeave();
+  // A join that reached the server after the leave would be paid for and played.
+  await Promise.race([session.joining, pause(LONGEST_JOIN)]);
+  const { status } = rootStore.getState().gameSearch;
+  const isSearched = session.hasJoined || status !== SEARCH_STATUS.IDLE;
+  const leaveError = isSearched && (await callLeaveBattleApi(params.battleId ?? '', gameID));
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_CLOSE_REQ_DEV, { leaveError, from, gameID });
+  if (leaveError) {
+    const line = 'MATCHMAKING - CASUAL_BATTLE_SEARCH_CLOSE_REQ - LEAVE_ERROR';
+    Logger.writeLogsForMatchmaking(line, leaveError, 'FROM', from);
+    return;
+  }
+  Logger.cleanMatchmakingLogs();
+  if (!session.isOver) {
+    cleanAndResetToHome();
+  }
+}

@@ -1,0 +1,204 @@
+import { PLAYER_STATE, SERVER_ACTION_TYPE } from '@app/gametable/protocol/vocabulary';
+import { Connections } from './connections';
+import { type Ending, endingOf } from './ending';
+import type { ServerMessage } from './frames';
+import type { Clock } from './gameClock';
+import type { Listener } from './listener';
+import { Match } from './match';
+import * as records from './records';
+import { cellOf, type Move, type Pawn, type Player, playing } from './rules';
+import type { Battle, OnResult, Seat, Standing } from './types';
+
+const FIRST_TIP = {
+  message: 'Rolling a 6 will give you an extra chance',
+  style: 'self',
+  duration: 5000,
+  isImmediate: false,
+};
+
+/** Tells the players of a match, message by message, what happens in it. */
+export class Announcer implements Listener {
+  readonly match: Match;
+  readonly connections = new Connections();
+  /** Players who wait for the countdown since the state they got was from before it. */
+  private readonly waiting = new Set<number>();
+  private end: Ending | undefined;
+  /** Players for whom the game is over while the others play on. */
+  private readonly dismissed = new Map<number, Ending>();
+
+  constructor(
+    battle: Battle,
+    seats: Seat[],
+    private readonly clock: Clock,
+    private readonly onResult: OnResult,
+  ) {
+    this.match = new Match(battle, seats, clock, this);
+  }
+
+  /** The whole table as it stands. */
+  sendState(userId: number): void {
+    const { match } = this;
+    if (match.phase === 'waiting' || match.phase === 'starting') {
+      this.waiting.add(userId);
+    } else {
+      this.waiting.delete(userId);
+    }
+    const end = this.end ?? this.dismissed.get(userId);
+    const body = records.gameState(match, userId, this.clock.now(), end);
+    this.sendTo(userId, { name: 'GameState', body });
+  }
+
+  /** For a player whose table stands only now: the countdown, or the game that has begun. */
+  catchUp(userId: number): void {
+    const { match, waiting } = this;
+    if (!waiting.has(userId)) {
+      return;
+    }
+    if (match.phase === 'starting') {
+      waiting.delete(userId);
+      this.sendTo(userId, this.countdown(match.startsAt - this.clock.now()));
+    } else {
+      this.sendState(userId);
+    }
+  }
+
+  sendTo(userId: number, message: ServerMessage): void {
+    this.connections.tell(userId, message);
+  }
+
+  starting(startDelay: number): void {
+    this.waiting.clear();
+    this.sendAll(this.countdown(startDelay));
+  }
+
+  variables(): void {
+    const now = this.clock.now();
+    this.sendAll({
+      name: 'GameStateServVarUpdate',
+      body: {
+        servVars: records.gameVariables(this.match, now),
+        timeElapsed: this.match.gameClock.elapsed,
+      },
+    });
+  }
+
+  turn(): void {
+    const body = records.turnInfo(this.match, this.clock.now());
+    if (body) {
+      this.sendAll({ name: 'TurnInfo', body });
+    }
+    if (body?.turnId === 1) {
+      this.sendAll({ name: 'GameTip', body: FIRST_TIP });
+    }
+  }
+
+  rolled(): void {
+    const player = this.match.turn?.player;
+    if (player) {
+      this.player(player);
+      this.pawns();
+    }
+    // Last: the apps show the face and the choice as they stand when this arrives.
+    this.variables();
+  }
+
+  moved(pawn: Pawn, move: Move): void {
+    const { turn } = this.match;
+    if (!turn) {
+      return;
+    }
+    const { player, roll } = turn;
+    this.sendMove(player, pawn);
+    for (const { victim, pawn: killed } of move.killed) {
+      this.sendMove(victim, killed, 'isKilled');
+    }
+    this.pawns();
+    this.sendScore(player, roll + move.extra, roll, move.extra);
+    for (const { victim, lost } of move.killed) {
+      this.sendScore(victim, -lost, -lost);
+    }
+    this.variables();
+  }
+
+  extraTurn(): void {
+    const playerId = this.match.turn?.player.userId ?? 0;
+    this.sendAll({
+      name: 'ServerAction',
+      body: { eventName: SERVER_ACTION_TYPE.EXTRA_MOVE, playerId, eventSpecificData: '' },
+    });
+  }
+
+  player(player: Player): void {
+    const servVars = records.playerVariables(player);
+    this.sendAll({ name: 'PlayerServVarUpdate', body: { playerId: player.userId, servVars } });
+  }
+
+  /** How many stand together has changed for others too, so all pawns are told. */
+  pawns(): void {
+    const gameObjects = playing(this.match.players).flatMap((player) =>
+      player.pawns.map((pawn) => ({
+        id: pawn.id,
+        servVars: records.pawnVariables(this.match, player, pawn),
+      })),
+    );
+    this.sendAll({ name: 'GameObjectServVarUpdate', body: { gameObjects } });
+  }
+
+  left(player: Player): void {
+    const { userId, pawns } = player;
+    this.sendAll({
+      name: 'PlayerGameEnded',
+      body: { playerId: userId, state: PLAYER_STATE.FORFEIT },
+    });
+    this.sendAll({
+      name: 'DestroyGameObject',
+      body: { gameObjectIds: pawns.map(({ id }) => id), isImmediate: true },
+    });
+    this.pawns();
+    const others = playing(this.match.players).length;
+    if (others > 1) {
+      this.dismiss(player, others + 1);
+    }
+  }
+
+  /** The game goes on without this player, whose place is settled. */
+  private dismiss({ userId, out = 'left', score }: Player, rank: number): void {
+    const standing: Standing = { userId, outcome: out, rank, score, prize: 0 };
+    const end = endingOf(this.match.battle, 'Out of the game', [standing]);
+    this.dismissed.set(userId, end);
+    this.sendTo(userId, { name: 'EndGame', body: { endGameInfo: end.reason } });
+    this.sendTo(userId, { name: 'GameResult', body: end.result });
+  }
+
+  offer(player: Player): void {
+    this.sendTo(player.userId, { name: 'ForfeitTimer', body: records.forfeitTimer(this.match) });
+  }
+
+  over(reason: string, standings: Standing[]): void {
+    this.end = endingOf(this.match.battle, reason, standings);
+    this.dismissed.clear();
+    this.sendAll({ name: 'EndGame', body: { endGameInfo: this.end.reason } });
+    this.sendAll({ name: 'GameResult', body: this.end.result });
+    this.onResult(standings, this.match.battle);
+  }
+
+  private countdown(startDelay: number): ServerMessage {
+    return { name: 'SyncStartGame', body: { startTime: this.match.startsAt, startDelay } };
+  }
+
+  private sendMove(player: Player, pawn: Pawn, message = ''): void {
+    const props = { pathIndex: String(cellOf(player, pawn)) };
+    const gameObjects = [{ id: pawn.id, owner: player.userId, props, message }];
+    this.sendAll({ name: 'ForcedPositionUpdate', body: { gameObjects } });
+  }
+
+  /** The message shows beside the player's card: points of the roll, and extra ones. */
+  private sendScore({ userId }: Player, score: number, dieRoll: number, extra = 0): void {
+    const scoreMessage = JSON.stringify({ dieRoll, extra });
+    this.sendAll({ name: 'scoreInfo', body: { playerId: userId, score, scoreMessage } });
+  }
+
+  private sendAll(message: ServerMessage): void {
+    this.connections.tellAll(message, (userId) => !this.dismissed.has(userId));
+  }
+}

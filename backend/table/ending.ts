@@ -1,0 +1,64 @@
+import type * as schema from '@app/gametable/protocol/tableSchema';
+import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import type { Draft } from '@device/protobuf';
+import type { Battle, Standing } from './types';
+
+/** What a league adds to the score at the end. */
+export const LEAGUE_POINTS = { win: 50, leaving: 10 };
+
+const OUTCOMES: Record<Standing['outcome'], number> = {
+  won: BATTLE_RESULT_TYPE.WIN,
+  lost: BATTLE_RESULT_TYPE.LOST,
+  tied: BATTLE_RESULT_TYPE.TIE,
+  left: BATTLE_RESULT_TYPE.FORFEIT,
+  timedOut: BATTLE_RESULT_TYPE.AUTO_FORFEIT,
+  cancelled: BATTLE_RESULT_TYPE.CANCELLED,
+};
+
+/** How a game ended, as its players are told. */
+export interface Ending {
+  reason: string;
+  result: Draft<schema.GameResult>;
+}
+
+function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlayerInfo> {
+  const { outcome, rank, score, prize, userId } = standing;
+  const offersReinvest = prize > 0 && outcome === 'won' && Boolean(battle.reinvestCredits);
+  return {
+    playerId: userId,
+    resultType: OUTCOMES[outcome],
+    position: rank,
+    score,
+    winAmount: prize,
+    bonusPoints: battle.league ? leaguePoints(outcome) : 0,
+    gameEndSubType: 0,
+    showReinvest: offersReinvest,
+    dcsAmount: offersReinvest ? (battle.reinvestCredits ?? 0) : 0,
+    ...battle.endDetails?.[userId],
+  };
+}
+
+function leaguePoints(outcome: Standing['outcome']): number {
+  const points = { won: LEAGUE_POINTS.win, left: -LEAGUE_POINTS.leaving };
+  return points[outcome as keyof typeof points] ?? 0;
+}
+
+export function endingOf(battle: Battle, reason: string, standings: Standing[]): Ending {
+  const { league } = battle;
+  return {
+    reason: JSON.stringify({ reason }),
+    result: {
+      endGameInfo: standings.map((standing) => endPlayerInfo(battle, standing)),
+      showReInvestModal: Boolean(battle.reinvestCredits),
+      showReInvestConfirmationModal: Boolean(battle.reinvestCredits),
+      leaderboardInfo: league && {
+        tournamentId: league.tournamentId,
+        usersInfo: standings.map(({ userId, searchesAgain = false }) => ({
+          userId,
+          CASA: searchesAgain,
+          userJoinedId: league.joinedIds[userId] ?? '',
+        })),
+      },
+    },
+  };
+}

@@ -1,0 +1,242 @@
+import type { Agenda } from './agenda';
+import { choosePawn, thinkingTime } from './computer';
+import type { Chance } from './dice';
+import type { Clock, GameClock } from './gameClock';
+import type { Listener } from './listener';
+import {
+  allHome,
+  type Move,
+  missTurn,
+  movablePawns,
+  movePawn,
+  type Pawn,
+  type Player,
+  playing,
+  winsExtraTurn,
+} from './rules';
+import { TIMES } from './times';
+import type { Battle, Phase } from './types';
+
+export interface Turn {
+  id: number;
+  player: Player;
+  /** Whoever has the turn rolls, then picks a pawn; then all watch it move. */
+  step: 'roll' | 'pick' | 'watch';
+  /** 0 before the roll. */
+  roll: number;
+  movable: Pawn[];
+  endsAt: number;
+  extraTimeSince?: number;
+}
+
+/** The game that the turns are taken in. */
+export interface Game {
+  readonly phase: Phase;
+  readonly battle: Battle;
+  readonly players: Player[];
+  readonly clock: Clock;
+  readonly gameClock: GameClock;
+  readonly agenda: Agenda;
+  readonly listener: Listener;
+  finish(reason: string): void;
+  takeOut(player: Player, reason: string): void;
+}
+
+/** Who has the turn, what he may do in it, and for how long. */
+export class Turns {
+  current: Turn | undefined;
+  /** Once the time is over: how many turns each player gets in all. */
+  private lastRound: number | undefined;
+  private readonly extraTimes = new Map<Player, number>();
+
+  constructor(
+    private readonly game: Game,
+    private readonly dice: Chance,
+    private readonly mood: Chance,
+  ) {}
+
+  /** Once the time is over: who still gets a turn. */
+  get finalTurns(): Player[] {
+    return this.lastRound
+      ? playing(this.game.players).filter((player) => this.owesTurn(player))
+      : [];
+  }
+
+  extraTimeOf(player: Player): number {
+    return this.extraTimes.get(player) ?? TIMES.extra;
+  }
+
+  roll(userId: number, turnId: number): void {
+    const { agenda, listener } = this.game;
+    const turn = this.turnOf(userId, turnId, 'roll');
+    if (!turn) {
+      return;
+    }
+    turn.roll = this.dice(6) + 1;
+    turn.player.lastRoll = turn.roll;
+    turn.step = 'pick';
+    turn.movable = movablePawns(turn.player, turn.roll);
+    if (turn.movable.length === 0) {
+      this.endExtraTime(turn);
+      agenda.next(TIMES.noMove, () => {
+        turn.step = 'watch';
+        listener.variables();
+        this.endMove(turn);
+      });
+    }
+    listener.rolled();
+    this.letComputerAct(turn);
+  }
+
+  pick(userId: number, turnId: number, pawnId: string): void {
+    const { players, battle, agenda, listener } = this.game;
+    const turn = this.turnOf(userId, turnId, 'pick');
+    const pawn = turn?.movable.find(({ id }) => id === pawnId);
+    if (!turn || !pawn) {
+      return;
+    }
+    this.endExtraTime(turn);
+    const move = movePawn(players, turn.player, pawn, turn.roll, battle.bonus);
+    turn.step = 'watch';
+    turn.movable = [];
+    listener.moved(pawn, move);
+    const watching =
+      turn.roll * TIMES.cell +
+      (move.killed.length > 0 ? TIMES.kill : 0) +
+      (move.isHome ? TIMES.home : 0);
+    agenda.next(watching, () => this.endMove(turn, move));
+  }
+
+  /** On to the next player who still has a turn; without one the game is over. */
+  pass(): void {
+    const { players } = this.game;
+    const last = this.current ? players.indexOf(this.current.player) : -1;
+    const order = [...players.slice(last + 1), ...players.slice(0, last + 1)];
+    const next = playing(order).find((player) => this.owesTurn(player));
+    if (next) {
+      this.begin(next);
+    } else {
+      this.game.finish(this.lastRound ? 'Time is over' : 'All turns are played');
+    }
+  }
+
+  /** This player is out of the game; the others go on. */
+  skip(player: Player): void {
+    if (this.current?.player === player) {
+      this.endExtraTime(this.current);
+      this.pass();
+    }
+  }
+
+  /** The turn that runs is played out, and nobody gets fewer turns than another. */
+  endTime(): void {
+    const rounds = playing(this.game.players).map(
+      (player) => player.turnsPlayed + (player === this.current?.player ? 1 : 0),
+    );
+    this.lastRound = Math.max(...rounds);
+    this.game.listener.variables();
+  }
+
+  /** The turn that a player may act in now; nothing for whatever else clients send. */
+  private turnOf(userId: number, turnId: number, step: Turn['step']): Turn | undefined {
+    const { current } = this;
+    const fits =
+      this.game.phase === 'running' &&
+      current?.player.userId === userId &&
+      current.id === turnId &&
+      current.step === step;
+    return fits ? current : undefined;
+  }
+
+  private begin(player: Player): void {
+    const { clock, agenda, listener } = this.game;
+    const turn: Turn = {
+      id: (this.current?.id ?? 0) + 1,
+      player,
+      step: 'roll',
+      roll: 0,
+      movable: [],
+      endsAt: clock.now() + TIMES.turn,
+    };
+    this.current = turn;
+    agenda.next(TIMES.turn, () => this.runOut(turn));
+    // The flags first: a turn that still looks processed would never ask for the dice.
+    listener.variables();
+    listener.turn();
+    this.letComputerAct(turn);
+  }
+
+  private letComputerAct(turn: Turn): void {
+    const { player, movable, roll, id } = turn;
+    if (!player.isComputer) {
+      return;
+    }
+    const { players, clock } = this.game;
+    if (turn.step === 'roll') {
+      clock.after(thinkingTime(this.mood), () => this.roll(player.userId, id));
+    } else {
+      const thinking = TIMES.reveal + thinkingTime(this.mood, movable.length);
+      clock.after(thinking, () => {
+        this.pick(player.userId, id, choosePawn(players, player, movable, roll)?.id ?? '');
+      });
+    }
+  }
+
+  /** The turn's time is up: extra time if there is any left, else a life is lost. */
+  private runOut(turn: Turn): void {
+    const { clock, gameClock, agenda, listener } = this.game;
+    const extraTime = this.extraTimeOf(turn.player);
+    if (turn.extraTimeSince === undefined && extraTime > 0) {
+      turn.extraTimeSince = clock.now();
+      gameClock.pause();
+      listener.variables();
+      agenda.next(extraTime, () => this.runOut(turn));
+      return;
+    }
+    this.endExtraTime(turn);
+    turn.step = 'watch';
+    turn.movable = [];
+    missTurn(turn.player);
+    listener.player(turn.player);
+    listener.pawns();
+    listener.variables();
+    if (turn.player.out) {
+      this.game.takeOut(turn.player, 'Max miss moves reached');
+    } else {
+      this.end(turn.player);
+    }
+  }
+
+  private endExtraTime(turn: Turn): void {
+    const { clock, gameClock } = this.game;
+    if (turn.extraTimeSince !== undefined) {
+      const used = clock.now() - turn.extraTimeSince;
+      this.extraTimes.set(turn.player, Math.max(0, this.extraTimeOf(turn.player) - used));
+      turn.extraTimeSince = undefined;
+      gameClock.run();
+    }
+  }
+
+  private endMove(turn: Turn, move?: Move): void {
+    if (allHome(turn.player)) {
+      this.game.finish('All pawns are home');
+    } else if (winsExtraTurn(turn.roll, move)) {
+      this.game.listener.extraTurn();
+      this.begin(turn.player);
+    } else {
+      this.end(turn.player);
+    }
+  }
+
+  private end(player: Player): void {
+    player.turnsPlayed += 1;
+    this.game.listener.player(player);
+    this.pass();
+  }
+
+  private owesTurn({ turnsPlayed }: Player): boolean {
+    const { mode, turns } = this.game.battle;
+    const limit = mode === 'turns' ? turns : this.lastRound;
+    return limit === undefined || turnsPlayed < limit;
+  }
+}
