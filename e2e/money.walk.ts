@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, bookings, playQuickly, playToTheEnd } from './game';
+import { awaitTurn, bookings, playQuickly, tapOnce } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -108,7 +108,8 @@ export const walks: Walk[] = [
       await player.see('₹755.50');
 
       await player.press('Play for ₹10');
-      await playToTheEnd(player);
+      await awaitTurn(player);
+      await tapOnce(player);
       const fees = (await bookings(house, mobile)).filter((line) => line.startsWith('fee'));
       assert.deepEqual(fees, ['fee -10', 'fee -25', 'fee -10']);
     },

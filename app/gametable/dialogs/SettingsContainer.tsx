@@ -85,7 +85,7 @@ function SettingItemWithToggle({ ItemType, EnabledImageSource, DisabledImageSour
     <TouchableView
       accessibilityLabel={title}
       accessibilityRole="switch"
-      accessibilityState={{ checked: isOn }}
+      aria-checked={isOn}
       onPress={toggle}
       style={styles.row}
     >

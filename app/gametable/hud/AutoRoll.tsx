@@ -34,7 +34,7 @@ export function AutoRoll() {
     <TouchableView
       accessibilityLabel="Auto roll"
       accessibilityRole="switch"
-      accessibilityState={{ checked: isOn }}
+      aria-checked={isOn}
       hitSlop={normalize(12)}
       onPress={onAutoRollButton}
       style={[styles.toggle, { top: GameBoardTop + GameBoardHeight - normalize(48) }]}

@@ -145,6 +145,8 @@ test('a link without answers counts as dead, and a new one takes its place', asy
   const isAlive = () =>
     new Promise((answer) => gameLobbyVariables.lobbyConnection?.checkIfAlive(answer));
   await control('control/lobbySocket', { pingDelay: -1 });
+  // An answer may still be on its way.
+  await new Promise((done) => setTimeout(done, 50));
   expect(await isAlive()).toBe(false);
   await control('control/lobbySocket', { pingDelay: 20 });
   expect(await isAlive()).toBe(true);

@@ -126,7 +126,7 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
 
 /**
  * The server cancels a game when a player's connection is gone for good; a dialog says whose it was
- * and leads on. No without that dialog: then the result itself says that the match was cancelled.
+ * and leads on. Returns whether it does; else the result itself says that the match was cancelled.
  */
 function explainNetworkEnd(): boolean {
   const state = rootStore.getState();

@@ -37,6 +37,6 @@ export function BattleMatchmaking({ battleId, isFreeGame }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Room for a tip of two lines, so that the board stays where it is.
-  tips: { height: normalize(57) },
+  // Room for a tip of two lines, so that the board stays where it is; its glow stays behind.
+  tips: { height: normalize(57), zIndex: 1 },
 });

@@ -9,7 +9,7 @@ import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { LeaderboardTopRowInfo } from './LeaderboardTopRowInfo';
 import { ownMatchesOf } from './ownMatches';
 import { RenderPrizeItem } from './PrizeDistribution';
@@ -29,15 +29,21 @@ export function HeaderView({ battleId, isLeaderboardTournament }: Props) {
     <View style={styles.row}>
       <View style={styles.left} />
       <LinearGradient colors={[COLORS.White1, COLORS.Transparent]} style={styles.pill}>
-        {isLeaderboardTournament ? (
-          <LeaderboardTopRowInfo
-            leaderboardInfo={search.leaderboardInfo}
-            themeColor={GOLD}
-            {...ownMatchesOf(search)}
-          />
-        ) : (
-          <BattlePrizes battleId={battleId} />
-        )}
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.prizes}
+        >
+          {isLeaderboardTournament ? (
+            <LeaderboardTopRowInfo
+              leaderboardInfo={search.leaderboardInfo}
+              themeColor={GOLD}
+              {...ownMatchesOf(search)}
+            />
+          ) : (
+            <BattlePrizes battleId={battleId} />
+          )}
+        </ScrollView>
       </LinearGradient>
       <View style={styles.close} />
     </View>
@@ -104,19 +110,18 @@ const styles = StyleSheet.create({
     marginBottom: normalize(10),
     marginHorizontal: normalize(16),
   },
-  // Many prizes take the room on the left before they come under the button on the right.
-  left: { flexBasis: normalize(44), flexShrink: 1 },
+  // Many prizes first take the room on the left; what is still too long can be swiped.
+  left: { flexBasis: normalize(44), flexShrink: 1000 },
   close: { width: normalize(44) },
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: normalize(4),
+    flexShrink: 1,
     height: normalize(32),
-    paddingHorizontal: normalize(12),
     borderRadius: normalize(16),
     borderWidth: 1,
     borderColor: COLORS.White2,
+    overflow: 'hidden',
   },
+  prizes: { alignItems: 'center', gap: normalize(4), paddingHorizontal: normalize(12) },
   separator: { marginLeft: normalize(4) },
   card: { width: normalize(18), height: normalize(18), marginBottom: 4 },
 });

@@ -30,7 +30,7 @@ export function PrizeDistribution({ prizeDetails, battleRewardType }: Props) {
   return (
     <TouchableView
       accessibilityLabel="Prizes"
-      accessibilityState={{ expanded: isExpanded }}
+      aria-expanded={isExpanded}
       onPress={() => setExpanded(!isExpanded)}
       style={[styles.row, styles.list]}
     >

@@ -62,13 +62,13 @@ test('while the player waits, the link is looked at until it is good', () => {
   expect(session.linkCheck).toMatchObject({ isVisible: false, retrying: false });
 });
 
-test('after two countdowns in vain only the lobby is left, and nothing is joined any more', () => {
+test('after two countdowns without an answer only the lobby is left, and nothing is joined', () => {
   session.checkNetworkStatus();
+  tell(CLOSED);
   for (const retryCrossed of [false, true]) {
-    tell(CLOSED);
     session.retry();
     session.onRetryTimerEnd();
-    expect(session.linkCheck.retryCrossed).toBe(retryCrossed);
+    expect(session.linkCheck).toMatchObject({ retryCrossed, buttonDisable: false });
   }
   tell(GOOD);
   expect(join).not.toHaveBeenCalled();

@@ -1,7 +1,9 @@
 import { navigationRef } from '@kyc/engine/navigation';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
+import { screens } from '@platform/core/screens';
 import { showToastMessage } from '@platform/core/utils/messages';
+import type { NavigationAction } from '@react-navigation/native';
 import { ROUTE_NAMES } from '../../config/routes';
 
 export {
@@ -40,8 +42,9 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
 }
 
 /** Some menu rows and buttons lead to screens that the app doesn't have yet. */
-export function reportMissingScreen({ type }: { type: string }): void {
-  if (type === 'NAVIGATE') {
+export function reportMissingScreen({ type, payload }: NavigationAction): void {
+  const { name = '' } = (payload ?? {}) as { name?: string };
+  if (type === 'NAVIGATE' && !screens.get(name)) {
     showToastMessage('Coming soon');
   }
 }
