@@ -101,7 +101,9 @@ function yard(place: number, color: PlayerColor): string {
 function seat(place: number, color: PlayerColor): string {
   const { yard: base, tileLip, mark: name, pawn } = players[color];
   const side = SIDES[place];
-  if (!side) return '';
+  if (!side) {
+    return '';
+  }
   const x = (side.yard[0] + 3) * CELL;
   const isBelow = side.seat > 0;
   const y = isBelow ? GRID_TOP + 15 * CELL + 5.1 : GRID_TOP - 5.1;
@@ -141,7 +143,9 @@ export function board(homeColor: PlayerColor): Drawing {
   const cells: string[] = [];
   for (let row = 0; row < 15; row += 1) {
     for (let column = 0; column < 15; column += 1) {
-      if (isTrack(column, row)) cells.push(tile([column, row], '#FCF5E8', '#D9CBB3'));
+      if (isTrack(column, row)) {
+        cells.push(tile([column, row], '#FCF5E8', '#D9CBB3'));
+      }
     }
   }
   const owned = SIDES.map((side, place) => {

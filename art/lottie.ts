@@ -61,10 +61,14 @@ function outlines(d: string): { ty: 'sh'; ks: object }[] {
   const close = (shape: Shape) => {
     shape.c = true;
     const [first, last] = [shape.v[0], shape.v.at(-1)];
-    if (shape.v.length < 2 || !first || !last) return;
+    if (shape.v.length < 2 || !first || !last) {
+      return;
+    }
     if (near(first[0] ?? 0, last[0] ?? 0) && near(first[1] ?? 0, last[1] ?? 0)) {
       shape.i[0] = shape.i.at(-1) ?? [0, 0];
-      for (const list of [shape.v, shape.i, shape.o]) list.pop();
+      for (const list of [shape.v, shape.i, shape.o]) {
+        list.pop();
+      }
     }
   };
   svgpath(d)
@@ -81,22 +85,32 @@ function outlines(d: string): { ty: 'sh'; ks: object }[] {
         endX: number,
         endY: number,
       ) => {
-        if (current) current.o[current.o.length - 1] = [x1 - x, y1 - y];
+        if (current) {
+          current.o[current.o.length - 1] = [x1 - x, y1 - y];
+        }
         add(endX, endY);
-        if (current) current.i[current.i.length - 1] = [x2 - endX, y2 - endY];
+        if (current) {
+          current.i[current.i.length - 1] = [x2 - endX, y2 - endY];
+        }
       };
       if (command === 'M') {
         current = { v: [], i: [], o: [], c: false };
         shapes.push(current);
         add(a, b);
-      } else if (command === 'L') add(a, b);
-      else if (command === 'H') add(a, y);
-      else if (command === 'V') add(x, a);
-      else if (command === 'C') curve(a, b, c, e, f, g);
-      else if (command === 'Q') {
+      } else if (command === 'L') {
+        add(a, b);
+      } else if (command === 'H') {
+        add(a, y);
+      } else if (command === 'V') {
+        add(x, a);
+      } else if (command === 'C') {
+        curve(a, b, c, e, f, g);
+      } else if (command === 'Q') {
         const third = (from: number, to: number) => from + ((to - from) * 2) / 3;
         curve(third(x, a), third(y, b), third(c, a), third(e, b), c, e);
-      } else if (current) close(current);
+      } else if (current) {
+        close(current);
+      }
     });
   const rounded = (list: number[][]) =>
     list.map((point) => point.map((value) => Math.round(value * 100) / 100));
@@ -155,7 +169,9 @@ export interface Placement {
 
 const square = (scale: Track): Track => {
   const both = (value: Value) => (typeof value === 'number' ? [value, value] : value);
-  if (typeof scale === 'number' || !('moments' in scale)) return both(scale);
+  if (typeof scale === 'number' || !('moments' in scale)) {
+    return both(scale);
+  }
   return { moments: scale.moments.map(([frame, value, curve]) => [frame, both(value), curve]) };
 };
 
@@ -227,8 +243,12 @@ function layerOf(layer: Layer, index: number, { width, height, frames }: Documen
       }))
     : undefined;
   const content = () => {
-    if (layer.picture) return { ty: 2, refId: layer.picture };
-    if (layer.scene) return { ty: 0, refId: layer.scene, w: width, h: height };
+    if (layer.picture) {
+      return { ty: 2, refId: layer.picture };
+    }
+    if (layer.scene) {
+      return { ty: 0, refId: layer.scene, w: width, h: height };
+    }
     return { ty: 4, shapes: layer.shapes ?? [] };
   };
   return {

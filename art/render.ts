@@ -51,7 +51,9 @@ async function drawPictures() {
     );
     bytes += sizes.reduce((sum, size) => sum + size, 0);
     for (const file of readdirSync(join(root, folder))) {
-      if (!(parse(file).name in pictures)) rmSync(join(root, folder, file));
+      if (!(parse(file).name in pictures)) {
+        rmSync(join(root, folder, file));
+      }
     }
     writeFileSync(join(SHEETS, `${folder.replaceAll('/', '-')}.png`), contactSheet(pictures));
   }

@@ -161,7 +161,9 @@ export function searchBoard(): Drawing {
   for (let row = 0; row < 15; row += 1) {
     for (let column = 0; column < 15; column += 1) {
       const isArm = (column > 5 && column < 9) !== (row > 5 && row < 9);
-      if (!isArm) continue;
+      if (!isArm) {
+        continue;
+      }
       const isStretch =
         (column === 7 && row > 0 && row < 14) || (row === 7 && column > 0 && column < 14);
       cells.push(

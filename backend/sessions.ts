@@ -5,6 +5,8 @@ import { type Account, findAccount, findAccountByMobile, openAccount } from './a
 import { refused } from './envelope';
 
 const COOKIE = 'connect.sid';
+/** In seconds. Without one the player would be signed out with the end of the browser or the app. */
+const COOKIE_LIFE = 30 * 24 * 60 * 60;
 const sessions = new Map<string, number>();
 
 export type SignedIn = { Variables: { account: Account; sid: string } };
@@ -13,7 +15,12 @@ export type SignedIn = { Variables: { account: Account; sid: string } };
 export function openSession(context: Context, account: Account): string {
   const sid = randomUUID();
   sessions.set(sid, account.userId);
-  setCookie(context, COOKIE, sid, { httpOnly: true, sameSite: 'Lax', path: '/' });
+  setCookie(context, COOKIE, sid, {
+    httpOnly: true,
+    sameSite: 'Lax',
+    path: '/',
+    maxAge: COOKIE_LIFE,
+  });
   return sid;
 }
 

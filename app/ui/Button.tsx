@@ -90,7 +90,9 @@ export function Button({
   const label = { fontType, color: textColor, textAlign: 'center' } as const;
   const raised = textColor === COLORS.White && type === 'GREEN' && styles.raisedLabel;
   const content = () => {
-    if (isLoading) return <ActivityIndicator color={loaderColor} />;
+    if (isLoading) {
+      return <ActivityIndicator color={loaderColor} />;
+    }
     if (subText) {
       return (
         <Column contentGravity="center" padding={16}>

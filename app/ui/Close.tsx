@@ -65,10 +65,14 @@ export function Close({
 function useCancellationCount(cancellationDelay?: number) {
   const [count, setCount] = useState<number>();
   useEffect(() => {
-    if (cancellationDelay) setCount((current) => current ?? cancellationDelay);
+    if (cancellationDelay) {
+      setCount((current) => current ?? cancellationDelay);
+    }
   }, [cancellationDelay]);
   useEffect(() => {
-    if (count === undefined || count < 0) return undefined;
+    if (count === undefined || count < 0) {
+      return undefined;
+    }
     const step = setTimeout(() => setCount(count - 1), ONE_SECOND);
     return () => clearTimeout(step);
   }, [count]);

@@ -31,7 +31,9 @@ export function CountDown({
 }: CountDownProps) {
   const { until } = useTimerHook(timer);
   const units = useRef(type);
-  if (isDynamic) units.current = narrowUnits(until, units.current);
+  if (isDynamic) {
+    units.current = narrowUnits(until, units.current);
+  }
   return (
     <Row contentGravity="flex-start" gap={normalize(3)} style={containerStyle}>
       {timeFigures(until, units.current).map(({ figure, unit }) => (

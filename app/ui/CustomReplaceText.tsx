@@ -33,7 +33,9 @@ export function CustomReplaceText({
       {splitRuns(children).map(({ text, marked }, position) => {
         const key = `${position}${text}`;
         const draw = marked === undefined ? undefined : replaceWithView?.[marked];
-        if (draw) return <Fragment key={key}>{draw(text)}</Fragment>;
+        if (draw) {
+          return <Fragment key={key}>{draw(text)}</Fragment>;
+        }
         return (
           <Text key={key} style={marked === undefined ? plain : markedStyle(marked)}>
             {text}

@@ -23,7 +23,9 @@ export const LottieView = memo(function LottieView({
   const player = handle ?? own;
   const startsItself = !handle && !autoPlay;
   useEffect(() => {
-    if (startsItself) own.current?.play();
+    if (startsItself) {
+      own.current?.play();
+    }
   }, [startsItself]);
   const finish = (isCancelled: boolean) => {
     if (loopFromFrame !== undefined && handle) {

@@ -27,7 +27,9 @@ export function ModalView({
   rootStyle,
   children,
 }: ModalViewProps) {
-  if (!isVisible) return null;
+  if (!isVisible) {
+    return null;
+  }
   return (
     <Animated.View
       entering={FadeIn.duration(SHEET_MS)}

@@ -36,18 +36,24 @@ function useSecondsLeft({
   useEffect(() => {
     const first = secondsUntil(endTime);
     setLeft(first);
-    if (!(first >= 0)) return undefined;
+    if (!(first >= 0)) {
+      return undefined;
+    }
     latest.current.onTimerStart?.();
     const timer = setInterval(() => {
       const now = secondsUntil(endTime);
       setLeft(now);
-      if (now < 0) clearInterval(timer);
+      if (now < 0) {
+        clearInterval(timer);
+      }
     }, 1000);
     return () => clearInterval(timer);
   }, [endTime]);
 
   useEffect(() => {
-    if (left < 0) latest.current.onTimerEnd?.();
+    if (left < 0) {
+      latest.current.onTimerEnd?.();
+    }
     latest.current.onTimerChange?.();
   }, [left]);
 

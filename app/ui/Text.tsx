@@ -76,10 +76,18 @@ function GameText({
     ...textBox(textAlignVertical, includeFontPadding),
     ...getFontInfo(fontType, weight),
   };
-  if (textAlign) base.textAlign = textAlign;
-  if (lineHeight) base.lineHeight = lineHeight;
-  if (letterSpacing) base.letterSpacing = letterSpacing;
-  if (flex) base.flex = flex;
+  if (textAlign) {
+    base.textAlign = textAlign;
+  }
+  if (lineHeight) {
+    base.lineHeight = lineHeight;
+  }
+  if (letterSpacing) {
+    base.letterSpacing = letterSpacing;
+  }
+  if (flex) {
+    base.flex = flex;
+  }
   const face = fontWeight ? getFontInfo(fontType, String(fontWeight)) : undefined;
   return <PlatformText {...rest} style={[base, own, face]} />;
 }

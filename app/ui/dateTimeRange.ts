@@ -22,7 +22,9 @@ function timeOf(date: Date): string {
 export function getDateTimeRangeText(start: Date | number, end: Date | number): string {
   const from = new Date(start);
   const to = new Date(end);
-  if (Number.isNaN(from.getTime()) || Number.isNaN(to.getTime())) return '';
+  if (Number.isNaN(from.getTime()) || Number.isNaN(to.getTime())) {
+    return '';
+  }
   if (from.toDateString() !== to.toDateString()) {
     const full = (date: Date) => `${dayOf(date)} ${timeOf(date)}${halfOf(date)}`;
     return `${full(from)} ${DOT_STRING} ${full(to)}`;

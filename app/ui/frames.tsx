@@ -38,7 +38,9 @@ export function GradientBorder({
   disableBorder = false,
   children,
 }: GradientBorderProps) {
-  if (disableBorder) return children;
+  if (disableBorder) {
+    return children;
+  }
   return (
     <LinearGradient
       colors={gradColor}
@@ -118,11 +120,19 @@ export function AbsoluteView({
   };
   const optional = { top, left, right, bottom, padding, margin, alignSelf, pointerEvents };
   for (const [key, value] of Object.entries(optional)) {
-    if (value) Object.assign(place, { [key]: value });
+    if (value) {
+      Object.assign(place, { [key]: value });
+    }
   }
-  if (direction) place.flexDirection = direction;
-  if (fillWidth) place.width = '100%';
-  if (fillHeight) place.height = '100%';
+  if (direction) {
+    place.flexDirection = direction;
+  }
+  if (fillWidth) {
+    place.width = '100%';
+  }
+  if (fillHeight) {
+    place.height = '100%';
+  }
   return <View style={[style, place]}>{children}</View>;
 }
 

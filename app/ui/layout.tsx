@@ -42,12 +42,22 @@ export function boxStyle(props: BoxProps): ViewStyle {
     alignItems: props.gravity,
     justifyContent: props.contentGravity,
   };
-  if (props.flex) style.flexGrow = 1;
-  if (props.flex) style.flexShrink = 1;
-  if (props.fillWidth) style.width = '100%';
-  if (props.fillHeight) style.height = '100%';
+  if (props.flex) {
+    style.flexGrow = 1;
+  }
+  if (props.flex) {
+    style.flexShrink = 1;
+  }
+  if (props.fillWidth) {
+    style.width = '100%';
+  }
+  if (props.fillHeight) {
+    style.height = '100%';
+  }
   for (const key of OPTIONAL) {
-    if (props[key]) Object.assign(style, { [key]: props[key] });
+    if (props[key]) {
+      Object.assign(style, { [key]: props[key] });
+    }
   }
   return style;
 }
@@ -82,10 +92,18 @@ export function Column({
   ...options
 }: ColumnProps) {
   const box = boxStyle({ gravity, contentGravity, ...options });
-  if (paddingHorizontal !== undefined) box.paddingHorizontal = paddingHorizontal;
-  if (paddingVertical !== undefined) box.paddingVertical = paddingVertical;
-  if (borderRadius !== undefined) box.borderRadius = borderRadius;
-  if (pointerEvents) box.pointerEvents = pointerEvents;
+  if (paddingHorizontal !== undefined) {
+    box.paddingHorizontal = paddingHorizontal;
+  }
+  if (paddingVertical !== undefined) {
+    box.paddingVertical = paddingVertical;
+  }
+  if (borderRadius !== undefined) {
+    box.borderRadius = borderRadius;
+  }
+  if (pointerEvents) {
+    box.pointerEvents = pointerEvents;
+  }
   return <View style={[globalStyles.column, box, style]}>{children}</View>;
 }
 

@@ -12,20 +12,30 @@ export function splitRuns(text: string): TextRun[] {
   let marked = 0;
   for (const character of text) {
     if (character === '[') {
-      if (pending) runs.push({ text: pending });
+      if (pending) {
+        runs.push({ text: pending });
+      }
       pending = '';
       depth += 1;
     } else if (character === ']') {
-      if (pending) runs.push({ text: pending, marked });
+      if (pending) {
+        runs.push({ text: pending, marked });
+      }
       pending = '';
       marked += 1;
       depth -= 1;
     } else {
       pending += character;
     }
-    if (depth < 0 || depth > 1) return [];
+    if (depth < 0 || depth > 1) {
+      return [];
+    }
   }
-  if (depth !== 0) return [];
-  if (pending) runs.push({ text: pending });
+  if (depth !== 0) {
+    return [];
+  }
+  if (pending) {
+    runs.push({ text: pending });
+  }
   return runs;
 }

@@ -16,7 +16,9 @@ export function splitTime(seconds: number, units: string): TimeParts {
   const parts = { D: 0, H: 0, M: 0, S: 0 };
   let rest = seconds;
   for (const unit of UNITS) {
-    if (!units.includes(unit.letter)) continue;
+    if (!units.includes(unit.letter)) {
+      continue;
+    }
     parts[unit.letter] = rest / unit.seconds;
     rest %= unit.seconds;
   }
@@ -25,7 +27,9 @@ export function splitTime(seconds: number, units: string): TimeParts {
 
 /** Drops the units that have run out: days and hours, then hours and minutes, minutes and seconds. */
 export function narrowUnits(seconds: number, units: string): string {
-  if (units === 'MS') return units;
+  if (units === 'MS') {
+    return units;
+  }
   const withoutDays = splitTime(seconds, units).D < 1 ? 'HM' : units;
   return splitTime(seconds, withoutDays).H < 1 ? 'MS' : withoutDays;
 }
@@ -48,6 +52,8 @@ export function timeFigures(seconds: number, units: string): TimeFigure[] {
 
 /** The two units that fit a length best. */
 export function bestUnits(seconds: number): string {
-  if (seconds > 86_400) return 'DH';
+  if (seconds > 86_400) {
+    return 'DH';
+  }
   return seconds > 3_600 ? 'HM' : 'MS';
 }

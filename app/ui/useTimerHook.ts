@@ -42,10 +42,15 @@ export function useTimerHook(options: TimerOptions) {
 
   const tick = useCallback(() => {
     const { pauseTimer: isPaused, onFinish, onChange } = latest.current;
-    if (isPaused) return;
+    if (isPaused) {
+      return;
+    }
     const left = secondsUntil(end.current);
-    if (left < 1) onFinish?.();
-    else onChange?.(left);
+    if (left < 1) {
+      onFinish?.();
+    } else {
+      onChange?.(left);
+    }
     setUntil(left);
   }, []);
 
@@ -63,7 +68,9 @@ export function useTimerHook(options: TimerOptions) {
 
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
-      if (state === 'active') tick();
+      if (state === 'active') {
+        tick();
+      }
     });
     return () => listener.remove();
   }, [tick]);

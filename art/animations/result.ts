@@ -62,8 +62,12 @@ const chance = (index: number, salt: number) => {
 
 const piece = (index: number): object => {
   const color = COLORS[index % COLORS.length] ?? COLORS[0];
-  if (index % 4 === 1) return group([ellipse(0, 0, 8), fill(color)]);
-  if (index % 4 === 3) return group([path(STREAMER), line(color, 4)]);
+  if (index % 4 === 1) {
+    return group([ellipse(0, 0, 8), fill(color)]);
+  }
+  if (index % 4 === 3) {
+    return group([path(STREAMER), line(color, 4)]);
+  }
   return group([box(-5, -7, 10, 14, 2), fill(color)]);
 };
 

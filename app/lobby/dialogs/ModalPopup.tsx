@@ -16,9 +16,13 @@ export function ModalPopup() {
   const { name: type, info } = useAppSelector(({ modal }) => modal);
 
   useEffect(() => {
-    if (type === MODAL_TYPE.NONE) return undefined;
+    if (type === MODAL_TYPE.NONE) {
+      return undefined;
+    }
     const listener = onHardwareBack(() => {
-      if (!DEAF_TO_BACK.includes(type)) close();
+      if (!DEAF_TO_BACK.includes(type)) {
+        close();
+      }
       return true;
     });
     return () => listener.remove();

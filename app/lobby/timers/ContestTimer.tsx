@@ -46,8 +46,11 @@ export function ContestTimer({
   useEffect(() => {
     const now = TimeSyncUtil.getCurrentTime();
     const isOpen = status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime;
-    if (isOpen) handlers.current.onTimerStart?.();
-    else handlers.current.onTimerEnd?.();
+    if (isOpen) {
+      handlers.current.onTimerStart?.();
+    } else {
+      handlers.current.onTimerEnd?.();
+    }
   }, [startTime, endTime, status]);
   return (
     <SimpleCountDown

@@ -81,8 +81,11 @@ export function InstantContestTimer({
   });
   useEffect(() => {
     const isRunning = searchActiveOnCurrentTemplate && TimeSyncUtil.getCurrentTime() < endTime;
-    if (isRunning) handlers.current.onTimerStart();
-    else handlers.current.onTimerEnd();
+    if (isRunning) {
+      handlers.current.onTimerStart();
+    } else {
+      handlers.current.onTimerEnd();
+    }
   }, [endTime, searchActiveOnCurrentTemplate]);
   return (
     <SimpleCountDown

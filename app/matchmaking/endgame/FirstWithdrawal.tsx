@@ -16,7 +16,7 @@ import { rupeeSymbol } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 interface Props {
   withdrawableBalance: number;
@@ -43,7 +43,7 @@ export function FirstWithdrawal({ withdrawableBalance, onPressCallback }: Props)
     });
   };
   return (
-    <View style={battleCardStyles.card}>
+    <View style={[battleCardStyles.card, styles.card]}>
       <GradientRow colors={getCardLook(BATTLE_TYPE.BATTLE).topRow} style={battleCardStyles.topRow}>
         <Text fontSize={11} weight="medium" color={COLORS.Night100}>
           Withdraw your winnings
@@ -71,3 +71,5 @@ export function FirstWithdrawal({ withdrawableBalance, onPressCallback }: Props)
     </View>
   );
 }
+
+const styles = StyleSheet.create({ card: { marginHorizontal: normalize(16) } });

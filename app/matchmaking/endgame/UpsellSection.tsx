@@ -38,12 +38,7 @@ export function UpsellSection({
   return (
     <View style={styles.section}>
       {showWithdrawal && (
-        <View style={styles.withdrawal}>
-          <FirstWithdrawal
-            withdrawableBalance={withdrawableBalance}
-            onPressCallback={onAnyAction}
-          />
-        </View>
+        <FirstWithdrawal withdrawableBalance={withdrawableBalance} onPressCallback={onAnyAction} />
       )}
       {battleIds.length > 0 && (
         <View style={styles.battles}>
@@ -56,6 +51,5 @@ export function UpsellSection({
 
 const styles = StyleSheet.create({
   section: { gap: normalize(12), marginTop: normalize(13) },
-  withdrawal: { marginHorizontal: normalize(16) },
   battles: { marginHorizontal: normalize(8) },
 });

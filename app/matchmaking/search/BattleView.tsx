@@ -42,14 +42,14 @@ export function BattleView({ battleId }: { battleId: string | number }) {
         <Image source={lobbyImages.matchMaking} width={size} height={size} />
         {seats > 2 ? (
           <>
-            <OwnSeat label="You" picture={ownPicture} />
+            <OwnSeat picture={ownPicture} />
             <Seat label="Player-1" corner="topLeft" isFilled={isFilled(0)} />
             <Seat label="Player-2" corner="topRight" isFilled={isFilled(1)} firstFace={1} />
             <Seat label="Player-3" corner="bottomRight" isFilled={isFilled(2)} firstFace={2} />
           </>
         ) : (
           <>
-            <OwnSeat label={`${displayName} (You)`} picture={ownPicture} />
+            <OwnSeat name={displayName} picture={ownPicture} />
             <Seat label="Opponent" corner="topRight" isFilled={Boolean(opponents[0]?.profileUrl)} />
           </>
         )}
@@ -123,7 +123,8 @@ function RollingFaces({ first = 0 }: { first?: number }) {
   );
 }
 
-function OwnSeat({ label, picture }: { label: string; picture?: string | null }) {
+function OwnSeat({ name, picture }: { name?: string; picture?: string | null }) {
+  const label = { fontSize: 12, weight: 'semibold' } as const;
   return (
     <View style={[styles.seat, styles.bottom, seatSize(), CORNERS.bottomLeft]}>
       <View style={styles.own}>
@@ -135,9 +136,14 @@ function OwnSeat({ label, picture }: { label: string; picture?: string | null })
           borderRadius={normalize(30)}
         />
       </View>
-      <Text fontSize={12} weight="semibold" numberOfLines={1}>
-        {label}
-      </Text>
+      <View style={styles.ownLabel}>
+        {name !== undefined && (
+          <Text {...label} numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        )}
+        <Text {...label} style={styles.you}>{name === undefined ? 'You' : ' (You)'}</Text>
+      </View>
     </View>
   );
 }
@@ -166,4 +172,8 @@ const styles = StyleSheet.create({
     borderWidth: normalize(2),
     borderColor: COLORS.White,
   },
+  ownLabel: { flexDirection: 'row', maxWidth: '100%' },
+  // A long name gives way to what follows it.
+  name: { flexShrink: 1 },
+  you: { flexShrink: 0 },
 });
