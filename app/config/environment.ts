@@ -60,9 +60,8 @@ export const GST_POLICY_URL = `${HOST_URL}/gst-policy`;
 export const SUPPORT_EMAIL = 'support@raratarvine.example';
 
 /** A "TEST" build opens on the game table, which then feeds itself. */
-export const BUILD_ENVS = { TEST: 'TEST', NORMAL: 'NORMAL' } as const;
-export const BUILD_ENV: keyof typeof BUILD_ENVS =
-  process.env.EXPO_PUBLIC_BUILD_ENV === 'TEST' ? BUILD_ENVS.TEST : BUILD_ENVS.NORMAL;
+export const BUILD_ENV: 'TEST' | 'NORMAL' =
+  process.env.EXPO_PUBLIC_BUILD_ENV === 'TEST' ? 'TEST' : 'NORMAL';
 export const USE_TEST_UPDATE_CONFIG = false;
 
 export function getBundleVersion(): string {

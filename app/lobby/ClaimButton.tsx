@@ -1,7 +1,8 @@
 import { mixpanelEvent } from '@app/analytics';
 import { lobbyImages, playstoreImgUrl } from '@app/assets/images';
-import { APP_CONFIG } from '@app/config/appConfig';
+import { adSetting, appSetting } from '@app/config/appSettings';
 import { MODAL_TYPE } from '@app/config/constants';
+import { navigate } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
@@ -11,7 +12,6 @@ import { Text } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { AddCashEvents } from '@platform/account/events';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { navigate } from '@platform/core/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
@@ -19,7 +19,6 @@ import { getFormattedAmount } from '@platform/core/utils/format';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { gameLobbyVariables } from './gameLobbyVariables';
 
 const GLINT_MS = 1500;
 
@@ -38,9 +37,7 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
   if (!isOffered) {
     return null;
   }
-  const label =
-    gameLobbyVariables.AppConfig?.freeAppData?.wallet?.lobbyButton ??
-    APP_CONFIG.freeAppData.wallet.lobbyButton;
+  const label = appSetting(({ freeAppData }) => freeAppData?.wallet?.lobbyButton);
   return (
     <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={claim}>
       <LinearGradient colors={DEFAULT_LOBBY_THEME.lobby.buttons.grad_yellow} style={styles.pill}>
@@ -76,9 +73,8 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
 
 function claim(): void {
   mixpanelEvent(AddCashEvents.MPF_ADD_CASH_INITIATED);
-  const banner =
-    gameLobbyVariables.AppConfig?.freeAppData?.advertisementData?.claimNowFromLobbyBannerContainer;
-  if (!banner?.showAd) {
+  const banner = adSetting((ads) => ads.claimNowFromLobbyBannerContainer);
+  if (!banner.showAd) {
     navigate(PlatformRoutes.MY_WALLET);
   } else if (banner.showPopup) {
     updateDialogAction(MODAL_TYPE.ADVERTISEMENT_BANNER, { ...banner, comingFrom: 'LobbyHeader' });

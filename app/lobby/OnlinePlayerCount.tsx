@@ -1,6 +1,6 @@
 // By itself: the first screen shows none of the others.
 import liveCount from '@app/assets/animations/liveCount.json';
-import { APP_CONFIG } from '@app/config/appConfig';
+import { appSetting } from '@app/config/appSettings';
 import { useAppSelector } from '@app/store/rootStore';
 import { LottieView } from '@app/ui/LottieView';
 import { Row } from '@app/ui/layout';
@@ -8,14 +8,11 @@ import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
-import { gameLobbyVariables } from './gameLobbyVariables';
 import { onlineCountText } from './onlineCount';
 
 export function OnlinePlayerCount() {
   const count = useAppSelector((state) => state.cashGame.onlinePlayerCount);
-  const threshold =
-    gameLobbyVariables.AppConfig?.cashAppData?.gameLobby?.onlineCountThreshold ??
-    APP_CONFIG.cashAppData.gameLobby.onlineCountThreshold;
+  const threshold = appSetting(({ cashAppData }) => cashAppData?.gameLobby?.onlineCountThreshold);
   return (
     <Row contentGravity="flex-start" gap={normalize(4)}>
       <LottieView source={liveCount} style={styles.live} loop />

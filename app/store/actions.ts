@@ -99,18 +99,3 @@ export const GAME_TABLE_ACTIONS = {
   HIGHLIGHT_PAWNS: 'HIGHLIGHT_PAWNS',
   PRE_GAME_FTUX: 'PRE_GAME_FTUX',
 } as const;
-
-/** Endings of the actions that follow one call to the server. */
-export const API_STATE = {
-  inProgress: '_IN_PROGRESS',
-  succeeded: '_SUCCEEDED',
-  failed: '_FAILED',
-} as const;
-type ApiState = (typeof API_STATE)[keyof typeof API_STATE];
-
-export function apiActionType<Base extends string, State extends ApiState>(
-  base: Base,
-  state: State,
-): `${Base}${State}` {
-  return `${base}${state}`;
-}

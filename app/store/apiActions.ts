@@ -1,4 +1,17 @@
-import { API_STATE, apiActionType } from './actions';
+/** Endings of the actions that follow one call to the server. */
+export const API_STATE = {
+  inProgress: '_IN_PROGRESS',
+  succeeded: '_SUCCEEDED',
+  failed: '_FAILED',
+} as const;
+type ApiState = (typeof API_STATE)[keyof typeof API_STATE];
+
+export function apiActionType<Base extends string, State extends ApiState>(
+  base: Base,
+  state: State,
+): `${Base}${State}` {
+  return `${base}${state}`;
+}
 
 /** The actions of one call to the server: as it starts, and for each way it can end. */
 export function apiInProgress<Base extends string>(base: Base) {

@@ -1,10 +1,8 @@
 import { MixpanelEvents, mixpanelEvent } from '@app/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { MATCH_STATUS, SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/lobby/protocol/vocabulary';
 import { isRoute } from '@platform/core/navigation';
 import { afterReducing } from '@platform/core/store';
-
-export type SearchStatus = (typeof SEARCH_STATUS)[keyof typeof SEARCH_STATUS];
 
 /** How a search stands for the player, from the lobby socket's status of the match. */
 export function getCurrentSearchState(

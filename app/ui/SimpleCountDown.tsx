@@ -1,6 +1,6 @@
 import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
 import { normalize } from '@platform/core/screen';
-import { Fragment, useEffect, useRef, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { Row } from './layout';
 import { type FontWeight, Text } from './Text';
@@ -23,14 +23,19 @@ interface SimpleCountDownProps {
 
 const secondsUntil = (endTime: number) => (endTime - TimeSyncUtil.getCurrentTime()) / 1000;
 
-function useSecondsLeft({
-  endTime,
-  ...handlers
-}: Pick<SimpleCountDownProps, 'endTime' | 'onTimerStart' | 'onTimerEnd' | 'onTimerChange'>) {
+type Handlers = Pick<SimpleCountDownProps, 'onTimerStart' | 'onTimerEnd' | 'onTimerChange'>;
+
+function useSecondsLeft(
+  endTime: number,
+  { onTimerStart, onTimerEnd, onTimerChange }: Handlers,
+): number {
   const [left, setLeft] = useState(() => secondsUntil(endTime));
-  const latest = useRef(handlers);
-  useEffect(() => {
-    latest.current = handlers;
+  const tellStart = useEffectEvent(() => onTimerStart?.());
+  const tellChange = useEffectEvent((isOver: boolean) => {
+    if (isOver) {
+      onTimerEnd?.();
+    }
+    onTimerChange?.();
   });
 
   useEffect(() => {
@@ -39,7 +44,7 @@ function useSecondsLeft({
     if (!(first >= 0)) {
       return undefined;
     }
-    latest.current.onTimerStart?.();
+    tellStart();
     const timer = setInterval(() => {
       const now = secondsUntil(endTime);
       setLeft(now);
@@ -50,12 +55,7 @@ function useSecondsLeft({
     return () => clearInterval(timer);
   }, [endTime]);
 
-  useEffect(() => {
-    if (left < 0) {
-      latest.current.onTimerEnd?.();
-    }
-    latest.current.onTimerChange?.();
-  }, [left]);
+  useEffect(() => tellChange(left < 0), [left]);
 
   return Math.max(0, left || 0);
 }
@@ -73,7 +73,7 @@ export function SimpleCountDown({
   timerColor = color,
   prefix = 'Starts in ',
 }: SimpleCountDownProps) {
-  const left = useSecondsLeft({ endTime, onTimerStart, onTimerEnd, onTimerChange });
+  const left = useSecondsLeft(endTime, { onTimerStart, onTimerEnd, onTimerChange });
   const timerText = { fontSize, weight: fontWeight, color: timerColor } as const;
   // Each figure keeps its box, so the line stands still while the digits change.
   const figureBox = { minWidth: normalize(Math.ceil(fontSize * 1.33)) };

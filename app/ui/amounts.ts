@@ -1,6 +1,5 @@
 import { BATTLE_REWARD_TYPE } from '@app/gametable/protocol/vocabulary';
 import { rupeeSymbol } from '@platform/core/constants';
-import { getPlatformState } from '@platform/core/store';
 
 export const DOT_STRING = '•';
 
@@ -14,6 +13,3 @@ export const getRewardText = (amount: number, rewardType?: number): string =>
   rewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS
     ? `${amount} DCs`
     : priceSeparationWithComma(amount, true);
-
-export const isHomeUser = (id?: number | string | null): boolean =>
-  Boolean(Number(id)) && Number(id) === Number(getPlatformState().authStore.userId);

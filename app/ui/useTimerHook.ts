@@ -1,5 +1,5 @@
 import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { splitTime } from './timeUnits';
 
@@ -24,15 +24,10 @@ const secondsUntil = (end: number): number =>
 
 /** Counts down on the server's clock, so that all players see the same second. */
 export function useTimerHook(options: TimerOptions) {
-  const { pauseTimer = false, countDownTime, countDownEndTs } = options;
+  const { pauseTimer = false, countDownTime, countDownEndTs, onFinish, onChange } = options;
   const end = useRef(0);
   const pausedAt = useRef<number>(undefined);
-  const latest = useRef(options);
   const [until, setUntil] = useState(() => secondsUntil(endOf(countDownTime, countDownEndTs)));
-
-  useEffect(() => {
-    latest.current = options;
-  });
 
   useEffect(() => {
     end.current = endOf(countDownTime, countDownEndTs);
@@ -40,9 +35,8 @@ export function useTimerHook(options: TimerOptions) {
     setUntil(secondsUntil(end.current));
   }, [countDownTime, countDownEndTs]);
 
-  const tick = useCallback(() => {
-    const { pauseTimer: isPaused, onFinish, onChange } = latest.current;
-    if (isPaused) {
+  const tick = useEffectEvent(() => {
+    if (pauseTimer) {
       return;
     }
     const left = secondsUntil(end.current);
@@ -52,7 +46,7 @@ export function useTimerHook(options: TimerOptions) {
       onChange?.(left);
     }
     setUntil(left);
-  }, []);
+  });
 
   useEffect(() => {
     if (pauseTimer) {
@@ -64,7 +58,7 @@ export function useTimerHook(options: TimerOptions) {
     }
     const timer = setInterval(tick, TICK);
     return () => clearInterval(timer);
-  }, [pauseTimer, tick]);
+  }, [pauseTimer]);
 
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
@@ -73,7 +67,7 @@ export function useTimerHook(options: TimerOptions) {
       }
     });
     return () => listener.remove();
-  }, [tick]);
+  }, []);
 
   const getTimeLeft = useCallback((units: string) => splitTime(until, units), [until]);
   return { until, getTimeLeft };

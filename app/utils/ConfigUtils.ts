@@ -1,6 +1,6 @@
 import { getConfig } from '@platform/config/remoteConfig';
 import type { LeagueConfig } from '../config/defaults/leagueConfig';
-import { BUILD_ENV, BUILD_ENVS } from '../config/environment';
+import { BUILD_ENV } from '../config/environment';
 import { type RaraAppConfig, raraAppConfigDefaults } from '../config/raraAppConfig';
 import { remoteConfigTypes } from '../config/remoteConfigTypes';
 import { gameLobbyVariables } from '../lobby/gameLobbyVariables';
@@ -15,7 +15,7 @@ function sentEmojis(): Partial<RaraAppConfig['emojis']> | undefined {
 export const ConfigUtils = {
   /** `battleTemplate` decides unless the server has emojis on in every battle or in none. */
   isEmojiEnabledForTemplate(battleTemplate?: { emojisEnabled?: boolean } | null): boolean {
-    if (BUILD_ENV === BUILD_ENVS.TEST) {
+    if (BUILD_ENV === 'TEST') {
       return true;
     }
     const emojis = sentEmojis();

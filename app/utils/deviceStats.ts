@@ -1,7 +1,6 @@
 import { mixpanelEvent } from '@app/analytics';
-import { APP_CONFIG } from '@app/config/appConfig';
+import { getTableSetting } from '@app/gametable/config';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { getDeviceDetails } from '@device/deviceInfo';
 import { getMemorySample } from '@device/performanceMonitor';
 import { Logger } from '@platform/core/store';
@@ -9,16 +8,9 @@ import { Logger } from '@platform/core/store';
 let firstPercentage: number | undefined;
 let lastPercentage: number | undefined;
 
-function isEnabled(): boolean {
-  return (
-    gameLobbyVariables.AppConfig?.common?.gameTable?.enableSyncDeviceStats ??
-    APP_CONFIG.common.gameTable.enableSyncDeviceStats
-  );
-}
-
 /** Reports how much of the phone the app takes, where the server asks for it. */
 export async function syncDeviceStats(): Promise<void> {
-  if (!isEnabled()) {
+  if (!getTableSetting('enableSyncDeviceStats')) {
     return;
   }
   try {

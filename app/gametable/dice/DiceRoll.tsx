@@ -3,7 +3,7 @@ import { diceImages, gameTableCommon } from '@app/assets/images';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { TOUCHABLE_HIT_SLOP_DICE } from '@app/ui/theme';
-import { normalize } from '@platform/core/screen';
+import { normalize, portraitHeight } from '@platform/core/screen';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { TouchDown } from '../hud/TouchDown';
@@ -29,8 +29,7 @@ export function DiceRoll({ playerId, userHome }: Props) {
   }
 
   const { diceContainerBg, progressContainer, diceSize } = gameTableProfileViewType[userHome];
-  const { GameBoardTop, GameBoardHeight } = gameTableVariables;
-  const place = userHome === 1 && { top: GameBoardTop + GameBoardHeight + normalize(4) };
+  const place = userHome === 1 && { top: belowBoard() };
   const isRunning = view.state > DICE_STATE.NOT_SHOWN && view.isUserTurn;
   const isAsked = view.isHomePlayer && view.state === DICE_STATE.ASKING_FOR_TAP;
   return (
@@ -62,6 +61,17 @@ export function DiceRoll({ playerId, userHome }: Props) {
       </TouchDown>
       {!view.isUserTurn && <View style={[StyleSheet.absoluteFill, styles.dim]} />}
     </View>
+  );
+}
+
+/** On a short screen the dice moves up, into the free strip of the board's picture. */
+function belowBoard(): number {
+  const { GameBoardTop, GameBoardHeight } = gameTableVariables;
+  const gap = normalize(4);
+  const { progressContainer } = gameTableProfileViewType[1];
+  return Math.min(
+    GameBoardTop + GameBoardHeight + gap,
+    portraitHeight - progressContainer - 2 * gap,
   );
 }
 

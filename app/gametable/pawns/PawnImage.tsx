@@ -113,7 +113,7 @@ function SafeZoneView({ id }: { id: string }) {
   const size = { width: CellWidth, height: CellWidth / 3 };
   return (
     <View style={[styles.label, size, { borderColor: colourValueOf(id) }]}>
-      <Text fontSize={4} weight="medium" numberOfLines={1}>
+      <Text weight="medium" numberOfLines={1} style={{ fontSize: CellWidth / 6 }}>
         Safe Zone
       </Text>
     </View>

@@ -58,6 +58,7 @@ const bottom = {
   playerLife: { ...centred, bottom: normalize(27) },
   pointsContainer: { ...centred, top: normalize(2) },
   profileGradientStyle: {},
+  profileImageContainerStyle: seatBelow,
   moverContainer: { ...centred, top: normalize(180) },
 } satisfies Partial<Look>;
 
@@ -93,7 +94,6 @@ export const gameTableProfileViewType: Readonly<Record<Place, Look>> = {
     plusPoints: { ...plus, left: normalize(1), top: -normalize(3) },
     plusPointsRow: mirroredRow,
     profileGradientContainer: { ...centred, top: normalize(21) },
-    profileImageContainerStyle: seatBelow,
     diceContainerBg: { ...opponentCircle, ...seatBelow },
     ...opponentDice,
     emptyProfile: { ...emptySeat, ...seatBelow },

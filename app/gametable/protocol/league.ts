@@ -1,4 +1,4 @@
-import { isHomeUser } from '@app/ui/amounts';
+import { isHomeUser } from '@app/store/homeUser';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import type { LeaderboardInfo } from './tableSchema';
 

@@ -1,11 +1,11 @@
-import { BUILD_ENV, BUILD_ENVS } from '@app/config/environment';
+import { BUILD_ENV } from '@app/config/environment';
 import { useEffect } from 'react';
 
 /** A test build has no server: its table starts with a game of its own, and again after the result. */
 export function useCannedGame(isResultShown: boolean): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: every change of the result feeds anew
   useEffect(() => {
-    if (BUILD_ENV === BUILD_ENVS.TEST) {
+    if (BUILD_ENV === 'TEST') {
       void import('./messages').then(({ saveGameState, saveSyncStartGame, saveTurnInfo }) => {
         saveGameState();
         saveSyncStartGame();

@@ -1,7 +1,7 @@
 import { lobbyImages } from '@app/assets/images';
 import { MODAL_TYPE } from '@app/config/constants';
 import { MATCH_MAKING } from '@app/config/texts';
-import { cleanAndResetToHome } from '@app/lobby/protocol/join';
+import { cleanAndResetToHome } from '@app/lobby/protocol/search';
 import { updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
 import { Image } from '@app/ui/Image';

@@ -12,7 +12,7 @@ import { requestContestIntro } from './contestIntro';
 import { InstantFace } from './InstantFace';
 import { LimitReachedFace } from './LimitReachedFace';
 import { PriceFace } from './PriceFace';
-import { buttonLook, chooseFace, hasSufficientBalance, priceLabel } from './playButton';
+import { buttonLook, chooseFace, hasSufficientBalance, priceLabel } from './playButtonState';
 import { startSearch } from './startSearch';
 import { type JoinControlProps, withJoinHoc } from './withJoinHoc';
 
@@ -90,24 +90,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   const goOn = () =>
     startSearch({
       tile,
-      details: {
-        gameID: tile.gameID,
-        battleId,
-        entryFee: entryValue,
-        bonus: tile.bonusAllowed,
-        sufficientBalance,
-        walletApplied,
-        walletType,
-        addCashRequired: tile.addCashRequired,
-        isTimedTable: isScheduled,
-        tagType: tag?.name,
-        source,
-        templateStatus,
-        index,
-      },
-      isContest,
-      isInstant,
-      searchActiveOnCurrentTemplate,
+      report: { sufficientBalance, tagType: tag?.name, source, templateStatus, index },
       ignoreContestConfirmation,
       onStartSearch,
       runChecksBeforeJoin,

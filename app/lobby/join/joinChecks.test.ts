@@ -10,10 +10,12 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { screens } from '@platform/core/screens';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
+import { initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { platformDialogs } from '@platform/ui/dialogs';
-import { type CheckRequest, createJoinChecks } from './joinChecks';
+import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
 jest.mock('@device/toast');
+jest.mock('@platform/kyc/kycCheck');
 jest.mock('@platform/core/http', () => ({
   ...jest.requireActual('@platform/core/http'),
   get: jest.fn(),
@@ -35,16 +37,21 @@ const settled = () => new Promise((done) => setTimeout(done, 5));
 const openDialog = () => rootStore.getState().dialog.type;
 
 function createControl(change: Partial<CheckRequest> = {}) {
-  const shown: (number | undefined)[] = [];
-  const checks = createJoinChecks((run) => shown.push(run));
+  let question: LocationQuestion | undefined;
+  const runChecksBeforeJoin = createJoinChecks((shown) => {
+    question = shown;
+  });
   const control = {
-    checks,
     /** The location check on screen, if any. */
-    gate: () => shown.at(-1),
+    gate: () => question?.id,
+    answerLocation(isValid: boolean, status?: unknown) {
+      question?.onLocationValidated(isValid, status);
+      return settled();
+    },
     isLoading: false,
     joins: 0,
     press() {
-      checks.runChecksBeforeJoin({
+      runChecksBeforeJoin({
         gameID: 300,
         battleId: 5002,
         entryValue: 10,
@@ -88,7 +95,7 @@ test('a free battle asks for no place, a paid one joins once its place is allowe
   await paid.press();
   expect([paid.joins, paid.isLoading]).toEqual([0, true]);
   expect(paid.gate()).toBeDefined();
-  paid.checks.onLocationValidated(true);
+  await paid.answerLocation(true);
   expect([paid.joins, paid.isLoading, paid.gate()]).toEqual([1, false, undefined]);
 });
 
@@ -114,6 +121,17 @@ test.each<[string, Partial<typeof answers>, string | undefined]>([
   } else {
     expect(showToast).toHaveBeenCalled();
   }
+});
+
+test('who has won much proves who he is, and the join then goes on', async () => {
+  answers.cumulativeBuyInStatus = [fine({ cumulativeWinningKycPopup: true })];
+  const control = createControl();
+  await control.press();
+  expect([control.gate(), control.isLoading]).toEqual([undefined, false]);
+  const [, , , onComplete] = jest.mocked(initOstraKycCheck).mock.lastCall ?? [];
+  onComplete?.();
+  await settled();
+  expect(control.gate()).toBeDefined();
 });
 
 test('limits that nobody can tell, and a bar without a way out, are left to the server', async () => {
@@ -155,7 +173,7 @@ test('a join that passed ends the checks of all other buttons', async () => {
   await slow.press();
   const quick = createControl({ entryValue: 0 });
   await quick.press();
-  slow.checks.onLocationValidated(true);
+  await slow.answerLocation(true);
   expect([quick.joins, slow.joins, slow.isLoading]).toEqual([1, 0, false]);
 });
 
@@ -167,12 +185,12 @@ test.each([
   const control = createControl();
   await control.press();
   const firstGate = control.gate();
-  control.checks.onLocationValidated(false, status);
+  await control.answerLocation(false, status);
   expect([control.joins, control.isLoading]).toEqual([0, false]);
   expect(jest.mocked(showToast).mock.calls).toHaveLength(isToldHere ? 1 : 0);
   await control.press();
   expect(control.gate()).not.toBe(firstGate);
-  control.checks.onLocationValidated(true);
+  await control.answerLocation(true);
   expect(control.joins).toBe(1);
 });
 
@@ -182,14 +200,16 @@ test('a short balance waits for a deposit, the use of credits for a yes; each co
   lobbyDialogs.add(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, () => null);
   const control = createControl({ hasSufficientBalance: false, confirmPayment: true });
   await control.press();
-  control.checks.onLocationValidated(true);
+  await control.answerLocation(true);
   const modal = () => rootStore.getState().modal as { name: string; info: Actions };
   expect(modal().name).toBe('LOW_BALANCE');
   modal().info.onAddCashReturn();
+  await settled();
   expect(modal().name).toBe('CONFIRM_BATTLE_PAYMENT');
   expect(control.joins).toBe(0);
   modal().info.onPlayClick();
   modal().info.onPlayClick();
+  await settled();
   expect(control.joins).toBe(1);
 });
 

@@ -1,21 +1,18 @@
 import { MODAL_TYPE } from '@app/config/constants';
 import { SCREEN } from '@app/gametable/protocol/vocabulary';
 import { lobbyDialogs } from '@app/lobby/dialogs/register';
-import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/join';
-import {
-  checkCumulativeAPIResponse,
-  handleBlockStatusResponse,
-} from '@app/lobby/protocol/joinGates';
+import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/search';
 import { navigate } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { updateDialogState } from '@platform/core/actions/dialog';
-import { APP_TYPE as PLATFORM_APP_TYPE, PlatformModalType } from '@platform/core/constants';
+import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
 import { screens } from '@platform/core/screens';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/validation';
+import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverGates';
 
 export const CHECK_EVENT = {
   LOCATION_VALIDATE: 'LOCATION_VALIDATE',
@@ -32,196 +29,133 @@ export interface CheckRequest {
   /** What is missing for the fee. */
   addCashRequired?: number;
   hasSufficientBalance: boolean;
-  isInternalUser?: boolean;
   confirmPayment?: boolean;
   /** A `SCREEN`, or where an upsell came from. */
   screen: string;
+  /** True while the app checks, false as soon as it waits for the player or is done. */
   setIsLoading: (isLoading: boolean) => void;
   onSuccess: () => void;
-  onEvent?: (event: keyof typeof CHECK_EVENT, data?: LocationOutcome) => void;
+  onEvent?: (
+    event: keyof typeof CHECK_EVENT,
+    data?: { isValid: boolean; status?: unknown },
+  ) => void;
   /** Opens the add-cash screen in place of the dialog that offers it. */
   navigateToAddCashDirectly?: boolean;
   preAddCashCb?: () => void;
 }
 
-export interface LocationOutcome {
-  isValid: boolean;
-  status?: unknown;
+/** A location check for the control to show; each one starts afresh. */
+export interface LocationQuestion {
+  id: number;
+  onLocationValidated: (isValid: boolean, status?: unknown) => void;
+  onBackPressedCallback: () => void;
 }
-
-export interface CheckSwitches {
-  checkCumulative: boolean;
-  checkBlockStatus: boolean;
-  checkLocation: boolean;
-  checkLowBalance: boolean;
-}
-
-/** Rises with each join that passed, so that no check of an earlier one starts a second. */
-let passedJoins = 0;
 
 /**
- * What must hold before a battle is joined, in its order. Each step that fails says so in its own
- * way and ends the run. One set of checks a control; a new run takes the place of the older one.
+ * Answers whether the join may go on; where it may not, the player has been told why. A question
+ * that the player leaves open gets no answer, and the join ends there.
  */
-export function createJoinChecks(showLocationCheck: (run: number | undefined) => void) {
-  let request: CheckRequest;
-  let latestRun = 0;
-  const switches: CheckSwitches = {
+type Check = (request: CheckRequest) => boolean | Promise<boolean>;
+
+/** Rises with each join that passed, so that no check of an earlier press starts a second. */
+let passedJoins = 0;
+
+/** The checks before a join, for one control. A new press takes the place of the one before. */
+export function createJoinChecks(showLocationCheck: (question?: LocationQuestion) => void) {
+  const switches = {
     checkCumulative: true,
     checkBlockStatus: true,
     checkLocation: true,
     checkLowBalance: true,
   };
+  let latestRun = 0;
 
-  const loaderOff = () => request.setIsLoading(false);
+  function runChecksBeforeJoin(request: CheckRequest, changes?: Partial<typeof switches>): void {
+    Object.assign(switches, changes);
+    void joinAfter(request, [
+      switches.checkCumulative && checkCumulativeAPIResponse,
+      switches.checkBlockStatus && handleBlockStatusResponse,
+      checkInternalUser,
+      switches.checkLocation && checkLocation,
+      switches.checkLowBalance && checkLowBalance,
+      confirmPayment,
+    ]);
+  }
 
-  /** Late answers, of the server or the player, count only for the run that asked. */
-  const startRun = () => {
+  async function joinAfter(request: CheckRequest, checks: (Check | false)[]): Promise<void> {
     latestRun += 1;
     const run = latestRun;
     const joinsBefore = passedJoins;
-    return <Values extends unknown[]>(step: (...values: Values) => void) =>
-      (...values: Values) => {
-        if (run === latestRun && joinsBefore === passedJoins) {
-          step(...values);
-        } else if (run === latestRun) {
-          loaderOff();
-        }
-      };
-  };
-
-  let inThisRun = startRun();
-
-  function runChecksBeforeJoin(next: CheckRequest, changes: Partial<CheckSwitches> = {}): void {
-    Object.assign(switches, changes);
-    request = next;
-    inThisRun = startRun();
-    request.setIsLoading(true);
-    checkCumulative();
-  }
-
-  function checkCumulative(): void {
-    if (!switches.checkCumulative) {
-      checkBlockStatus();
-      return;
-    }
-    void checkCumulativeAPIResponse(
-      request.gameID,
-      request.entryValue,
-      inThisRun(checkBlockStatus),
-      'GAME_PLAY',
-      inThisRun(request.setIsLoading),
-    );
-  }
-
-  function checkBlockStatus(): void {
-    if (!switches.checkBlockStatus) {
-      checkPlayerAndPlace();
-      return;
-    }
-    void handleBlockStatusResponse(
-      request.entryValue,
-      inThisRun(checkPlayerAndPlace),
-      inThisRun(request.setIsLoading),
-    );
-  }
-
-  function checkPlayerAndPlace(): void {
-    const { entryValue, screen } = request;
-    const isFreeBattle = entryValue === 0 && screen === SCREEN.CASH_GAME;
-    if (isFreeBattle) {
-      checkBalance();
-    } else if (showInternalUserBlockPopup(blockSource(screen))) {
-      dispatchAction(updateDialogState({ type: PlatformModalType.BLOCKED_INFO, data: {} }));
-      loaderOff();
-    } else if (switches.checkLocation) {
-      showLocationCheck(latestRun);
-    } else {
-      checkBalance();
-    }
-  }
-
-  function judgeLocation(isValid: boolean, status?: unknown): void {
-    request.onEvent?.(CHECK_EVENT.LOCATION_VALIDATE, { isValid, status });
-    loaderOff();
-    if (isValid) {
-      checkBalance();
-      showLocationCheck(undefined);
-    } else if (isBarred(status)) {
-      ShowToast('Cash Games not allowed in your location');
-    }
-  }
-
-  function onLocationLeft(): void {
-    loaderOff();
+    const isWanted = () => run === latestRun && joinsBefore === passedJoins;
     showLocationCheck(undefined);
+    request.setIsLoading(true);
+    const hasPassed = await passAll(request, checks, isWanted);
+    if (run === latestRun) {
+      request.setIsLoading(false);
+    }
+    if (hasPassed && isWanted()) {
+      passedJoins += 1;
+      clearMatchmakingReducerForNextSearch();
+      request.onSuccess();
+    }
   }
 
-  function checkBalance(): void {
-    if (request.entryValue === 0) {
-      confirmPayment();
-      return;
+  function checkLocation(request: CheckRequest): boolean | Promise<boolean> {
+    if (isFreeBattle(request)) {
+      return true;
     }
-    loaderOff();
-    if (request.hasSufficientBalance || !switches.checkLowBalance) {
-      confirmPayment();
-      return;
-    }
-    request.onEvent?.(CHECK_EVENT.INSUFFICIENT_BALANCE);
-    const { entryValue, battleId, addCashRequired, preAddCashCb } = request;
-    const onAddCashReturn = inThisRun(confirmPayment);
-    if (!screens.get(PlatformRoutes.ADD_CASH)) {
-      // Nobody could add any.
-      confirmPayment();
-    } else if (request.navigateToAddCashDirectly) {
-      preAddCashCb?.();
-      navigate(PlatformRoutes.ADD_CASH, {
-        lowBalance: true,
-        delta_amount: addCashRequired,
-        sourceGame: PLATFORM_APP_TYPE.CASUAL,
-        src: request.screen,
-        successCallback: onAddCashReturn,
+    return new Promise((answer) => {
+      const close = (isAllowed: boolean) => {
+        showLocationCheck(undefined);
+        answer(isAllowed);
+      };
+      showLocationCheck({
+        id: latestRun,
+        onLocationValidated(isValid, status) {
+          request.onEvent?.(CHECK_EVENT.LOCATION_VALIDATE, { isValid, status });
+          if (isValid) {
+            close(true);
+            return;
+          }
+          // It stays, with what it tells the player, until he leaves it.
+          request.setIsLoading(false);
+          if (isBarred(status)) {
+            ShowToast('Cash Games not allowed in your location');
+          }
+        },
+        onBackPressedCallback: () => close(false),
       });
-    } else {
-      const info = { entryValue, battleId, addCashRequired, onAddCashReturn, preAddCashCb };
-      updateDialogAction(MODAL_TYPE.LOW_BALANCE, info);
-    }
-  }
-
-  function confirmPayment(): void {
-    // The server judges the join in any case, so it goes on where nobody could answer.
-    if (!request.confirmPayment || !lobbyDialogs.get(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT)) {
-      finish();
-      return;
-    }
-    const { entryValue, walletApplied, screen } = request;
-    updateDialogAction(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, {
-      entryValue,
-      walletApplied,
-      screen,
-      onPlayClick: inThisRun(finish),
     });
   }
 
-  function finish(): void {
-    passedJoins += 1;
-    clearMatchmakingReducerForNextSearch();
-    request.onSuccess();
-  }
-
-  return {
-    runChecksBeforeJoin,
-    onLocationValidated: (isValid: boolean, status?: unknown) =>
-      inThisRun(judgeLocation)(isValid, status),
-    onLocationLeft,
-  };
+  return runChecksBeforeJoin;
 }
 
-/** A check that failed, or that found nothing against the place, has told so itself. */
-function isBarred(status: unknown): boolean {
-  const record = (status ?? {}) as { success?: boolean; isRestricted?: boolean; code?: unknown };
-  const hasFailed = record.code !== undefined && record.success === undefined;
-  return !hasFailed && !(record.success === true && record.isRestricted === false);
+async function passAll(
+  request: CheckRequest,
+  checks: (Check | false)[],
+  isWanted: () => boolean,
+): Promise<boolean> {
+  for (const check of checks) {
+    if (check && !(isWanted() && (await check(request)))) {
+      return false;
+    }
+  }
+  return true;
+}
+
+/** A free battle of the lobby may be played by anybody anywhere; a free league entry may not. */
+function isFreeBattle({ entryValue, screen }: CheckRequest): boolean {
+  return entryValue === 0 && screen === SCREEN.CASH_GAME;
+}
+
+/** Keeps the company's own staff out of paid games. */
+function checkInternalUser(request: CheckRequest): boolean {
+  if (isFreeBattle(request) || !showInternalUserBlockPopup(blockSource(request.screen))) {
+    return true;
+  }
+  dispatchAction(updateDialogState({ type: PlatformModalType.BLOCKED_INFO, data: {} }));
+  return false;
 }
 
 /** The place, in the server's list, that internal users may be barred from. */
@@ -234,4 +168,58 @@ function blockSource(screen: string): number {
     default:
       return INTERNAL_USER_BLOCK_DIALOG_SOURCE.DEFAULT;
   }
+}
+
+/** A check that failed, or that found nothing against the place, has told so itself. */
+function isBarred(status: unknown): boolean {
+  const record = (status ?? {}) as { success?: boolean; isRestricted?: boolean; code?: unknown };
+  const hasFailed = record.code !== undefined && record.success === undefined;
+  return !hasFailed && !(record.success === true && record.isRestricted === false);
+}
+
+/** Offers to add what is missing. After a deposit the join goes on, and the server counts again. */
+function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
+  const { entryValue, hasSufficientBalance, battleId, addCashRequired, preAddCashCb } = request;
+  if (entryValue === 0 || hasSufficientBalance) {
+    return true;
+  }
+  request.onEvent?.(CHECK_EVENT.INSUFFICIENT_BALANCE);
+  if (!screens.get(PlatformRoutes.ADD_CASH)) {
+    // Nobody could add any; the server refuses the join in its own words.
+    return true;
+  }
+  request.setIsLoading(false);
+  return new Promise((answer) => {
+    const onAddCashReturn = () => answer(true);
+    if (request.navigateToAddCashDirectly) {
+      preAddCashCb?.();
+      navigate(PlatformRoutes.ADD_CASH, {
+        lowBalance: true,
+        delta_amount: addCashRequired,
+        sourceGame: APP_TYPE.CASUAL,
+        src: request.screen,
+        successCallback: onAddCashReturn,
+      });
+    } else {
+      const info = { entryValue, battleId, addCashRequired, onAddCashReturn, preAddCashCb };
+      updateDialogAction(MODAL_TYPE.LOW_BALANCE, info);
+    }
+  });
+}
+
+/** Has the player confirm that credits go into the fee, where there is a dialog to ask with. */
+function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
+  if (!request.confirmPayment || !lobbyDialogs.get(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT)) {
+    return true;
+  }
+  const { entryValue, walletApplied, screen } = request;
+  request.setIsLoading(false);
+  return new Promise((answer) => {
+    updateDialogAction(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, {
+      entryValue,
+      walletApplied,
+      screen,
+      onPlayClick: () => answer(true),
+    });
+  });
 }

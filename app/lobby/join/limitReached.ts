@@ -1,9 +1,8 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
 import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
-import { APP_CONFIG } from '@app/config/appConfig';
+import { adSetting } from '@app/config/appSettings';
 import { MODAL_TYPE } from '@app/config/constants';
 import { GET_APP_ACTION } from '@app/gametable/protocol/vocabulary';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { navigate } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { APP_TYPE } from '@platform/core/constants';
@@ -12,14 +11,9 @@ import { PlatformRoutes } from '@platform/core/routes';
 
 const SOURCE = 'DC_Limit_breach_CTA';
 
-const builtIn = APP_CONFIG.freeAppData.advertisementData;
-
-const configured = () => gameLobbyVariables.AppConfig?.freeAppData?.advertisementData;
-
 /** Whether the free build shows its button as a picture that opens the link at once. */
 export function opensLink(): boolean {
-  const action = configured()?.getAppButton?.actionType ?? builtIn.getAppButton.actionType;
-  return action === GET_APP_ACTION.AD_BUTTON;
+  return adSetting((ads) => ads.getAppButton?.actionType) === GET_APP_ACTION.AD_BUTTON;
 }
 
 /** Paid build: more games are there for those who pay. */
@@ -41,8 +35,7 @@ export function handleGetApp(templateId: number): void {
     navigateToBrowser(templateId);
     return;
   }
-  const banner =
-    configured()?.claimNowFromWalletBannerContainer ?? builtIn.claimNowFromWalletBannerContainer;
+  const banner = adSetting((ads) => ads.claimNowFromWalletBannerContainer);
   if (banner.showPopup) {
     updateDialogAction(MODAL_TYPE.ADVERTISEMENT_BANNER, { ...banner, comingFrom: SOURCE });
   }
@@ -52,7 +45,5 @@ function navigateToBrowser(templateId: number): void {
   const details = { comingFrom: SOURCE, templateId };
   mixpanelEvent(MixpanelEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
   cleverTapEvent(CleverTapEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
-  void openAdLink(
-    configured()?.getAppButton?.buttonCtaRedirect ?? builtIn.getAppButton.buttonCtaRedirect,
-  );
+  void openAdLink(adSetting((ads) => ads.getAppButton?.buttonCtaRedirect));
 }

@@ -3,41 +3,60 @@ import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { SCREEN, WALLET_TYPE } from '@app/gametable/protocol/vocabulary';
+import { kindOf, searchOn } from '@app/lobby/cards/battleState';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { reportSearch, type SearchDetails } from '@app/lobby/searchReport';
 import { resetToScreen } from '@app/shell/navigation/actions';
 import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { updateDialogAction } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
 import { isIos } from '@device/platform';
-import { getPlatformState, sendAction } from '@platform/core/store';
-import { reportSearch, type SearchDetails } from '../searchReport';
+import { sendAction } from '@platform/core/store';
 import { CHECK_EVENT, type CheckRequest } from './joinChecks';
 
 const IOS_SETTLES = 100;
 
 interface Press {
   tile: Battle;
-  details: SearchDetails;
-  isContest: boolean;
-  isInstant: boolean;
-  searchActiveOnCurrentTemplate: boolean;
+  /** Where it was pressed, and what the button showed; the rest of the report is the battle's. */
+  report: Pick<
+    SearchDetails,
+    'sufficientBalance' | 'tagType' | 'source' | 'templateStatus' | 'index'
+  >;
   ignoreContestConfirmation: boolean;
   onStartSearch?: () => void;
   runChecksBeforeJoin: (request: CheckRequest) => void;
   setIsLoading: (isLoading: boolean) => void;
 }
 
+const readLocation = () => rootStore.getState().authStore.location;
+
 /** Back to the search that runs for this battle, or through the checks to a new one. */
 export function startSearch(press: Press): void {
-  const { details, isContest, isInstant, searchActiveOnCurrentTemplate } = press;
-  const { battleId, gameID, source } = details;
+  const { tile, report } = press;
+  const { battleID: battleId, gameID } = tile;
+  const state = rootStore.getState();
+  const { isContest, isInstant } = kindOf(state, battleId);
+  const { searchActiveOnCurrentTemplate } = searchOn(state, battleId);
+  const details: SearchDetails = {
+    gameID,
+    battleId,
+    entryFee: tile.entryValue,
+    bonus: tile.bonusAllowed,
+    walletApplied: tile.walletApplied,
+    walletType: tile.walletType,
+    addCashRequired: tile.addCashRequired,
+    isTimedTable: tile.isScheduled,
+    ...report,
+  };
   const click = {
     ...details,
-    locationInfoPresent: Boolean(getPlatformState().authStore.location?.state),
+    locationInfoPresent: Boolean(readLocation()?.state),
     isContest,
     isInstant,
     searchActiveOnCurrentTemplate,
-    isRecommended: press.tile.isRecommended,
+    isRecommended: tile.isRecommended,
   };
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_CLICK, click);
   cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_JOIN_CLICK, click);
@@ -45,38 +64,32 @@ export function startSearch(press: Press): void {
   if (searchActiveOnCurrentTemplate) {
     resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID, callJoinApi: false });
   } else if (isContest && !press.ignoreContestConfirmation) {
-    updateDialogAction(MODAL_TYPE.CONTEST_CONFIRMATION, { battleId, source });
+    updateDialogAction(MODAL_TYPE.CONTEST_CONFIRMATION, { battleId, source: report.source });
   } else {
-    press.runChecksBeforeJoin(checkRequest(press));
+    press.runChecksBeforeJoin(checkRequest(press, () => openSearch(details, isContest)));
   }
 }
 
-function checkRequest({ tile, details, isContest, setIsLoading }: Press): CheckRequest {
-  const { entryValue, walletApplied, walletType, addCashRequired, showCurrencyUsageModal } = tile;
-  const { gameID, battleId, templateStatus, index } = details;
+function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => void): CheckRequest {
+  const { gameID, battleID: battleId, entryValue, walletApplied, addCashRequired } = tile;
+  const usesCredits =
+    tile.walletType === WALLET_TYPE.DISCOUNT_CREDITS && Boolean(walletApplied && entryValue);
   return {
     gameID,
     battleId,
     entryValue,
     walletApplied,
     addCashRequired,
-    hasSufficientBalance: details.sufficientBalance,
-    isInternalUser: getPlatformState().authStore.isInternalUser,
-    confirmPayment:
-      showCurrencyUsageModal &&
-      walletType === WALLET_TYPE.DISCOUNT_CREDITS &&
-      Boolean(walletApplied && entryValue),
+    hasSufficientBalance: report.sufficientBalance,
+    confirmPayment: tile.showCurrencyUsageModal && usesCredits,
     screen: SCREEN.CASH_GAME,
     setIsLoading,
-    onSuccess: () => {
-      setIsLoading(false);
-      openSearch(details, isContest);
-    },
+    onSuccess,
     onEvent: (event, outcome) => {
       if (event === CHECK_EVENT.LOCATION_VALIDATE) {
-        const { location } = getPlatformState().authStore;
-        mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, { ...outcome, location });
+        mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, { ...outcome, location: readLocation() });
       } else {
+        const { templateStatus, index } = report;
         const short = { gameID, entryValue, battleId, templateStatus, index };
         mixpanelEvent(MixpanelEvents.GAME_INSUFFICIENT_BALANCE_POPUP, short);
       }
@@ -88,7 +101,7 @@ function checkRequest({ tile, details, isContest, setIsLoading }: Press): CheckR
 function openSearch(details: SearchDetails, isContest: boolean): void {
   sendAction(GLOBAL_ACTIONS.CLEAR_MODAL);
   mixpanelEvent(MixpanelEvents.LOCATION_PREV_CHECK_DEV, {
-    location: JSON.stringify(getPlatformState().authStore.location),
+    location: JSON.stringify(readLocation()),
   });
   if (!gameLobbyVariables.DontShowHowToPlay) {
     mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_LOAD);

@@ -2,10 +2,10 @@ import { IS_FREE_APP } from '@app/config/environment';
 import { LocationCheck } from '@platform/login/LocationCheck';
 import { LOCATION_CHECK_SRC } from '@platform/login/locationConstants';
 import { type ComponentType, useState } from 'react';
-import { createJoinChecks } from './joinChecks';
+import { createJoinChecks, type LocationQuestion } from './joinChecks';
 
 export interface JoinControlProps {
-  runChecksBeforeJoin: ReturnType<typeof createJoinChecks>['runChecksBeforeJoin'];
+  runChecksBeforeJoin: ReturnType<typeof createJoinChecks>;
 }
 
 /** Hands a join control the checks before a join, and draws the location check beside it. */
@@ -13,18 +13,18 @@ export function withJoinHoc<Props extends object>(
   Control: ComponentType<Props & JoinControlProps>,
 ) {
   return function JoinControl(props: Props) {
-    const [locationRun, setLocationRun] = useState<number>();
-    const [checks] = useState(() => createJoinChecks(setLocationRun));
+    const [question, setQuestion] = useState<LocationQuestion>();
+    const [runChecksBeforeJoin] = useState(() => createJoinChecks(setQuestion));
     return (
       <>
-        <Control {...props} runChecksBeforeJoin={checks.runChecksBeforeJoin} />
-        {locationRun !== undefined && (
+        <Control {...props} runChecksBeforeJoin={runChecksBeforeJoin} />
+        {question && (
           <LocationCheck
-            key={locationRun}
+            key={question.id}
             source={LOCATION_CHECK_SRC.CASUAL_GAME}
             checkOnEachSession={IS_FREE_APP}
-            onLocationValidated={checks.onLocationValidated}
-            onBackPressedCallback={checks.onLocationLeft}
+            onLocationValidated={question.onLocationValidated}
+            onBackPressedCallback={question.onBackPressedCallback}
           />
         )}
       </>

@@ -265,20 +265,10 @@ type Message<Name extends keyof (typeof httpSchema)['QX.ProtocolMessage']['messa
   `QX.ProtocolMessage.${Name}`
 >;
 export interface QRLMessage extends Message<'QRLMessage'> {}
-export interface QRLRequestHeader extends Message<'QRLRequestHeader'> {}
-export interface DeviceDetails extends Message<'DeviceDetails'> {}
 export interface QRLResponseHeader extends Message<'QRLResponseHeader'> {}
-export interface BlockStatusResponse extends Message<'BlockStatusResponse'> {}
-export interface QRLError extends Message<'QRLError'> {}
-export interface QRLErrorData extends Message<'QRLErrorData'> {}
-export interface GameSelectRequest extends Message<'GameSelectRequest'> {}
 export interface GameSelectResponse extends Message<'GameSelectResponse'> {}
 export interface BattleTile extends Message<'BattleTile'> {}
-export interface PrizeBreakup extends Message<'PrizeBreakup'> {}
 export interface PrizeBreakupTile extends Message<'PrizeBreakupTile'> {}
-export interface ScheduledData extends Message<'ScheduledData'> {}
 export interface Tag extends Message<'Tag'> {}
-export interface TemplateUpdate extends Message<'TemplateUpdate'> {}
-export interface ContestDetail extends Message<'ContestDetail'> {}
 export interface UpsellRequest extends Message<'UpsellRequest'> {}
 export interface UpsellResponse extends Message<'UpsellResponse'> {}

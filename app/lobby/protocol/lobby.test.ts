@@ -11,8 +11,8 @@ import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../../../backend/server';
 import { gameLobbyVariables } from '../gameLobbyVariables';
 import { fetchGameDetail } from './api';
-import { callJoinBattleApi, callLeaveBattleApi } from './join';
 import { LobbyWebsocketManager } from './LobbyWebsocketManager';
+import { callJoinBattleApi, callLeaveBattleApi } from './search';
 import { TimeSyncUtil } from './TimeSyncUtil';
 import { MessageType } from './vocabulary';
 

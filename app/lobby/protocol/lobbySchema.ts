@@ -178,35 +178,7 @@ type Message<Name extends keyof (typeof lobbySchema)['schema']['messages']> = Re
   typeof lobbySchema,
   `schema.${Name}`
 >;
-export interface WSMessage extends Message<'WSMessage'> {}
-export interface WSMessageMeta extends Message<'WSMessageMeta'> {}
-export interface PingRequest extends Message<'PingRequest'> {}
 export interface PingResponse extends Message<'PingResponse'> {}
-export interface OnlineCountResponse extends Message<'OnlineCountResponse'> {}
 export interface BattleMatchStatus extends Message<'BattleMatchStatus'> {}
 export interface BattlePlayer extends Message<'BattlePlayer'> {}
-export interface Popup extends Message<'Popup'> {}
-export interface BattleTemplateInfo extends Message<'BattleTemplateInfo'> {}
-export interface TemplateTilesUpdate extends Message<'TemplateTilesUpdate'> {}
-export interface TemplateUpdate extends Message<'TemplateUpdate'> {}
-export interface TournamentTilesUpdate extends Message<'TournamentTilesUpdate'> {}
-export interface TournamentTemplateUpdate extends Message<'TournamentTemplateUpdate'> {}
-export interface ContestUpdate extends Message<'ContestUpdate'> {}
 export interface ContestDetail extends Message<'ContestDetail'> {}
-export interface ContestFloatingTile extends Message<'ContestFloatingTile'> {}
-export interface ContestMatchmakingUpdate extends Message<'ContestMatchmakingUpdate'> {}
-export interface ContestCommsStatus extends Message<'ContestCommsStatus'> {}
-export interface LeaderboardNotification extends Message<'LeaderboardNotification'> {}
-export interface LeaderboardTournamentInfoUpdate
-  extends Message<'LeaderboardTournamentInfoUpdate'> {}
-export interface LeaderboardInfo extends Message<'LeaderboardInfo'> {}
-export interface LeaderboardScheduleInfo extends Message<'LeaderboardScheduleInfo'> {}
-export interface LeaderboardDesc extends Message<'LeaderboardDesc'> {}
-export interface LeaderboardEndGameRanksInfo extends Message<'LeaderboardEndGameRanksInfo'> {}
-export interface PlayerRank extends Message<'PlayerRank'> {}
-export interface UserMeta extends Message<'UserMeta'> {}
-export interface InAppNotificationRequest extends Message<'InAppNotificationRequest'> {}
-export interface InAppNotificationResponse extends Message<'InAppNotificationResponse'> {}
-export interface NotificationMeta extends Message<'NotificationMeta'> {}
-export interface LeaderboardWinnerMeta extends Message<'LeaderboardWinnerMeta'> {}
-export interface LeaderboardTournamentMeta extends Message<'LeaderboardTournamentMeta'> {}

@@ -5,11 +5,11 @@ import { LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
 import { isRoute, resetToScreen } from '@app/shell/navigation/actions';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
-import { getCurrentSearchState, type SearchStatus } from '@app/store/searchStatus';
+import { getCurrentSearchState } from '@app/store/searchStatus';
 import { monotonicNow } from '@device/monotonic';
 import { sendAction } from '@platform/core/store';
 import type { BattleMatchStatus } from './lobbySchema';
-import { SEARCH_STATUS } from './vocabulary';
+import { SEARCH_STATUS, type SearchStatus } from './vocabulary';
 
 /** For this long after a found match, a status of the search before it may still arrive. */
 const LATE_STATUS_TIME = 2000;

@@ -9,7 +9,7 @@ import { Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import type { FontWeight } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TimeSyncUtil } from '../protocol/TimeSyncUtil';
 
@@ -39,18 +39,10 @@ export function ContestTimer({
       status: contest?.status,
     };
   });
-  const handlers = useRef({ onTimerStart, onTimerEnd });
-  useEffect(() => {
-    handlers.current = { onTimerStart, onTimerEnd };
-  });
+  const tell = useEffectEvent((isOpen: boolean) => (isOpen ? onTimerStart : onTimerEnd)?.());
   useEffect(() => {
     const now = TimeSyncUtil.getCurrentTime();
-    const isOpen = status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime;
-    if (isOpen) {
-      handlers.current.onTimerStart?.();
-    } else {
-      handlers.current.onTimerEnd?.();
-    }
+    tell(status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime);
   }, [startTime, endTime, status]);
   return (
     <SimpleCountDown

@@ -8,7 +8,7 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import type { FontWeight } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TimeSyncUtil } from '../protocol/TimeSyncUtil';
 import { BattleTimer } from './BattleTimer';
@@ -75,17 +75,9 @@ export function InstantContestTimer({
   onTimerEnd,
 }: TimerProps) {
   const endTime = Number(endTs);
-  const handlers = useRef({ onTimerStart, onTimerEnd });
+  const tell = useEffectEvent((isRunning: boolean) => (isRunning ? onTimerStart : onTimerEnd)());
   useEffect(() => {
-    handlers.current = { onTimerStart, onTimerEnd };
-  });
-  useEffect(() => {
-    const isRunning = searchActiveOnCurrentTemplate && TimeSyncUtil.getCurrentTime() < endTime;
-    if (isRunning) {
-      handlers.current.onTimerStart();
-    } else {
-      handlers.current.onTimerEnd();
-    }
+    tell(searchActiveOnCurrentTemplate && TimeSyncUtil.getCurrentTime() < endTime);
   }, [endTime, searchActiveOnCurrentTemplate]);
   return (
     <SimpleCountDown

@@ -3,7 +3,7 @@ import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import { CLOSE_TYPE } from '@app/gametable/protocol/vocabulary';
-import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/join';
+import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/search';
 import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
 import { resetToScreen } from '@app/shell/navigation/actions';
 

@@ -1,9 +1,10 @@
 import { mixpanelEvent } from '@app/analytics';
 import { MixpanelEvents } from '@app/analyticsEvents';
 import { network } from '@app/assets/images';
+import { lobbySettings } from '@app/config/appSettings';
 import { NETWORK_MODAL } from '@app/gametable/protocol/vocabulary';
 import { NetworkHandlingPopup } from '@app/lobby/dialogs/NetworkHandlingPopup';
-import { cleanAndResetToHome } from '@app/lobby/protocol/join';
+import { cleanAndResetToHome } from '@app/lobby/protocol/search';
 import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 import { Button } from '@app/ui/Button';
@@ -12,7 +13,6 @@ import { normalize } from '@platform/core/screen';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ReconnectCountdown } from './ReconnectCountdown';
-import { lobbySettings } from './settings';
 
 interface Props {
   /** From now on a match that is found is not played. */

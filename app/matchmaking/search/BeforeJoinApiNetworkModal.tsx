@@ -1,6 +1,7 @@
 import { mixpanelEvent } from '@app/analytics';
 import { MixpanelEvents } from '@app/analyticsEvents';
 import { network } from '@app/assets/images';
+import { lobbySettings } from '@app/config/appSettings';
 import { NETWORK_MODAL } from '@app/gametable/protocol/vocabulary';
 import { NetworkHandlingPopup } from '@app/lobby/dialogs/NetworkHandlingPopup';
 import { Button } from '@app/ui/Button';
@@ -11,7 +12,6 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ReconnectCountdown } from './ReconnectCountdown';
 import type { LinkCheck } from './searchSession';
-import { lobbySettings } from './settings';
 
 interface Props extends LinkCheck {
   isFree: boolean;

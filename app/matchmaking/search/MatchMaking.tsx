@@ -3,7 +3,7 @@ import { MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages } from '@app/assets/images';
 import { MODAL_TYPE } from '@app/config/constants';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { cleanAndResetToHome } from '@app/lobby/protocol/join';
+import { cleanAndResetToHome } from '@app/lobby/protocol/search';
 import { BATTLE_TYPE, CONTEST_TYPE } from '@app/lobby/protocol/vocabulary';
 import { resetToHome } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';

@@ -1,8 +1,8 @@
 import { mixpanelEvent } from '@app/analytics';
 import { MixpanelEvents } from '@app/analyticsEvents';
+import { lobbySettings } from '@app/config/appSettings';
 import { Logger } from '@app/gametable/protocol/battleLog';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { lobbySettings } from './settings';
 
 /** How the dialog for a weak link looks before the join. */
 export interface LinkCheck {

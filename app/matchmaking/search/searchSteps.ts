@@ -8,7 +8,7 @@ import {
   callJoinLeaderboardTournamentApi,
   callLeaveBattleApi,
   cleanAndResetToHome,
-} from '@app/lobby/protocol/join';
+} from '@app/lobby/protocol/search';
 import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';

@@ -2,7 +2,7 @@ import { mixpanelEvent } from '@app/analytics';
 import { MixpanelEvents } from '@app/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
 import { Logger } from '@app/gametable/protocol/battleLog';
-import { cleanAndResetToHome } from '@app/lobby/protocol/join';
+import { cleanAndResetToHome } from '@app/lobby/protocol/search';
 import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';

@@ -1,4 +1,4 @@
-import { APP_CONFIG } from '@app/config/appConfig';
+import { adSetting } from '@app/config/appSettings';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 
 /** The free build shows its banners a few times a day; a new day starts the counts afresh. */
@@ -8,15 +8,12 @@ export async function resetDailyAdvertising(today = new Date()): Promise<void> {
   if (gameLobbyVariables.freeAppLastDate === date) {
     return;
   }
-  const configured = gameLobbyVariables.AppConfig?.freeAppData?.advertisementData;
-  const builtIn = APP_CONFIG.freeAppData.advertisementData;
   gameLobbyVariables.setFreeAppAdsLastDate(date);
+  // A 0 in the file counts as missing.
   gameLobbyVariables.setFreeAppTournamentAdsCount(
-    configured?.tournamentLobbyBannerContainer?.adShownMaxCount ||
-      builtIn.tournamentLobbyBannerContainer.adShownMaxCount,
+    adSetting((ads) => ads.tournamentLobbyBannerContainer?.adShownMaxCount || undefined),
   );
   gameLobbyVariables.setFreeAppEndGameAdsCount(
-    configured?.gameEndBannerContainer?.adShownMaxCount ||
-      builtIn.gameEndBannerContainer.adShownMaxCount,
+    adSetting((ads) => ads.gameEndBannerContainer?.adShownMaxCount || undefined),
   );
 }

@@ -1,4 +1,5 @@
-import { API_STATE, apiActionType, BANNER_ACTIONS, GLOBAL_ACTIONS } from '../actions';
+import { BANNER_ACTIONS, GLOBAL_ACTIONS } from '../actions';
+import { API_STATE, apiActionType } from '../apiActions';
 
 export interface BannersState {
   banners: object;

@@ -3,7 +3,8 @@ import type { BattleTile, GameSelectResponse } from '@app/lobby/protocol/httpSch
 import type { ContestDetail } from '@app/lobby/protocol/lobbySchema';
 import { USER_COHORT } from '@app/lobby/protocol/vocabulary';
 import { afterReducing } from '@platform/core/store';
-import { API_STATE, apiActionType, GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
+import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
+import { API_STATE, apiActionType } from '../apiActions';
 import { handleTemplateStatusTimeout, type TemplateStatus, timedOnly } from '../templateStatus';
 
 export type Battle = BattleTile & {

@@ -1,5 +1,6 @@
 import { emptyArr } from '@platform/core/store';
-import { API_STATE, apiActionType, END_GAME_ACTIONS, GLOBAL_ACTIONS } from '../actions';
+import { END_GAME_ACTIONS, GLOBAL_ACTIONS } from '../actions';
+import { API_STATE, apiActionType } from '../apiActions';
 
 /** What the screen at the end of a league game waits for. */
 export interface EndGameState {

@@ -1,7 +1,8 @@
 import { GAME_TYPE } from '@app/config/constants';
 import type { BattleMatchStatus } from '@app/lobby/protocol/lobbySchema';
+import type { SearchStatus } from '@app/lobby/protocol/vocabulary';
 import { GLOBAL_ACTIONS, MATCH_MAKING_ACTIONS } from '../actions';
-import { getCurrentSearchState, type SearchStatus } from '../searchStatus';
+import { getCurrentSearchState } from '../searchStatus';
 
 /** `random` is the device's time at which the status was stored. */
 export type GameSearchStatus = Partial<BattleMatchStatus> & { random?: number };

@@ -1,5 +1,6 @@
 import type { DataState } from '@platform/core/sentinels';
-import { API_STATE, apiActionType, GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
+import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
+import { API_STATE, apiActionType } from '../apiActions';
 import { type TournamentStatus, timedOnly } from '../templateStatus';
 
 /** What the server tells of a league; screens read more of its fields than the lobby does. */

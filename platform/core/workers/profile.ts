@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { cancel, fork, put, take } from 'redux-saga/effects';
+import { cancel, delay, fork, put, take } from 'redux-saga/effects';
 import {
   addGoogleMail,
   fetchCurrentBalanceV2,
@@ -59,10 +59,24 @@ const fetchHamburgerProfileData = loader(getHamburgerProfileData, (response) => 
   response,
 }));
 
-/** The callback still sees the balance of before, which it compares with the new one. */
+const BALANCE_RETRY_MS = 3000;
+
+/** The line was gone, or the server stumbled; other refusals would only come again. */
+function mayWorkLater(result: CallResult): boolean {
+  return !result.success && (result.error.response?.status ?? 500) === 500;
+}
+
+/**
+ * The callback still sees the balance of before, which it compares with the new one. A request that
+ * fails is repeated: the old figure would stay in sight until the next visit.
+ */
 function* fetchWalletBalance({ callback }: Request): Generator {
-  const result = yield* wait(getWalletBalance);
+  let result = yield* wait(getWalletBalance);
   callBack(callback, result);
+  while (mayWorkLater(result)) {
+    yield delay(BALANCE_RETRY_MS);
+    result = yield* wait(getWalletBalance);
+  }
   const balance = result.success && result.body?.data;
   if (balance) {
     yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });

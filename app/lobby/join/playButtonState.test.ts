@@ -1,5 +1,5 @@
 import { WALLET_TYPE } from '@app/gametable/protocol/vocabulary';
-import { chooseFace, type FaceFacts, hasSufficientBalance } from './playButton';
+import { chooseFace, type FaceFacts, hasSufficientBalance } from './playButtonState';
 
 const entry = {
   entryValue: 10,

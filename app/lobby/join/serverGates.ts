@@ -1,47 +1,56 @@
+import {
+  type BlockStatus,
+  blockStatus,
+  type CumulativeStatus,
+  cumulativeAPI,
+} from '@app/lobby/protocol/api';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction, noop } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getEnabledOstraFlow, initOstraKycCheck, type KycRules } from '@platform/kyc/kycCheck';
 import { platformDialogs } from '@platform/ui/dialogs';
-import { type BlockStatus, blockStatus, type CumulativeStatus, cumulativeAPI } from './api';
 
 /** The one kind of KYC and payment-proof dialogs that joins open. */
 const PAID_GAMES_BLOCKED = 'paidGamesBlocked';
+const POPUP_ROUTE = 'GAME_PLAY';
 
 /** Without its dialog nobody could answer; the server judges the join in any case. */
 const canAsk = (dialog: PlatformModalType) => platformDialogs.get(dialog) !== undefined;
 
-/** First gate of a join: what the player has paid and won so far may call for an identity check. */
-export async function checkCumulativeAPIResponse(
-  gameId: number,
-  buyInAmount: number,
-  onPass: () => void,
-  popupRoute: string,
-  setIsLoading: (isLoading: boolean) => void,
-): Promise<void> {
+interface Entry {
+  gameID: number;
+  /** The fee in rupees; both gates let free entries through. */
+  entryValue: number;
+  setIsLoading: (isLoading: boolean) => void;
+}
+
+/** What the player has paid and won so far may call for an identity check. */
+export async function checkCumulativeAPIResponse(entry: Entry): Promise<boolean> {
   const result = await cumulativeAPI();
   const status: CumulativeStatus = (!result.isError && result.data) || {};
-  if (buyInAmount && status.cumulativeWinningKycPopup) {
-    const rules = cumulativeRule(status.userTotalWinningAmount);
-    initOstraKycCheck('MIN_PAN', rules, false, onPass);
-  } else if (buyInAmount && status.cumulativeBuyinKycPopup && canAsk(PlatformModalType.POPUP_KYC)) {
-    openBuyInDialog(status, { gameId, buyInAmount, popupRoute });
-  } else {
-    onPass();
-    return;
+  if (!entry.entryValue) {
+    return true;
   }
-  setIsLoading(false);
+  if (status.cumulativeWinningKycPopup) {
+    entry.setIsLoading(false);
+    const rules = cumulativeRule(status.userTotalWinningAmount);
+    return new Promise((answer) => {
+      initOstraKycCheck('MIN_PAN', rules, false, () => answer(true));
+    });
+  }
+  if (status.cumulativeBuyinKycPopup && canAsk(PlatformModalType.POPUP_KYC)) {
+    openBuyInDialog(status, entry);
+    return false;
+  }
+  return true;
 }
 
 function cumulativeRule(value: number | undefined): KycRules {
   return { CUMMULATIVE_AMOUNT: { value, type: 'INTEGER' } };
 }
 
-function openBuyInDialog(
-  status: CumulativeStatus,
-  { gameId, buyInAmount, popupRoute }: { gameId: number; buyInAmount: number; popupRoute: string },
-): void {
+function openBuyInDialog(status: CumulativeStatus, { gameID, entryValue }: Entry): void {
   const { cumulativeBuyinKycPopupMessage, userTotalBuyInAmount, userTotalBuyInLimit } = status;
   openDialog(PlatformModalType.POPUP_KYC, {
     ostraSdkParams: {
@@ -51,35 +60,31 @@ function openBuyInDialog(
     kycModalType: PAID_GAMES_BLOCKED,
     limitText: cumulativeBuyinKycPopupMessage,
     trackingProps: {
-      popupRoute,
-      criteria: `${popupRoute}_BUYIN_${userTotalBuyInLimit}`,
+      popupRoute: POPUP_ROUTE,
+      criteria: `${POPUP_ROUTE}_BUYIN_${userTotalBuyInLimit}`,
       gameType: 'CASUAL',
-      gameId,
+      gameId: gameID,
       message: cumulativeBuyinKycPopupMessage,
-      buyInAmount,
+      buyInAmount: entryValue,
       userTotalBuyInAmount,
       userTotalBuyInLimit,
     },
   });
 }
 
-/** Second gate: a player who is barred from paid games learns what to do about it. */
-export async function handleBlockStatusResponse(
-  entryValue: number,
-  onPass: () => void,
-  setIsLoading: (isLoading: boolean) => void,
-): Promise<void> {
+/** A player who is barred from paid games learns what to do about it. */
+export async function handleBlockStatusResponse({ entryValue }: Entry): Promise<boolean> {
   const result = await blockStatus();
-  const dialog = result.isError ? undefined : dialogForBarred(result.data ?? {});
   if (result.isError) {
     showToastMessage('Something went wrong. Please retry');
-  } else if (entryValue && dialog && canAsk(dialog)) {
-    openBarredDialog(dialog);
-  } else {
-    onPass();
-    return;
+    return false;
   }
-  setIsLoading(false);
+  const dialog = dialogForBarred(result.data ?? {});
+  if (entryValue && dialog && canAsk(dialog)) {
+    openBarredDialog(dialog);
+    return false;
+  }
+  return true;
 }
 
 /** A player who can't do anything about the bar goes on: the server refuses him in its own words. */
@@ -103,7 +108,7 @@ function openBarredDialog(dialog: PlatformModalType): void {
     },
     kycModalType: PAID_GAMES_BLOCKED,
     onClose: noop,
-    trackingProps: { popupRoute: 'GAME_PLAY', criteria: 'FRAUD_ADD_CASH', gameType: 'RARA' },
+    trackingProps: { popupRoute: POPUP_ROUTE, criteria: 'FRAUD_ADD_CASH', gameType: 'RARA' },
   });
 }
 
