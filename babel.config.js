@@ -1,8 +1,30 @@
+const PICTURE = /\.(webp|png)$/;
+
+/** Tables of pictures look each one up when it is first shown: the start needs few of them. */
+const lazyPictures = ({ types: t }) => ({
+  visitor: {
+    ObjectProperty(path) {
+      const { key, value, computed } = path.node;
+      if (
+        t.isCallExpression(value) &&
+        t.isIdentifier(value.callee, { name: 'require' }) &&
+        PICTURE.test(value.arguments[0]?.value)
+      ) {
+        const body = t.blockStatement([t.returnStatement(value)]);
+        path.replaceWith(t.objectMethod('get', key, [], body, computed));
+      }
+    },
+  },
+});
+
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
-    // A browser has no second thread for movements, so it needs no copy of their code as text.
-    plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }]],
+    plugins: [
+      lazyPictures,
+      // A browser has no second thread for movements, so it needs no copy of their code as text.
+      ['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }],
+    ],
   };
 };

@@ -4,8 +4,6 @@ import { EventCategory, sendCTEvent } from '@platform/services/analytics/events'
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import type { AppLifecycleEvents, CleverTapEvents, MixpanelEvents } from './analyticsEvents';
 
-export { AppLifecycleEvents, CleverTapEvents, MixpanelEvents } from './analyticsEvents';
-
 type ValueOf<Table> = Table[keyof Table];
 type ProductEvent =
   | ValueOf<typeof MixpanelEvents>

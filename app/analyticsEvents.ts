@@ -146,7 +146,6 @@ export const MixpanelEvents = {
   LEADERBOARD_DETAIL_API: 'MPF_LEADERBOARD_DETAIL_API',
   MPF_APP_SHUT_DOWN: 'MPF_APP_SHUT_DOWN',
 } as const;
-export type MixpanelEvent = (typeof MixpanelEvents)[keyof typeof MixpanelEvents];
 
 export const AppLifecycleEvents = {
   APP_START: 'MPF_APP_START',

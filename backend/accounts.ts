@@ -9,8 +9,8 @@ export interface Account {
   picture: string;
   referralCode: string;
   state: string;
-  /** Signed up, but not through the referral step yet. */
-  isNew: boolean;
+  /** The user whose referral code this one has entered. */
+  invitedBy?: number;
   blocked?: 'locked' | 'deleted';
 }
 
@@ -39,7 +39,6 @@ export function openAccount(mobile: string, details: Partial<Account> = {}): Acc
     picture: '',
     referralCode: `RARA${userId}`,
     state: 'Maharashtra',
-    isNew: true,
     ...details,
   };
   byId.set(userId, account);

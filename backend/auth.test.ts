@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 import { Hono } from 'hono';
 import { authRoutes } from './auth';
+import { moveClock } from './clock';
 import { controlRoutes } from './control';
-import { moveClock } from './now';
 
 jest.spyOn(console, 'log').mockImplementation();
 const app = new Hono();

@@ -27,9 +27,6 @@ const REASONS: Record<Exclude<Answer, 'good'>, string> = {
   expired: 'This code is no longer valid. Please ask for a new one.',
 };
 
-/** Accounts that signed up in this run and have named no inviter yet. */
-const newcomers = new Set<number>();
-
 export function authRoutes(app: Hono): void {
   app.get('/api/auth/token', (context) => context.json(accepted(giveNonce())));
   app.post('/api/auth/v4/getOTP', sendCode);
@@ -44,9 +41,12 @@ export function authRoutes(app: Hono): void {
   );
   app.post('/api/auth/referralAttach', signedIn, async (context) => {
     const { referral_code: code } = await body(context);
-    const { userId } = context.get('account');
+    const account = context.get('account');
     const found = inviter(code);
-    const success = found !== undefined && found.userId !== userId && newcomers.delete(userId);
+    const success = found !== undefined && found !== account && account.invitedBy === undefined;
+    if (success) {
+      account.invitedBy = found.userId;
+    }
     return context.json(
       accepted({ body: { success, msg: success ? '' : 'This referral code cannot be used' } }),
     );
@@ -68,24 +68,20 @@ export function authRoutes(app: Hono): void {
   });
   app.post('/api/user/installedApk', signedIn, (context) => context.json(accepted()));
   app.post('/api/auth/fraudDataDump', signedIn, (context) => context.json(accepted()));
-  app.get('/api/global/config', (context) =>
-    context.json({
-      ...accepted(),
-      addressValidationConfig: {
-        isFeatureActive: true,
-        bonusToUserPercentage: 10,
-        bonusAmount: 50,
-      },
-    }),
-  );
 }
 
-onControl('code', ({ mobile }) => pendingCode(String(mobile)));
-onControl('block', ({ mobile, as }) => {
-  const account = findAccountByMobile(String(mobile)) ?? openAccount(String(mobile));
-  account.blocked = as === 'locked' || as === 'deleted' ? as : undefined;
-  closeSessionsOf(account.userId);
-});
+onControl('code', '{mobile}: the code that the last SMS to this number holds.', ({ mobile }) =>
+  pendingCode(String(mobile)),
+);
+onControl(
+  'block',
+  '{mobile, as}: this account is "locked" or "deleted" and signed out; with neither it is free.',
+  ({ mobile, as }) => {
+    const account = findAccountByMobile(String(mobile)) ?? openAccount(String(mobile));
+    account.blocked = as === 'locked' || as === 'deleted' ? as : undefined;
+    closeSessionsOf(account.userId);
+  },
+);
 
 async function sendCode(context: Context) {
   const { mobile = '', authToken = '', verificationChannel } = await body(context);
@@ -114,21 +110,17 @@ async function signInByCode(context: Context) {
   if (answer !== 'good') {
     return refuse(context, { code: REFUSED, message: REASONS[answer] });
   }
-  const account = findAccountByMobile(phone) ?? openAccount(phone);
-  const blocked = blockOf(account);
+  const known = findAccountByMobile(phone);
+  const blocked = blockOf(known);
   if (blocked) {
     return refuse(context, blocked);
   }
-  const isNewToBrand = account.isNew;
-  if (isNewToBrand) {
-    account.isNew = false;
-    newcomers.add(account.userId);
-  }
+  const account = known ?? openAccount(phone);
   const sid = openSession(context, account);
   return context.json(
     accepted({
       userId: account.userId,
-      isNewToBrand,
+      isNewToBrand: !known,
       mobile: account.mobile,
       email: account.email,
       img: avatarOf(account, context.req.header('host')),

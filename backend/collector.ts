@@ -28,9 +28,11 @@ export function collectorRoutes(app: Hono): void {
   });
 }
 
-onControl('collected', ({ channel }) =>
-  collected.filter((call) => channel === undefined || call.channel === channel),
+onControl(
+  'collected',
+  '{channel}: the calls to outside services that the app has reported, of one channel or all.',
+  ({ channel }) => collected.filter((call) => channel === undefined || call.channel === channel),
 );
-onControl('forgetCollected', () => {
+onControl('forgetCollected', 'Empties the list of "collected".', () => {
   collected = [];
 });

@@ -59,18 +59,24 @@ const files = new Map<string, unknown>([
   ['baseimages/raw_image.json', shareImage],
 ]);
 
-/** `{name, value}`: what a key has from the app's next start on; without a value it has none. */
-onControl('config', ({ name, value }) => {
-  if (value === undefined) {
-    values.delete(String(name));
-  } else {
-    values.set(String(name), value);
-  }
-});
-/** `{path, value}`: another content for a file of the store. */
-onControl('file', ({ path, value }) => {
-  files.set(String(path), value);
-});
+onControl(
+  'config',
+  '{name, value}: what a key of the remote configuration holds from the app’s next start on.',
+  ({ name, value }) => {
+    if (value === undefined) {
+      values.delete(String(name));
+    } else {
+      values.set(String(name), value);
+    }
+  },
+);
+onControl(
+  'file',
+  '{path, value}: another content for a file of the store, such as "app/appConfig.json".',
+  ({ path, value }) => {
+    files.set(String(path), value);
+  },
+);
 
 export function configurationRoutes(app: Hono): void {
   app.get('/api/config-quorvan/v1/:brand/:appType/:names', (context) => {
@@ -92,5 +98,15 @@ export function configurationRoutes(app: Hono): void {
       return context.body(picture, 200, { 'Content-Type': 'image/webp' });
     });
   }
+  app.get('/api/global/config', (context) =>
+    context.json({
+      ...accepted(),
+      addressValidationConfig: {
+        isFeatureActive: true,
+        bonusToUserPercentage: 10,
+        bonusAmount: 50,
+      },
+    }),
+  );
   webPages(app);
 }

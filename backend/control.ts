@@ -1,52 +1,59 @@
-import type { Hono, MiddlewareHandler } from 'hono';
-import { moveClock, now } from './now';
+import type { Context, Hono, MiddlewareHandler } from 'hono';
+import { moveClock, now } from './clock';
 
-/** What a developer or a test may ask of the backend: `POST /control/NAME` with a JSON record. */
-type Command = (options: Record<string, unknown>) => unknown;
+/** Takes the JSON record that came with the call; what it returns is the answer. */
+type Run = (options: Record<string, unknown>, context: Context) => unknown;
 
-const commands = new Map<string, Command>();
+const commands = new Map<string, { help: string; run: Run }>();
 
-/** Each area adds its own commands, from its own file. */
-export function onControl(name: string, command: Command): void {
-  commands.set(name, command);
+/**
+ * Adds something that a developer or a test may ask of the backend, each area from its own file.
+ * `GET /control` shows the `help`: which record the command takes, and what for.
+ */
+export function onControl(name: string, help: string, run: Run): void {
+  commands.set(name, { help, run });
 }
 
 interface Fault {
-  /** Start of the path after the first "/", for example `api/user/session`. */
   path: string;
   times: number;
-  /** HTTP status; 500 unless asked otherwise, since others mean things to the app. */
   status: number;
-  /** Answered in place of the error page. */
   body?: unknown;
   delay: number;
-  /** Only late: after the delay the call goes on as usual. */
   late: boolean;
-  /** The connection is cut without an answer. */
   drop: boolean;
 }
 
 let faults: Fault[] = [];
 
-onControl('fail', (options) => {
-  faults.push({
-    path: String(options.path ?? ''),
-    times: Number(options.times ?? 1),
-    status: Number(options.status ?? 500),
-    body: options.body,
-    delay: Number(options.delay ?? 0),
-    late: options.late === true,
-    drop: options.drop === true,
-  });
-});
-onControl('heal', () => {
+onControl(
+  'fail',
+  `{path, times, status, body, delay, late, drop}: the next calls whose path begins so, as in
+"api/user/session", are answered with this HTTP status (500) and body. "late" only delays them,
+"drop" cuts the connection.`,
+  ({ path = '', times = 1, status = 500, body, delay = 0, late, drop }) => {
+    faults.push({
+      path: String(path),
+      times: Number(times),
+      status: Number(status),
+      body,
+      delay: Number(delay),
+      late: late === true,
+      drop: drop === true,
+    });
+  },
+);
+onControl('heal', 'Ends all that "fail" began.', () => {
   faults = [];
 });
-onControl('clock', ({ move }) => {
-  moveClock(Number(move ?? 0));
-  return now();
-});
-onControl('commands', () => [...commands.keys()]);
+onControl(
+  'clock',
+  '{move}: moves the clock on by so many milliseconds; answers its time.',
+  (to) => {
+    moveClock(Number(to.move ?? 0));
+    return now();
+  },
+);
 
 export const faultInjection: MiddlewareHandler = async (context, next) => {
   const path = context.req.path.replace(/^\/+/, '');
@@ -77,12 +84,19 @@ export const faultInjection: MiddlewareHandler = async (context, next) => {
 };
 
 export function controlRoutes(app: Hono): void {
+  app.get('/control', (context) => context.text(listCommands()));
   app.post('/control/:name', async (context) => {
     const command = commands.get(context.req.param('name'));
     if (!command) {
-      return context.json({ error: `Known commands: ${[...commands.keys()].join(', ')}` }, 404);
+      return context.json({ error: 'No such command: GET /control lists them' }, 404);
     }
     const options = await context.req.json().catch(() => ({}));
-    return context.json((await command(options)) ?? null);
+    return context.json((await command.run(options, context)) ?? null);
   });
+}
+
+function listCommands(): string {
+  const list = [...commands].sort(([a], [b]) => a.localeCompare(b));
+  const texts = list.map(([name, { help }]) => `${name}\n  ${help.replaceAll('\n', '\n  ')}\n`);
+  return ['POST /control/NAME with a JSON record:\n', ...texts].join('\n');
 }

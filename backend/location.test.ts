@@ -5,7 +5,7 @@ let cookie = '';
 
 beforeAll(async () => {
   backend = await startBackend({ port: 0 });
-  const reply = await fetch(`${backend.url}/control-sign-in`, { method: 'POST', body: '{}' });
+  const reply = await fetch(`${backend.url}/control/signIn`, { method: 'POST', body: '{}' });
   cookie = reply.headers.get('set-cookie') ?? '';
 });
 afterAll(() => backend.close());

@@ -6,6 +6,7 @@ startBackend({ port, web, bundler }).then(
   ({ url }) => {
     console.log(`Rara Tarvine: ${url}   (in a phone's size: ${url}/phone)`);
     console.log('Sign in with any ten-digit number; the code appears here.');
+    console.log(`States that are hard to reach by hand: ${url}/control`);
   },
   (error: NodeJS.ErrnoException) => {
     console.error(

@@ -1,5 +1,5 @@
 import { createHash, randomInt, randomUUID } from 'node:crypto';
-import { now } from './now';
+import { now } from './clock';
 
 const MINUTE = 60_000;
 const CODE_LIFE = 10 * MINUTE;

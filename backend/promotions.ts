@@ -10,12 +10,14 @@ const groups = new Map([
 ]);
 let banners: unknown = [];
 
-/** `{name, group}` puts all users into another group; the app asks at its next start. */
-onControl('experiment', ({ name, group }) => {
-  groups.set(String(name), String(group));
-});
-/** `{list}`: offers as the app's banner areas show them. */
-onControl('banners', ({ list }) => {
+onControl(
+  'experiment',
+  '{name, group}: puts all users into another group; the app asks at its next start.',
+  ({ name, group }) => {
+    groups.set(String(name), String(group));
+  },
+);
+onControl('banners', '{list}: offers as the app’s banner areas show them.', ({ list }) => {
   banners = list;
 });
 

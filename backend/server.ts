@@ -5,18 +5,18 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { authRoutes } from './auth';
+import { appRoutes } from './builtApp';
 import { bundlerRoutes, passSocketOn } from './bundler';
 import { collectorRoutes } from './collector';
 import { configurationRoutes } from './configuration';
 import { controlRoutes, faultInjection, onControl } from './control';
-import { appRoutes } from './files';
-import './lobby/endings';
+// Only adds a command.
+import './lobby/endGame';
 import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
 import { locationRoutes } from './location';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
-import { signInThroughControl } from './sessions';
 import { tableSocket } from './table';
 import { logRoutes } from './table/logs';
 
@@ -51,7 +51,6 @@ export async function startBackend({ port, web, bundler }: Options): Promise<Bac
   });
   controlRoutes(app);
   collectorRoutes(app);
-  signInThroughControl(app);
   authRoutes(app);
   profileRoutes(app);
   locationRoutes(app);
@@ -112,7 +111,6 @@ function acceptSockets(server: Server, bundler?: string): void {
   });
 }
 
-/** `POST /control/outage {ms}` cuts every connection and takes no new one until the time is over. */
 function trackConnections(server: Server): { cut(): void } {
   const open = new Set<Socket>();
   let down = false;
@@ -129,16 +127,14 @@ function trackConnections(server: Server): { cut(): void } {
     open.add(connection);
     connection.on('close', () => open.delete(connection));
   });
-  onControl('outage', ({ ms }) => {
+  const help = '{ms}: cuts every connection and takes no new one until the time is over (5 s).';
+  onControl('outage', help, ({ ms = 5000 }) => {
     down = true;
     // After this call's own answer is out.
     setTimeout(cut, 20);
-    setTimeout(
-      () => {
-        down = false;
-      },
-      Number(ms ?? 5000),
-    );
+    setTimeout(() => {
+      down = false;
+    }, Number(ms));
   });
   return { cut };
 }

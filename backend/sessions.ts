@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import type { Context, Hono, MiddlewareHandler } from 'hono';
+import type { Context, MiddlewareHandler } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { type Account, findAccount, findAccountByMobile, openAccount } from './accounts';
+import { onControl } from './control';
 import { refused } from './envelope';
 
 const COOKIE = 'connect.sid';
@@ -37,13 +38,16 @@ export function accountOfSession(sid: string): Account | undefined {
 }
 
 export function closeSession(sid: string): void {
+  const userId = sessions.get(sid);
+  if (userId === undefined) {
+    return;
+  }
   sessions.delete(sid);
   for (const listener of closeListeners) {
-    listener(sid);
+    listener(sid, userId);
   }
 }
 
-/** Ends every session of an account, as when it signs in elsewhere or is blocked. */
 export function closeSessionsOf(userId: number): void {
   for (const [sid, holder] of sessions) {
     if (holder === userId) {
@@ -52,9 +56,10 @@ export function closeSessionsOf(userId: number): void {
   }
 }
 
-const closeListeners = new Set<(sid: string) => void>();
+type CloseListener = (sid: string, userId: number) => void;
+const closeListeners = new Set<CloseListener>();
 
-export function onSessionClosed(listener: (sid: string) => void): void {
+export function onSessionClosed(listener: CloseListener): void {
   closeListeners.add(listener);
 }
 
@@ -69,12 +74,12 @@ export const signedIn: MiddlewareHandler<SignedIn> = async (context, next) => {
   await next();
 };
 
-/** `POST /control-sign-in {mobile}`: signs in without a code, for tests that begin behind it. */
-export function signInThroughControl(app: Hono): void {
-  app.post('/control-sign-in', async (context) => {
-    const { mobile = '9876543210', ...details } = await context.req.json().catch(() => ({}));
-    const account =
-      findAccountByMobile(mobile) ?? openAccount(mobile, { isNew: false, ...details });
-    return context.json({ userId: account.userId, sid: openSession(context, account) });
-  });
-}
+onControl(
+  'signIn',
+  '{mobile, ...details}: signs in without a code; the details are those of a new account.',
+  ({ mobile = '9876543210', ...details }, context) => {
+    const number = String(mobile);
+    const account = findAccountByMobile(number) ?? openAccount(number, details);
+    return { userId: account.userId, sid: openSession(context, account) };
+  },
+);

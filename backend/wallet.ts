@@ -1,6 +1,6 @@
 import { findAccountByMobile, onAccountOpened } from './accounts';
+import { now } from './clock';
 import { onControl } from './control';
-import { now } from './now';
 
 /**
  * Money lies in pockets, in whole paisa. An entry fee takes the bonus as far as the game allows
@@ -70,12 +70,8 @@ export function payFee(
   key: string,
   userId: number,
   fee: number,
-  currency: Currency,
-  usableBonus = 0,
+  usableBonus: number,
 ): 'booked' | 'known' | 'refused' {
-  if (currency === 'credits') {
-    return book(key, userId, 'fee', { credits: -fee });
-  }
   const held = balance(userId);
   const bonus = Math.min(fee, usableBonus, held.bonus);
   const deposit = Math.min(fee - bonus, held.deposit);
@@ -111,7 +107,7 @@ onAccountOpened((account) => {
   book(`welcome:${account.userId}`, account.userId, 'welcome', START);
 });
 
-onControl('wallet', ({ mobile }) => {
+onControl('wallet', '{mobile}: what this player holds, and how it came to that.', ({ mobile }) => {
   const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };
   return { balance: balance(userId), movements: movements(userId) };
 });

@@ -81,7 +81,7 @@ export async function openHouse(web: string): Promise<House> {
       const remembered: Record<string, string> = {};
       if (signedIn) {
         const data = { mobile: signedIn };
-        const reply = await context.request.post(`${url}/control-sign-in`, { data });
+        const reply = await context.request.post(`${url}/control/signIn`, { data });
         const { userId } = await reply.json();
         remembered['preference:USER_ID'] = String(userId);
       }

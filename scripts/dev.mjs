@@ -1,6 +1,6 @@
 // `npm run dev`: the app with live reload, on one origin with its backend.
 import { spawn } from 'node:child_process';
-import { installPackages, run } from './prepare.mjs';
+import { installPackages, QUIET_BUNDLER, run } from './prepare.mjs';
 
 const BUNDLER_PORT = process.env.BUNDLER_PORT ?? '8090';
 
@@ -9,10 +9,8 @@ const bundler = spawn('npx', ['expo', 'start', '--web', '--port', BUNDLER_PORT],
   stdio: ['ignore', 'inherit', 'inherit'],
   env: {
     ...process.env,
+    ...QUIET_BUNDLER,
     BROWSER: 'none',
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
-    EXPO_NO_TYPESCRIPT_SETUP: '1',
     EXPO_PUBLIC_APP_ENV: process.argv.includes('--free') ? 'FREE_PROD' : 'PRIMARY_PROD',
   },
 });

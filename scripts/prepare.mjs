@@ -3,17 +3,20 @@ import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
+/** The bundler asks nobody, reports nothing and leaves our settings alone. */
+export const QUIET_BUNDLER = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_TYPESCRIPT_SETUP: '1',
+  // Exports as plain values instead of getters: an eighth less code, and a start that much faster.
+  EXPO_UNSTABLE_LIVE_BINDINGS: '0',
+};
+
 export function run(command, args, env = {}, cwd = '.', stdio = 'inherit') {
   execFileSync(command, args, {
     cwd,
     stdio,
-    env: {
-      ...process.env,
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
-      EXPO_NO_TYPESCRIPT_SETUP: '1',
-      ...env,
-    },
+    env: { ...process.env, ...QUIET_BUNDLER, ...env },
   });
 }
 

@@ -1,3 +1,4 @@
+// `npm run simulate [HOW MANY]`: whole games against the table server, over a bad network.
 import { spawnSync } from 'node:child_process';
 
 const { status } = spawnSync(

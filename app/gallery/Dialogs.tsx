@@ -1,9 +1,9 @@
 import { MODAL_TYPE } from '@app/config/constants';
 import '@app/gametable/dialogs/ownDialogs';
 import '@app/shell/containers/Dialogs';
-import { tableDialogs } from '@app/gametable/dialogs/register';
+import { tableDialogs } from '@app/gametable/dialogs/tableDialogs';
 import { GAME_TABLE_MODAL } from '@app/gametable/protocol/vocabulary';
-import { lobbyDialogs } from '@app/lobby/dialogs/register';
+import { lobbyDialogs } from '@app/lobby/dialogs/lobbyDialogs';
 import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
 import { Text } from '@app/ui/Text';
 import { showAlert } from '@device/alert';

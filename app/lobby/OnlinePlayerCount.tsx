@@ -2,13 +2,13 @@
 import liveCount from '@app/assets/animations/liveCount.json';
 import { appSetting } from '@app/config/appSettings';
 import { useAppSelector } from '@app/store/rootStore';
+import { priceSeparationWithComma } from '@app/ui/amounts';
 import { LottieView } from '@app/ui/LottieView';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
-import { onlineCountText } from './onlineCount';
 
 export function OnlinePlayerCount() {
   const count = useAppSelector((state) => state.cashGame.onlinePlayerCount);
@@ -21,6 +21,13 @@ export function OnlinePlayerCount() {
       </Text>
     </Row>
   );
+}
+
+/** A small number says little, so below the threshold the threshold itself is shown. */
+function onlineCountText(count: number, threshold: number): string {
+  return count < threshold
+    ? `${threshold}+ Online`
+    : `${priceSeparationWithComma(count, false)} Online`;
 }
 
 const styles = StyleSheet.create({ live: { width: normalize(14), height: normalize(14) } });

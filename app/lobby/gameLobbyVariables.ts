@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { APP_CONFIG, type AppConfigFile } from '@app/config/appConfig';
 import type { RaraAppConfig } from '@app/config/raraAppConfig';
 import { EXPERIMENT_ACTIONS } from '@app/store/actions';
@@ -98,7 +99,7 @@ class GameLobbyVariables {
     const update = await CodePushProvider.getCurrentUpdateMetaData();
     if (update) {
       this.CodePushVersion = update.label;
-      mixpanelEvent('CODE_PUSH_VERSION_SET', { version: update.label });
+      mixpanelEvent(MixpanelEvents.CODE_PUSH_VERSION_SET, { version: update.label });
     }
   }
 

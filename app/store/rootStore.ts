@@ -70,9 +70,7 @@ KivoraPlatform.setStoreInstance(rootStore);
 sagas.run(rootSaga);
 
 /** Draws the calling component again when the selected value is no longer the same one. */
-export function useAppSelector<Selected>(selector: (state: RootState) => Selected): Selected {
-  return useSelector(selector);
-}
+export const useAppSelector = useSelector.withTypes<RootState>();
 
 /** For selectors that build a new record or list each time: compares its fields. */
 export function useShallowSelector<Selected>(selector: (state: RootState) => Selected): Selected {

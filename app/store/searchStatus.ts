@@ -1,7 +1,8 @@
-import { MixpanelEvents, mixpanelEvent } from '@app/analytics';
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/lobby/protocol/vocabulary';
-import { isRoute } from '@platform/core/navigation';
+import { isRoute } from '@app/shell/navigation/actions';
 import { afterReducing } from '@platform/core/store';
 
 /** How a search stands for the player, from the lobby socket's status of the match. */

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages } from '@app/assets/images';
 import { HOST_URL, SUPPORT_EMAIL } from '@app/config/environment';
 import { openLink } from '@device/links';
@@ -30,7 +31,7 @@ const lines: { text: string; link?: string }[] = [
 
 /** The end of the service: covers the app and can't be closed. */
 export function AppShutDown() {
-  useEffect(() => mixpanelEvent('MPF_APP_SHUT_DOWN'), []);
+  useEffect(() => mixpanelEvent(MixpanelEvents.MPF_APP_SHUT_DOWN), []);
   return (
     <ModalWindow>
       <View style={styles.screen} accessibilityRole="alert">

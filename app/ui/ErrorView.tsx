@@ -1,4 +1,5 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages } from '@app/assets/images';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
@@ -28,14 +29,14 @@ export function ErrorView({
   flowName = 'NA',
 }: ErrorViewProps) {
   useEffect(() => {
-    mixpanelEvent('MPF_ERROR_VIEW', { flowName });
-    cleverTapEvent('CT_ERROR_VIEW', { flowName });
+    mixpanelEvent(MixpanelEvents.MPF_ERROR_VIEW, { flowName });
+    cleverTapEvent(CleverTapEvents.CT_ERROR_VIEW, { flowName });
   }, [flowName]);
 
   const press = () => {
     retry?.();
-    mixpanelEvent('MPF_ERROR_VIEW_RETRY', { flowName });
-    cleverTapEvent('CT_ERROR_RETRY', { flowName });
+    mixpanelEvent(MixpanelEvents.MPF_ERROR_VIEW_RETRY, { flowName });
+    cleverTapEvent(CleverTapEvents.CT_ERROR_RETRY, { flowName });
   };
   const size = (units: number) => normalize(units * relativeSize);
   const label = { weight: 'semibold', fontSize: 15 * relativeSize, textAlign: 'center' } as const;

@@ -1,9 +1,9 @@
+import { loadTypefaces } from '@device/fonts';
 import { Poppins_300Light } from '@expo-google-fonts/poppins/300Light';
 import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
 import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
 import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
 import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
-import { loadAsync } from 'expo-font';
 
 const SCREEN_FONTS = {
   'Poppins-Regular': Poppins_400Regular,
@@ -21,7 +21,7 @@ let screenFonts: Promise<unknown> | undefined;
 /** The faces that every screen is written in. The first call loads them, the others join in. */
 export function loadScreenFonts(): Promise<unknown> {
   screenFonts ??= Promise.race([
-    loadAsync(SCREEN_FONTS).catch(() => {}),
+    loadTypefaces(SCREEN_FONTS).catch(() => {}),
     new Promise((done) => setTimeout(done, LONGEST_WAIT)),
   ]);
   return screenFonts;
@@ -30,5 +30,5 @@ export function loadScreenFonts(): Promise<unknown> {
 /** The faces of league titles and of the identity check, which no first screen needs. */
 export async function loadOtherFonts(): Promise<void> {
   const { OTHER_FONTS } = await import('./otherFonts');
-  await loadAsync(OTHER_FONTS);
+  await loadTypefaces(OTHER_FONTS);
 }

@@ -44,8 +44,6 @@ export function boxStyle(props: BoxProps): ViewStyle {
   };
   if (props.flex) {
     style.flexGrow = 1;
-  }
-  if (props.flex) {
     style.flexShrink = 1;
   }
   if (props.fillWidth) {

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { AppLifecycleEvents } from '@app/analyticsEvents';
 import { getTableSetting } from '@app/gametable/config';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { getDeviceDetails } from '@device/deviceInfo';
@@ -18,7 +19,7 @@ export async function syncDeviceStats(): Promise<void> {
     const { batteryLevel, totalMemory } = await getDeviceDetails();
     const memoryPercentage = ((sample.usedMemory * 1_000_000) / totalMemory) * 100;
     firstPercentage ??= memoryPercentage;
-    mixpanelEvent('DEVICE_STATS', {
+    mixpanelEvent(AppLifecycleEvents.DEVICE_STATS, {
       ...sample,
       gamesPlayedInSession: gameTableVariables.GamesPlayedInSession,
       memoryPercentage,

@@ -1,12 +1,13 @@
 import { lobbySchema } from '@app/lobby/protocol/lobbySchema';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
-import { now } from '../now';
+import { now } from '../clock';
 
 export const codec = createCodec(lobbySchema);
 type Name = MessageName<typeof lobbySchema>;
 
 /** One open socket of a player's app. */
 export interface Connection {
+  /** 0 for whoever isn't signed in. */
   userId: number;
   sid: string;
   /** The host that the app called; whatever else it is to call stands there too. */
@@ -23,8 +24,11 @@ export function addConnection(connection: Connection): () => void {
   return () => connections.delete(connection);
 }
 
+/** Of one player, or of all. */
 export function openConnections(userId?: number): Connection[] {
-  return [...connections].filter((connection) => !userId || connection.userId === userId);
+  return [...connections].filter(
+    (connection) => userId === undefined || connection.userId === userId,
+  );
 }
 
 export function send<N extends Name>(

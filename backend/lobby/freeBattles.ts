@@ -1,4 +1,4 @@
-import { now } from '../now';
+import { now } from '../clock';
 
 const A_DAY = 10;
 const DAY = 24 * 60 * 60_000;

@@ -4,11 +4,11 @@ import {
   type QRLResponseHeader,
 } from '@app/lobby/protocol/httpSchema';
 import { USER_COHORT } from '@app/lobby/protocol/vocabulary';
-import { createCodec, type Draft } from '@device/protobuf';
+import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
 import type { Context, Hono } from 'hono';
 import type { Account } from '../accounts';
+import { now } from '../clock';
 import { onControl } from '../control';
-import { now } from '../now';
 import { sessionOf } from '../sessions';
 import { balance, paisa, rupees } from '../wallet';
 import { freeBattlesLeft } from './freeBattles';
@@ -19,25 +19,35 @@ const UPSELL_TILES = 3;
 const CASH = 1;
 const TOP_RIGHT = 2;
 
-/** Cards on top of the usual ones, to see those whose kind the lobby doesn't offer by itself. */
 let extraTiles: Draft<BattleTile>[] = [];
-onControl('battles', ({ extra }) => {
-  extraTiles = (extra ?? []) as Draft<BattleTile>[];
-});
+onControl(
+  'battles',
+  '{extra}: cards after the usual ones, of kinds that the lobby doesn’t offer by itself.',
+  ({ extra }) => {
+    extraTiles = (extra ?? []) as Draft<BattleTile>[];
+  },
+);
 
-/** The next binary answer: a header that reports an error, or bytes that can't be read. */
 let nextHeader: Draft<QRLResponseHeader> | undefined;
 let isNextBroken = false;
-onControl('binaryReply', ({ header, broken }) => {
-  nextHeader = header as Draft<QRLResponseHeader> | undefined;
-  isNextBroken = broken === true;
-});
+onControl(
+  'binaryReply',
+  `{header, broken}: the next list of battles comes with this header, such as {isError: true}, or
+as bytes that can't be read.`,
+  ({ header, broken }) => {
+    nextHeader = header as Draft<QRLResponseHeader> | undefined;
+    isNextBroken = broken === true;
+  },
+);
 
-/** Whether the offers after a game include taking the winnings home. */
 let firstWithdrawalAllowed = false;
-onControl('firstWithdrawal', ({ allowed }) => {
-  firstWithdrawalAllowed = allowed === true;
-});
+onControl(
+  'firstWithdrawal',
+  '{allowed}: whether the offers after a game include taking the winnings home.',
+  ({ allowed }) => {
+    firstWithdrawalAllowed = allowed === true;
+  },
+);
 
 function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
   const { fee, bonusAllowed, players, prizes, currency, tag } = template;
@@ -98,9 +108,10 @@ function upsellTiles(
 const offered = (context: Context) => templatesFor(context.req.header('App-Type'));
 
 /** Answers a call of the app that comes in an envelope of Protocol Buffers. */
-async function answer(
+async function answer<Name extends MessageName<typeof httpSchema>>(
   context: Context,
-  read: (payload: Uint8Array, account: Account) => Uint8Array,
+  name: Name,
+  write: (request: RecordOf<typeof httpSchema, Name>, account: Account) => Uint8Array,
 ): Promise<Response> {
   const reply = (resHeader: Draft<QRLResponseHeader>, eventSpecificData?: Uint8Array) => {
     const bytes = codec.encode('QX.ProtocolMessage.QRLMessage', { resHeader, eventSpecificData });
@@ -116,42 +127,42 @@ async function answer(
     nextHeader = undefined;
     return reply(header);
   }
+  let request: RecordOf<typeof httpSchema, Name>;
   try {
     const body = new Uint8Array(await context.req.arrayBuffer());
     const { eventSpecificData } = codec.decode('QX.ProtocolMessage.QRLMessage', body);
-    const payload = read(eventSpecificData, session.account);
-    if (isNextBroken) {
-      isNextBroken = false;
-      return reply({ isError: false }, payload.slice(0, -3));
-    }
-    return reply({ isError: false }, payload);
+    request = codec.decode(name, eventSpecificData);
   } catch {
     return reply({ isError: true, error: 'The request can’t be read' });
   }
+  const payload = write(request, session.account);
+  if (isNextBroken) {
+    isNextBroken = false;
+    return reply({ isError: false }, payload.slice(0, -3));
+  }
+  return reply({ isError: false }, payload);
 }
 
 export function gameListRoutes(app: Hono): void {
   app.post('/api/allgames/v2/gamedetails', (context) =>
-    answer(context, (payload, account) => {
-      const request = codec.decode('QX.ProtocolMessage.GameSelectRequest', payload);
-      return codec.encode('QX.ProtocolMessage.GameSelectResponse', {
+    answer(context, 'QX.ProtocolMessage.GameSelectRequest', (request, account) =>
+      codec.encode('QX.ProtocolMessage.GameSelectResponse', {
         ...request,
         battleTileList: [
           ...offered(context).map((template) => tileOf(template, account)),
           ...extraTiles,
         ],
         userCohort: USER_COHORT.OLD,
-      });
-    }),
+      }),
+    ),
   );
   app.post('/api/v1/battleUpsell', (context) =>
-    answer(context, (payload, account) => {
-      const { templateId } = codec.decode('QX.ProtocolMessage.UpsellRequest', payload);
-      return codec.encode('QX.ProtocolMessage.UpsellResponse', {
+    answer(context, 'QX.ProtocolMessage.UpsellRequest', ({ templateId }, account) =>
+      codec.encode('QX.ProtocolMessage.UpsellResponse', {
         battleTileList: upsellTiles(account, templateId, offered(context)),
         firstWithdrawalAllowed,
         userCohort: USER_COHORT.OLD,
-      });
-    }),
+      }),
+    ),
   );
 }

@@ -69,9 +69,15 @@ test.each<[string, (player: Account) => void]>([
   expect([searchOf(player.userId), gameOf(player.userId)]).toEqual([undefined, undefined]);
 });
 
-test('nobody searches on credit', () => {
+test('nobody searches on credit, nor twice at a time', () => {
   const [player] = newPlayers(1) as [Account];
   const dear = { ...duel, fee: 800 };
   expect(startSearch(player, dear)).toBe('lowBalance');
   expect([searchOf(player.userId), gains([player])]).toEqual([undefined, [0]]);
+  startSearch(player, duel);
+  expect(startSearch(player, foursome)).toBe('busy');
+  jest.advanceTimersByTime(5000);
+  expect(gameOf(player.userId)?.template).toBe(duel);
+  expect(startSearch(player, foursome)).toBe('busy');
+  expect(gains([player])).toEqual([-10_00]);
 });

@@ -1,6 +1,6 @@
 import type { Account } from '../accounts';
+import { after, now } from '../clock';
 import { onControl } from '../control';
-import { after, now } from '../now';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
 import { paisa, payFee, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
@@ -8,23 +8,22 @@ import { openConnections } from './connections';
 import { countFreeBattle, freeBattlesLeft } from './freeBattles';
 import type { Template } from './templates';
 
-/** Milliseconds. */
 const settings = {
-  /** A search can be seen at least this long, also when the opponent is there already. */
   shortest: 1500,
-  /** From then on computers take the empty seats; null for never. */
   computersAfter: 4000 as number | null,
-  /** A search that found nobody ends. */
   longest: 30_000,
-  /** In place of the template's own, for short games or foreseeable ones. */
   rules: {} as Partial<Pick<Battle, 'mode' | 'duration' | 'turns' | 'seed' | 'bonus'>>,
 };
 
-/**
- * `{shortest, computersAfter, longest}` in milliseconds, null for `computersAfter` means never;
- * `{rules: {mode: "turns", turns: 1}}` makes the games that begin from now on short.
- */
-onControl('matchmaking', (changes) => Object.assign(settings, changes));
+onControl(
+  'matchmaking',
+  `{shortest, computersAfter, longest, rules}, the first three in milliseconds:
+shortest: a search can be seen so long, also when the opponent is there already;
+computersAfter: from then on computers take the empty seats, null for never;
+longest: a search that found nobody ends;
+rules: what all games from now on are played by, such as {mode: "turns", turns: 1, seed: 5}.`,
+  (changes) => Object.assign(settings, changes),
+);
 
 export interface Search {
   account: Account;
@@ -56,8 +55,12 @@ export function searchOf(userId: number): Search | undefined {
 /** The game that the player still takes part in. */
 export function gameOf(userId: number): Game | undefined {
   const game = games.get(userId);
-  const { phase } = game?.table.match ?? {};
-  return phase === 'over' || game?.table.match.playerOf(userId)?.out ? undefined : game;
+  return game?.table.match.playerOf(userId)?.out ? undefined : game;
+}
+
+/** The battle that the player searches an opponent for, or plays. */
+export function templateOf(userId: number): Template | undefined {
+  return (searchOf(userId) ?? gameOf(userId))?.template;
 }
 
 type Listener = (userId: number, timedOut?: Search) => void;
@@ -74,17 +77,20 @@ function tell(userId: number, timedOut?: Search): void {
   }
 }
 
-/** Takes the fee and looks for opponents. Whoever already searches or plays has to be kept out. */
+/** Takes the fee and looks for opponents. */
 export function startSearch(
   account: Account,
   template: Template,
-): 'searching' | 'lowBalance' | 'noFreeBattles' {
+): 'searching' | 'busy' | 'lowBalance' | 'noFreeBattles' {
   const { userId } = account;
+  if (templateOf(userId)) {
+    return 'busy';
+  }
   lastId += 1;
   const feeKey = template.fee > 0 ? `fee:${lastId}` : undefined;
   if (feeKey) {
-    const fee = paisa(template.fee);
-    if (payFee(feeKey, userId, fee, 'cash', paisa(template.bonusAllowed)) === 'refused') {
+    const { fee, bonusAllowed } = template;
+    if (payFee(feeKey, userId, paisa(fee), paisa(bonusAllowed)) === 'refused') {
       return 'lowBalance';
     }
   } else if (freeBattlesLeft(userId) === 0) {
@@ -160,7 +166,7 @@ function startGame(template: Template, players: Search[]): void {
     (_, place) => template.prizes[place] ?? 0,
   );
   const table = openTable(
-    { battleId, ...template.rules, ...settings.rules, prizes, currency: template.currency },
+    { battleId, ...template.rules, ...settings.rules, prizes },
     inRandomOrder(seats),
     (standings) => settle(battleId, template, players, standings),
   );

@@ -6,7 +6,7 @@ import { accepted } from '../envelope';
 import { signedIn } from '../sessions';
 import { avatarRoutes } from './avatars';
 import { gameListRoutes } from './gameList';
-import { endSearch, gameOf, searchOf, startSearch } from './matchmaking';
+import { endSearch, gameOf, searchOf, startSearch, templateOf } from './matchmaking';
 import { findTemplate } from './templates';
 
 interface Answer {
@@ -27,20 +27,22 @@ const TIPS = [
 /** What the app's calls are answered next, whole, in place of what really happens. */
 const forced = new Map<string, unknown[]>();
 
-/**
- * `{call, reply}`, with the whole JSON body as the reply; `call` is the end of its path, such as
- * "battleJoin" or "blockStatus". Several wait for as many calls.
- */
-onControl('reply', ({ call, reply }) => {
+function force(call: unknown, reply: unknown): void {
   const name = String(call);
   forced.set(name, [...(forced.get(name) ?? []), reply]);
-});
+}
 
-/** `{call, statusCode, message, shouldExit, data}`: the next join, leave or start says that. */
-onControl('joinStatus', ({ call = 'battleJoin', ...answer }) => {
-  const name = String(call);
-  forced.set(name, [...(forced.get(name) ?? []), accepted(answer)]);
-});
+onControl(
+  'reply',
+  `{call, reply}: the whole JSON answer of the next such call, named by the end of its path, as in
+"battleJoin" or "blockStatus". Several wait for as many calls.`,
+  ({ call, reply }) => force(call, reply),
+);
+onControl(
+  'joinStatus',
+  '{call, statusCode, message, shouldExit, data}: what the next "battleJoin", or other call, says.',
+  ({ call = 'battleJoin', ...answer }) => force(call, accepted(answer)),
+);
 
 function join(account: Account, templateId: unknown): Answer {
   const template = findTemplate(templateId);
@@ -48,14 +50,12 @@ function join(account: Account, templateId: unknown): Answer {
     const message = 'This battle is no longer available';
     return { statusCode: JOIN_STATUS_CODES.TEMPLATE_MISMATCH, message };
   }
-  const running = (searchOf(account.userId) ?? gameOf(account.userId))?.template;
-  if (running) {
-    return {
-      statusCode: JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING,
-      data: { templateId: String(running.id) },
-    };
-  }
   switch (startSearch(account, template)) {
+    case 'busy':
+      return {
+        statusCode: JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING,
+        data: { templateId: String(templateOf(account.userId)?.id) },
+      };
     case 'lowBalance':
       return {
         statusCode: JOIN_STATUS_CODES.LOW_BALANCE,

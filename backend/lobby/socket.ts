@@ -1,8 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 import { MessageType } from '@app/lobby/protocol/vocabulary';
 import type { WebSocket } from 'ws';
+import { now } from '../clock';
 import { onControl } from '../control';
-import { now } from '../now';
 import { accountOfSession, onSessionClosed } from '../sessions';
 import { addConnection, type Connection, codec, openConnections, send } from './connections';
 import { endSearch } from './matchmaking';
@@ -12,34 +12,43 @@ import { sendStatus } from './status';
 const CODE_OFFSET = 3000;
 
 const settings = {
-  /** Milliseconds; a negative figure leaves pings unanswered. */
   pingDelay: 20,
-  /** Players that are online besides those of this backend. */
   onlineElsewhere: 12_340,
 };
-onControl('lobbySocket', (changes) => Object.assign(settings, changes));
+onControl(
+  'lobbySocket',
+  `{pingDelay, onlineElsewhere}: milliseconds until a ping is answered, below 0 for never; players
+that are online besides those of this backend.`,
+  (changes) => Object.assign(settings, changes),
+);
 
-/** `{code, userId}` closes the lobby sockets of a player, or all, with one of the app's codes. */
-onControl('closeLobby', ({ code, userId }) => {
-  for (const connection of openConnections(Number(userId ?? 0))) {
-    connection.close(Number(code ?? 1020) + CODE_OFFSET);
-  }
-});
+const connectionsFor = (userId: unknown) =>
+  openConnections(userId === undefined ? undefined : Number(userId));
 
-/**
- * `{type, name, payload, userId}` sends any frame, such as type 13 with "ContestUpdate"; `{bytes}`
- * sends a list of bytes as it stands.
- */
-onControl('push', ({ type, name, payload, userId, bytes }) => {
-  for (const connection of openConnections(Number(userId ?? 0))) {
-    if (Array.isArray(bytes)) {
-      connection.send(Uint8Array.from(bytes));
-    } else {
-      const message = `schema.${name}` as 'schema.BattleMatchStatus';
-      send(connection, Number(type), message, payload as object);
+onControl(
+  'closeLobby',
+  '{code, userId}: closes the lobby sockets of a player, or all, with one of the app’s codes.',
+  ({ code = 1020, userId }) => {
+    for (const connection of connectionsFor(userId)) {
+      connection.close(Number(code) + CODE_OFFSET);
     }
-  }
-});
+  },
+);
+onControl(
+  'push',
+  `{type, name, payload, userId}: sends a player, or all, any message, such as type 13 with
+"ContestUpdate". {bytes, userId} sends a list of bytes as it stands.`,
+  ({ type, name, payload, userId, bytes }) => {
+    for (const connection of connectionsFor(userId)) {
+      if (Array.isArray(bytes)) {
+        connection.send(Uint8Array.from(bytes));
+      } else {
+        const message = `schema.${name}` as 'schema.BattleMatchStatus';
+        send(connection, Number(type), message, payload as object);
+      }
+    }
+  },
+);
 
 /**
  * Takes an app's lobby socket. Without a session that we know it still answers pings and the
@@ -65,24 +74,32 @@ export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
   });
 }
 
-function receive(connection: Connection, bytes: Uint8Array): void {
+/** Nothing for bytes that no app would send. */
+function read(bytes: Uint8Array): { type: number; sentAt: number } | undefined {
   try {
     const { type, message } = codec.decode('schema.WSMessage', bytes);
-    switch (type) {
-      case MessageType.PING_REQUEST:
-        answerPing(connection, codec.decode('schema.PingRequest', message).currentEpochTime);
-        break;
-      case MessageType.RECONN:
-        sendStatus(connection);
-        break;
-      case MessageType.ONLINE_COUNT_REQUEST:
-        send(connection, MessageType.ONLINE_COUNT_RESPONSE, 'schema.OnlineCountResponse', {
-          onlinePlayerCount: settings.onlineElsewhere + openConnections().length,
-        });
-        break;
-    }
+    const isPing = type === MessageType.PING_REQUEST;
+    const sentAt = isPing ? codec.decode('schema.PingRequest', message).currentEpochTime : 0;
+    return { type, sentAt };
   } catch {
-    // Whoever sends rubbish gets no answer.
+    return undefined;
+  }
+}
+
+function receive(connection: Connection, bytes: Uint8Array): void {
+  const { type, sentAt = 0 } = read(bytes) ?? {};
+  switch (type) {
+    case MessageType.PING_REQUEST:
+      answerPing(connection, sentAt);
+      break;
+    case MessageType.RECONN:
+      sendStatus(connection);
+      break;
+    case MessageType.ONLINE_COUNT_REQUEST:
+      send(connection, MessageType.ONLINE_COUNT_RESPONSE, 'schema.OnlineCountResponse', {
+        onlinePlayerCount: settings.onlineElsewhere + openConnections().length,
+      });
+      break;
   }
 }
 
@@ -103,13 +120,13 @@ function answerPing(connection: Connection, requestMessageEpochTime: number): vo
   }, half);
 }
 
-/** Nobody searches on, and pays, after signing out. */
-onSessionClosed((sid) => {
-  for (const connection of openConnections().filter((open) => open.sid === sid)) {
-    const { userId } = connection;
-    if (userId && openConnections(userId).every((open) => open.sid === sid)) {
-      endSearch(userId);
-    }
+/** Nobody searches on, and pays, after signing out; another phone of the player's may go on. */
+onSessionClosed((sid, userId) => {
+  const connections = openConnections(userId);
+  if (!connections.some((open) => accountOfSession(open.sid))) {
+    endSearch(userId);
+  }
+  for (const connection of connections.filter((open) => open.sid === sid)) {
     connection.close(CODE_OFFSET + 1030);
   }
 });

@@ -23,8 +23,8 @@ export class Announcer implements Listener {
   /** Players who wait for the countdown since the state they got was from before it. */
   private readonly waiting = new Set<number>();
   private end: Ending | undefined;
-  /** Players for whom the game is over while the others play on. */
-  private readonly dismissed = new Map<number, Ending>();
+  /** By user id, for players who are out while the others play on. */
+  private readonly earlyEnds = new Map<number, Ending>();
 
   constructor(
     battle: Battle,
@@ -43,7 +43,7 @@ export class Announcer implements Listener {
     } else {
       this.waiting.delete(userId);
     }
-    const end = this.end ?? this.dismissed.get(userId);
+    const end = this.end ?? this.earlyEnds.get(userId);
     const body = records.gameState(match, userId, this.clock.now(), end);
     this.sendTo(userId, { name: 'GameState', body });
   }
@@ -155,17 +155,13 @@ export class Announcer implements Listener {
       body: { gameObjectIds: pawns.map(({ id }) => id), isImmediate: true },
     });
     this.pawns();
-    const others = playing(this.match.players).length;
-    if (others > 1) {
-      this.dismiss(player, others + 1);
-    }
   }
 
-  /** The game goes on without this player, whose place is settled. */
-  private dismiss({ userId, out = 'left', score }: Player, rank: number): void {
+  dismissed({ userId, out = 'left', score }: Player): void {
+    const rank = playing(this.match.players).length + 1;
     const standing: Standing = { userId, outcome: out, rank, score, prize: 0 };
     const end = endingOf(this.match.battle, 'Out of the game', [standing]);
-    this.dismissed.set(userId, end);
+    this.earlyEnds.set(userId, end);
     this.sendTo(userId, { name: 'EndGame', body: { endGameInfo: end.reason } });
     this.sendTo(userId, { name: 'GameResult', body: end.result });
   }
@@ -176,10 +172,10 @@ export class Announcer implements Listener {
 
   over(reason: string, standings: Standing[]): void {
     this.end = endingOf(this.match.battle, reason, standings);
-    this.dismissed.clear();
+    this.earlyEnds.clear();
     this.sendAll({ name: 'EndGame', body: { endGameInfo: this.end.reason } });
     this.sendAll({ name: 'GameResult', body: this.end.result });
-    this.onResult(standings, this.match.battle);
+    this.onResult(standings);
   }
 
   private countdown(startDelay: number): ServerMessage {
@@ -199,6 +195,6 @@ export class Announcer implements Listener {
   }
 
   private sendAll(message: ServerMessage): void {
-    this.connections.tellAll(message, (userId) => !this.dismissed.has(userId));
+    this.connections.tellAll(message, (userId) => !this.earlyEnds.has(userId));
   }
 }

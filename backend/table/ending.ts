@@ -23,7 +23,6 @@ export interface Ending {
 
 function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlayerInfo> {
   const { outcome, rank, score, prize, userId } = standing;
-  const offersReinvest = prize > 0 && outcome === 'won' && Boolean(battle.reinvestCredits);
   return {
     playerId: userId,
     resultType: OUTCOMES[outcome],
@@ -31,9 +30,6 @@ function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlay
     score,
     winAmount: prize,
     bonusPoints: battle.league ? leaguePoints(outcome) : 0,
-    gameEndSubType: 0,
-    showReinvest: offersReinvest,
-    dcsAmount: offersReinvest ? (battle.reinvestCredits ?? 0) : 0,
     ...battle.endDetails?.[userId],
   };
 }
@@ -49,8 +45,6 @@ export function endingOf(battle: Battle, reason: string, standings: Standing[]):
     reason: JSON.stringify({ reason }),
     result: {
       endGameInfo: standings.map((standing) => endPlayerInfo(battle, standing)),
-      showReInvestModal: Boolean(battle.reinvestCredits),
-      showReInvestConfirmationModal: Boolean(battle.reinvestCredits),
       leaderboardInfo: league && {
         tournamentId: league.tournamentId,
         usersInfo: standings.map(({ userId, searchesAgain = false }) => ({

@@ -1,17 +1,14 @@
+import type { ServerMessages } from '@app/gametable/protocol/frames';
 import { CLIENT_MSG_TYPE, PROTO_TYPE, SERVER_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
 import { gameTableCodec, type gameTableProtoSchema } from '@app/gametable/protocol/tableSchema';
 import type { Draft, MessageName, RecordOf } from '@device/protobuf';
 
 type Schema = typeof gameTableProtoSchema;
-type Numbers = typeof SERVER_MSG_TYPE;
-type Name = Extract<keyof Numbers, string>;
-type Body<N extends Name> = `s2c.${(typeof PROTO_TYPE)[Numbers[N]]}` extends infer Full extends
-  MessageName<Schema>
-  ? Draft<RecordOf<Schema, Full>>
-  : never;
 
 /** A message for players, by name. */
-export type ServerMessage = { [N in Name]: { name: N; body: Body<N> } }[Name];
+export type ServerMessage = {
+  [Name in keyof ServerMessages]: { name: Name; body: Draft<ServerMessages[Name]> };
+}[keyof ServerMessages];
 
 let written = 0;
 
@@ -26,40 +23,29 @@ export function writeFrame({ name, body }: ServerMessage): Uint8Array {
   });
 }
 
-type Said<N extends string> = {
-  name: N;
-  body: RecordOf<Schema, Extract<MessageName<Schema>, `c2s.${N}`>>;
-};
-
-/** What an app may say at the table. */
-export type ClientMessage =
-  | { name: 'ClientReady' }
-  | Said<'PingRequest'>
-  | Said<'InvokeAction'>
-  | Said<'ForfeitGame'>
-  | Said<'ChatSend'>
-  | Said<'ForfeitTimerAction'>;
-
-const SAID: readonly string[] = [
+/** What an app may say at the table, besides `ClientReady`, which has no content. */
+const SAID = [
   'PingRequest',
   'InvokeAction',
   'ForfeitGame',
   'ChatSend',
   'ForfeitTimerAction',
-];
-const clientNames: Record<number, string | undefined> = CLIENT_MSG_TYPE;
+] as const;
+type Said = (typeof SAID)[number];
+
+type ClientMessage =
+  | { name: 'ClientReady' }
+  | { [Name in Said]: { name: Name; body: RecordOf<Schema, `c2s.${Name}`> } }[Said];
 
 /** Nothing for bytes that no app would send. */
 export function readFrame(frame: Uint8Array): ClientMessage | undefined {
   try {
     const { type, message } = gameTableCodec.decode('baseMessage.WSMessage', frame);
-    const name = clientNames[type] ?? '';
-    if (name === 'ClientReady') {
-      return { name };
+    if (type === CLIENT_MSG_TYPE.ClientReady) {
+      return { name: 'ClientReady' };
     }
-    const body =
-      SAID.includes(name) && gameTableCodec.decode(`c2s.${name}` as 'c2s.ChatSend', message);
-    return body ? ({ name, body } as ClientMessage) : undefined;
+    const name = SAID.find((said) => CLIENT_MSG_TYPE[said] === type);
+    return name && ({ name, body: gameTableCodec.decode(`c2s.${name}`, message) } as ClientMessage);
   } catch {
     return undefined;
   }

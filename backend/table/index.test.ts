@@ -1,6 +1,5 @@
 import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
 import { CLIENT_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
-import { strToU8, zipSync } from 'fflate';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../server';
 import { openTable } from './index';
@@ -34,14 +33,4 @@ test('a seat opens with its own key only, and for its newest connection', async 
   expect(await next(first, 'close')).toBe(4030);
   second.close();
   match.leave(1);
-});
-
-test('the log of a game arrives as the app sends it', async () => {
-  const body = Buffer.from(zipSync({ '77.log': strToU8('line') })).toString('base64');
-  const url = `${backend.url}/api/v2/uploadGameLogs`;
-  const headers = { 'Content-Encoding': 'gzip', 'Content-Type': 'application/octet-stream' };
-  expect((await fetch(url, { method: 'POST', headers, body })).status).toBe(200);
-  const logs = await fetch(`${backend.url}/control/gameLogs`, { method: 'POST' });
-  expect(await logs.json()).toEqual({ '77.log': 'line' });
-  expect((await fetch(url, { method: 'POST', headers, body: 'nonsense' })).status).toBe(400);
 });

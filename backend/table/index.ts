@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { WebSocket } from 'ws';
-import * as clock from '../now';
+import * as clock from '../clock';
 import type { Connection } from './connections';
 import type { Match } from './match';
 import { Table } from './table';
@@ -37,14 +37,14 @@ function forgetOldTables(): void {
 }
 
 /** Opens a table for two or four players; `onResult` is called exactly once. */
-export function openTable(battle: Battle, players: Seat[], onResult: OnResult): OpenTable {
+export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): OpenTable {
   forgetOldTables();
   const { battleId } = battle;
-  const table = new Table(battle, players, clock, (standings) => {
+  const table = new Table(battle, seats, clock, (standings) => {
     entry.endedAt = clock.now();
-    onResult(standings, battle);
+    onResult(standings);
   });
-  const tails = new Map(players.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
+  const tails = new Map(seats.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
   const entry: Entry = { table, tails };
   tables.set(battleId, entry);
   return {

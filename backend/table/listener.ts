@@ -15,6 +15,8 @@ export interface Listener {
   /** Which pawns can be picked has changed. */
   pawns(): void;
   left(player: Player): void;
+  /** The game goes on without this player, whose place is settled. */
+  dismissed(player: Player): void;
   /** The last one in a league game may keep the score or look for a new game. */
   offer(player: Player): void;
   over(reason: string, standings: Standing[]): void;

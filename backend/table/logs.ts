@@ -25,4 +25,6 @@ export function logRoutes(app: Hono): void {
   });
 }
 
-onControl('gameLogs', () => Object.fromEntries(logs));
+onControl('gameLogs', 'The logs that apps have sent after their games, by file name.', () =>
+  Object.fromEntries(logs),
+);

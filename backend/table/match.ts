@@ -7,7 +7,7 @@ import { type Player, playing, seatPlayers } from './rules';
 import { standingsOf } from './standings';
 import { TIMES } from './times';
 import { type Game, type Turn, Turns } from './turns';
-import type { Battle, Phase, Seat } from './types';
+import type { Battle, Phase, Seat, Standing } from './types';
 
 const KEEP_SCORE = 1;
 const SEARCH_AGAIN = 2;
@@ -18,8 +18,8 @@ export class Match implements Game {
   readonly players: Player[];
   readonly gameClock: GameClock;
   readonly agenda: Agenda;
+  readonly turns: Turns;
   startsAt = 0;
-  private readonly turns: Turns;
   private readonly ready = new Set<number>();
   private readonly leavers: Player[] = [];
 
@@ -44,31 +44,14 @@ export class Match implements Game {
     return this.turns.current;
   }
 
-  /** Once the time is over: who still gets a turn. */
-  get finalTurns(): Player[] {
-    return this.turns.finalTurns;
-  }
-
   playerOf(userId: number): Player | undefined {
     return this.players.find((player) => player.userId === userId);
-  }
-
-  extraTimeOf(player: Player): number {
-    return this.turns.extraTimeOf(player);
   }
 
   /** A player's table stands. */
   join(userId: number): void {
     this.ready.add(userId);
     this.beginWhenReady();
-  }
-
-  roll(userId: number, turnId: number): void {
-    this.turns.roll(userId, turnId);
-  }
-
-  pick(userId: number, turnId: number, pawnId: string): void {
-    this.turns.pick(userId, turnId, pawnId);
   }
 
   leave(userId: number): void {
@@ -100,6 +83,7 @@ export class Match implements Game {
     if (this.humans().length === 0) {
       this.finish(reason);
     } else if (others.length > 0) {
+      this.listener.dismissed(player);
       this.beginWhenReady();
       this.turns.skip(player);
     } else if (stayer && this.battle.league && this.phase === 'running') {
@@ -114,9 +98,8 @@ export class Match implements Game {
 
   /** The scores decide. */
   finish(reason: string, searchesAgain = false): void {
-    this.stop();
     const standings = standingsOf(this.players, this.leavers, this.battle);
-    this.listener.over(
+    this.end(
       reason,
       standings.map((standing) => ({
         ...standing,
@@ -127,18 +110,21 @@ export class Match implements Game {
 
   /** Nobody wins or loses. */
   cancel(): void {
-    this.stop();
     const nobody = { outcome: 'cancelled', rank: 1, score: 0, prize: 0 } as const;
-    this.listener.over(
+    this.end(
       'Nobody came to play',
       this.players.map(({ userId }) => ({ ...nobody, userId })),
     );
   }
 
-  private stop(): void {
-    this.phase = 'over';
-    this.agenda.clear();
-    this.gameClock.pause();
+  /** The first end counts: prizes and fees are paid by it. */
+  private end(reason: string, standings: Standing[]): void {
+    if (this.phase !== 'over') {
+      this.phase = 'over';
+      this.agenda.clear();
+      this.gameClock.pause();
+      this.listener.over(reason, standings);
+    }
   }
 
   private humans(): Player[] {

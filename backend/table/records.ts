@@ -19,7 +19,7 @@ type Variables = Record<string, string>;
 
 /** Everything the app knows of the game besides players and pawns. Always sent whole. */
 export function gameVariables(match: Match, now: number): Variables {
-  const { battle, turn, gameClock, seats, finalTurns } = match;
+  const { battle, turn, turns, gameClock, seats } = match;
   const clock: Variables =
     battle.mode === 'time'
       ? { gameDuration: String(battle.duration ?? 0), gameTimerEndTs: String(now + gameClock.left) }
@@ -29,7 +29,7 @@ export function gameVariables(match: Match, now: number): Variables {
     ...turnVariables(turn),
     maxMissMoves: '3',
     playerSeating: seats.map(({ userId }) => userId).join(','),
-    playersListFinalTurn: finalTurns.map(({ userId }) => userId).join(','),
+    playersListFinalTurn: turns.finalTurns.map(({ userId }) => userId).join(','),
     prizeDist: JSON.stringify({
       prizeDetails: battle.prizes.map((prizeAwarded, index) => ({
         winPosition: String(index + 1),
@@ -82,7 +82,7 @@ export function turnInfo(match: Match, now: number): TurnInfo | undefined {
     turnId: turn.id,
     turnTime: Math.max(0, turn.endsAt - now),
     totalTurnTime: TIMES.turn,
-    extraTime: match.extraTimeOf(turn.player),
+    extraTime: match.turns.extraTimeOf(turn.player),
     serverTS: now,
   };
 }

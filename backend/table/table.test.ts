@@ -1,6 +1,6 @@
 import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
-import * as clock from '../now';
+import * as clock from '../clock';
 import type { Connection } from './connections';
 import { chanceOf } from './dice';
 import { readFrame } from './frames';
@@ -235,6 +235,15 @@ test('whoever leaves a game of four has the result at once, and the others play 
   expect(new Guest(table, 1).told('GameState')).toMatchObject([
     { gameResult: { endGameInfo: [{ playerId: 1 }] }, endGameInfo: expect.stringMatching('Out') },
   ]);
+});
+
+test('who leaves a table of computers ends the game, and is told so once', () => {
+  const { guests, results } = open({ prizes: [24, 12, 0, 0] }, [1], [2, 3, 4]);
+  start(guests);
+  guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
+  expect(outcomes(results)[0]?.at(-1)).toEqual([1, 'left']);
+  const told = guests[0]?.told('GameResult');
+  expect(told).toMatchObject([{ endGameInfo: { length: 4 } }]);
 });
 
 test.each([

@@ -87,12 +87,12 @@ export class Table {
       actionName === CLIENT_ACTION_TYPE.DICE_ROLLED &&
       uniqueActionId === UNIQUE_ACTION_ID.DICE_ROLLED
     ) {
-      this.match.roll(userId, turnId);
+      this.match.turns.roll(userId, turnId);
     } else if (
       actionName === CLIENT_ACTION_TYPE.PAWN_SELECTED &&
       uniqueActionId === UNIQUE_ACTION_ID.PAWN_SELECTED
     ) {
-      this.match.pick(userId, turnId, actionSpecificData);
+      this.match.turns.pick(userId, turnId, actionSpecificData);
     }
   }
 

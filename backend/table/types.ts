@@ -9,17 +9,14 @@ export interface Battle {
   duration?: number;
   /** Turns of each player in turn mode. */
   turns?: number;
-  /** Rupees or credits by position: `[9, 0]`. Empty for a practice game. */
+  /** Rupees or credits by place: `[9, 0]`. */
   prizes: number[];
-  currency?: 'cash' | 'credits';
   /** The same seed and the same moves give the same game. */
   seed?: number | string;
   /** Points on top of the steps, for a kill and for a pawn that reaches home. */
   bonus?: { kill: number; home: number };
   /** A league game: each player's entry by user id. */
   league?: { tournamentId: number; joinedIds: Record<number, string> };
-  /** Credits offered to the winner who leaves the prize in the game. */
-  reinvestCredits?: number;
   /** What the app is told of these players' ends in place of the usual, by user id. */
   endDetails?: Record<number, Draft<EndPlayerInfo>>;
 }
@@ -50,4 +47,4 @@ export interface Standing {
   searchesAgain?: boolean;
 }
 
-export type OnResult = (standings: Standing[], battle: Battle) => void;
+export type OnResult = (standings: Standing[]) => void;

@@ -11,7 +11,6 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 import { onAddCashPress, onFirstBalanceFetch } from './addCash';
 
@@ -95,9 +94,8 @@ function Bonus({ amount }: { amount: number }) {
 function Plus({ color }: { color: string }) {
   return (
     <View style={styles.plus}>
-      <Svg height={normalize(18)} viewBox="0 0 24 24" width={normalize(18)}>
-        <Path d="M12 5v14M5 12h14" stroke={color} strokeLinecap="round" strokeWidth={2.2} />
-      </Svg>
+      <View style={[styles.stroke, { backgroundColor: color }]} />
+      <View style={[styles.stroke, styles.upright, { backgroundColor: color }]} />
     </View>
   );
 }
@@ -126,5 +124,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   },
+  stroke: {
+    position: 'absolute',
+    width: normalize(12),
+    height: normalize(1.65),
+    borderRadius: normalize(1),
+  },
+  upright: { transform: [{ rotate: '90deg' }] },
   bonus: { alignItems: 'flex-end', marginRight: normalize(8) },
 });

@@ -31,7 +31,7 @@ const DOOR = `<!DOCTYPE html><script>
   (async () => {
     if (mobile) {
       const body = JSON.stringify({ mobile });
-      const reply = await fetch('/control-sign-in', { method: 'POST', body });
+      const reply = await fetch('/control/signIn', { method: 'POST', body });
       localStorage.setItem('preference:USER_ID', (await reply.json()).userId);
     }
     setTimeout(() => location.replace('/'), 300);
@@ -62,7 +62,7 @@ async function servePage(folder: string, { web, label }: Page) {
  */
 async function open(url: string, { mobile = '' }: Page, profile: string): Promise<number> {
   const usable = new Promise<number>((done) => {
-    onControl('usable', ({ after }) => done(Number(after)));
+    onControl('usable', '{after}: the page can be used.', ({ after }) => done(Number(after)));
   });
   const flags = ['--headless=new', '--no-sandbox', '--no-first-run', '--window-size=412,915'];
   const browser = spawn(

@@ -2,7 +2,6 @@ import { choicesOf } from '@app/gametable/board/nearestPawn';
 import { DiceMachine } from '@app/gametable/dice/DiceMachine';
 import { PawnStage } from '@app/gametable/pawns/PawnStage';
 import {
-  clientForefiet,
   clientReadyAction,
   closeConnection,
   pawnSelectionAction,
@@ -112,10 +111,6 @@ export class AppPlayer {
       this.isAway = false;
       closeConnection(CLOSE_TYPE.APP_STATE_CHANGE);
     }
-  }
-
-  async forfeit(): Promise<void> {
-    await clientForefiet();
   }
 
   leaveTable(): void {

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { useAppSelector } from '@app/store/rootStore';
 import { useEffect } from 'react';
 import { Logger } from '../protocol/battleLog';
@@ -11,7 +12,7 @@ export function GameEvents() {
   useEffect(() => {
     if (movesMissed > 0) {
       Logger.write('MOVES MISSED :', movesMissed);
-      mixpanelEvent('MPF_GAME_TABLE_MOVES_MISSED', { movesMissed });
+      mixpanelEvent(MixpanelEvents.GAME_TABLE_MOVES_MISSED, { movesMissed });
     }
   }, [movesMissed]);
   return null;

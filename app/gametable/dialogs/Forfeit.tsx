@@ -12,7 +12,7 @@ import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HandleForefeit } from './HandleForefeit';
-import type { TableDialogProps } from './register';
+import type { TableDialogProps } from './tableDialogs';
 
 /** What leaving costs, as things stand when the dialog opens. */
 function readCost() {

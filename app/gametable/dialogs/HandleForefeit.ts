@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
 import { SEARCH_PROPERTIES } from '@app/lobby/searchReport';
 import { CloseConnectionAndNavigateToLobby } from '@app/matchmaking/endgame/leaveTable';
@@ -13,7 +14,7 @@ import { gameTableVariables } from '../state/gameTableVariables';
 export async function HandleForefeit(): Promise<void> {
   const isLeaderboard =
     rootStore.getState().gameSearch.gameState.battleType === BATTLE_TYPE.LEADERBOARD;
-  mixpanelEvent('MPF_ABAONDON_GAME_CTA', {
+  mixpanelEvent(MixpanelEvents.ABAONDON_GAME_CTA, {
     matchId: gameTableVariables.BattleId,
     emojiUsed: EmojiWalkthroughController.getInstance().emojiTappedInGame,
     isLeaderboard,

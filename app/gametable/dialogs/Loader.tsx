@@ -11,7 +11,7 @@ import { StyleSheet, View } from 'react-native';
 import { NetworkToast } from '../hud/NetworkToast';
 import { GAME_TABLE_MODAL, LOADER_ITEM } from '../protocol/vocabulary';
 import { gameTableVariables } from '../state/gameTableVariables';
-import type { TableDialogProps } from './register';
+import type { TableDialogProps } from './tableDialogs';
 
 /** Covers the table until its game is there. */
 export function Loader({ info: loaderType, onClose }: TableDialogProps) {

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { useEffect } from 'react';
@@ -6,7 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { Logger } from '../protocol/battleLog';
 import { GAME_TABLE_MODAL, LOGS_TYPE } from '../protocol/vocabulary';
 import './ownDialogs';
-import { tableDialogs } from './register';
+import { tableDialogs } from './tableDialogs';
 
 const close = () => void updateGameTableModal(GAME_TABLE_MODAL.NONE);
 
@@ -14,7 +15,7 @@ const close = () => void updateGameTableModal(GAME_TABLE_MODAL.NONE);
 export function ModalPopup() {
   const { name: type, info } = useAppSelector(({ gameTableModal }) => gameTableModal);
   useEffect(() => {
-    mixpanelEvent('MPF_GAME_TABLE_MODAL', { type });
+    mixpanelEvent(MixpanelEvents.GAME_TABLE_MODAL, { type });
     Logger.write(LOGS_TYPE.GT_MODAL, type, 'INFO', info);
   }, [type, info]);
 

@@ -11,8 +11,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Logger } from '../protocol/battleLog';
 import { LOGS_TYPE, SETTINGS_COMPONENETS } from '../protocol/vocabulary';
 import { gameTableVariables } from '../state/gameTableVariables';
-import type { TableDialogProps } from './register';
 import { Toggle } from './Toggle';
+import type { TableDialogProps } from './tableDialogs';
 
 const { SETTING_CONTAINER, SOUND, VIBRATE } = SETTINGS_COMPONENETS;
 

@@ -1,8 +1,8 @@
 import { GAME_TABLE_MODAL } from '../protocol/vocabulary';
 import { Forfeit } from './Forfeit';
 import { Loader } from './Loader';
-import { tableDialogs } from './register';
 import { SettingsContainer } from './SettingsContainer';
+import { tableDialogs } from './tableDialogs';
 
 tableDialogs.add(GAME_TABLE_MODAL.LOADER, Loader);
 tableDialogs.add(GAME_TABLE_MODAL.FORFEIT, Forfeit);

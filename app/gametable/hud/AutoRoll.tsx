@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { AUTO_ROLL } from '@app/assets/images';
 import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
@@ -25,7 +26,7 @@ export function AutoRoll() {
       uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.AUTO_ROLL_ENABLED);
     }
     uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.NONE });
-    mixpanelEvent('MPF_AUTO_ROLL_TOGGLED', { state });
+    mixpanelEvent(MixpanelEvents.AUTO_ROLL_TOGGLED, { state });
     Logger.write(LOGS_TYPE.AUTO_ROLL, 'AUTO_ROLL_TAPPED', 'NEW_VALUE', state);
   };
 

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { TOAST_ICON } from '@app/assets/images';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
@@ -51,7 +52,7 @@ function FinalTurn() {
   const movers = useAppSelector(({ gameTable }) => finalTurnMoversText(gameTable));
   useEffect(() => {
     Logger.write('FINAL TURN');
-    mixpanelEvent('MPF_GAME_TABLE_FINAL_TURN');
+    mixpanelEvent(MixpanelEvents.GAME_TABLE_FINAL_TURN);
   }, []);
   return (
     <BaseToast

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { gameTableTopRowImages } from '@app/assets/images';
 import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
 import { updateGameTableModal } from '@app/store/dialogs';
@@ -25,7 +26,7 @@ function onClosePressed(): void {
   const isLeaderboard = gameSearch.gameState.battleType === BATTLE_TYPE.LEADERBOARD;
   const showLeaderboardForfeit =
     isLeaderboard && gameTable.gameConfig.isForFeitPeanalizeFlag === true;
-  mixpanelEvent('MPF_GAME_BOARD_CROSS_CLICKED', {
+  mixpanelEvent(MixpanelEvents.GAME_BOARD_CROSS_CLICKED, {
     matchId: gameTableVariables.BattleId,
     isLeaderboard,
     showLeaderboardForfeit,

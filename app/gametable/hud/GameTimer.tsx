@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
@@ -51,7 +52,7 @@ function useFinalTurnToast(finalTurnList: string): void {
 
 function onFinish(): void {
   Logger.write('GAME TABLE TIMER ENDED');
-  mixpanelEvent('MPF_GAME_TABLE_TIMER_ENDS');
+  mixpanelEvent(MixpanelEvents.GAME_TABLE_TIMER_ENDS);
 }
 
 /** The game's clock; in its place "Final Turn" once time is up. */

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useState } from 'react';
 import { getTableSetting } from '../config';
@@ -104,7 +105,7 @@ export class NetworkToastMachine {
       });
     }
     Logger.write('Network Toast State ', type);
-    mixpanelEvent('MPF_NETWORK_TOAST', {
+    mixpanelEvent(MixpanelEvents.NETWORK_TOAST, {
       toastType: type,
       ...(type === NETWORK_TOAST.WEAK_INTERNET && this.link),
     });

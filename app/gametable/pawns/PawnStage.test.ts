@@ -4,7 +4,6 @@ import { absolutePositions, pawnIdConversonAccordingToUser } from '../board/geom
 import { processGameTableMessages } from '../protocol/dispatch';
 import { SERVER_MSG_TYPE } from '../protocol/messageTypes';
 import { gameTableVariables } from '../state/gameTableVariables';
-import { interpolateXYNew } from './hops';
 import type { PawnLook } from './look';
 import { type PawnMove, PawnStage } from './PawnStage';
 
@@ -99,7 +98,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   gameTableVariables.CellWidth = 20;
   gameTableVariables.GameBoardAbsolutePositions = absolutePositions(20);
-  gameTableVariables.InterpolationValues = interpolateXYNew(absolutePositions(20));
   sendState(START);
   jest.runAllTimers();
   hand = new Stagehand(IDS);

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages } from '@app/assets/images';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
@@ -23,7 +24,7 @@ export function ProfileImage({ userHome, playerId }: Props) {
   }));
   const onTouch = () => {
     if (!isGrey) {
-      mixpanelEvent('MPF_PROFILE_IMAGE_CLICKED', { playerPosition: userHome });
+      mixpanelEvent(MixpanelEvents.PROFILE_IMAGE_CLICKED, { playerPosition: userHome });
       GlobalTouchController.getInstance().emitTouchEvent(TouchType.PROFILE_IMAGE, { playerId });
     }
   };

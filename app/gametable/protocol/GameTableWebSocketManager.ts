@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { emitNetworkEvent } from '@app/lobby/protocol/networkEvent';
 import { PingPongMetrics } from '@app/lobby/protocol/PingPongMetrics';
 import { WebSocketManager } from '@app/lobby/protocol/WebSocketManager';
@@ -107,7 +108,7 @@ export class GameTableWebSocketManager implements TableConnection {
       toast({ networkToastType: NETWORK_TOAST.INTERNET_IS_BACK, from: 'onOpen' });
     }
     emitNetworkEvent(NETWORK.STABLE, 'onConnectedGameTable');
-    mixpanelEvent('MPF_GAME_TABLE_SOCKET_CONNECTED');
+    mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_CONNECTED);
     this.setupPingPong();
   }
 
@@ -118,7 +119,10 @@ export class GameTableWebSocketManager implements TableConnection {
     } catch (error) {
       // Dropped; the frames after it count.
       Logger.write('UNREADABLE MESSAGE', String(error));
-      mixpanelEvent('REAL_ENGINE_ERROR_DEV', { messageType: null, messageData: String(error) });
+      mixpanelEvent(MixpanelEvents.REAL_ENGINE_ERROR_DEV, {
+        messageType: null,
+        messageData: String(error),
+      });
       return;
     }
     const { type, message } = frame;
@@ -139,7 +143,7 @@ export class GameTableWebSocketManager implements TableConnection {
     } else if (!this.isGameEnded) {
       toast({ networkToastType: NETWORK_TOAST.NO_INTERNET, from: 'onClose' });
     }
-    mixpanelEvent('MPF_GAME_TABLE_SOCKET_DISCONNECTED', { closeCode: code });
+    mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_DISCONNECTED, { closeCode: code });
     this.clearPingPong();
     void Logger.publishLogs();
     this.pingPongMetricsInstance.clearData();
@@ -147,7 +151,7 @@ export class GameTableWebSocketManager implements TableConnection {
 
   private onError(message: string): void {
     Logger.write('!!!!!!!!!! ON ERROR', message);
-    mixpanelEvent('MPF_GAME_TABLE_SOCKET_ERROR', { message });
+    mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_ERROR, { message });
   }
 
   private setupPingPong(): void {

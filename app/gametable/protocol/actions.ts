@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { rootStore } from '@app/store/rootStore';
 import type { Draft } from '@device/protobuf';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
@@ -44,7 +45,7 @@ function invoke(
   };
   send(CLIENT_MSG_TYPE.InvokeAction, body);
   if (turnId < (FIRST_TURNS[Object.keys(players).length] ?? 0)) {
-    mixpanelEvent('MPF_GAME_TABLE_USER_FIRST_MOVE', { ...body });
+    mixpanelEvent(MixpanelEvents.GAME_TABLE_FIRST_MOVE, { ...body });
   }
 }
 

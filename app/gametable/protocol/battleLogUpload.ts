@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { postRequest } from '@app/lobby/protocol/request';
 import { files } from '@device/files';
 import { createZip } from '@device/zip';
@@ -81,11 +82,11 @@ async function upload(path: string, label: string): Promise<void> {
     archive = await files.readBase64(path);
   } catch (error) {
     const reason = JSON.stringify(String(error));
-    mixpanelEvent('GAME_LOGS_UPLOAD_FAILED_DEV', { error: reason, battleId: label });
+    mixpanelEvent(MixpanelEvents.GAME_LOGS_UPLOAD_FAILED, { error: reason, battleId: label });
     return;
   }
   const result = await uploadBase64Doc(ENDPOINT, archive);
-  mixpanelEvent('GAME_LOGS_UPLOAD_RESULT_DEV', {
+  mixpanelEvent(MixpanelEvents.GAME_LOGS_UPLOAD_RESULT, {
     result: JSON.stringify(result),
     battleId: label,
   });

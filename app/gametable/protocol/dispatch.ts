@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { afterAnimations } from '@device/afterAnimations';
 import { gameTableVariables } from '../state/gameTableVariables';
 import { Logger } from './battleLog';
@@ -49,7 +50,7 @@ export function processGameTableMessages(
     try {
       handle(type, message);
     } catch (error) {
-      mixpanelEvent('REAL_ENGINE_ERROR_DEV', {
+      mixpanelEvent(MixpanelEvents.REAL_ENGINE_ERROR_DEV, {
         matchId: gameTableVariables.BattleId,
         messageType: type || null,
         messageData: message ? JSON.stringify(message) : null,

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
@@ -80,7 +81,7 @@ export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the board first shows
   useEffect(() => {
     mixpanelEvent(
-      'MPF_GAME_BOARD_LOADED',
+      MixpanelEvents.GAME_BOARD_LOADED,
       {
         autoRoll: gameTableVariables.AutoRoll,
         ...describeBattle(),

@@ -1,6 +1,8 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { CACHE, cacheGetData, cacheStoreData } from '@platform/core/cache';
 import { type Point, pathCoordinates } from '../board/geometry';
+import { interpolateXYNew } from '../pawns/hops';
 import { SoundController } from '../sounds/SoundController';
 
 /** The table's socket as its users see it. */
@@ -30,10 +32,8 @@ class GameTableVariables {
   GameBoardLeft = 0;
   /** The grid sits this far below the top of the taller board picture. */
   GameBoardMargin = 0;
-  /** Top left corners of the cells, index = cell id - 1. */
-  GameBoardAbsolutePositions: readonly Point[] = pathCoordinates;
-  /** By from-cell and to-cell id, joined by "_". */
-  InterpolationValues: Record<string, HopKeyframes> = {};
+  private positions: readonly Point[] = pathCoordinates;
+  private hops?: Readonly<Record<string, HopKeyframes>>;
   TopSafeAreaInset = 0;
 
   HomePlayerId = 0;
@@ -48,6 +48,22 @@ class GameTableVariables {
   SoundEnabled = true;
   VibrateEnabled = true;
   private tipsShownCount = 0;
+
+  /** Top left corners of the cells, index = cell id - 1. */
+  get GameBoardAbsolutePositions(): readonly Point[] {
+    return this.positions;
+  }
+
+  set GameBoardAbsolutePositions(positions: readonly Point[]) {
+    this.positions = positions;
+    this.hops = undefined;
+  }
+
+  /** By from-cell and to-cell id, joined by "_". Made for the first pawn that moves. */
+  get InterpolationValues(): Readonly<Record<string, HopKeyframes>> {
+    this.hops ??= interpolateXYNew(this.positions);
+    return this.hops;
+  }
 
   /** Visits to the table so far, for the first-visit hints. */
   get TipsShownCount(): number {
@@ -90,7 +106,7 @@ class GameTableVariables {
     hearSounds(value);
     this.SoundEnabled = value;
     await cacheStoreData(CACHE.SOUND_ENABLED, String(value));
-    mixpanelEvent('MPF_SOUND_TOGGLED', { state: value });
+    mixpanelEvent(MixpanelEvents.SOUND_TOGGLED, { state: value });
   }
 
   async VibrateEnabledGetFromAsync(): Promise<void> {

@@ -6,7 +6,8 @@ import { PlayButton } from '@app/lobby/join/PlayButton';
 import { PlayButtonText } from '@app/lobby/join/PlayButtonText';
 import { resetToScreen } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';
-import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { rootStore, useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import type { Battle } from '@app/store/slices/cashGame';
 import { DOT_STRING } from '@app/ui/amounts';
 import { GradientBorder, GradientRow, gradientLine } from '@app/ui/frames';
 import { Column } from '@app/ui/layout';
@@ -71,7 +72,7 @@ export const BattleInfo = memo(function BattleInfo({
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setInfoExpanded(!isInfoExpanded);
     if (!isInfoExpanded) {
-      reportExpanded(battleId, tile);
+      reportExpanded(tile);
     }
   };
 
@@ -167,7 +168,7 @@ export const BattleInfo = memo(function BattleInfo({
   }
   return (
     <Pressable
-      onPress={() => openContest(battleId, tile.gameID, isInstant, isSearching)}
+      onPress={() => openContest(tile)}
       style={({ pressed }) => ({ opacity: pressed ? 0.9 : 1 })}
     >
       {card}
@@ -175,29 +176,24 @@ export const BattleInfo = memo(function BattleInfo({
   );
 });
 
-function reportExpanded(
-  battleId: number,
-  tile: { entryValue: number; numberOfPlayers: number; isScheduled: boolean },
-): void {
+function reportExpanded(tile: Battle): void {
   const details = {
     entryFee: tile.entryValue,
     numberOfPlayers: tile.numberOfPlayers,
     variant: VariantTypes.CLASSIC_RARA,
     clickType: 'BREAKUP',
     isTimedTable: tile.isScheduled,
-    battleId,
+    battleId: tile.battleID,
   };
   mixpanelEvent(MixpanelEvents.CASUAL_CARD_DETAIL, details);
   cleverTapEvent(CleverTapEvents.CASUAL_CARD_DETAIL, details);
 }
 
 /** A contest is confirmed first; one that the player searches for already is shown again. */
-function openContest(
-  battleId: number,
-  gameID: number,
-  isInstant: boolean,
-  searchActiveOnCurrentTemplate: boolean,
-): void {
+function openContest({ battleID: battleId, gameID }: Battle): void {
+  const state = rootStore.getState();
+  const { isInstant } = kindOf(state, battleId);
+  const { searchActiveOnCurrentTemplate } = searchOn(state, battleId);
   mixpanelEvent(MixpanelEvents.CONTEST_CARD_CLICK, {
     battleId,
     isInstant,

@@ -23,16 +23,14 @@ interface Props {
 
 /** The one thing that a card says of its battle in the upper right corner. */
 export function CardCorner({
-  battleId,
   isContest,
   isInstant,
   isScheduled,
   limitReached,
   status,
   tagInfo,
-  ...schedule
+  ...battle
 }: Props) {
-  const battle = { ...schedule, battleId: String(battleId) };
   if (isContest) {
     return isInstant ? (
       <InstantContestTagTimer {...battle} isScheduled={isScheduled} />

@@ -1,9 +1,10 @@
 import { BATTLE_REWARD_TYPE } from '@app/gametable/protocol/vocabulary';
 import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
 import type { RootState } from '@app/store/rootStore';
+import type { Battle } from '@app/store/slices/cashGame';
 
 /** Whether the player's search runs, and whether it is for this battle. */
-export function searchOn({ gameSearch }: RootState, battleId: number | string) {
+export function searchOn({ gameSearch }: RootState, battleId: number) {
   const searchActive = gameSearch.status === SEARCH_STATUS.SEARCHING;
   const templateId = gameSearch.gameState.battleTemplate?.templateId;
   return {
@@ -13,7 +14,7 @@ export function searchOn({ gameSearch }: RootState, battleId: number | string) {
 }
 
 /** Of a battle and a contest, what their cards and buttons need to tell them apart. */
-export function kindOf({ cashGame }: RootState, battleId: number | string) {
+export function kindOf({ cashGame }: RootState, battleId: number) {
   const tile = cashGame.battles[battleId];
   const battleType = tile?.battleType ?? BATTLE_TYPE.BATTLE;
   const contestType = cashGame.contestDetails[battleId]?.type ?? CONTEST_TYPE.POOLING;
@@ -26,12 +27,7 @@ export function kindOf({ cashGame }: RootState, battleId: number | string) {
 }
 
 /** A free battle that today's free games, or those of all days, no longer cover. */
-export function isFreeLimitReached(
-  tile:
-    | { entryValue: number; freeBattlesRemaining: number; freeBattleGlobalLimitExpired: boolean }
-    | undefined,
-): boolean {
-  return (
-    tile?.entryValue === 0 && (tile.freeBattleGlobalLimitExpired || tile.freeBattlesRemaining === 0)
-  );
+export function isFreeLimitReached(tile: Battle): boolean {
+  const { entryValue, freeBattleGlobalLimitExpired, freeBattlesRemaining } = tile;
+  return entryValue === 0 && (freeBattleGlobalLimitExpired || freeBattlesRemaining === 0);
 }

@@ -8,8 +8,8 @@ import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import type { LobbyDialogProps } from './lobbyDialogs';
 import { ModalContainer } from './ModalContainer';
-import type { LobbyDialogProps } from './register';
 
 interface Info {
   handleMatchmakingClose?: (from: string) => void;

@@ -16,7 +16,7 @@ import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import { StyleSheet } from 'react-native';
 import { GTPopupModal } from './GTPopupModal';
-import type { LobbyDialogProps } from './register';
+import type { LobbyDialogProps } from './lobbyDialogs';
 
 interface Info {
   entryValue?: number;

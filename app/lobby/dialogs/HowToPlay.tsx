@@ -4,7 +4,7 @@ import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/ass
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LOBBY } from '@app/config/texts';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { reportSearch } from '@app/lobby/searchReport';
+import { reportSearch, type SearchDetails } from '@app/lobby/searchReport';
 import { resetToScreen } from '@app/shell/navigation/actions';
 import { Button } from '@app/ui/Button';
 import { Image } from '@app/ui/Image';
@@ -16,8 +16,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomTab } from './CustomTab';
 import { type Caption, HowToPlayView } from './HowToPlayView';
+import type { LobbyDialogProps } from './lobbyDialogs';
 import { ModalContainer } from './ModalContainer';
-import type { LobbyDialogProps } from './register';
 
 const captions = (length: string): readonly Caption[] => [
   {
@@ -47,13 +47,11 @@ const TABS = [
 /** The press is seen before the search comes. */
 const BUTTON_SHOWS = 100;
 
-interface Info {
+interface Info extends Partial<Omit<SearchDetails, 'entryFee'>> {
   /** Opened on the way to a search: leaving the rules starts it. */
   fromSearch: boolean;
-  battleId?: number;
-  gameID?: number;
   isContest?: boolean;
-  [detail: string]: unknown;
+  entryValue?: number;
 }
 
 export function HowToPlay({ onClose, info }: LobbyDialogProps<Info>) {

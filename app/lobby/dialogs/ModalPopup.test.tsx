@@ -5,8 +5,8 @@ import { onHardwareBack } from '@device/hardwareBack';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { lobbyDialogs } from './lobbyDialogs';
 import { ModalPopup } from './ModalPopup';
-import { lobbyDialogs } from './register';
 
 jest.mock('@device/hardwareBack', () => ({ onHardwareBack: jest.fn() }));
 

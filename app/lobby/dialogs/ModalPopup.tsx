@@ -1,10 +1,11 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
 import { useEffect } from 'react';
-import { lobbyDialogs } from './register';
+import { lobbyDialogs } from './lobbyDialogs';
 
 const close = () => updateDialogAction(MODAL_TYPE.NONE, {});
 
@@ -29,8 +30,8 @@ export function ModalPopup() {
   }, [type]);
 
   useEffect(() => {
-    mixpanelEvent('GAME_LOBBY_MODAL', { type });
-    cleverTapEvent('CT_GAME_LOBBY_MODAL', { type });
+    mixpanelEvent(MixpanelEvents.GAME_LOBBY_MODAL, { type });
+    cleverTapEvent(CleverTapEvents.GAME_LOBBY_MODAL, { type });
   }, [type]);
 
   const Dialog = lobbyDialogs.get(type);

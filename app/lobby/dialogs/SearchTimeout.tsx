@@ -12,7 +12,7 @@ import { normalize } from '@platform/core/screen';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { GTPopupModal } from './GTPopupModal';
-import type { LobbyDialogProps } from './register';
+import type { LobbyDialogProps } from './lobbyDialogs';
 
 /** Nobody was found in time. */
 export function SearchTimeout({ info }: LobbyDialogProps<{ onRetry: () => void }>) {

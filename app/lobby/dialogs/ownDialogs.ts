@@ -2,7 +2,7 @@ import { MODAL_TYPE } from '@app/config/constants';
 import { CancelSearch } from './CancelSearch';
 import { GSTLowBalance } from './GSTLowBalance';
 import { HowToPlay } from './HowToPlay';
-import { lobbyDialogs } from './register';
+import { lobbyDialogs } from './lobbyDialogs';
 import { SearchTimeout } from './SearchTimeout';
 
 lobbyDialogs.add(MODAL_TYPE.CANCEL_SEARCH, CancelSearch);

@@ -4,7 +4,7 @@ import { lobbyImages, prizeDistribution } from '@app/assets/images';
 import { MODAL_TYPE } from '@app/config/constants';
 import { DEFAULT } from '@app/config/texts';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { fetchGameDetail } from '@app/lobby/protocol/api';
+import { fetchGameDetail } from '@app/lobby/protocol/battles';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';

@@ -1,6 +1,6 @@
 import { MODAL_TYPE } from '@app/config/constants';
 import { SCREEN } from '@app/gametable/protocol/vocabulary';
-import { lobbyDialogs } from '@app/lobby/dialogs/register';
+import { lobbyDialogs } from '@app/lobby/dialogs/lobbyDialogs';
 import { rootStore } from '@app/store/rootStore';
 import { showToast } from '@device/toast';
 import { setUserData } from '@platform/core/actions/auth';

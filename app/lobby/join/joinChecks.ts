@@ -1,6 +1,6 @@
 import { MODAL_TYPE } from '@app/config/constants';
 import { SCREEN } from '@app/gametable/protocol/vocabulary';
-import { lobbyDialogs } from '@app/lobby/dialogs/register';
+import { lobbyDialogs } from '@app/lobby/dialogs/lobbyDialogs';
 import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/search';
 import { navigate } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';

@@ -1,13 +1,14 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { CLOSE_TYPE, GAME_ID, NETWORK, SOCKET_TYPE } from '@app/gametable/protocol/vocabulary';
+import { isRoute } from '@app/shell/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
 import { monotonicNow } from '@device/monotonic';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
-import { isRoute } from '@platform/core/navigation';
 import { Logger } from '@platform/core/store';
 import type { LobbyConnection } from '../gameLobbyVariables';
-import { fetchGameDetail } from './api';
+import { fetchGameDetail } from './battles';
 import { decode, encode } from './frames';
 import type { PingResponse } from './lobbySchema';
 import { emitNetworkEvent } from './networkEvent';
@@ -64,7 +65,9 @@ export class LobbyWebsocketManager implements LobbyConnection {
     this.wsInstance.onOpen(() => this.onOpen());
     this.wsInstance.onMessage(({ data }) => this.onMessage(new Uint8Array(data)));
     this.wsInstance.onClose(() => this.onClose());
-    this.wsInstance.onError(({ message }) => mixpanelEvent('MPF_LOBBY_SOCKET_ERROR', { message }));
+    this.wsInstance.onError(({ message }) =>
+      mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_ERROR, { message }),
+    );
   }
 
   /** A later check takes the place of one that still waits. */
@@ -112,7 +115,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
     }
     emitNetworkModal({ popupVisible: false, from: 'lobbyOnOpen' });
     this.sendMessage(MessageType.RECONN);
-    mixpanelEvent('LOBBY_SOCKET_CONNECTED_DEV');
+    mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_CONNECTED);
     emitNetworkEvent(NETWORK.STABLE, 'on lobby socket open ');
     if (this.wsInstance.numberOfConnectionsOpened === 1) {
       uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
@@ -132,7 +135,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
   private onClose(): void {
     emitNetworkModal({ popupVisible: true, from: 'lobbyOnClose' });
     this.answerLivenessCheck(false, 0, String(Date.now()));
-    mixpanelEvent('LOBBY_SOCKET_DISCONNECTED_DEV');
+    mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_DISCONNECTED);
     emitNetworkEvent(NETWORK.SOCKET_DISCONNECTION, 'on lobby socket close');
     this.clearPingPong();
     this.pingPongMetricsInstance.clearData();

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { monotonicNow } from '@device/monotonic';
 
 /** Ping replies that took longer one way, in milliseconds, say too little about the clock. */
@@ -10,7 +11,7 @@ let minLatency = Number.POSITIVE_INFINITY;
 let anchor: { serverTime: number; deviceTime: number; monotonic: number } | undefined;
 
 function onDiffUpdate(timeDiff: number): void {
-  mixpanelEvent('SERVER_CLIENT_TIME_DIFF', { minLatency, timeDiff });
+  mixpanelEvent(MixpanelEvents.SERVER_CLIENT_TIME_DIFF, { minLatency, timeDiff });
 }
 
 /** The server's clock, by which every countdown runs. Times in milliseconds. */

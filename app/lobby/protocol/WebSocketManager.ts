@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { CLOSE_TYPE, type SOCKET_TYPE } from '@app/gametable/protocol/vocabulary';
 import { type DeviceSocket, openSocket, type SocketHandlers } from '@device/socket';
 
@@ -135,7 +136,7 @@ export class WebSocketManager {
     const attempt = this.socket;
     this.socketAutoReconnTimeout = setTimeout(() => {
       this.logger.write('SOCKET STUCK TRYING NEW CONNECTION');
-      mixpanelEvent('SOCKET_AUTO_RECONN', { socketType: this.socketType });
+      mixpanelEvent(MixpanelEvents.SOCKET_AUTO_RECONN, { socketType: this.socketType });
       this.onCloseHandler?.({ code: CLOSE_TYPE.AUTO_RECONN });
       // The owner may have ended or replaced the connection just now.
       if (this.socket === attempt) {

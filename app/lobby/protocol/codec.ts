@@ -1,3 +1,4 @@
+import { crashReports } from '@device/crashReports';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
 import { httpSchema } from './httpSchema';
 import { lobbySchema } from './lobbySchema';
@@ -18,7 +19,8 @@ export function getEncodedPayload<N extends Name>(
 ): Uint8Array {
   try {
     return protoRoot.encode(name, fields);
-  } catch {
+  } catch (error) {
+    crashReports.captureException(error, { name });
     return new Uint8Array();
   }
 }

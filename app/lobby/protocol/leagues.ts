@@ -1,7 +1,9 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { ROUTE_NAMES } from '@app/config/routes';
 import type { LB_DETAIL_SOURCE } from '@app/gametable/protocol/vocabulary';
+import { isRoute } from '@app/shell/navigation/actions';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiSucceeded } from '@app/store/apiActions';
 import { rootStore } from '@app/store/rootStore';
@@ -11,7 +13,6 @@ import type {
   TournamentUpdate,
 } from '@app/store/slices/leaderboardTournament';
 import { getConfig } from '@platform/config/remoteConfig';
-import { isRoute } from '@platform/core/navigation';
 import { DataState } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { createAnswerOrder } from './answerOrder';
@@ -123,7 +124,7 @@ export async function getTournamentDetails({
     `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${inUrl(tournamentId)}&prizeInfo=${prizeInfo}`,
   );
   const details = result.isError ? undefined : result.data?.data;
-  mixpanelEvent('MPF_LEADERBOARD_DETAIL_API', {
+  mixpanelEvent(MixpanelEvents.LEADERBOARD_DETAIL_API, {
     tournamentId,
     prizeInfo,
     source,

@@ -10,7 +10,7 @@ import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../../../backend/server';
 import { gameLobbyVariables } from '../gameLobbyVariables';
-import { fetchGameDetail } from './api';
+import { fetchGameDetail } from './battles';
 import { LobbyWebsocketManager } from './LobbyWebsocketManager';
 import { callJoinBattleApi, callLeaveBattleApi } from './search';
 import { TimeSyncUtil } from './TimeSyncUtil';
@@ -69,7 +69,7 @@ beforeAll(async () => {
   Object.assign(globalThis, { WebSocket });
   backend = await startBackend({ port });
   await control('control/matchmaking', { shortest: 100, computersAfter: 200 });
-  const { sid } = await control('control-sign-in', { mobile: '9000000001' });
+  const { sid } = await control('control/signIn', { mobile: '9000000001' });
   mockSession.cookie = `connect.sid=${sid}`;
   const identity = { appType: 'rara_paid', appTypeId: 12, bundleVersion: '62', baseUrl: BASE_URL };
   KivoraPlatform.setClientIdentity(identity);

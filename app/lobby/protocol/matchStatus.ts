@@ -1,4 +1,5 @@
-import { MixpanelEvents, mixpanelEvent } from '@app/analytics';
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { openGameTable } from '@app/gametable/openTable';
 import { LOADER_ITEM } from '@app/gametable/protocol/vocabulary';

@@ -1,8 +1,8 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import type { NETWORK } from '@app/gametable/protocol/vocabulary';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { isRoute } from '@app/shell/navigation/actions';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { isRoute } from '@platform/core/navigation';
 
 /** Tells of either socket's connection while the player waits for one: searching, or loading. */
 export function emitNetworkEvent(type: keyof typeof NETWORK, from: string): void {

@@ -1,4 +1,5 @@
-import { MixpanelEvents, mixpanelEvent } from '@app/analytics';
+import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import type { RaraAppConfig } from '@app/config/raraAppConfig';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { Logger } from '@app/gametable/protocol/battleLog';
@@ -76,31 +77,24 @@ function followJoin(
   isThisSearch: (running: SearchReply['data']) => boolean,
   isAwaited: () => boolean,
 ): number | undefined {
-  if (!isAwaited()) {
-    return result.isError ? undefined : result.data?.data?.statusCode;
-  }
   const reply = result.isError || result.data?.err ? undefined : result.data?.data;
-  if (!reply) {
-    showToastAndGoToLobby(JOIN_FAILED);
-    return undefined;
+  const statusCode = reply?.shouldExit ? undefined : reply?.statusCode;
+  if (!isAwaited()) {
+    return statusCode;
   }
-  if (!reply.statusCode || reply.shouldExit) {
-    showToastAndGoToLobby(reply.message);
-    return undefined;
-  }
-  switch (reply.statusCode) {
+  switch (statusCode) {
     case JOIN_STATUS_CODES.SUCCESS:
       break;
     case JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING:
-      if (isThisSearch(reply.data)) {
+      if (isThisSearch(reply?.data)) {
         // A new connection brings the state of the search that runs.
         gameLobbyVariables.lobbyConnection?.reconnectWS();
       }
       break;
     default:
-      showToastAndGoToLobby(reply.message);
+      showToastAndGoToLobby(reply ? reply.message : JOIN_FAILED);
   }
-  return reply.statusCode;
+  return statusCode;
 }
 
 /** Leaves the search screen, unless the socket has reported a search or match in the meantime. */

@@ -1,5 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
+import { REMINDER_ACTIONS } from '@app/store/actions';
 import { useAppSelector } from '@app/store/rootStore';
 import { CountDown } from '@app/ui/CountDown';
 import { Image } from '@app/ui/Image';
@@ -7,12 +8,12 @@ import { EmptyView, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { sendAction } from '@platform/core/store';
 import { useMemo } from 'react';
 import { battleNow } from '../cards/schedule';
-import { clearBattleReminderAction } from './clearBattleReminder';
 
 interface BattleTimerProps {
-  battleId: string;
+  battleId: number;
   isLive: boolean;
   whenBattleStarts?: () => void;
   whenBattleEnds?: () => void;
@@ -37,11 +38,10 @@ export function BattleTimer({
     return (Number(isLive ? battle.endTime : battle.startTime) - battleNow(battle)) / 1000;
   }, [battle, isLive]);
 
-  const onContestStart = () => {
+  const start = () => {
     whenBattleStarts?.();
     clearBattleReminderAction(battleId);
   };
-  const onContestEnd = () => whenBattleEnds?.();
 
   const color = isContest ? COLORS.White : isLive ? COLORS.Red2 : COLORS.Purple;
   const text = { fontSize: 11, weight: 700, color } as const;
@@ -61,8 +61,13 @@ export function BattleTimer({
         type="DH"
         isDynamic
         countDownTime={secondsLeft}
-        onFinish={isLive ? onContestEnd : onContestStart}
+        onFinish={isLive ? whenBattleEnds : start}
       />
     </Row>
   );
+}
+
+/** No reminder waits any more for a battle that has begun. */
+function clearBattleReminderAction(battleId: number): void {
+  sendAction(REMINDER_ACTIONS.SET_REMINDER, { battle: { [battleId]: false } });
 }

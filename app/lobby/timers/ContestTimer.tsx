@@ -14,7 +14,7 @@ import { StyleSheet, View } from 'react-native';
 import { TimeSyncUtil } from '../protocol/TimeSyncUtil';
 
 interface ContestTimerProps {
-  battleId: string;
+  battleId: number;
   fontSize?: number;
   fontWeight?: FontWeight;
   fontColor?: string;
@@ -56,7 +56,7 @@ export function ContestTimer({
 }
 
 /** On a pooling contest's card: its name, or the time left while it can be entered. */
-export function ContestTagTimer({ battleId }: { battleId: string }) {
+export function ContestTagTimer({ battleId }: { battleId: number }) {
   const [isLive, setLive] = useState(false);
   return (
     <FadeInOut changingValue={isLive}>

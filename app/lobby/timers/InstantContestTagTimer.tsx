@@ -1,5 +1,4 @@
 import { lobbyImages } from '@app/assets/images';
-import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
 import { useShallowSelector } from '@app/store/rootStore';
 import { FadeInOut } from '@app/ui/FadeInOut';
 import { Image } from '@app/ui/Image';
@@ -10,12 +9,13 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { searchOn } from '../cards/battleState';
 import { TimeSyncUtil } from '../protocol/TimeSyncUtil';
 import { BattleTimer } from './BattleTimer';
 import { TemplateStatus } from './TemplateStatus';
 
 interface TagProps {
-  battleId: string;
+  battleId: number;
   isLive: boolean;
   isScheduled: boolean;
   whenBattleStarts?: () => void;
@@ -25,12 +25,10 @@ interface TagProps {
 /** Where an instant contest stands: the player's own search, the server's word, or its schedule. */
 export function InstantContestTagTimer({ battleId, isLive, isScheduled, ...battle }: TagProps) {
   const [isCounting, setCounting] = useState(false);
-  const { isSearching, endTs, status } = useShallowSelector(({ gameSearch, cashGame }) => ({
-    isSearching:
-      gameSearch.status === SEARCH_STATUS.SEARCHING &&
-      String(gameSearch.gameState.battleTemplate?.templateId) === String(battleId),
-    endTs: gameSearch.gameState.endTs,
-    status: cashGame.battlesStatus[battleId]?.value,
+  const { searchActiveOnCurrentTemplate, endTs, status } = useShallowSelector((state) => ({
+    ...searchOn(state, battleId),
+    endTs: state.gameSearch.gameState.endTs,
+    status: state.cashGame.battlesStatus[battleId]?.value,
   }));
   return (
     <FadeInOut changingValue={isCounting}>
@@ -40,13 +38,13 @@ export function InstantContestTagTimer({ battleId, isLive, isScheduled, ...battl
           <EmptyView space={4} />
           <InstantContestTimer
             endTs={endTs}
-            searchActiveOnCurrentTemplate={isSearching}
+            searchActiveOnCurrentTemplate={searchActiveOnCurrentTemplate}
             fontColor={COLORS.Yellow2}
             onTimerStart={() => setCounting(true)}
             onTimerEnd={() => setCounting(false)}
           />
         </View>
-        {!isCounting && Boolean(status) && <TemplateStatus status={status ?? ''} />}
+        {!isCounting && status && <TemplateStatus status={status} />}
         {!isCounting && !status && isScheduled && (
           <BattleTimer {...battle} battleId={battleId} isLive={isLive} isContest />
         )}

@@ -3,7 +3,7 @@ import { CLOSE_TYPE, LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
 import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
 import { gameTableVariables, type TableConnection } from '@app/gametable/state/gameTableVariables';
 import type { GameConfig } from '@app/gametable/state/types';
-import { fetchUpsellDetail } from '@app/lobby/protocol/api';
+import { fetchUpsellDetail } from '@app/lobby/protocol/battles';
 import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
 import { backToLobby, resetToScreen } from '@app/shell/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
@@ -16,7 +16,7 @@ jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('./UpsellSection', () => ({ UpsellSection: () => null }));
 jest.mock('@app/shell/navigation/actions');
-jest.mock('@app/lobby/protocol/api');
+jest.mock('@app/lobby/protocol/battles');
 jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServer: jest.fn() }));
 
 const connectionOf = (close = jest.fn()): TableConnection => ({

@@ -2,7 +2,7 @@ import { mixpanelEvent } from '@app/analytics';
 import { MixpanelEvents } from '@app/analyticsEvents';
 import { IS_FREE_APP } from '@app/config/environment';
 import { getTableSetting } from '@app/gametable/config';
-import { fetchUpsellDetail } from '@app/lobby/protocol/api';
+import { fetchUpsellDetail } from '@app/lobby/protocol/battles';
 import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/lobby/protocol/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';

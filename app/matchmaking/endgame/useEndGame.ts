@@ -1,7 +1,7 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
 import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { getTableSetting } from '@app/gametable/config';
-import { tableDialogs } from '@app/gametable/dialogs/register';
+import { tableDialogs } from '@app/gametable/dialogs/tableDialogs';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
 import {

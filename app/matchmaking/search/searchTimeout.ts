@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/analytics';
 import { MixpanelEvents } from '@app/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
-import { fetchUpsellDetail } from '@app/lobby/protocol/api';
+import { fetchUpsellDetail } from '@app/lobby/protocol/battles';
 import {
   BATTLE_RESULT_TYPE,
   GAME_TYPE,

@@ -1,14 +1,15 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { Logger as BattleLog } from '@app/gametable/protocol/battleLog';
 import { CLOSE_TYPE, GAME_ID } from '@app/gametable/protocol/vocabulary';
 import { SoundController } from '@app/gametable/sounds/SoundController';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { fetchGameDetail } from '@app/lobby/protocol/api';
+import { fetchGameDetail } from '@app/lobby/protocol/battles';
 import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
 import { MessageType } from '@app/lobby/protocol/vocabulary';
-import { isRoute } from '@platform/core/navigation';
+import { isRoute } from '@app/shell/navigation/actions';
 import { handleSoundOnEnd } from '../startup/sounds';
 
 export function silence(): void {
@@ -41,7 +42,7 @@ function goToBackground(): void {
 export function createAppStateReaction(): (state: string) => void {
   let lastState = 'active';
   return (state) => {
-    mixpanelEvent('MPF_APP_STATE_CHANGE', { appState: state });
+    mixpanelEvent(MixpanelEvents.APP_STATE_CHANGE, { appState: state });
     BattleLog.write('APP_STATE', state);
     if (state === 'active' && lastState !== 'active') {
       returnToForeground();

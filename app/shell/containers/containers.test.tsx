@@ -1,6 +1,6 @@
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { fetchGameDetail } from '@app/lobby/protocol/api';
+import { fetchGameDetail } from '@app/lobby/protocol/battles';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
@@ -9,7 +9,7 @@ import { createAppStateReaction } from './appStateChanges';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
 import { type NotificationBannerProps, notificationBanners } from './inAppNotifications';
 
-jest.mock('@app/lobby/protocol/api');
+jest.mock('@app/lobby/protocol/battles');
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
 
 let mockRoute = 'Lobby';

@@ -1,6 +1,6 @@
+import { currentRoute as focusedRoute } from '@app/shell/navigation/actions';
 import { ConfigUtils } from '@app/utils/ConfigUtils';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { currentRoute as focusedRoute } from '@platform/core/navigation';
 import { useEffect, useState } from 'react';
 
 /** What must wait on some screens besides those where everything waits. */

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { getFirstLink, onLink } from '@device/links';
 import { autoApplyReferral } from '@platform/core/actions/auth';
@@ -6,19 +7,12 @@ import { createRegister } from '@platform/core/register';
 import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useEffect } from 'react';
+import { TABS } from '../home/tabs';
 import { isRoute, navigate } from '../navigation/actions';
 import { getNavRouteFromLink, type LinkRoute } from './route';
 
 /** Links that do something else than open a screen, by their path; areas add theirs. */
 export const linkActions = createRegister<(params: Record<string, string>) => void>();
-
-const TABS: readonly string[] = [
-  ROUTE_NAMES.Lobby,
-  PlatformRoutes.MY_GAMES,
-  PlatformRoutes.EARN_CASH,
-  PlatformRoutes.INVITATION,
-  PlatformRoutes.MY_WALLET,
-];
 
 /** The last link that came before the home was there to open it. */
 let pendingLink: string | undefined;
@@ -26,7 +20,7 @@ let isHomeMounted = false;
 
 function open({ route, params, link }: LinkRoute): void {
   const all = { ...params, linkRoute: link };
-  if (TABS.includes(route)) {
+  if (TABS.some((tab) => tab.route === route)) {
     // By the whole way, since the home may still be loading its tabs.
     const { Home, BottomScreenNavigator } = ROUTE_NAMES;
     navigate(Home, { screen: BottomScreenNavigator, params: { screen: route, params: all } });
@@ -42,7 +36,7 @@ export function onReceiveURL(address: string): void {
   const target = getNavRouteFromLink(address);
   const loginRequired = target?.route !== PlatformRoutes.LOGIN;
   const userLoggedIn = getPlatformState().authStore.isUserLoggedIn;
-  mixpanelEvent('MPF_DEEPLINK_RESOLVED', {
+  mixpanelEvent(MixpanelEvents.DEEPLINK_RESOLVED, {
     capturedLink: address,
     loginRequired,
     userLoggedIn,

@@ -3,6 +3,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { COLORS } from '@app/ui/theme';
 import { screens } from '@platform/core/screens';
 import { createStackNavigator } from '@react-navigation/stack';
+import { memo } from 'react';
 import { LazyScreen } from './LazyScreen';
 import { ROOT_ROUTES } from './routes';
 
@@ -13,7 +14,8 @@ interface Props {
   onRouteChange: (route: string) => void;
 }
 
-export function RootStack({ slot, onRouteChange }: Props) {
+/** Drawn anew only when the slot changes, not with every route. */
+export const RootStack = memo(function RootStack({ slot, onRouteChange }: Props) {
   const entries = ROOT_ROUTES[slot].flatMap((name) => {
     const entry = screens.get(name);
     return entry ? [{ name, entry }] : [];
@@ -40,4 +42,4 @@ export function RootStack({ slot, onRouteChange }: Props) {
       ))}
     </Stack.Navigator>
   );
-}
+});

@@ -1,6 +1,6 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { GAME_ID } from '@app/gametable/protocol/vocabulary';
-import { fetchGameDetail } from '@app/lobby/protocol/api';
+import { fetchGameDetail } from '@app/lobby/protocol/battles';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { PlatformRoutes } from '@platform/core/routes';
 import { screens } from '@platform/core/screens';

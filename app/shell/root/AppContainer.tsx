@@ -26,13 +26,12 @@ import { loadNextScreens } from '../navigation/loadAhead';
 import { RootStack } from '../navigation/RootStack';
 import { handleGlobalEvents } from './globalEvents';
 import { chooseMainSlot } from './mainSlot';
-import { createStartReport } from './startReport';
+import { createStartReport, useStartReport } from './startReport';
 import { createScreenTracker } from './trackScreen';
 import { useReachability } from './useReachability';
 import { useSession } from './useSession';
 import { useSignedInServices } from './useSignedInServices';
 import { useSplash } from './useSplash';
-import { useStartReport } from './useStartReport';
 
 const Dialogs = lazy(() => import('../containers/Dialogs'));
 

@@ -1,11 +1,12 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { requestedPage } from '@app/gallery/requestedPage';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { rootStore } from '@app/store/rootStore';
 import { loadScreenFonts } from '@app/ui/fonts';
 import { isIos } from '@device/platform';
 import { getStartupTime } from '@device/startupTime';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -14,18 +15,17 @@ import { AppContainer } from './AppContainer';
 
 // Not part of the builds for players.
 const Gallery =
-  __DEV__ && requestedPage() !== null ? lazy(() => import('@app/gallery/Gallery')) : undefined;
+  __DEV__ && requestedPage() !== null
+    ? lazy(() => loadScreenFonts().then(() => import('@app/gallery/Gallery')))
+    : undefined;
 
-/** The store, the typefaces and the board's measures: what every screen stands on. */
+/** The store and the board's measures: what every screen stands on. */
 export function AppInit() {
   const { top } = useSafeAreaInsets();
-  const [hasFonts, setHasFonts] = useState(false);
 
   useEffect(() => {
-    // Without its typefaces the app still works, in the system's.
-    loadScreenFonts().finally(() => setHasFonts(true));
     void getStartupTime().then((appStartTime) =>
-      mixpanelEvent('MPF_APP_START_TIME', { appStartTime }),
+      mixpanelEvent(MixpanelEvents.APP_START_TIME, { appStartTime }),
     );
   }, []);
 
@@ -39,14 +39,13 @@ export function AppInit() {
   return (
     <Provider store={rootStore}>
       <StatusBar hidden translucent />
-      {hasFonts &&
-        (Gallery ? (
-          <Suspense>
-            <Gallery />
-          </Suspense>
-        ) : (
-          <AppContainer />
-        ))}
+      {Gallery ? (
+        <Suspense>
+          <Gallery />
+        </Suspense>
+      ) : (
+        <AppContainer />
+      )}
     </Provider>
   );
 }

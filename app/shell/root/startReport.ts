@@ -1,5 +1,9 @@
+import { mixpanelEvent } from '@app/analytics';
+import { AppLifecycleEvents } from '@app/analyticsEvents';
+import { useEffect } from 'react';
+
 /** Milliseconds since the root container first drew, by mark; `mount` is the time of day of that. */
-export interface StartTimes {
+interface StartTimes {
   mount: number;
   [mark: string]: number | string;
 }
@@ -12,11 +16,11 @@ export interface StartReport {
   isFinished(): boolean;
 }
 
-export function createStartReport(now: () => number = Date.now): StartReport {
-  let times: StartTimes = { mount: now() };
+export function createStartReport(): StartReport {
+  let times: StartTimes = { mount: Date.now() };
   let finished = false;
   const mark = (name: string) => {
-    times = { ...times, [name]: now() - times.mount };
+    times = { ...times, [name]: Date.now() - times.mount };
   };
   return {
     mark,
@@ -32,4 +36,38 @@ export function createStartReport(now: () => number = Date.now): StartReport {
       return true;
     },
   };
+}
+
+interface Progress {
+  /** The first screen is there. */
+  isStarted: boolean;
+  isUserLoggedIn: boolean;
+  knowsUpdates: boolean;
+}
+
+/** Tells once how long the start took, or that the app went away before its end. */
+export function useStartReport(
+  report: StartReport,
+  { isStarted, isUserLoggedIn, knowsUpdates }: Progress,
+): void {
+  useEffect(() => {
+    if (knowsUpdates) {
+      report.mark('fetch_app_update_config');
+    }
+  }, [knowsUpdates, report]);
+
+  useEffect(() => {
+    if (isStarted && report.finish(isUserLoggedIn ? 'Lobby' : 'login')) {
+      mixpanelEvent(AppLifecycleEvents.APP_START, report.times());
+    }
+  }, [isStarted, isUserLoggedIn, report]);
+
+  useEffect(
+    () => () => {
+      if (!report.isFinished()) {
+        mixpanelEvent(AppLifecycleEvents.APP_START_FAIL, report.times());
+      }
+    },
+    [report],
+  );
 }

@@ -1,8 +1,21 @@
-import { mixpanelEvent } from '@app/analytics';
+import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { currentRoute } from '@platform/core/navigation';
-import { routeRelatedEvents } from './pageLoadEvents';
+import { PlatformRoutes } from '@platform/core/routes';
+import { currentRoute } from '../navigation/actions';
+
+/** Screens whose openings both analytics systems count. */
+const PAGE_LOAD_EVENTS = new Map<
+  string,
+  keyof typeof CleverTapEvents & keyof typeof MixpanelEvents
+>([
+  [PlatformRoutes.ADD_CASH, 'ADD_CASH_PAGE_LOAD'],
+  [PlatformRoutes.MY_WALLET, 'MY_WALLET_PAGE_LOAD'],
+  [PlatformRoutes.MY_GAMES, 'MY_GAMES_PAGE_LOAD'],
+  [PlatformRoutes.INVITATION, 'REFERRAL_PAGE_LOAD'],
+  [PlatformRoutes.EARN_CASH, 'EARN_CASH_PAGE_LOAD'],
+]);
 
 /** Tells everybody, once a change, which screen the user looks at. */
 export function createScreenTracker(): () => void {
@@ -12,9 +25,17 @@ export function createScreenTracker(): () => void {
     if (screen !== lastScreen) {
       const isGameTable = screen === ROUTE_NAMES.GameTable;
       uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen, isGameTable });
-      mixpanelEvent('SCREEN_CHANGE', { screen });
+      mixpanelEvent(MixpanelEvents.SCREEN_CHANGE, { screen });
       lastScreen = screen;
     }
-    routeRelatedEvents();
+    routeRelatedEvents(screen);
   };
+}
+
+function routeRelatedEvents(screen: string): void {
+  const event = PAGE_LOAD_EVENTS.get(screen);
+  if (event) {
+    mixpanelEvent(MixpanelEvents[event]);
+    cleverTapEvent(CleverTapEvents[event]);
+  }
 }

@@ -1,4 +1,5 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { appType } from '@app/config/constants';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { startSession } from '@platform/core/actions/auth';
@@ -60,6 +61,6 @@ function reportOpening(status: SessionStatus, sessionStatus: number): void {
     userId: isSignedIn ? getPlatformState().authStore.userId : 'Not logged in',
     sessionStatus,
   };
-  mixpanelEvent('MPF_APP_OPEN', details);
-  cleverTapEvent('CT_APP_OPEN', details);
+  mixpanelEvent(MixpanelEvents.APP_OPEN, details);
+  cleverTapEvent(CleverTapEvents.APP_OPEN, details);
 }

@@ -1,6 +1,5 @@
 import { GAME_TABLE } from '@app/config/constants';
 import { absolutePositions } from '@app/gametable/board/geometry';
-import { interpolateXYNew } from '@app/gametable/pawns/hops';
 import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { portraitHeight, portraitWidth } from '@platform/core/screen';
 
@@ -19,5 +18,4 @@ export function setGameBoardConfig(): void {
   table.GameBoardLeft = BOARD_MARGIN;
   table.GameBoardMargin = (height - width) / 2;
   table.GameBoardAbsolutePositions = absolutePositions(table.CellWidth);
-  table.InterpolationValues = interpolateXYNew(table.GameBoardAbsolutePositions);
 }

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/analytics';
+import { MixpanelEvents } from '@app/analyticsEvents';
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { getExperimentDetails } from '@app/lobby/protocol/api';
 import { EXPERIMENT_ACTIONS } from '@app/store/actions';
@@ -49,7 +50,7 @@ function applyGroup(name: ExperimentName, group: ExperimentGroup): void {
   if (name === EXPERIMENT.OSTRA_KYC_EXP) {
     dispatchAction(setKycExpData(name, experiment));
   }
-  mixpanelEvent('MPF_EXPERIMENT_API', experiment);
+  mixpanelEvent(MixpanelEvents.EXPERIMENT_API, experiment);
 }
 
 /** For platform screens that change what the app shows; the kind says what to ask for again. */

@@ -1,7 +1,9 @@
-import { getTabsGameIdMapping } from '@app/lobby/gameTabs';
+import type { GameTabsConfig } from '@app/config/defaults/lobbyConfig';
+import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import type { BattleTile, GameSelectResponse } from '@app/lobby/protocol/httpSchema';
 import type { ContestDetail } from '@app/lobby/protocol/lobbySchema';
 import { USER_COHORT } from '@app/lobby/protocol/vocabulary';
+import { getConfig } from '@platform/config/remoteConfig';
 import { afterReducing } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
 import { API_STATE, apiActionType } from '../apiActions';
@@ -88,6 +90,11 @@ type CashGameAction =
   | { type: typeof TOURNAMENTS_FETCHED; payload?: { tournamentsType?: unknown } }
   | { type: typeof LOBBY_ACTIONS.UPDATE_NOTIFICATION_PERMISSION_STATUS; payload: boolean }
   | { type: typeof LOBBY_ACTIONS.UPDATE_BATTLE_TILES; payload: readonly BattleTile[] };
+
+/** The lobby's tab of each game id. */
+function getTabsGameIdMapping(): GameTabsConfig['filterKeys'] | undefined {
+  return getConfig<GameTabsConfig>(remoteConfigTypes.GAME_TABS).filterKeys;
+}
 
 /** A new list of battles takes the place of everything known of the old ones. */
 function withGameList(state: CashGameState, reply: GameSelectResponse | undefined): CashGameState {

@@ -1,7 +1,5 @@
 import { AMOUNT_FORMAT_TYPE, type AmountFormatType, rupeeSymbol } from '../constants';
 
-const indianNumber = new Intl.NumberFormat('en-IN');
-
 /** Zero for whatever is not a number. */
 export function getValidNumber(value: unknown): number {
   return Number(value) || 0;
@@ -42,8 +40,18 @@ function groupDigits(text: string): string {
   return sign + [crores, ...rest].filter(Boolean).join(',');
 }
 
+/**
+ * At most three decimals, digits grouped as in India: 12,34,567.5. By hand: the first screen shows
+ * amounts, and the first use of `Intl` alone would hold it up by a frame.
+ */
+export function formatIndianNumber(value: number): string {
+  const [whole = '', decimals] = String(Math.round(value * 1000) / 1000).split('.');
+  const grouped = whole.replace(/\B(?=(\d{2})*\d{3}$)/g, ',');
+  return decimals ? `${grouped}.${decimals}` : grouped;
+}
+
 export function getCommaSeparatedNumber(value: number, withSymbol = true): string {
-  return (withSymbol ? rupeeSymbol : '') + indianNumber.format(Math.abs(value));
+  return (withSymbol ? rupeeSymbol : '') + formatIndianNumber(Math.abs(value));
 }
 
 /** "+ ₹1,500", "- ₹20", " ₹0". */

@@ -23,8 +23,9 @@ test.each([
 });
 
 test('signed amounts carry their sign before the symbol, and anything odd counts as zero', () => {
-  expect([1500, -20, 0].map((amount) => getSignedCommaSeparatedNumber(amount))).toEqual([
+  expect([1500, 1_234_567.5, -20, 0].map((amount) => getSignedCommaSeparatedNumber(amount))).toEqual([
     '+ ₹1,500',
+    '+ ₹12,34,567.5',
     '- ₹20',
     ' ₹0',
   ]);

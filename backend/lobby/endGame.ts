@@ -8,12 +8,11 @@ import { gameOf } from './matchmaking';
 const SCORES = [112, 97, 81, 46];
 const TIED = [112, 112, 81, 46];
 
-/**
- * `{mobile, outcome}` ends this player's game at once: "won", "lost", "tied", "cancelled", or
- * "opponentsLeft". `details` are fields of the player's own end record that the app is told as they
- * are, such as `{gameEndSubType: 1}`.
- */
-onControl('endGame', ({ mobile, outcome = 'won', details }) => {
+const HELP = `{mobile, outcome, details}: ends this player's game at once: "won", "lost", "tied",
+"cancelled" or "opponentsLeft". The details are fields of the player's own end record that the app
+is told as they are, such as {gameEndSubType: 1}.`;
+
+onControl('endGame', HELP, ({ mobile, outcome = 'won', details }) => {
   const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };
   const match = gameOf(userId)?.table.match;
   const own = match?.playerOf(userId);

@@ -44,10 +44,10 @@ export function after(ms: number, run: () => void): () => void {
   };
 }
 
-/** Moves the clock; what is due by then happens at once. */
+/** Moves the clock; what is due by then happens at once, in its order. */
 export function moveClock(ms: number): void {
   offset += ms;
-  for (const timer of timers) {
+  for (const timer of [...timers].sort((a, b) => a.due - b.due)) {
     arm(timer);
   }
 }

@@ -1,0 +1,43 @@
+import { Hono } from 'hono';
+import { openAccount } from '../accounts';
+import { controlRoutes } from '../control';
+import { closeSession, closeSessionsOf } from '../sessions';
+import { addConnection } from './connections';
+import { searchOf, startSearch } from './matchmaking';
+import './socket';
+import { findTemplate, type Template } from './templates';
+
+jest.useFakeTimers();
+const app = new Hono();
+controlRoutes(app);
+
+/** Phones of one player who searches a battle; the answer are their sessions. */
+async function search(mobile: string, phones: { isInTouch: boolean }[]) {
+  const account = openAccount(mobile);
+  const sids = await Promise.all(
+    phones.map(async ({ isInTouch }) => {
+      const body = JSON.stringify({ mobile });
+      const reply = await app.request('/control/signIn', { method: 'POST', body });
+      const { sid } = await reply.json();
+      if (isInTouch) {
+        const { userId } = account;
+        addConnection({ userId, sid, host: '', send: () => {}, close: () => {} });
+      }
+      return sid as string;
+    }),
+  );
+  startSearch(account, findTemplate(5002) as Template);
+  return { userId: account.userId, sids };
+}
+
+test('nobody pays for a search after signing out, in touch or not, on however many phones', async () => {
+  const silent = await search('9200000001', [{ isInTouch: false }]);
+  closeSessionsOf(silent.userId);
+  expect(searchOf(silent.userId)).toBeUndefined();
+
+  const busy = await search('9200000002', [{ isInTouch: true }, { isInTouch: true }]);
+  closeSession(busy.sids[0] ?? '');
+  expect(searchOf(busy.userId)).toBeDefined();
+  closeSessionsOf(busy.userId);
+  expect(searchOf(busy.userId)).toBeUndefined();
+});
