@@ -7,6 +7,8 @@ const translated =
   '(jest-)?react-native|@react-native(-community)?|@react-native/.*|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|lottie-react-native|react-redux';
 
 module.exports = {
+  // The first test of a file also loads what it tests, which takes long on a busy machine.
+  testTimeout: 20_000,
   projects: [
     {
       displayName: 'phone',

@@ -1,6 +1,17 @@
 import { mark, SHIELD, SMALL_CROWN } from './marks';
 import { aroundBoard, gold, type PlayerColor, players } from './palette';
-import { circle, type Drawing, drawing, faded, group, path, placed, rect } from './svg';
+import {
+  circle,
+  type Drawing,
+  drawing,
+  faded,
+  group,
+  path,
+  placed,
+  radial,
+  rect,
+  stroke,
+} from './svg';
 
 const CELL = 24;
 const GRID_TOP = 63.35;
@@ -182,5 +193,53 @@ export function board(homeColor: PlayerColor): Drawing {
     home(colors),
     ...colors.map((color, place) => yard(place, color)),
     ...colors.map((color, place) => seat(place, color)),
+  );
+}
+
+/** The empty board on which players are looked for. */
+export function searchBoard(): Drawing {
+  const glow = radial([
+    [0, '#3B2170'],
+    [0.7, '#2A1652', 0.75],
+    [1, '#170C29', 0],
+  ]);
+  const cells: string[] = [];
+  for (let row = 0; row < 15; row += 1) {
+    for (let column = 0; column < 15; column += 1) {
+      if (!isTrack(column, row)) {
+        continue;
+      }
+      const isStretch =
+        (column === 7 && row > 0 && row < 14) || (row === 7 && column > 0 && column < 14);
+      cells.push(
+        rect(column * 24 + 1, row * 24 + 1, 22, 22, 3.6, isStretch ? '#4A307D' : '#38245F'),
+      );
+    }
+  }
+  const yards = [
+    [0, 0],
+    [9, 0],
+    [0, 9],
+    [9, 9],
+  ].map(([column = 0, row = 0]) =>
+    rect(column * 24 + 0.8, row * 24 + 0.8, 142.4, 142.4, 16, '#24143C', {
+      stroke: '#412A63',
+      'stroke-width': 1.4,
+    }),
+  );
+  return drawing(
+    360,
+    360,
+    glow.definition,
+    rect(0, 0, 360, 360, 0, glow.fill),
+    ...cells,
+    ...yards,
+    rect(145, 145, 70, 70, 5, '#4A307F'),
+    stroke('M146.5 146.5L213.5 213.5M213.5 146.5L146.5 213.5', '#22123F', 2, {
+      'stroke-linecap': 'butt',
+    }),
+    circle(180, 180, 15, '#22123F'),
+    circle(180, 180, 12, '#6544A4'),
+    placed(path(SMALL_CROWN, '#22123F'), 24, 180, 180, 16),
   );
 }

@@ -1,21 +1,7 @@
 import { filled } from './icons';
 import { gold } from './palette';
-import { halo } from './scenes';
-import { type Drawing, drawing, group, linear, path, placed } from './svg';
-import { lettering, star } from './treasure';
-
-export const glow = (width: number, height: number, color: string) => {
-  const light = halo(color);
-  return drawing(
-    width,
-    height,
-    light.definition,
-    group(
-      `translate(${width / 2} 0) scale(1 ${(2 * height) / width})`,
-      light.disc(0, 0, width / 2),
-    ),
-  );
-};
+import { type Drawing, drawing, group, lettering, linear, path, placed } from './svg';
+import { star } from './treasure';
 
 /** A gold line that thins out, with a star at its inner end. */
 export const starLine = (): Drawing => {

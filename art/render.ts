@@ -1,19 +1,18 @@
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join, parse } from 'node:path';
 import sharp from 'sharp';
-import { makeAnimations } from './animations';
+import { makeAnimations } from './animations/all';
 import { folders } from './pictures/all';
-import { render } from './rendering';
+import { toPng } from './png';
 import { makeSounds } from './sounds';
-import { type Drawing, drawing, group, rect } from './svg';
-import { lettering } from './treasure';
+import { type Drawing, drawing, group, lettering, rect } from './svg';
 
 const root = join(__dirname, '..');
 const SHEETS = '/tmp/art-sheets';
 
 async function write(folder: string, name: string, picture: Drawing): Promise<number> {
   const options = picture.lossy ? { quality: 80, alphaQuality: 80 } : { lossless: true };
-  const file = await sharp(render(picture, picture.scale))
+  const file = await sharp(toPng(picture, picture.scale))
     .webp({ ...options, effort: 6 })
     .toBuffer();
   writeFileSync(join(root, folder, `${name}.webp`), file);
@@ -38,7 +37,7 @@ function contactSheet(pictures: Readonly<Record<string, Drawing>>): Buffer {
     );
   });
   const width = BOX * COLUMNS;
-  return render(drawing(width, height, rect(0, 0, width, height, 0, '#24143C'), ...boxes), 2);
+  return toPng(drawing(width, height, rect(0, 0, width, height, 0, '#24143C'), ...boxes), 2);
 }
 
 async function drawPictures() {

@@ -120,6 +120,41 @@ export function fadingDown(width: number, height: number, content: string): stri
   return `${fade.definition}<mask id="${id}">${sheet}</mask>${tag('g', { mask: `url(#${id})` }, content)}`;
 }
 
+export const lettering = (
+  text: string,
+  {
+    x,
+    y,
+    size,
+    weight = 700,
+    fill,
+    spacing = 0,
+    anchor = 'middle',
+  }: {
+    x: number;
+    y: number;
+    size: number;
+    weight?: number;
+    fill: string;
+    spacing?: number;
+    anchor?: 'start' | 'middle' | 'end';
+  },
+) =>
+  tag(
+    'text',
+    {
+      x,
+      y,
+      fill,
+      'font-family': 'Poppins',
+      'font-weight': weight,
+      'font-size': size,
+      'letter-spacing': spacing,
+      'text-anchor': anchor,
+    },
+    text,
+  );
+
 export const drawing = (width: number, height: number, ...content: string[]): Drawing => ({
   width,
   height,

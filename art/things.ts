@@ -1,8 +1,22 @@
+import india from '@svg-maps/india';
+import { alertBadge, crossBadge } from './badges';
 import { mark } from './marks';
-import { gold, lilac } from './palette';
+import { gold, lilac, type PlayerColor } from './palette';
 import { pawn } from './pieces';
-import { circle, clipped, ellipse, group, path, placed, rect, ring, stroke } from './svg';
-import { crossBadge, cup, rupeeCoin, star } from './treasure';
+import {
+  circle,
+  clipped,
+  type Drawing,
+  drawing,
+  ellipse,
+  group,
+  path,
+  placed,
+  rect,
+  ring,
+  stroke,
+} from './svg';
+import { cup, rupeeCoin, star } from './treasure';
 
 /** In a box of 140. */
 export const swordsAndShield = () =>
@@ -57,3 +71,47 @@ export const cupWithStar = () =>
   mark('star', '#8A4B00', 45, 30, 22) +
   star('#FFE9A3', 12, 18, 13) +
   star('#FFE9A3', 79, 24, 10);
+
+/** Two pawns on their tile, the front one named first; a sign in the corner tells the mode. */
+export function gameTile(front: PlayerColor, back: PlayerColor, sign?: string): Drawing {
+  const plate = rect(0, 0, 40, 40, 10, '#3C1D66');
+  return drawing(
+    42,
+    42,
+    clipped(plate, plate, rect(0, 27, 40, 13, 0, '#4D2C80')),
+    placed(pawn(back), 48, 25.6, 16, 27),
+    placed(pawn(front), 48, 15.4, 21.6, 30),
+    sign
+      ? circle(32.6, 32.4, 9, '#FFFFFF') +
+          circle(32.6, 32.4, 7.5, '#F8D149') +
+          placed(sign, 24, 32.6, 32.4, 11.5)
+      : '',
+  );
+}
+
+/** A pawn that has fallen over, with a warning. */
+export const fallenPawn = () =>
+  ellipse(30.5, 55.4, 23.4, 3.3, '#0B0418', { opacity: 0.5 }) +
+  group(
+    'translate(32 36) rotate(-112) scale(-1.04 1.04) translate(-24 -26)',
+    pawn('yellow', { shadow: false }),
+  ) +
+  placed(alertBadge(), 24, 21.5, 13.6, 21);
+
+/** The country that a league's players come from, its states told apart. */
+export const indiaMap = (): Drawing => {
+  const states = (fill: string, edge: string, width: number) =>
+    india.locations
+      .map(({ path: shape }) =>
+        path(shape, fill, { stroke: edge, 'stroke-width': width, 'stroke-linejoin': 'round' }),
+      )
+      .join('');
+  return {
+    ...drawing(
+      300,
+      341,
+      group('scale(0.49)', states('#6B4E99', '#6B4E99', 5), states('#3F2870', '#56398C', 1)),
+    ),
+    scale: 2.5,
+  };
+};

@@ -2,7 +2,7 @@ import type { Hono } from 'hono';
 import { onControl } from './control';
 
 /** One call that the app made to an outside service, as its device layer reports it. */
-export interface CollectedCall {
+interface CollectedCall {
   channel: string;
   call: string;
   args: unknown[];

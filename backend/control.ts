@@ -14,6 +14,15 @@ export function onControl(name: string, help: string, run: Run): void {
   commands.set(name, { help, run });
 }
 
+/** For commands that take new settings. One that doesn't exist is a slip that nobody should miss. */
+export function adjust<Settings extends object>(settings: Settings, changes: object): Settings {
+  const unknown = Object.keys(changes).filter((name) => !(name in settings));
+  if (unknown.length > 0) {
+    throw new Error(`No such setting: ${unknown.join(', ')}`);
+  }
+  return Object.assign(settings, changes);
+}
+
 interface Fault {
   path: string;
   times: number;
@@ -28,9 +37,9 @@ let faults: Fault[] = [];
 
 onControl(
   'fail',
-  `{path, times, status, body, delay, late, drop}: the next calls whose path begins so, as in
-"api/user/session", are answered with this HTTP status (500) and body. "late" only delays them,
-"drop" cuts the connection.`,
+  `{path, times, status, body, delay, late, drop}: the next call, or as many, whose path begins so,
+as in "api/user/session", gets this HTTP status (500) and body after the delay in milliseconds.
+{late: true} only delays it, {drop: true} cuts the connection.`,
   ({ path = '', times = 1, status = 500, body, delay = 0, late, drop }) => {
     faults.push({
       path: String(path),
@@ -49,8 +58,8 @@ onControl('heal', 'Ends all that "fail" began.', () => {
 onControl(
   'clock',
   '{move}: moves the clock on by so many milliseconds; answers its time.',
-  (to) => {
-    moveClock(Number(to.move ?? 0));
+  ({ move = 0 }) => {
+    moveClock(Number(move));
     return now();
   },
 );

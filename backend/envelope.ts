@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
-export interface Refusal {
+interface Refusal {
   code: number;
   message: string;
   data?: unknown;

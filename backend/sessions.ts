@@ -10,7 +10,7 @@ const COOKIE = 'connect.sid';
 const COOKIE_LIFE = 30 * 24 * 60 * 60;
 const sessions = new Map<string, number>();
 
-export type SignedIn = { Variables: { account: Account; sid: string } };
+type SignedIn = { Variables: { account: Account } };
 
 /** Signs an account in: the id goes into the reply's cookie and is the `sid` of the replies. */
 export function openSession(context: Context, account: Account): string {
@@ -70,7 +70,6 @@ export const signedIn: MiddlewareHandler<SignedIn> = async (context, next) => {
     return context.json(refused({ code: 401, message: 'Please sign in again' }));
   }
   context.set('account', session.account);
-  context.set('sid', session.sid);
   await next();
 };
 

@@ -1,8 +1,6 @@
 import { Modal } from 'react-native';
 import type { ModalWindowProps } from './modalWindowTypes';
 
-export type { ModalWindowProps } from './modalWindowTypes';
-
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, onBack, children }: ModalWindowProps) {
   return (

@@ -3,8 +3,6 @@ import { onHardwareBack } from './hardwareBack';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { PageLayer } from './PageLayer';
 
-export type { ModalWindowProps } from './modalWindowTypes';
-
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
   return visible ? <OpenWindow {...window} /> : null;

@@ -1,2 +1,1 @@
-export type { AlertButton, AlertContent } from './overlays';
 export { openAlert as showAlert } from './overlays';

@@ -1,7 +1,5 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
-export type { AppStateStatus };
-
 /** Listens until the answered function is called. */
 export function onAppState(listener: (state: AppStateStatus) => void): () => void {
   const subscription = AppState.addEventListener('change', listener);

@@ -3,8 +3,6 @@ import * as Device from 'expo-device';
 import type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
 import { isIos, platformName } from './platform';
 
-export type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
-
 let vendorId = '';
 if (isIos()) {
   Application.getIosIdForVendorAsync().then(

@@ -2,8 +2,6 @@ import { expo } from '../app.json';
 import type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
 import { standIn } from './standIn';
 
-export type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
-
 const ID_KEY = 'deviceId';
 
 let deviceId = '';

@@ -1,8 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import type { Files } from './filesTypes';
 
-export type { FileEntry, Files } from './filesTypes';
-
 export const files: Files = {
   documents: Paths.document.uri.replace(/\/$/, ''),
   exists: async (path) => Paths.info(path).exists,

@@ -1,7 +1,5 @@
 import type { Files } from './filesTypes';
 
-export type { FileEntry, Files } from './filesTypes';
-
 const FOLDER = 'folder';
 type Content = Blob | typeof FOLDER;
 

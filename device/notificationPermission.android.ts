@@ -1,8 +1,6 @@
 import { PermissionsAndroid } from 'react-native';
 import type { NotificationPermission } from './standIn';
 
-export type { NotificationPermission };
-
 const PERMISSION = 'android.permission.POST_NOTIFICATIONS';
 
 export function isNotificationPermissionGranted(): Promise<boolean> {

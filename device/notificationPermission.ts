@@ -1,7 +1,5 @@
 import type { NotificationPermission } from './standIn';
 
-export type { NotificationPermission };
-
 /** iOS asks when the app first registers for messages, not before. */
 export async function isNotificationPermissionGranted(): Promise<boolean> {
   return true;

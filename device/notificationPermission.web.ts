@@ -1,8 +1,6 @@
 import { showAlert } from './alert';
 import { type NotificationPermission, standIn } from './standIn';
 
-export type { NotificationPermission };
-
 export async function isNotificationPermissionGranted(): Promise<boolean> {
   return standIn.notificationPermission === 'granted';
 }

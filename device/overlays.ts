@@ -33,6 +33,8 @@ export interface SnackbarContent {
 
 const MS: Record<MessageLength, number> = { short: 2000, long: 3500, indefinite: 0 };
 
+type MessageKind = 'toast' | 'snackbar';
+
 interface Overlays {
   /** The last one is on top and answered first. */
   alerts: readonly AlertContent[];
@@ -42,8 +44,7 @@ interface Overlays {
 
 let overlays: Overlays = { alerts: [] };
 const listeners = new Set<() => void>();
-const timers: { toast?: ReturnType<typeof setTimeout>; snackbar?: ReturnType<typeof setTimeout> } =
-  {};
+const timers: Partial<Record<MessageKind, ReturnType<typeof setTimeout>>> = {};
 
 function change(changes: Partial<Overlays>): void {
   overlays = { ...overlays, ...changes };
@@ -73,10 +74,10 @@ export function closeAlert(alert: AlertContent): void {
 }
 
 /** A new one takes the place of the one on show. */
-export function openMessage(
-  ...[kind, content, length]:
-    | [kind: 'toast', content: ToastContent, length: MessageLength]
-    | [kind: 'snackbar', content: SnackbarContent, length: MessageLength]
+export function openMessage<Kind extends MessageKind>(
+  kind: Kind,
+  content: Overlays[Kind],
+  length: MessageLength,
 ): void {
   clearTimeout(timers[kind]);
   change({ [kind]: content });
@@ -85,7 +86,7 @@ export function openMessage(
   }
 }
 
-export function closeMessage(kind: 'toast' | 'snackbar'): void {
+export function closeMessage(kind: MessageKind): void {
   clearTimeout(timers[kind]);
   change({ [kind]: undefined });
 }

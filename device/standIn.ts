@@ -13,7 +13,6 @@ export const standIn = {
   abi: 'arm64-v8a',
   batteryLevel: 1,
   totalMemory: 4_294_967_296,
-  isOnPowerSaveMode: false,
 
   notificationPermission: 'granted' as NotificationPermission,
   installedApps: ['com.whatsapp'],

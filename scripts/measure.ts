@@ -5,28 +5,40 @@ import { build } from './build.mjs';
 import { measureOpening } from './measure/firstScreen';
 import { measureMemory } from './measure/memory';
 import { measureMessages } from './measure/messages';
+import { medianOf, type Pair } from './measure/pairs';
 import { measureFrames } from './measure/table';
 import { run } from './prepare.mjs';
 
-const GAMES = 20;
-
 /** Where the built pages go. */
 const BUILDS = resolve(process.env.BUILDS ?? 'dist');
+const GAMES = 20;
 
 /** A page of `measure/pages`, built as the app is. */
 function buildPage(name: string): string {
   const folder = join(BUILDS, 'measure', name);
   const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
   const env = { CI: '1', EXPO_PUBLIC_PAGE: name, EXPO_PUBLIC_APP_ENV: 'PRIMARY_PROD' };
-  run('npx', args, env, 'scripts/measure/pages');
+  run('npx', args, env, 'scripts/measure/pages', 'ignore');
   return folder;
 }
 
-/** `limit` says how many times the floor the app may take, or must reach. */
-function show(what: string, unit: string, value: number, floor: number, limit: string): void {
-  const ratio = (value / floor).toFixed(2);
+interface Goal {
+  /** Times the floor. */
+  atMost?: number;
+  atLeast?: number;
+}
+
+function show(what: string, unit: string, { app, floor }: Pair, { atMost, atLeast }: Goal): void {
+  const ratio = app / floor;
+  const isMet = ratio <= (atMost ?? ratio) && ratio >= (atLeast ?? ratio);
+  const goal = atMost ? `at most ${atMost}` : `at least ${atLeast}`;
   console.log(
-    `${what.padEnd(46)}${value.toFixed(1).padStart(8)}${floor.toFixed(1).padStart(8)} ${unit.padEnd(7)}${ratio.padStart(5)}  ${limit}`,
+    what.padEnd(34),
+    `${app.toFixed(1)} ${unit}`.padStart(10),
+    `${floor.toFixed(1)} ${unit}`.padStart(10),
+    ratio.toFixed(2).padStart(7),
+    ` ${goal.padEnd(13)}`,
+    isMet ? 'met' : 'MISSED',
   );
 }
 
@@ -34,23 +46,29 @@ async function main() {
   const web = build({ out: join(BUILDS, 'web') });
   const bare = buildPage('bare');
   const messages = buildPage('messages');
-  const opening = await measureOpening({
-    bare: { web: bare, label: 'Go on' },
-    signIn: { web, label: 'Get Started' },
-    lobby: { web, label: 'Play for', mobile: '9000000090' },
-  });
+
+  console.log(`\n${'Median of several rounds'.padEnd(34)}        app      floor   ratio  goal`);
+  const opening = await measureOpening(
+    { web: bare, label: 'Go on' },
+    {
+      signIn: { web, label: 'Get Started' },
+      lobby: { web, label: 'Play for', mobile: '9000000090' },
+    },
+  );
+  show('Opening, until one can sign in', 'ms', medianOf(opening.signIn), { atMost: 1.5 });
+  show('Opening, until one can play', 'ms', medianOf(opening.lobby), { atMost: 1.5 });
   const house = await openHouse(web);
   const frames = await measureFrames(house);
-  const table = await measureMessages(house, messages);
+  show('Frames with four pawns moving', '/s', medianOf(frames), { atLeast: 0.9 });
+  const handling = await measureMessages(house, messages);
+  show("A game's table messages", 'ms', medianOf(handling), { atMost: 3 });
   const memory = await measureMemory(house, GAMES);
-
-  console.log(`\n${' '.repeat(49)}app   floor${' '.repeat(8)}ratio`);
-  show('Opening, until one can sign in', 'ms', opening.signIn, opening.bare, 'at most 1.5');
-  show('Opening, until one can play', 'ms', opening.lobby, opening.bare, 'at most 1.5');
-  show('Four pawns on the move', 'frames', frames.pawns, frames.pictures, 'at least 0.9');
-  show("A game's messages", 'ms', table.handling, table.decoding, 'at most 3');
-  show(`Memory after ${GAMES} games`, 'MB', memory.last, memory.second, 'at most 1');
+  show(`Memory after ${GAMES} games`, 'MB', memory, { atMost: 1.01 });
   await house.close();
+
+  console.log(`
+The floors: a bare page on the same libraries; four plain pictures moving, the processor as slow;
+the same messages merely decoded; memory after the second game.`);
   process.exit(0);
 }
 

@@ -41,7 +41,7 @@ function Pages() {
         {NAMES.map((page) => (
           <DimmingSurface
             key={page}
-            accessibilityState={{ selected: page === name }}
+            aria-selected={page === name}
             onPress={() => setName(page)}
             style={[styles.tab, page === name && styles.chosen]}
           >

@@ -1,5 +1,5 @@
 import { ROUTE_NAMES } from '@app/config/routes';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 
 screens.add(ROUTE_NAMES.GameSearch, {
   load: () => import('./search/MatchMaking'),

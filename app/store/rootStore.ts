@@ -2,8 +2,8 @@ import { gameTableModalReducer } from '@app/gametable/state/gameTableModalReduce
 import { gameTableReducer } from '@app/gametable/state/gameTableReducer';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
-import { keepRunning } from '@platform/core/store';
 import { platformSagas } from '@platform/core/workers';
+import { keepRunning } from '@platform/core/workers/keepRunning';
 import { shallowEqual, useSelector } from 'react-redux';
 import {
   type Action,

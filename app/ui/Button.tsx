@@ -118,7 +118,8 @@ export function Button({
     <GradientBox {...{ type, fullWidth, height, borderRadius, style }}>
       <TouchableView
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ disabled: Boolean(disabled), busy: Boolean(isLoading) }}
+        aria-busy={Boolean(isLoading)}
+        aria-disabled={Boolean(disabled)}
         disabled={disabled}
         hitSlop={hitSlop}
         onPress={onPress}

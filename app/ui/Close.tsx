@@ -32,8 +32,7 @@ export function Close({
   cancelText,
   ...rest
 }: CloseProps) {
-  const count = useCancellationCount(cancellationDelay);
-  const isWaiting = count !== undefined && count >= 0;
+  const wait = useCancellationWait(cancellationDelay);
   const side = isAbsolute && isLeft ? 'left' : 'right';
   const place = isAbsolute
     ? [styles.absolute, { [side]: normalize(16) }, absolutePosition]
@@ -41,13 +40,13 @@ export function Close({
   return (
     <TouchableView
       accessibilityLabel="Close"
-      disabled={isWaiting}
+      disabled={wait !== undefined}
       {...rest}
       style={[styles.button, place]}
     >
-      {isWaiting ? (
+      {wait ? (
         <>
-          <CountRing count={count} total={cancellationDelay ?? 0} />
+          <CountRing {...wait} />
           <View style={styles.cancelText}>
             <Text fontSize={10} lineHeight={normalize(12)} textAlign="center">
               {cancelText}
@@ -61,25 +60,29 @@ export function Close({
   );
 }
 
-/** Counts from the first delay it is given down to -1, once in the life of the button. */
-function useCancellationCount(cancellationDelay?: number) {
-  const [count, setCount] = useState<number>();
+interface Wait {
+  count: number;
+  total: number;
+}
+
+/** Counts the first delay it is given down to 0, once in the life of the button. */
+function useCancellationWait(cancellationDelay?: number): Wait | undefined {
+  const [wait, setWait] = useState<Wait>();
   useEffect(() => {
     if (cancellationDelay) {
-      setCount((current) => current ?? cancellationDelay);
+      setWait((current) => current ?? { count: cancellationDelay, total: cancellationDelay });
     }
   }, [cancellationDelay]);
   useEffect(() => {
-    if (count === undefined || count < 0) {
-      return undefined;
+    if (wait && wait.count >= 0) {
+      const step = setTimeout(() => setWait({ ...wait, count: wait.count - 1 }), ONE_SECOND);
+      return () => clearTimeout(step);
     }
-    const step = setTimeout(() => setCount(count - 1), ONE_SECOND);
-    return () => clearTimeout(step);
-  }, [count]);
-  return count;
+  }, [wait]);
+  return wait && wait.count >= 0 ? wait : undefined;
 }
 
-function CountRing({ count, total }: { count: number; total: number }) {
+function CountRing({ count, total }: Wait) {
   const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: STROKE };
   return (
     <>

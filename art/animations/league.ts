@@ -15,8 +15,8 @@ import {
 } from '../lottie';
 import { mark, SHIELD } from '../marks';
 import { gold, lilac } from '../palette';
-import { circle, clipped, rect, path as svgPath } from '../svg';
-import { cup, lettering } from '../treasure';
+import { circle, clipped, lettering, rect, path as svgPath } from '../svg';
+import { cup } from '../treasure';
 import { carried, popping, shown, twinkle } from './parts';
 
 const shield = (content = '') =>

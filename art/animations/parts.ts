@@ -11,7 +11,7 @@ import {
   springing,
   swinging,
 } from '../lottie';
-import { render } from '../rendering';
+import { toPng } from '../png';
 import { drawing } from '../svg';
 
 /** A drawn piece as a picture that an animation carries along. */
@@ -22,7 +22,7 @@ export async function carried(
   height: number,
   pixelsPerUnit: number,
 ): Promise<Picture> {
-  const png = render(drawing(width, height, body), pixelsPerUnit);
+  const png = toPng(drawing(width, height, body), pixelsPerUnit);
   return {
     id,
     width: Math.round(width * pixelsPerUnit),

@@ -1,3 +1,4 @@
+import { tickBadge } from '../badges';
 import {
   arriving,
   documentOf,
@@ -17,7 +18,6 @@ import {
 import { MARK_OUTLINES } from '../marks';
 import { players } from '../palette';
 import { portraits, silhouette } from '../portraits';
-import { tickBadge } from '../treasure';
 import { carried, popping, shown } from './parts';
 
 const DOT =

@@ -1,10 +1,11 @@
+import { cloth } from '../backdrops';
+import { crossBadge, tickBadge } from '../badges';
 import { outline } from '../icons';
 import { gold, lilac, line, panel, quiet, violet } from '../palette';
 import { portraits } from '../portraits';
-import { cloth } from '../scenes';
 import { circle, type Drawing, drawing, ellipse, linear, placed, rect, ring } from '../svg';
 import { papers } from '../things';
-import { creditCoin, crossBadge, cup, purse, rupeeCoin, tickBadge } from '../treasure';
+import { creditCoin, cup, purse, rupeeCoin } from '../treasure';
 
 const white = '#FFFFFF';
 const shadow = (x: number, y: number, reach: number) =>

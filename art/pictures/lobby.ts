@@ -1,34 +1,27 @@
+import { cloth, glow } from '../backdrops';
+import { alertBadge, minusBadge, tickBadge } from '../badges';
+import { searchBoard } from '../board';
 import { filled, filledPicture, iconPicture, outline, playSign, roundButton } from '../icons';
+import { appIcon, logo, sleepingDie } from '../logo';
 import { mark, SMALL_CROWN } from '../marks';
-import { glow, instantLine, plate, starLine, tagArrow } from '../ornaments';
+import { instantLine, plate, starLine, tagArrow } from '../ornaments';
 import { gold, ground, lilac, quiet, violet } from '../palette';
 import { portraits, silhouette } from '../portraits';
-import { appIcon, cloth, fallenPawn, gameTile, logo, searchBoard, sleepingDie } from '../scenes';
 import {
   circle,
   type Drawing,
   drawing,
   ellipse,
   group,
+  lettering,
   path,
   placed,
   rect,
   ring,
   stroke,
 } from '../svg';
-import { cupWithStar, magnifier, papers, swordsAndShield } from '../things';
-import {
-  alertBadge,
-  creditCoin,
-  crown,
-  cup,
-  lettering,
-  minusBadge,
-  purse,
-  rupeeCoin,
-  star,
-  tickBadge,
-} from '../treasure';
+import { cupWithStar, fallenPawn, gameTile, magnifier, papers, swordsAndShield } from '../things';
+import { creditCoin, crown, cup, purse, rupeeCoin, star } from '../treasure';
 
 const white = '#FFFFFF';
 const idle = '#A79FB3';

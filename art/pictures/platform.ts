@@ -1,9 +1,11 @@
+import { cloth } from '../backdrops';
+import { crossBadge, tickBadge } from '../badges';
 import { iconPicture, outline, playSign, roundButton, trustBadge } from '../icons';
 import { gold, lilac, quiet, violet } from '../palette';
 import { portraits } from '../portraits';
-import { cloth, fallenPawn } from '../scenes';
 import { circle, type Drawing, drawing, ellipse, path, placed, rect, ring, stroke } from '../svg';
-import { creditCoin, crossBadge, cup, purse, rupeeCoin, tickBadge } from '../treasure';
+import { fallenPawn } from '../things';
+import { creditCoin, cup, purse, rupeeCoin } from '../treasure';
 
 const white = '#FFFFFF';
 

@@ -1,17 +1,21 @@
+import { halo, rays } from '../backdrops';
+import { crossBadge, type RibbonColors, ribbon, ribbonColors } from '../badges';
 import { outline, roundButton } from '../icons';
 import { mark } from '../marks';
 import { gold, lilac, quiet } from '../palette';
-import { halo, rays } from '../scenes';
-import { circle, type Drawing, drawing, group, linear, path, placed, rect, stroke } from '../svg';
 import {
-  crossBadge,
-  cup,
+  circle,
+  type Drawing,
+  drawing,
+  group,
   lettering,
-  type RibbonColors,
-  ribbon,
-  ribbonColors,
-  star,
-} from '../treasure';
+  linear,
+  path,
+  placed,
+  rect,
+  stroke,
+} from '../svg';
+import { cup, star } from '../treasure';
 
 const ribbonPicture = (text: string, colors: RibbonColors): Drawing =>
   drawing(194, 70, group('translate(0 6.2) scale(1.066)', ribbon(text, colors)));

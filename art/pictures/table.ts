@@ -1,23 +1,17 @@
+import { tableCloth, turnGlow } from '../backdrops';
 import { board } from '../board';
+import { autoRoll, bubbles, linkBars, safeCellShield } from '../hud';
 import { filledPicture, iconPicture, outline, roundButton } from '../icons';
 import { SHIELD, SMALL_CROWN } from '../marks';
 import { gold, type PlayerColor, players, quiet } from '../palette';
 import { die, heart, lostHeart, movableRing, pawn, restingDie } from '../pieces';
-import {
-  autoRoll,
-  bubbles,
-  indiaMap,
-  linkBars,
-  safeCellShield,
-  tableCloth,
-  turnGlow,
-} from '../scenes';
 import {
   circle,
   type Drawing,
   drawing,
   ellipse,
   group,
+  lettering,
   linear,
   path,
   placed,
@@ -25,7 +19,8 @@ import {
   ring,
   stroke,
 } from '../svg';
-import { cup, lettering, star } from '../treasure';
+import { indiaMap } from '../things';
+import { cup, star } from '../treasure';
 
 const white = '#FFFFFF';
 const colors = Object.keys(players) as PlayerColor[];

@@ -1,5 +1,8 @@
+import { Hono } from 'hono';
 import { type Account, openAccount } from '../accounts';
-import { balance } from '../wallet';
+import { controlRoutes } from '../control';
+import { chanceOf } from '../table/dice';
+import { balance, movements } from '../wallet';
 import { endSearch, gameOf, searchOf, startSearch } from './matchmaking';
 import { findTemplate, type Template } from './templates';
 
@@ -9,6 +12,8 @@ const foursome = findTemplate(5004) as Template;
 let mobile = 9_100_000_000;
 
 beforeEach(() => jest.useFakeTimers());
+// No search or game is left over for the players of the next test.
+afterEach(() => jest.advanceTimersByTime(60 * MINUTE));
 
 function newPlayers(count: number): Account[] {
   return Array.from({ length: count }, () => {
@@ -81,3 +86,49 @@ test('nobody searches on credit, nor twice at a time', () => {
   expect(startSearch(player, foursome)).toBe('busy');
   expect(gains([player])).toEqual([-10_00]);
 });
+
+test.each([
+  [duel, [18_00]],
+  // Whoever leaves wins nothing, so the second prize may stay where it is.
+  [foursome, [60_00, 90_00]],
+])(
+  'whatever players do, and when, each game is paid for and pays once (%#)',
+  async (template, sums) => {
+    const app = new Hono();
+    controlRoutes(app);
+    const set = (body: object) =>
+      app.request('/control/matchmaking', { method: 'POST', body: JSON.stringify(body) });
+    await set({ computersAfter: null });
+    const chance = chanceOf('crowd');
+    const players = newPlayers(template.players * 3);
+    const acts: ((player: Account) => void)[] = [
+      (player) => startSearch(player, template),
+      ({ userId }) => endSearch(userId),
+      ({ userId }) => gameOf(userId)?.table.match.join(userId),
+      leaveGame,
+    ];
+    for (let step = 0; step < 3000; step += 1) {
+      const player = players[chance(players.length)] as Account;
+      acts[chance(acts.length)]?.(player);
+      expect(searchOf(player.userId) && gameOf(player.userId)).toBeUndefined();
+      jest.advanceTimersByTime(chance(10) ? chance(2000) : chance(40_000));
+    }
+    jest.advanceTimersByTime(60 * MINUTE);
+    expect(players.filter(({ userId }) => searchOf(userId) ?? gameOf(userId))).toEqual([]);
+
+    const booked = players.flatMap(({ userId }) => movements(userId));
+    const count = (of: string) => booked.filter(({ reason }) => reason === of).length;
+    const paid = new Map<string, number>();
+    for (const { key, reason, amounts } of booked) {
+      const [, battleId = ''] = key.split(':');
+      if (reason === 'prize') {
+        paid.set(battleId, (paid.get(battleId) ?? 0) + (amounts.winnings ?? 0));
+      }
+    }
+    expect(count('refund')).toBeGreaterThan(100);
+    expect(paid.size).toBeGreaterThan(20);
+    expect(count('fee') - count('refund')).toBe(paid.size * template.players);
+    expect([...paid.values()].filter((sum) => !sums.includes(sum))).toEqual([]);
+    await set({ computersAfter: 4000 });
+  },
+);

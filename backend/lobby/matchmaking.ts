@@ -1,6 +1,6 @@
 import type { Account } from '../accounts';
 import { after, now } from '../clock';
-import { onControl } from '../control';
+import { adjust, onControl } from '../control';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
 import { paisa, payFee, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
@@ -22,7 +22,7 @@ shortest: a search can be seen so long, also when the opponent is there already;
 computersAfter: from then on computers take the empty seats, null for never;
 longest: a search that found nobody ends;
 rules: what all games from now on are played by, such as {mode: "turns", turns: 1, seed: 5}.`,
-  (changes) => Object.assign(settings, changes),
+  (changes) => adjust(settings, changes),
 );
 
 export interface Search {

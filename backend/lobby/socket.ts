@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import { MessageType } from '@app/lobby/protocol/vocabulary';
 import type { WebSocket } from 'ws';
 import { now } from '../clock';
-import { onControl } from '../control';
+import { adjust, onControl } from '../control';
 import { accountOfSession, onSessionClosed } from '../sessions';
 import { addConnection, type Connection, codec, openConnections, send } from './connections';
 import { endSearch } from './matchmaking';
@@ -19,7 +19,7 @@ onControl(
   'lobbySocket',
   `{pingDelay, onlineElsewhere}: milliseconds until a ping is answered, below 0 for never; players
 that are online besides those of this backend.`,
-  (changes) => Object.assign(settings, changes),
+  (changes) => adjust(settings, changes),
 );
 
 const connectionsFor = (userId: unknown) =>

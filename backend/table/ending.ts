@@ -35,8 +35,11 @@ function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlay
 }
 
 function leaguePoints(outcome: Standing['outcome']): number {
-  const points = { won: LEAGUE_POINTS.win, left: -LEAGUE_POINTS.leaving };
-  return points[outcome as keyof typeof points] ?? 0;
+  const points: Partial<Record<Standing['outcome'], number>> = {
+    won: LEAGUE_POINTS.win,
+    left: -LEAGUE_POINTS.leaving,
+  };
+  return points[outcome] ?? 0;
 }
 
 export function endingOf(battle: Battle, reason: string, standings: Standing[]): Ending {

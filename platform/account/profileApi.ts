@@ -1,4 +1,4 @@
-import { type Envelope, get, post, put } from '@platform/core/http';
+import { get, post, put } from '@platform/core/http';
 import type {
   BalanceRecord,
   CashProfileRecord,
@@ -7,6 +7,7 @@ import type {
   ProfileRecord,
   ProfileUpdateRecord,
 } from '@platform/core/records';
+import type { Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 
 const PATHS = {

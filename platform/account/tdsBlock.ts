@@ -1,6 +1,7 @@
-import { getConfig, remoteConfigConstants } from '../config/remoteConfig';
-import { type Envelope, get } from '../core/http';
-import { baseUrl } from '../core/utils/build';
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { get } from '@platform/core/http';
+import { dataOf, type Envelope } from '@platform/core/reply';
+import { baseUrl } from '@platform/core/utils/build';
 
 type TdsConfig = Record<string, { shouldShow?: boolean } | undefined>;
 
@@ -21,5 +22,5 @@ export async function checkForTDSLiableBlock(
   }
   onCheck?.();
   const result = await fetchTDSBlockStatus();
-  return result.success ? result.body?.data?.blocked : undefined;
+  return dataOf(result)?.blocked;
 }

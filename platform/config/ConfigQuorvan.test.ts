@@ -1,12 +1,12 @@
 import { remoteValues } from '@device/remoteValues';
 import { preferenceStore } from '@device/storage';
-import { get } from '../core/http';
-import { trackAnalyticsEvent } from '../services/analytics/tracking';
+import { get } from '@platform/core/http';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { initializeConfigQuorvan } from './ConfigQuorvan';
 import { getConfig } from './remoteConfig';
 
-jest.mock('../core/http');
-jest.mock('../services/analytics/tracking');
+jest.mock('@platform/core/http');
+jest.mock('@platform/services/analytics/tracking');
 
 const defaults = { app_config: '{"from":"default"}', tds_config: '{"from":"default"}' };
 

@@ -1,12 +1,11 @@
-import { getDeviceInfo } from '@device/deviceInfo';
-import { APP_TYPE } from '../core/constants';
-import { get } from '../core/http';
-import { AsyncStorageManager } from '../core/preferences';
-import { KivoraPlatform } from '../core/registry';
-import { baseUrl } from '../core/utils/build';
-import { EventCategory } from '../services/analytics/events';
-import { trackAnalyticsEvent } from '../services/analytics/tracking';
-import { RemoteConfigService } from '../services/RemoteConfigService';
+import { APP_TYPE } from '@platform/core/constants';
+import { get } from '@platform/core/http';
+import { AsyncStorageManager } from '@platform/core/preferences';
+import { KivoraPlatform } from '@platform/core/registry';
+import { baseUrl, getServerAppType } from '@platform/core/utils/build';
+import { EventCategory } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { RemoteConfigService } from '@platform/services/RemoteConfigService';
 import { type ConfigEntry, configEntries } from './remoteConfig';
 
 const STORE_PREFIX = 'config_quorvan_';
@@ -160,7 +159,7 @@ export async function initializeConfigQuorvan(
   waitForRemoteConfig = false,
 ): Promise<void> {
   const brand = brandOfApp();
-  const appType = KivoraPlatform.getAppTypeMapping()[getDeviceInfo().bundleId]?.appType ?? '';
+  const { appType = '' } = getServerAppType();
   const entries = Object.entries(defaults).map(([name, text]): [string, ConfigEntry] => [
     name,
     { config: text ? JSON.parse(text) : null, brand, appType },

@@ -21,7 +21,7 @@ export const getLanguage = {
  * Every text of the platform's screens, by section and key. "%s", "%brandName" and "%brandSupport"
  * are filled by the caller; the discount-credit logo is drawn in place of "#dc#".
  */
-export const english = {
+const english = {
   accessDenied,
   cashText,
   common,
@@ -51,3 +51,8 @@ export const languagesJson = {
     return key !== undefined && Object.hasOwn(texts, key) ? texts[key] : undefined;
   },
 };
+
+/** For whoever shows several texts of one section: `const text = textsOf('otp')`, `text('verify')`. */
+export function textsOf<Section extends TextSection>(section: Section) {
+  return (key: keyof (typeof english)[Section]) => languagesJson.getValue(section, key);
+}

@@ -1,4 +1,4 @@
-import { RemoteConfigService } from '../services/RemoteConfigService';
+import { RemoteConfigService } from '@platform/services/RemoteConfigService';
 
 export const remoteConfigConstants = {
   PAYMENT_CONFIG_NEW: 'payment_config_new',

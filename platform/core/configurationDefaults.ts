@@ -1,5 +1,12 @@
-import type { UpdateConfig, UpdateConfigType } from './configurationRecords';
+import type { LocationPermission, UpdateConfig, UpdateConfigType } from './configurationRecords';
 
+/** Milliseconds after which a call to the backend is given up. */
+export const API_CALL_TIMEOUT = 65_000;
+export const BANK_SCREEN_TIMEOUT = 45_000;
+export const LOCATION_PERMISSION: LocationPermission = {
+  enabled: true,
+  timeToLiveInMillis: 864_000_000,
+};
 export const DEFAULT_AUTO_SCROLL_BANNERS = { isEnabled: true, autoScrollTimer: 3.5 };
 
 const HIGHLIGHTS = ['Latest Features', 'Performance', 'Bug fixes'];

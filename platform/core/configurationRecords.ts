@@ -1,4 +1,4 @@
-import type { BannerConditions } from './utils/validation';
+import type { BannerConditions } from './utils/banners';
 
 export interface Banner extends BannerConditions {
   _id?: string;

@@ -128,3 +128,16 @@ export const STATUS_CODE = twoWay({
   GATEWAY_TIMEOUT: 504,
   OUTDATED_FLOW: 4002,
 });
+
+export const RESPONSIBLE_GAMING = {
+  BREACH_TYPE: {
+    DAILY_TIME: 'Daily Time',
+    DAILY_ADD_CASH: 'Daily Add Cash',
+    MONTHLY_ADD_CASH: 'Monthly Add Cash',
+  },
+  LIMIT_TYPE: { ADD_CASH: 'ADD_CASH', TIME_LIMIT: 'TIME_LIMIT' },
+} as const;
+
+export const ANDROID_PERMISSION = {
+  POST_NOTIFICATIONS: 'android.permission.POST_NOTIFICATIONS',
+} as const;

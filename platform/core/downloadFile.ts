@@ -1,5 +1,7 @@
 import { download, isDownloaded } from '@device/downloads';
-import { languagesJson } from '../config/languages';
+import { textsOf } from '@platform/config/languages';
+
+const text = textsOf('myTransactions');
 
 interface PdfDownload {
   /** Without its ending. */
@@ -13,8 +15,6 @@ interface PdfDownload {
 
 /** Saves a PDF among the phone's downloads, beside an older one of the same name. */
 export async function downloadFile({ fileName, url, ...report }: PdfDownload): Promise<void> {
-  const text = (key: 'fileNotFound' | 'fileDownloadError') =>
-    languagesJson.getValue('myTransactions', key);
   try {
     const isTaken = await isDownloaded(`${fileName}.pdf`);
     const name = isTaken ? `${fileName}_${Date.now()}.pdf` : `${fileName}.pdf`;

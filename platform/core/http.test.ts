@@ -1,8 +1,10 @@
+import { getDeviceInfo } from '@device/deviceInfo';
+import { configEntries } from '@platform/config/remoteConfig';
 import type { AxiosAdapter } from 'axios';
 import { createStore } from 'redux';
-import { configEntries } from '../config/remoteConfig';
-import { get, getErrorMessage, post } from './http';
+import { get, post } from './http';
 import { KivoraPlatform } from './registry';
+import { getErrorMessage } from './reply';
 import { showToastMessage } from './utils/messages';
 
 interface Reply {
@@ -53,11 +55,10 @@ beforeEach(() => {
     }),
   );
   dispatched.length = 0;
-  KivoraPlatform.setClientIdentity({
-    appType: 'rara_paid',
-    appTypeId: 12,
+  KivoraPlatform.initialize({
+    ...KivoraPlatform.platformConfig,
+    appTypeMapping: { [getDeviceInfo().bundleId]: { appType: 'rara_paid', appTypeId: 12 } },
     bundleVersion: '62',
-    baseUrl: 'https://server.example/',
   });
 });
 afterEach(() => jest.useRealTimers());

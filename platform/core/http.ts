@@ -1,19 +1,15 @@
 import { getDeviceInfo } from '@device/deviceInfo';
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { EventCategory } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import axios, { type AxiosError, type InternalAxiosRequestConfig, type ResponseType } from 'axios';
 import axiosRetry from 'axios-retry';
-import { languagesJson } from '../config/languages';
-import { getConfig, remoteConfigConstants } from '../config/remoteConfig';
-import { EventCategory } from '../services/analytics/events';
-import { trackAnalyticsEvent } from '../services/analytics/tracking';
-import { STATUS_CODE } from './constants';
 import { KivoraPlatform } from './registry';
+import { type CallResult, type Envelope, getErrorCode, getErrorMessage } from './reply';
 import { reactToFailure, reactToServerCode } from './serverReactions';
 import { getPlatformState } from './store';
 import { userAgentHeader } from './userAgent';
-import { getApiCallTimeout } from './utils/build';
-
-/** How the transport words a request that got no reply because of the network. */
-export const REQUEST_TIMEOUT_ERROR_MESSAGE = 'Network Error';
+import { baseUrl, getApiCallTimeout, getServerAppType } from './utils/build';
 
 const HEADER_GET = { Accept: 'application/JSON', 'Content-Type': 'application/JSON' };
 const HEADER_POST_AND_PUT = {
@@ -24,20 +20,6 @@ const HEADER_POST_AND_PUT = {
 const DEFAULT_STATUS_CODES_TO_RETRY = [503, 504];
 const DEFAULT_RETRY_THRESHOLD = 2;
 const RETRY_DELAY_TIME = 800;
-
-export interface ServerError {
-  /** A number, or its digits. */
-  code?: number | string;
-  message?: string;
-  /** A text here, or a list of them, is shown instead of the message. */
-  data?: unknown;
-}
-
-/** Every JSON endpoint of the backend answers in this form. */
-export interface Envelope<Data = unknown> {
-  status?: { success?: boolean; errors?: ServerError[] };
-  data?: Data;
-}
 
 export interface RequestOptions {
   url: string;
@@ -52,15 +34,6 @@ export interface RequestOptions {
   /** Name under which the remote configuration may give this endpoint its own number of retries. */
   identifier?: string;
 }
-
-export type CallResult<Body = Envelope> =
-  | { success: true; status: number; body: Body }
-  | {
-      success: false;
-      error: Pick<AxiosError, 'message' | 'response'>;
-      errorMessage: string;
-      errorCode: number | string;
-    };
 
 interface RetryConfig {
   statusCodesToRetry: number[];
@@ -86,13 +59,13 @@ export function getStatusCodesToRetry(): number[] {
 const client = axios.create();
 
 client.interceptors.request.use((config: InternalAxiosRequestConfig & { identifier?: string }) => {
-  const { appType, appTypeId, bundleVersion } = KivoraPlatform.getClientIdentity();
+  const { appType = '', appTypeId = 0 } = getServerAppType();
   config.headers.set({
     ...userAgentHeader(),
     'App-Type': appType,
     'App-Type-Id': String(appTypeId),
     'App-Version': getDeviceInfo().appVersion,
-    'Bundle-Version': bundleVersion,
+    'Bundle-Version': KivoraPlatform.getBundleVersion(),
   });
   config['axios-retry'] = { ...config['axios-retry'], retries: getRetryCount(config.identifier) };
   return config;
@@ -115,24 +88,6 @@ axiosRetry(client, {
   },
 });
 
-export function getErrorMessage(body: Envelope | undefined, errorText?: string): string {
-  const error = body?.status?.errors?.[0];
-  const result = body?.status?.success ? (body.data as { message?: string } | undefined) : null;
-  if (result) {
-    return result.message ?? '';
-  }
-  if (error) {
-    const detail = Array.isArray(error.data) ? error.data.join(', ') : error.data;
-    return typeof detail === 'string' && detail ? detail : (error.message ?? '');
-  }
-  const isOffline = errorText === REQUEST_TIMEOUT_ERROR_MESSAGE;
-  return languagesJson.getValue('errorMessage', isOffline ? 'internetIssue' : 'errorTryAgain');
-}
-
-export function getErrorCode(body: Envelope | undefined): number | string {
-  return body?.status?.errors?.[0]?.code || STATUS_CODE.BAD_REQUEST;
-}
-
 async function send<Body>(
   method: 'GET' | 'POST' | 'PUT',
   { url, needCredential = true, timer, headers, ...options }: RequestOptions,
@@ -146,7 +101,7 @@ async function send<Body>(
   }, timeout);
   try {
     const { status, data } = await client.request<Body>({
-      baseURL: KivoraPlatform.getClientIdentity().baseUrl,
+      baseURL: baseUrl(),
       ...options,
       url,
       method,

@@ -1,5 +1,5 @@
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { createStore } from 'redux';
-import { trackAnalyticsEvent } from '../services/analytics/tracking';
 import { juspayEventListener } from './payment';
 import { KivoraPlatform } from './registry';
 
@@ -18,7 +18,7 @@ jest.mock('@device/paymentSdk', () => ({
     },
   },
 }));
-jest.mock('../services/analytics/tracking');
+jest.mock('@platform/services/analytics/tracking');
 
 async function failToInitiate(userId: string) {
   KivoraPlatform.setStoreInstance(createStore(() => ({ authStore: { userId } })));

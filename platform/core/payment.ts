@@ -1,9 +1,9 @@
 import { paymentSdk } from '@device/paymentSdk';
 import { uuid } from '@device/uuid';
-import { AddCashEvents } from '../account/events';
-import { EventCategory } from '../services/analytics/events';
-import { trackAnalyticsEvent } from '../services/analytics/tracking';
-import { PaymentProvider, type PaymentRequest } from '../services/PaymentProvider';
+import { AddCashEvents } from '@platform/account/events';
+import { EventCategory } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { PaymentProvider, type PaymentRequest } from '@platform/services/PaymentProvider';
 import { type PaymentApp, saveInstalledAppsInfo } from './actions/payment';
 import { KivoraPlatform } from './registry';
 import { dispatchAction, getPlatformState } from './store';

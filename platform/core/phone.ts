@@ -4,7 +4,9 @@ import { getInstalledApps, getPaymentApps, isDownloadManagerOn } from '@device/i
 import { openLink } from '@device/links';
 import { isIos } from '@device/platform';
 import { getReachability } from '@device/reachability';
-import { BASE_PLAYSOTRE_LINK } from './sharedConstants';
+
+/** The store's page of an app; its package name follows. */
+const BASE_PLAYSOTRE_LINK = 'https://play.google.com/store/apps/details?id=';
 
 export const fetchUserInstalledApps = async () => (isIos() ? [] : getInstalledApps());
 export const fetchInstalledUPIApps = async () => (isIos() ? [] : getPaymentApps());

@@ -81,14 +81,18 @@ export interface CashProfileRecord {
   addCashBalance?: number;
 }
 
-export interface ProfileRecord {
-  id?: number;
-  buyInLeft?: number;
+/** The player's money by its kinds, as the profile and the balance name them. */
+export interface PurseRecord {
   cshBl?: number;
   bnsBl?: number;
   wBl?: number;
   dCBl?: number;
   iCBl?: number;
+}
+
+export interface ProfileRecord extends PurseRecord {
+  id?: number;
+  buyInLeft?: number;
   gms?: number;
   wn?: number;
   wS?: number;
@@ -103,12 +107,7 @@ export interface ProfileRecord {
   addressDetails?: UserAddress;
 }
 
-export interface BalanceRecord {
-  cshBl?: number;
-  bnsBl?: number;
-  wBl?: number;
-  dCBl?: number;
-  iCBl?: number;
+export interface BalanceRecord extends PurseRecord {
   totBl?: number;
   dcsBl?: number;
 }

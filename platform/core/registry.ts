@@ -75,14 +75,6 @@ export interface PlatformConfig {
   mixpanelToken?: string;
 }
 
-/** How this build names itself to the backend, on every request. */
-export interface ClientIdentity {
-  appType: string;
-  appTypeId: number;
-  bundleVersion: string;
-  baseUrl: string;
-}
-
 export interface NavigationReference {
   readonly current: NavigationContainerRef<ParamListBase> | null;
 }
@@ -132,12 +124,6 @@ export class KivoraPlatform {
   static platformConfig: PlatformConfig = defaultPlatformConfig;
   static navigationRef: NavigationReference | undefined;
   static StoreInstance: Store | undefined;
-  private static clientIdentity: ClientIdentity = {
-    appType: '',
-    appTypeId: 0,
-    bundleVersion: '',
-    baseUrl: '',
-  };
 
   static initialize(config: PlatformConfig): void {
     KivoraPlatform.platformConfig = config;
@@ -157,14 +143,6 @@ export class KivoraPlatform {
 
   static getStoreInstance(): Store | undefined {
     return KivoraPlatform.StoreInstance;
-  }
-
-  static setClientIdentity(identity: ClientIdentity): void {
-    KivoraPlatform.clientIdentity = identity;
-  }
-
-  static getClientIdentity(): ClientIdentity {
-    return KivoraPlatform.clientIdentity;
   }
 
   static getAppType(): AppType {

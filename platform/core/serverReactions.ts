@@ -1,9 +1,9 @@
-import { languagesJson } from '../config/languages';
+import { languagesJson } from '@platform/config/languages';
 import { logoutUser } from './actions/auth';
 import { updateDialogState } from './actions/dialog';
 import { ActionTypes } from './actions/splash';
 import { PlatformModalType, STATUS_CODE } from './constants';
-import type { Envelope } from './http';
+import type { Envelope } from './reply';
 import { dispatchAction, getPlatformState, sendAction } from './store';
 import { isFreeApp } from './utils/build';
 import { showToastMessage } from './utils/messages';

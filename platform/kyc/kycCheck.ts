@@ -1,6 +1,6 @@
-import { getConfig } from '../config/remoteConfig';
-import { navigate } from '../core/navigation';
-import { PlatformRoutes } from '../core/routes';
+import { getConfig } from '@platform/config/remoteConfig';
+import { navigate } from '@platform/core/navigation';
+import { PlatformRoutes } from '@platform/core/routes';
 
 interface KycConfig {
   ostraKycConfig?: { parallelEnabledNew?: boolean };

@@ -1,4 +1,5 @@
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { MARK_OUTLINES } from '@platform/ui/marks';
 import { GRADIENTS } from '@platform/ui/theme';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useId } from 'react';
@@ -11,21 +12,12 @@ const LAMP = '#47257E';
 const TILE = 44;
 const STRENGTHS = [0.05, 0.04, 0.03, 0.02, 0.01];
 
+/** Where the marks stand in their tile. */
 const MARKS = [
-  // Star, drop, clover and diamond, in a box of 24 each.
-  {
-    x: 11,
-    y: 11,
-    shape: 'M12 2.4l2.9 6 6.6.9-4.8 4.6 1.2 6.6L12 17.3l-5.9 3.2 1.2-6.6L2.5 9.3l6.6-.9z',
-  },
-  { x: 33, y: 11, shape: 'M12 2.2c2.9 4.3 7 7.1 7 11.7a7 7 0 0 1-14 0c0-4.6 4.1-7.4 7-11.7z' },
-  {
-    x: 11,
-    y: 33,
-    shape:
-      'M12 1.9a5.3 5.3 0 0 1 4.7 7.8 5.3 5.3 0 1 1-4.7 7.7 5.3 5.3 0 1 1-4.7-7.7A5.3 5.3 0 0 1 12 1.9z',
-  },
-  { x: 33, y: 33, shape: 'M12 2.5l8.6 9.5L12 21.5 3.4 12z' },
+  { x: 11, y: 11, outline: MARK_OUTLINES.star },
+  { x: 33, y: 11, outline: MARK_OUTLINES.drop },
+  { x: 11, y: 33, outline: MARK_OUTLINES.clover },
+  { x: 33, y: 33, outline: MARK_OUTLINES.diamond },
 ];
 
 /** The night-coloured ground of the sign-in, lit from above, with the four marks woven in. */
@@ -40,10 +32,10 @@ export function Backdrop() {
           <Stop offset="1" stopColor={LAMP} stopOpacity="0" />
         </RadialGradient>
         <Pattern id={`marks${id}`} width={TILE} height={TILE} patternUnits="userSpaceOnUse">
-          {MARKS.map(({ x, y, shape }) => (
+          {MARKS.map(({ x, y, outline }) => (
             <Path
-              key={shape}
-              d={shape}
+              key={outline}
+              d={outline}
               fill="#FFFFFF"
               transform={`translate(${x} ${y}) scale(${13 / 24}) translate(-12 -12)`}
             />

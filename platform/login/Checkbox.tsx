@@ -18,7 +18,7 @@ export function Checkbox({ checked, label, onPress, testID, children }: Props) {
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="checkbox"
-      accessibilityState={{ checked }}
+      aria-checked={checked}
       hitSlop={normalize(12)}
       onPress={onPress}
       style={styles.row}

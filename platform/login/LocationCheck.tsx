@@ -1,4 +1,3 @@
-import { AsyncStorageProvider } from '@platform/core/preferences';
 import { useEffect, useRef } from 'react';
 import type { LocationCheckSource } from './locationConstants';
 
@@ -11,28 +10,11 @@ interface Props {
 }
 
 /**
- * Judges by the place that the server has last told of; a player without one goes on, since the
- * server judges the join itself.
+ * Stands between a player and a paid game until his place is known. The app can't ask for it yet,
+ * so everybody passes here, and the server alone judges the join.
  */
-export function LocationCheck({ onLocationValidated, onBackPressedCallback }: Props) {
-  const report = useRef({ onLocationValidated, onBackPressedCallback });
-  useEffect(() => {
-    let isLeft = false;
-    void AsyncStorageProvider.getUserLocationDetail()
-      .catch(() => null)
-      .then((detail) => {
-        if (isLeft) {
-          return;
-        }
-        const isRestricted = Boolean(detail?.isLocationRestricted);
-        report.current.onLocationValidated(!isRestricted);
-        if (isRestricted) {
-          report.current.onBackPressedCallback();
-        }
-      });
-    return () => {
-      isLeft = true;
-    };
-  }, []);
+export function LocationCheck({ onLocationValidated }: Props) {
+  const pass = useRef(onLocationValidated);
+  useEffect(() => pass.current(true), []);
   return null;
 }

@@ -1,4 +1,4 @@
-import { languagesJson } from '@platform/config/languages';
+import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { COLORS, FONTS } from '@platform/ui/theme';
@@ -13,6 +13,8 @@ import { Problem } from './Problem';
 import { isValidPhoneNumber, PHONE_NUMBER_LENGTH } from './phoneNumber';
 import { ReferralRow } from './ReferralRow';
 
+const text = textsOf('login');
+
 export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow }) {
   const { phoneNumber, problem, tncAccepted, isRequesting } = state;
   const [isFocused, setFocused] = useState(false);
@@ -20,10 +22,10 @@ export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow 
   return (
     <View>
       <VXText type={fontType.BC_20} weight={FONTS.semiBold} style={formStyles.heading}>
-        {languagesJson.getValue('login', 'loginSignupTitle')}
+        {text('loginSignupTitle')}
       </VXText>
       <VXText type={fontType.BC_12} style={formStyles.instruction}>
-        {languagesJson.getValue('login', 'enterMobileMsg')}
+        {text('enterMobileMsg')}
       </VXText>
       <View style={[formStyles.field, styles.field, edge]}>
         <VXText type={fontType.BC_16} color="#C1A4EC">

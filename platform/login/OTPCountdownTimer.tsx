@@ -1,11 +1,13 @@
 import { monotonicNow } from '@device/monotonic';
-import { languagesJson } from '@platform/config/languages';
+import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LINK } from './formStyles';
+
+const text = textsOf('otp');
 
 const OTP_TIME_LIMIT = 30_000;
 const OTP_INTERVAL = 1000;
@@ -37,15 +39,15 @@ export function OTPCountdownTimer({ onResend }: { onResend: () => void }) {
         type={fontType.BC_12}
         weight={FONTS.semiBold}
       >
-        {languagesJson.getValue('otp', 'resendOTP')}
+        {text('resendOTP')}
       </VXLinkText>
     );
   }
   return (
     <VXText style={[styles.line, styles.quiet]} type={fontType.BC_12}>
-      {languagesJson.getValue('otp', 'resendTimerPrefix')}{' '}
+      {text('resendTimerPrefix')}{' '}
       <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
-        {secondsLeft} {languagesJson.getValue('otp', 'second')}
+        {secondsLeft} {text('second')}
       </VXText>
     </VXText>
   );

@@ -1,4 +1,4 @@
-import { languagesJson } from '@platform/config/languages';
+import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { FONTS } from '@platform/ui/theme';
@@ -16,8 +16,7 @@ interface Props {
   flow: ReturnType<typeof createOTPFlow>;
 }
 
-const text = (key: Parameters<typeof languagesJson.getValue<'otp'>>[1]) =>
-  languagesJson.getValue('otp', key);
+const text = textsOf('otp');
 
 export function OTPForm({ mobileNumber, state, flow }: Props) {
   return (

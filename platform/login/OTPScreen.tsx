@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@platform/core/screens';
+import type { ScreenProps } from '@platform/core/screenRegister';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { CodeScreenParams } from './loginState';
 import { OTPForm } from './OTPForm';

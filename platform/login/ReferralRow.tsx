@@ -1,10 +1,12 @@
-import { languagesJson } from '@platform/config/languages';
+import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { Checkbox, Tick } from './Checkbox';
 import { LINK } from './formStyles';
+
+const text = textsOf('login');
 
 interface Props {
   isLoading: boolean;
@@ -16,8 +18,6 @@ interface Props {
 
 /** Asks for a referral code, or tells what became of the one in the invitation. */
 export function ReferralRow({ isLoading, isApplied, checked, onPress }: Props) {
-  const text = (key: Parameters<typeof languagesJson.getValue<'login'>>[1]) =>
-    languagesJson.getValue('login', key);
   if (isLoading || isApplied) {
     return (
       <View style={styles.row}>

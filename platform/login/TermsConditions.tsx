@@ -1,4 +1,4 @@
-import { languagesJson } from '@platform/config/languages';
+import { textsOf } from '@platform/config/languages';
 import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
 import { COLORS, FONTS } from '@platform/ui/theme';
@@ -8,8 +8,7 @@ import { StyleSheet, View } from 'react-native';
 import { Checkbox } from './Checkbox';
 import { CustomWebView } from './CustomWebView';
 
-const text = (key: Parameters<typeof languagesJson.getValue<'login'>>[1]) =>
-  languagesJson.getValue('login', key);
+const text = textsOf('login');
 
 type Page = 'TERMS_CONDITIONS_URL' | 'FAIR_PLAY_POLICY_URL' | 'PRIVACY_POLICY_URL';
 

@@ -2,7 +2,7 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { ERROR_CODE, PlatformModalType } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';
 import { dispatchAction } from '@platform/core/store';
-import type { LockedModalData } from '../promotions/LockedModal';
+import type { LockedModalData } from '@platform/promotions/LockedModal';
 
 type LockedAccountTexts = Partial<LockedModalData> & { cashAppLink?: string };
 

@@ -2,29 +2,15 @@ import { getAppSignature } from '@device/appSignature';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { languagesJson } from '@platform/config/languages';
 import { VERIFICATION_CHANNELS } from '@platform/core/constants';
-import { type CallResult, type Envelope, get, post } from '@platform/core/http';
-import type { InstantAddressOffer, SessionUser, SignInUser } from '@platform/core/records';
+import { get, post } from '@platform/core/http';
+import type { SignInUser } from '@platform/core/records';
+import { type CallResult, type Envelope, isAccepted } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
-import { generateRandomID } from '@platform/core/utils/validation';
+import { generateRandomID } from '@platform/core/utils/text';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { sha256 } from 'js-sha256';
 import { AuthenticationEventsCT, trackAuthentication } from './events';
 import { NetInfoLogger } from './NetInfoLogger';
-
-const SESSION_TIMEOUT = 20_000;
-
-type Accepted<Data> = {
-  success: true;
-  status: number;
-  body: { status: { success: true }; data?: Data };
-};
-
-/** The call went through and the server agreed. */
-export function isAccepted<Data>(
-  result: CallResult<Envelope<Data>>,
-): result is CallResult<Envelope<Data>> & Accepted<Data> {
-  return result.success && result.body?.status?.success === true;
-}
 
 export type OTPRequestResult =
   { success: true } | { success: false; message: string; code?: number | string };
@@ -147,22 +133,4 @@ export function sendRetrievedApksToServer(installedApps: readonly string[], devi
 
 export function sendDeviceInfo(deviceId: string, data: object) {
   return post({ url: `${baseUrl()}api/auth/fraudDataDump`, data: { deviceId, data } });
-}
-
-export function startSession() {
-  return get<Envelope<SessionUser>>({
-    url: `${baseUrl()}api/user/session`,
-    timer: SESSION_TIMEOUT,
-  });
-}
-
-export function logout() {
-  return post({ url: `${baseUrl()}api/auth/logout`, data: {} });
-}
-
-/** The offer lies beside the envelope's own fields. */
-export function getInstantAddressVerificationData() {
-  return get<Envelope & { addressValidationConfig?: InstantAddressOffer }>({
-    url: `${baseUrl()}api/global/config`,
-  });
 }

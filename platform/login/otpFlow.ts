@@ -3,7 +3,7 @@ import { onVerificationSms } from '@device/smsReader';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { LoginRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
-import { debouncedFuntion } from '@platform/core/utils/messages';
+import { debouncedFuntion } from '@platform/core/utils/presses';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { Keyboard } from 'react-native';
 import { AuthenticationEventsCT, trackAuthentication } from './events';

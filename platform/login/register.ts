@@ -1,5 +1,5 @@
 import { LoginRoutes } from '@platform/core/routes';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 
 screens.add(LoginRoutes.LOGIN, { load: () => import('./LoginScreen') });
 screens.add(LoginRoutes.OTP, { load: () => import('./OTPScreen') });

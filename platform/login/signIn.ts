@@ -1,16 +1,15 @@
 import { languagesJson } from '@platform/config/languages';
 import { fetchInstantAddressVerificationData, setUserData } from '@platform/core/actions/auth';
-import { type CallResult, type Envelope, getErrorMessage } from '@platform/core/http';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import type { SignInUser } from '@platform/core/records';
 import { KivoraPlatform } from '@platform/core/registry';
+import { type CallResult, type Envelope, getErrorMessage, isAccepted } from '@platform/core/reply';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { createDeviceFacts, type DeviceFacts } from './deviceFacts';
 import { AuthenticationEventsCT, trackAuthentication } from './events';
 import {
-  isAccepted,
   sendDeviceInfo,
   sendRetrievedApksToServer,
   validateLoginOTP,

@@ -1,6 +1,6 @@
 import { engagement } from '@device/engagement';
 import { isIos } from '@device/platform';
-import { isPaidPlaystoreFlavour } from '../core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { ClevertapProvider } from './analytics/ClevertapProvider';
 
 const PAID_CHANNELS = [

@@ -1,5 +1,5 @@
+import type { PlatformState } from '@platform/core/slices';
 import { shallowEqual, useSelector } from 'react-redux';
-import type { PlatformState } from '../core/slices';
 import { useAppUpdateCheck } from './useAppUpdateCheck';
 import { useConfigurationFetches } from './useConfigurationFetches';
 import { useConnectivityLog } from './useConnectivityLog';

@@ -1,11 +1,11 @@
+import { AppUpdateRoutes } from '@platform/core/routes';
+import { screens } from '@platform/core/screenRegister';
+import type { PlatformState } from '@platform/core/slices';
+import { FetchState } from '@platform/core/slices/splashState';
+import { getPlatformState } from '@platform/core/store';
+import { checkForMandatoryUpdate } from '@platform/update/updateRules';
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { AppUpdateRoutes } from '../core/routes';
-import { screens } from '../core/screens';
-import type { PlatformState } from '../core/slices';
-import { FetchState } from '../core/slices/splashState';
-import { getPlatformState } from '../core/store';
-import { checkForMandatoryUpdate } from '../update/updateRules';
 
 /** Tells the app to show nothing but the update, when the installed version is too old. */
 export function useAppUpdateCheck(onHasMandatoryUpdate?: () => void): void {

@@ -1,15 +1,15 @@
-import { useEffect } from 'react';
-import { fetchHamburgerProfileDataAction } from '../core/actions/profile';
+import { fetchHamburgerProfileDataAction } from '@platform/core/actions/profile';
 import {
   getAddCashBannerConfigJSON,
   getAppConfig,
   getAppUpdateData,
   getBannerConfigJSON,
-} from '../core/actions/splash';
-import { KivoraPlatform } from '../core/registry';
-import { InternetStatus } from '../core/sentinels';
-import { FetchState } from '../core/slices/splashState';
-import { dispatchAction, getPlatformState } from '../core/store';
+} from '@platform/core/actions/splash';
+import { KivoraPlatform } from '@platform/core/registry';
+import { InternetStatus } from '@platform/core/sentinels';
+import { FetchState } from '@platform/core/slices/splashState';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { useEffect } from 'react';
 
 function hasAppConfigFile(): boolean {
   return Boolean(KivoraPlatform.getUrls().APP_CONFIG_URL);

@@ -1,9 +1,9 @@
+import { getLocationConfig } from '@platform/core/actions/splash';
+import { checkApplicationPermission } from '@platform/core/notificationPermission';
+import { getPrefetchPayload } from '@platform/core/payment';
+import { dispatchAction } from '@platform/core/store';
+import { PaymentProvider } from '@platform/services/PaymentProvider';
 import { useEffect, useRef } from 'react';
-import { getLocationConfig } from '../core/actions/splash';
-import { checkApplicationPermission } from '../core/notificationPermission';
-import { getPrefetchPayload } from '../core/payment';
-import { dispatchAction } from '../core/store';
-import { PaymentProvider } from '../services/PaymentProvider';
 
 export function useFirstSteps(notificationPermissionAsked?: () => void): void {
   const answered = useRef(notificationPermissionAsked);

@@ -1,4 +1,4 @@
-import { languagesJson } from '@platform/config/languages';
+import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { stringFormatting } from '@platform/core/utils/text';
 import { Image, StyleSheet, View } from 'react-native';
@@ -7,6 +7,8 @@ import { platformImages } from './images';
 import { COLORS, FONTS } from './theme';
 import { buttonType, VXButton } from './typedButtons';
 import { fontType, VXText } from './VXText';
+
+const text = textsOf('accessDenied');
 
 interface AccessDeniedProps {
   onClose: () => void;
@@ -28,10 +30,10 @@ export function AccessDenied({ onClose, data }: AccessDeniedProps) {
       <View style={styles.content}>
         <Image source={platformImages['lock-restrict']} style={styles.lock} />
         <VXText type={fontType.BC_18} weight={FONTS.medium} style={styles.centred}>
-          {stringFormatting(languagesJson.getValue('accessDenied', 'notAllowed'), [data.type])}
+          {stringFormatting(text('notAllowed'), [data.type])}
         </VXText>
         <VXText color={COLORS.white10} type={fontType.BC_14} style={styles.centred}>
-          {languagesJson.getValue('accessDenied', 'description')}
+          {text('description')}
         </VXText>
         <VXButton
           buttonType={buttonType.GREEN}

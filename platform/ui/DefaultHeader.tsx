@@ -1,5 +1,4 @@
 import { normalize } from '@platform/core/screen';
-import { BACK_BUTTON_HIT_SLOP } from '@platform/core/sharedConstants';
 import type { ReactNode } from 'react';
 import {
   Image,
@@ -13,6 +12,8 @@ import { platformImages } from './images';
 import { COLORS, FONTS } from './theme';
 import { RippleSurface } from './touchables';
 import { Text } from './VXText';
+
+const BACK_BUTTON_HIT_SLOP = { top: 20, left: 20, right: 20, bottom: 20 } as const;
 
 interface BackButtonProps {
   onPress: () => void;

@@ -1,4 +1,4 @@
-import { languagesJson } from '@platform/config/languages';
+import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { InternetStatus } from '@platform/core/sentinels';
 import { useEffect, useState } from 'react';
@@ -11,8 +11,7 @@ import { fontType, VXText } from './VXText';
 
 const RETRY_MS = 1000;
 
-const text = (key: 'title' | 'retry' | 'connectionBack') =>
-  languagesJson.getValue('noInternet', key);
+const text = textsOf('noInternet');
 
 /** Tells that the connection is lost, and that it is back. */
 export function InternetCheckToast() {

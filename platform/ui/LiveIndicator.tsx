@@ -10,22 +10,14 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
+import { MARK_OUTLINES } from './marks';
 
-/** The four marks of the game in their places on the logo. */
+/** The marks in their places on the logo, clockwise. */
 const MARKS = [
-  {
-    color: '#FFB531',
-    path: 'M12 2.4l2.9 6 6.6.9-4.8 4.6 1.2 6.6L12 17.3l-5.9 3.2 1.2-6.6L2.5 9.3l6.6-.9z',
-  },
-  {
-    color: '#278EF4',
-    path: 'M12 2.2c2.9 4.3 7 7.1 7 11.7a7 7 0 0 1-14 0c0-4.6 4.1-7.4 7-11.7z',
-  },
-  { color: '#EB0703', path: 'M12 2.5l8.6 9.5L12 21.5 3.4 12z' },
-  {
-    color: '#2BC32F',
-    path: 'M12 1.9a5.3 5.3 0 0 1 5 7 5.3 5.3 0 1 1-5 8 5.3 5.3 0 1 1-5-8 5.3 5.3 0 0 1 5-7z',
-  },
+  { color: '#FFB531', outline: MARK_OUTLINES.star, corner: { top: 0, left: 0 } },
+  { color: '#278EF4', outline: MARK_OUTLINES.drop, corner: { top: 0, right: 0 } },
+  { color: '#EB0703', outline: MARK_OUTLINES.diamond, corner: { bottom: 0, right: 0 } },
+  { color: '#2BC32F', outline: MARK_OUTLINES.clover, corner: { bottom: 0, left: 0 } },
 ] as const;
 const ROUND = 1200;
 
@@ -82,12 +74,10 @@ function Mark({ mark, place, time }: MarkProps) {
     const sinceTurn = (time.get() - place / 4 + 1) % 1;
     return { opacity: 1 - 0.75 * sinceTurn, transform: [{ scale: 1 - 0.2 * sinceTurn }] };
   });
-  // Clockwise, while the boxes lie row by row.
-  const corner = [styles.topLeft, styles.topRight, styles.bottomRight, styles.bottomLeft][place];
   return (
-    <Animated.View style={[styles.mark, corner, glow]}>
+    <Animated.View style={[styles.mark, mark.corner, glow]}>
       <Svg height="100%" viewBox="0 0 24 24" width="100%">
-        <Path d={mark.path} fill={mark.color} />
+        <Path d={mark.outline} fill={mark.color} />
       </Svg>
     </Animated.View>
   );
@@ -128,10 +118,6 @@ function Swinging({ path, time, style }: SwingingProps) {
 const styles = StyleSheet.create({
   marks: { width: 60, height: 60 },
   mark: { position: 'absolute', width: '46%', height: '46%' },
-  topLeft: { top: 0, left: 0 },
-  topRight: { top: 0, right: 0 },
-  bottomRight: { bottom: 0, right: 0 },
-  bottomLeft: { bottom: 0, left: 0 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#01C981' },
   icon: { width: 24, height: 24 },
 });

@@ -6,11 +6,12 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
 import { type Gradient, Lacquer } from './Lacquer';
 import { COLORS, FONTS } from './theme';
-import { DebouncedButton, DimmingSurface } from './touchables';
+import { DimmingSurface, usePressGuard } from './touchables';
 import { Text } from './VXText';
 
 const DISABLED: Gradient = ['#3A2858', '#3A2858'];
@@ -18,6 +19,22 @@ const WHITE: Gradient = ['#FFFFFF', '#FFFFFF'];
 const ACT: Gradient = ['#01C981', '#009C4D'];
 const PRIMARY: Gradient = [COLORS.primaryColorHighlighted, COLORS.primaryColorHighlighted];
 const PRIMARY_DISABLED: Gradient = [COLORS.promoBackground, COLORS.promoBackground];
+
+interface PlateProps extends TouchableOpacityProps {
+  colors: Gradient;
+  /** Without light and lip. */
+  isFlat?: boolean;
+}
+
+/** The lacquered press area that all but the bordered button are made of. */
+function Plate({ colors, isFlat, children, ...surface }: PlateProps) {
+  return (
+    <DimmingSurface {...surface}>
+      <Lacquer buttonStyle={surface.style} colors={colors} isFlat={isFlat} />
+      {children}
+    </DimmingSurface>
+  );
+}
 
 interface SpinnerProps {
   showLoader?: boolean;
@@ -69,62 +86,44 @@ interface PrimaryButtonProps {
   isButtonDisabled?: boolean;
 }
 
-function primaryLook({
+/** Drops presses that follow another too closely. */
+export function PrimaryButton({ onPress, ...props }: PrimaryButtonProps) {
+  return <PrimaryButtonWithLoader {...props} onPress={usePressGuard(onPress)} />;
+}
+
+/** Hides the keyboard before it acts. */
+export function PrimaryButtonWithLoader({
   buttonLabel,
   onPress,
   opacity = 0.5,
   customStyle,
   customLabelStyle,
   isButtonDisabled,
-}: PrimaryButtonProps) {
-  return {
-    surface: {
-      activeOpacity: opacity,
-      disabled: isButtonDisabled,
-      onPress: () => {
+  ...spinner
+}: PrimaryButtonProps & SpinnerProps) {
+  return (
+    <Plate
+      activeOpacity={opacity}
+      colors={isButtonDisabled ? PRIMARY_DISABLED : PRIMARY}
+      disabled={isButtonDisabled}
+      isFlat={isButtonDisabled}
+      onPress={() => {
         Keyboard.dismiss();
         onPress?.();
-      },
-      style: [styles.primary, customStyle],
-    },
-    face: (
-      <>
-        <Lacquer
-          buttonStyle={[styles.primary, customStyle]}
-          colors={isButtonDisabled ? PRIMARY_DISABLED : PRIMARY}
-          isFlat={isButtonDisabled}
-        />
-        <Text
-          style={[
-            styles.primaryLabel,
-            isButtonDisabled && styles.primaryDisabledLabel,
-            customLabelStyle,
-          ]}
-        >
-          {buttonLabel}
-        </Text>
-      </>
-    ),
-  };
-}
-
-/** Hides the keyboard before it acts. */
-export function PrimaryButton(props: PrimaryButtonProps) {
-  const { surface, face } = primaryLook(props);
-  return <DebouncedButton {...surface}>{face}</DebouncedButton>;
-}
-
-export function PrimaryButtonWithLoader({
-  showLoader,
-  loaderColor,
-  ...props
-}: PrimaryButtonProps & SpinnerProps) {
-  const { surface, face } = primaryLook(props);
-  return (
-    <DimmingSurface {...surface}>
-      {face}
-      <Spinner {...{ showLoader, loaderColor }} />
-    </DimmingSurface>
+      }}
+      style={[styles.primary, customStyle]}
+    >
+      <Text
+        style={[
+          styles.primaryLabel,
+          isButtonDisabled && styles.primaryDisabledLabel,
+          customLabelStyle,
+        ]}
+      >
+        {buttonLabel}
+      </Text>
+      <Spinner {...spinner} />
+    </Plate>
   );
 }
 
@@ -148,17 +147,14 @@ export function PrimaryGradientButton({
 }: GradientButtonProps & { isPrivate?: boolean }) {
   const enabled = isPrivate ? WHITE : COLORS.gradientButtonDefault;
   return (
-    <DimmingSurface
+    <Plate
+      colors={disabled ? DISABLED : enabled}
       disabled={disabled}
+      isFlat={disabled}
       onPress={onButtonPress}
       style={[styles.gradient, customButtonContainerStyle]}
       testID={testID}
     >
-      <Lacquer
-        buttonStyle={[styles.gradient, customButtonContainerStyle]}
-        colors={disabled ? DISABLED : enabled}
-        isFlat={disabled}
-      />
       <Text
         style={[
           styles.label,
@@ -169,7 +165,7 @@ export function PrimaryGradientButton({
       >
         {buttonLabel}
       </Text>
-    </DimmingSurface>
+    </Plate>
   );
 }
 
@@ -184,17 +180,17 @@ export function PrimaryGradientButtonWithLoader({
   testID,
 }: GradientButtonProps & { showLoader?: boolean; rightComponent?: ReactNode }) {
   return (
-    <DimmingSurface
+    <Plate
+      colors={ACT}
       disabled={disabled}
       onPress={onButtonPress}
       style={[styles.gradient, customButtonContainerStyle, disabled && { opacity: 0.3 }]}
       testID={testID}
     >
-      <Lacquer buttonStyle={[styles.gradient, customButtonContainerStyle]} colors={ACT} />
       <Text style={[styles.label, styles.raised, customLabelStyle]}>{buttonLabel}</Text>
       {rightComponent}
       <Spinner showLoader={showLoader} />
-    </DimmingSurface>
+    </Plate>
   );
 }
 
@@ -222,18 +218,15 @@ export function GradientButtonWithLoader({
   testID = buttonLabel,
 }: GradientButtonWithLoaderProps) {
   return (
-    <DimmingSurface
+    <Plate
       accessibilityLabel={disabled ? `${testID}-disabled` : testID}
+      colors={disabled ? disableGradientArray : enabledGradientArray}
       disabled={disabled || inProgress}
+      isFlat={disabled}
       onPress={onButtonPress}
       style={[styles.gradient, customButtonContainerStyle]}
       testID={testID}
     >
-      <Lacquer
-        buttonStyle={[styles.gradient, customButtonContainerStyle]}
-        colors={disabled ? disableGradientArray : enabledGradientArray}
-        isFlat={disabled}
-      />
       <Text
         style={[
           styles.label,
@@ -245,7 +238,7 @@ export function GradientButtonWithLoader({
         {buttonLabel}
       </Text>
       <Spinner {...{ showLoader, loaderColor }} />
-    </DimmingSurface>
+    </Plate>
   );
 }
 
@@ -271,16 +264,16 @@ export function CustomGradientButtonWithLoader({
   children,
 }: CustomGradientButtonProps) {
   return (
-    <DimmingSurface
+    <Plate
       accessibilityLabel={accessibilityLabel}
+      colors={gradientArray}
       disabled={disabled || inProgress}
       onPress={onButtonPress}
       style={[styles.gradient, customButtonContainerStyle, disabled && { opacity: 0.35 }]}
     >
-      <Lacquer buttonStyle={[styles.gradient, customButtonContainerStyle]} colors={gradientArray} />
       {children}
       <Spinner {...{ showLoader, loaderColor }} />
-    </DimmingSurface>
+    </Plate>
   );
 }
 

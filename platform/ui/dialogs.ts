@@ -1,5 +1,5 @@
 import type { PlatformModalType } from '@platform/core/constants';
-import { createRegister } from '@platform/core/register';
+import { createRegister } from '@platform/core/createRegister';
 import type { ComponentType } from 'react';
 
 export interface DialogProps {
@@ -15,7 +15,6 @@ interface DialogRegister {
     dialog: ComponentType<{ onClose: () => void; data: Data }>,
   ): void;
   get(kind: string): ComponentType<DialogProps> | undefined;
-  keys(): string[];
 }
 
 /**

@@ -1,4 +1,4 @@
-import { debouncedFuntion } from '@platform/core/utils/messages';
+import { debouncedFuntion } from '@platform/core/utils/presses';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Pressable,
@@ -41,7 +41,7 @@ export function DimmingSurface(props: TouchableOpacityProps) {
 }
 
 /** Passes a press on only when none came during the last 2000 ms, dropped ones included. */
-function usePressGuard(onPress?: () => void): () => void {
+export function usePressGuard(onPress?: () => void): () => void {
   const latest = useRef(onPress);
   useEffect(() => {
     latest.current = onPress;

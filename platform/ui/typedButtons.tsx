@@ -84,7 +84,7 @@ export function VXButton({
       <View
         accessibilityLabel={accessibilityLabel}
         accessibilityRole="button"
-        accessibilityState={{ disabled: true }}
+        aria-disabled={true}
         style={[box, containerStyle, disabledStyle]}
       >
         {label}

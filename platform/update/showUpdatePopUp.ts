@@ -1,12 +1,12 @@
 import { files } from '@device/files';
 import { isIos } from '@device/platform';
 import { checkNeedsUpdate } from '@device/storeUpdates';
-import { updateDialogState } from '../core/actions/dialog';
-import { setCurrentRoute } from '../core/actions/splash';
-import { PlatformModalType } from '../core/constants';
-import { currentRoute } from '../core/navigation';
-import { dispatchAction, getPlatformState } from '../core/store';
-import { isPaidPlaystoreFlavour } from '../core/utils/build';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { setCurrentRoute } from '@platform/core/actions/splash';
+import { PlatformModalType } from '@platform/core/constants';
+import { currentRoute } from '@platform/core/navigation';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 
 const PACKAGE_FILE = 'kivora-casual-latest.apk';
 

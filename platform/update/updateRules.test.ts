@@ -1,5 +1,5 @@
+import { KivoraPlatform } from '@platform/core/registry';
 import { createStore } from 'redux';
-import { KivoraPlatform } from '../core/registry';
 import {
   hasFewMonthsDiff,
   hasMandatoryUpdate,

@@ -1,8 +1,9 @@
 import { isIos } from '@device/platform';
-import { ONE_WEEK_IN_MILLISEC } from '../core/sharedConstants';
-import { getPlatformState } from '../core/store';
-import { isPaidPlaystoreFlavour } from '../core/utils/build';
-import { getFormattedDateTimeInMilliSec } from '../core/utils/dates';
+import { getPlatformState } from '@platform/core/store';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { getFormattedDateTimeInMilliSec } from '@platform/core/utils/dates';
+
+const ONE_WEEK_IN_MILLISEC = 604_800_000;
 
 /**
  * Version names are compared as texts, by character code: "1.10.0" comes before "1.9.0". Those who

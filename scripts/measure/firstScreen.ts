@@ -6,8 +6,9 @@ import { join } from 'node:path';
 import { onControl } from '../../backend/control';
 import { startBackend } from '../../backend/server';
 import { findBrowser } from '../prepare.mjs';
+import type { Pair } from './pairs';
 
-const ROUNDS = 10;
+const ROUNDS = 15;
 
 /** Tells the backend when a control with this label can first be pressed. */
 const watch = (label: string) => `<script>
@@ -78,24 +79,32 @@ async function open(url: string, { mobile = '' }: Page, profile: string): Promis
   return after;
 }
 
-/** The fastest opening of each page, in milliseconds: what else the machine does only adds to it. */
-export async function measureOpening<Name extends string>(pages: Record<Name, Page>) {
+/** Milliseconds until each page can be used, every time right after the bare one. */
+export async function measureOpening<Name extends string>(
+  bare: Page,
+  pages: Record<Name, Page>,
+): Promise<Record<Name, Pair[]>> {
   const folder = mkdtempSync(join(tmpdir(), 'measure-'));
+  const profile = join(folder, 'profile');
+  const floor = await servePage(join(folder, 'bare'), bare);
   const sites = await Promise.all(
     Object.entries<Page>(pages).map(async ([name, page]) => {
       const { url, close } = await servePage(join(folder, name), page);
-      return { name, page, url, close, times: [] as number[] };
+      return { name, page, url, close, rounds: [] as Pair[] };
     }),
   );
   for (let round = 0; round < ROUNDS; round += 1) {
-    for (const { url, page, times } of sites) {
-      times.push(await open(url, page, join(folder, 'profile')));
+    for (const { url, page, rounds } of sites) {
+      rounds.push({
+        floor: await open(floor.url, bare, profile),
+        app: await open(url, page, profile),
+      });
     }
   }
-  await Promise.all(sites.map(({ close }) => close()));
+  await Promise.all([floor, ...sites].map(({ close }) => close()));
   await rm(folder, { recursive: true, force: true });
-  return Object.fromEntries(sites.map(({ name, times }) => [name, Math.min(...times)])) as Record<
+  return Object.fromEntries(sites.map(({ name, rounds }) => [name, rounds])) as Record<
     Name,
-    number
+    Pair[]
   >;
 }

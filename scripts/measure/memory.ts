@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { AFTER_GAME, awaitTurn, playQuickly } from '../../e2e/game';
 import type { House } from '../../e2e/kit';
+import type { Pair } from './pairs';
 
 /** Without the machine code that the engine goes on compiling, and its debugger's own notes. */
 const OWN = ['object', 'closure', 'array', 'string', 'concatenated string', 'number', 'regexp'];
@@ -34,8 +35,8 @@ async function memoryOf(page: Page): Promise<number> {
   return bytes / 1e6;
 }
 
-/** Megabytes in use in the lobby, after the second game and after the last. */
-export async function measureMemory(house: House, games: number) {
+/** Megabytes in use in the lobby after the last game, beside those after the second. */
+export async function measureMemory(house: House, games: number): Promise<Pair> {
   const mobile = '9000000093';
   await playQuickly(house, 20);
   const player = await house.phone({ signedIn: mobile, knowsRules: true });
@@ -54,5 +55,5 @@ export async function measureMemory(house: House, games: number) {
   const second = await play(2);
   const last = await play(games - 2);
   await player.context.close();
-  return { second, last };
+  return { app: last, floor: second };
 }

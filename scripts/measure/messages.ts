@@ -1,6 +1,7 @@
 import { startBackend } from '../../backend/server';
 import { playQuickly, playToTheEnd } from '../../e2e/game';
 import type { House } from '../../e2e/kit';
+import type { Pair } from './pairs';
 
 /** Plays a game and answers what the table's server sent. */
 async function recordGame(house: House): Promise<number[][]> {
@@ -18,16 +19,14 @@ async function recordGame(house: House): Promise<number[][]> {
   return frames;
 }
 
-/** Milliseconds for the messages of a game: only read, and taken into the table as well. */
-export async function measureMessages(house: House, web: string) {
+/** Milliseconds for the messages of a game: taken into the table, beside merely read. */
+export async function measureMessages(house: House, web: string): Promise<Pair[]> {
   const frames = await recordGame(house);
   const { url, close } = await startBackend({ port: 0, web });
   const { page, context } = await house.phone({ path: '/icon.svg' });
   await page.goto(url);
-  const result = await page.evaluate<{ decoding: number; handling: number }>(
-    `measureMessages(${JSON.stringify(frames)})`,
-  );
+  const rounds = await page.evaluate<Pair[]>(`measureMessages(${JSON.stringify(frames)})`);
   await context.close();
   await close();
-  return { ...result, count: frames.length };
+  return rounds;
 }

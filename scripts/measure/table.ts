@@ -5,40 +5,50 @@ import { type Colour, cellAt } from '../../backend/table/board';
 import { writeFrame } from '../../backend/table/frames';
 import { awaitTurn, playQuickly } from '../../e2e/game';
 import type { House } from '../../e2e/kit';
+import type { Pair } from './pairs';
 
 const CELLS = 6;
 /** A pawn's way over so many cells, and a moment of rest. */
 const MOVE = 1250;
-const MOVES = 4;
+const ROUNDS = 15;
 const SLOWDOWN = 4;
 
-/** Frames drawn in the time of the moves, with the processor slowed down. */
-async function countFrames(page: Page): Promise<number> {
+/** Frames a second in which one of these stood elsewhere than before, on a slow processor. */
+async function countFrames(page: Page, moving: string): Promise<number> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const frames = await page.evaluate<number>(`new Promise((done) => {
+    const places = () => [...document.querySelectorAll('${moving}')].map((thing) => {
+      const { x, y } = thing.getBoundingClientRect();
+      return x + ' ' + y;
+    }).join();
+    const end = performance.now() + ${MOVE};
     let frames = 0;
-    const end = performance.now() + ${MOVES * MOVE};
+    let last = places();
     requestAnimationFrame(function count(now) {
-      frames += 1;
+      const next = places();
+      frames += next === last ? 0 : 1;
+      last = next;
       now < end ? requestAnimationFrame(count) : done(frames);
     });
   })`);
   await session.detach();
-  return frames;
+  return (frames * 1000) / MOVE;
 }
 
-const PICTURES = `<body style="background: #170c29"><script>
+/** Each goes its way in the time of a move, and rests as long as a pawn does. */
+const picturesOf = (address: string) => `<body style="background: #170c29"><script>
   const pictures = [0, 1, 2, 3].map((row) => {
     const picture = new Image(24, 24);
-    picture.src = '/icon.svg';
+    picture.src = '${address}';
     picture.style.cssText = 'position: absolute; top: ' + 100 * row + 'px';
     document.body.append(picture);
     return picture;
   });
   requestAnimationFrame(function move(now) {
+    const way = Math.min(1200, now % ${MOVE}) / 4;
     for (const picture of pictures) {
-      picture.style.transform = 'translateX(' + (now / 10 % 300) + 'px)';
+      picture.style.transform = 'translateX(' + way + 'px)';
     }
     requestAnimationFrame(move);
   });
@@ -46,8 +56,8 @@ const PICTURES = `<body style="background: #170c29"><script>
 
 const COLOURS: Record<string, Colour> = { g: 'green', y: 'yellow', b: 'blue', r: 'red' };
 
-/** Frames with four pawns under way, beside those with four plain pictures. */
-export async function measureFrames(house: House): Promise<{ pawns: number; pictures: number }> {
+/** Sends four pawns of a running game round the board, as its server would. */
+async function openTable(house: House) {
   await playQuickly(house, 20);
   const player = await house.phone({ signedIn: '9000000091', knowsRules: true });
   let table: WebSocketRoute | undefined;
@@ -60,31 +70,37 @@ export async function measureFrames(house: House): Promise<{ pawns: number; pict
     });
   });
   await player.page.reload();
-  await player.press('Play for ₹10');
+  // By touch, as on a phone: a mouse would stay, and ask in each frame what lies below it.
+  await player.find('Play for ₹10').tap();
   await awaitTurn(player);
 
   const four = Object.entries(owners).filter(([id]) => /[12]$/.test(id));
-  let steps = 0;
-  const move = () => {
-    steps += CELLS;
+  const place = (steps: number) => {
     const gameObjects = four.map(([id, owner]) => {
       const pathIndex = String(cellAt(COLOURS[id[0] ?? ''] ?? 'green', steps));
       return { id, owner, props: { pathIndex } };
     });
     table?.send(Buffer.from(writeFrame({ name: 'ForcedPositionUpdate', body: { gameObjects } })));
   };
-  move();
-  const timer = setInterval(move, MOVE);
-  const pawns = await countFrames(player.page);
-  clearInterval(timer);
+  return { player, place };
+}
 
-  const plain = await player.context.newPage();
-  await plain.goto(new URL('/icon.svg', player.page.url()).href);
+/** Frames a second with four pawns on their way, beside those with four plain pictures. */
+export async function measureFrames(house: House): Promise<Pair[]> {
+  const { player, place } = await openTable(house);
+  const { page: plain, context } = await house.phone({ path: '/icon.svg' });
+  const picture = plain.url();
   await plain.goto('about:blank');
-  await plain.setContent(PICTURES);
-  const pictures = await countFrames(plain);
-  await player.context.close();
-  return { pawns, pictures };
+  await plain.setContent(picturesOf(picture));
+  const rounds: Pair[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    place(CELLS);
+    const app = await countFrames(player.page, '[aria-label*=" pawn "]');
+    place(0);
+    rounds.push({ app, floor: await countFrames(plain, 'img') });
+  }
+  await Promise.all([player.context.close(), context.close()]);
+  return rounds;
 }
 
 function pawnsIn(frame: string | Buffer): Record<string, number> {

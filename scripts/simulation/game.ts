@@ -21,7 +21,7 @@ export interface Report {
   minutes: number;
 }
 
-export interface Plan {
+interface Plan {
   seed: number;
   /** The other players also try everything that isn't allowed. */
   cheats?: boolean;

@@ -1,3 +1,4 @@
+import { CloseConnectionAndNavigateToLobby } from '@app/matchmaking/endgame/leaveTable';
 import type { SocketHandlers } from '@device/socket';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { GameTableWebSocketManager } from './GameTableWebSocketManager';
@@ -29,6 +30,9 @@ jest.mock('./dispatch', () => ({
     mockIsWanted = isWanted;
   },
 }));
+
+jest.mock('@app/matchmaking/endgame/leaveTable');
+jest.mock('@platform/core/utils/messages');
 
 const toasts: string[] = [];
 const current = () => mockSockets[mockSockets.length - 1] ?? fail();
@@ -75,6 +79,19 @@ test('a connection whose pings stay unanswered is replaced at the third tick', (
   ]);
   current().handlers.open();
   expect(toasts.at(-1)).toBe('INTERNET_IS_BACK');
+});
+
+test('a player who goes on in another window leaves this table, unless he sees the result', () => {
+  current().handlers.close({ code: CLOSE_TYPE.NO_RECONN });
+  expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(10_000);
+  expect([pings(), mockSockets.length]).toEqual([0, 1]);
+
+  manager = new GameTableWebSocketManager('ws://table', 600, 1500, 2, 5000);
+  current().handlers.open();
+  receive(SERVER_MSG_TYPE.GameResult);
+  current().handlers.close({ code: CLOSE_TYPE.NO_RECONN });
+  expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
 });
 
 test('two slow answers of three make the connection weak', () => {

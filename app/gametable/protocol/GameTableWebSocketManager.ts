@@ -3,8 +3,10 @@ import { MixpanelEvents } from '@app/analyticsEvents';
 import { emitNetworkEvent } from '@app/lobby/protocol/networkEvent';
 import { PingPongMetrics } from '@app/lobby/protocol/PingPongMetrics';
 import { WebSocketManager } from '@app/lobby/protocol/WebSocketManager';
+import { CloseConnectionAndNavigateToLobby } from '@app/matchmaking/endgame/leaveTable';
 import { uuid } from '@device/uuid';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
+import { showToastMessage } from '@platform/core/utils/messages';
 import type { TableConnection } from '../state/gameTableVariables';
 import { Logger } from './battleLog';
 import { processGameTableMessages } from './dispatch';
@@ -15,6 +17,8 @@ import { CLOSE_TYPE, NETWORK, NETWORK_TOAST, SOCKET_TYPE } from './vocabulary';
 
 /** Round trips are sampled this far apart at least, in milliseconds. */
 const LATENCY_INTERVAL = 300;
+
+const SEAT_TAKEN = 'You are playing this game on another device.';
 
 type Toast = UiEventPayloads['NETWORK_TOAST'];
 const toast = (record: Toast) => uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.NETWORK_TOAST, record);
@@ -51,6 +55,7 @@ export class GameTableWebSocketManager implements TableConnection {
     this.wsInstance.onMessage(({ data }) => this.onMessage(data));
     this.wsInstance.onClose((event) => this.onClose(event.code));
     this.wsInstance.onError((event) => this.onError(event.message));
+    this.wsInstance.onServerEnd(() => this.onSeatTaken());
   }
 
   /** Dropped while the connection isn't open: the next full state makes up for it. */
@@ -147,6 +152,16 @@ export class GameTableWebSocketManager implements TableConnection {
     this.clearPingPong();
     void Logger.publishLogs();
     this.pingPongMetricsInstance.clearData();
+  }
+
+  /** The player goes on in another window or on another phone; here the table would stand still. */
+  private onSeatTaken(): void {
+    Logger.write('SEAT TAKEN');
+    this.disposeWS();
+    if (!this.isGameEnded) {
+      showToastMessage(SEAT_TAKEN);
+      CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, false);
+    }
   }
 
   private onError(message: string): void {

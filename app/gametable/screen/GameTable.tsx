@@ -1,7 +1,7 @@
 import { EndGame } from '@app/matchmaking/endgame/EndGame';
 import { useAppSelector } from '@app/store/rootStore';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
-import type { ScreenProps } from '@platform/core/screens';
+import type { ScreenProps } from '@platform/core/screenRegister';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalPopup } from '../dialogs/ModalPopup';

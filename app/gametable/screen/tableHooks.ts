@@ -12,7 +12,7 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction } from '@platform/core/store';
-import { handleAndroidBackButton } from '@platform/core/utils/messages';
+import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';

@@ -1,7 +1,7 @@
 import { GAME_TABLE_MODAL } from '../protocol/vocabulary';
 import type { GameTableModalState } from './types';
 
-export const initialGameTableModal: GameTableModalState = {
+const initialGameTableModal: GameTableModalState = {
   name: GAME_TABLE_MODAL.NONE,
   info: {},
 };

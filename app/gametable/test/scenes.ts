@@ -21,7 +21,7 @@ interface Scene {
   dieRoll: number;
 }
 
-export const SCENES: Readonly<Record<string, Scene>> = {
+const SCENES: Readonly<Record<string, Scene>> = {
   four: {
     players: {
       g: { score: 106, missMoves: 0, cells: [8, 18, 30, 55] },

@@ -36,7 +36,7 @@ export function BattlePrizeItem({
     <TouchableView
       disabled={!hasTable}
       accessibilityLabel={hasTable ? 'Prizes by rank' : undefined}
-      accessibilityState={{ expanded: isInfoExpanded }}
+      aria-expanded={isInfoExpanded}
       onPress={handleExpand}
       style={styles.item}
     >

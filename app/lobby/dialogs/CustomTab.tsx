@@ -31,7 +31,7 @@ export function CustomTab<Title extends TabTitle>({
           key={item.title}
           accessibilityRole="tab"
           accessibilityLabel={item.title}
-          accessibilityState={{ selected: index === selectedTabIndex }}
+          aria-selected={index === selectedTabIndex}
           onPress={() => onTabSelected(index, item)}
         >
           <TabItem item={item} selectedIndex={selectedTabIndex} index={index} />

@@ -1,4 +1,4 @@
-import { createRegister } from '@platform/core/register';
+import { createRegister } from '@platform/core/createRegister';
 import type { ComponentType } from 'react';
 
 export interface LobbyDialogProps<Info = object> {
@@ -10,7 +10,6 @@ export interface LobbyDialogProps<Info = object> {
 interface LobbyDialogRegister {
   add<Info>(kind: string, dialog: ComponentType<LobbyDialogProps<Info>>): void;
   get(kind: string): ComponentType<LobbyDialogProps> | undefined;
-  keys(): string[];
 }
 
 /** The dialogs that lie above every screen, by their `MODAL_TYPE`; each area adds its own. */

@@ -52,7 +52,7 @@ export function InstantFace({
         {label}
       </Text>
       <View style={styles.strip}>
-        <Text fontSize={9} weight="bold" color={COLORS.Night100} letterSpacing={-0.3}>
+        <Text fontSize={9} weight="bold" color={COLORS.Night100} letterSpacing={-0.4}>
           {strip}
         </Text>
         {isRequested && (

@@ -1,15 +1,18 @@
 import { MODAL_TYPE } from '@app/config/constants';
 import { SCREEN } from '@app/gametable/protocol/vocabulary';
 import { lobbyDialogs } from '@app/lobby/dialogs/lobbyDialogs';
+import { MATCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
 import { showToast } from '@device/toast';
 import { setUserData } from '@platform/core/actions/auth';
 import { PlatformModalType } from '@platform/core/constants';
-import { type CallResult, get } from '@platform/core/http';
+import { get } from '@platform/core/http';
+import type { CallResult } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
-import { dispatchAction } from '@platform/core/store';
+import { dispatchAction, sendAction } from '@platform/core/store';
 import { initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { platformDialogs } from '@platform/ui/dialogs';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
@@ -175,6 +178,18 @@ test('a join that passed ends the checks of all other buttons', async () => {
   await quick.press();
   await slow.answerLocation(true);
   expect([quick.joins, slow.joins, slow.isLoading]).toEqual([1, 0, false]);
+});
+
+test('a match that the server reports during the checks is not left for another', async () => {
+  const control = createControl();
+  await control.press();
+  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { status: MATCH_STATUS.MATCH_FOUND });
+  await control.answerLocation(true);
+  expect([control.joins, control.isLoading]).toEqual([0, false]);
+  // From the result of that match the next press leads on.
+  await control.press();
+  await control.answerLocation(true);
+  expect(control.joins).toBe(1);
 });
 
 test.each([

@@ -1,17 +1,21 @@
 import { MODAL_TYPE } from '@app/config/constants';
 import { SCREEN } from '@app/gametable/protocol/vocabulary';
 import { lobbyDialogs } from '@app/lobby/dialogs/lobbyDialogs';
-import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/search';
+import {
+  clearMatchmakingReducerForNextSearch,
+  isSearchOrMatchRunning,
+} from '@app/lobby/protocol/search';
 import { navigate } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
-import { showInternalUserBlockPopup } from '@platform/core/utils/validation';
+import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
 import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverGates';
 
 export const CHECK_EVENT = {
@@ -60,6 +64,8 @@ type Check = (request: CheckRequest) => boolean | Promise<boolean>;
 /** Rises with each join that passed, so that no check of an earlier press starts a second. */
 let passedJoins = 0;
 
+const reported = () => rootStore.getState().gameSearch.gameState;
+
 /** The checks before a join, for one control. A new press takes the place of the one before. */
 export function createJoinChecks(showLocationCheck: (question?: LocationQuestion) => void) {
   const switches = {
@@ -86,7 +92,12 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
     latestRun += 1;
     const run = latestRun;
     const joinsBefore = passedJoins;
-    const isWanted = () => run === latestRun && joinsBefore === passedJoins;
+    const reportedBefore = reported();
+    // A match that the server reports meanwhile has opened its table, and keeps the player there.
+    const isWanted = () =>
+      run === latestRun &&
+      joinsBefore === passedJoins &&
+      (reported() === reportedBefore || !isSearchOrMatchRunning());
     showLocationCheck(undefined);
     request.setIsLoading(true);
     const hasPassed = await passAll(request, checks, isWanted);

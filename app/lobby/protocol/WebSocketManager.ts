@@ -22,6 +22,7 @@ export class WebSocketManager {
   private onMessageHandler: SocketHandlers['message'] | undefined;
   private onCloseHandler: SocketHandlers['close'] | undefined;
   private onErrorHandler: SocketHandlers['error'] | undefined;
+  private onServerEndHandler: (() => void) | undefined;
 
   /** Connects at once; the owner registers its handlers right afterwards. */
   constructor(
@@ -47,6 +48,11 @@ export class WebSocketManager {
 
   onError(handler: SocketHandlers['error']): void {
     this.onErrorHandler = handler;
+  }
+
+  /** Hears when the server has closed for good; the close handler is not called then. */
+  onServerEnd(handler: () => void): void {
+    this.onServerEndHandler = handler;
   }
 
   /** Drops the data while the connection is not open. */
@@ -87,6 +93,7 @@ export class WebSocketManager {
     this.onMessageHandler = undefined;
     this.onCloseHandler = undefined;
     this.onErrorHandler = undefined;
+    this.onServerEndHandler = undefined;
   }
 
   private connectWebSocket(): void {
@@ -108,7 +115,9 @@ export class WebSocketManager {
       close: (event) => {
         clearTimeout(this.socketAutoReconnTimeout);
         if (event.code === CLOSE_TYPE.NO_RECONN) {
+          const tell = this.onServerEndHandler;
           this.cleanup();
+          tell?.();
         } else {
           this.reconnect();
         }

@@ -3,6 +3,7 @@ import { BASE_URL, WS_URL } from '@app/config/environment';
 import { GAME_ID } from '@app/gametable/protocol/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { backendOrigin } from '@device/backendOrigin';
+import { getDeviceInfo } from '@device/deviceInfo';
 import { showToast } from '@device/toast';
 import { setUserData } from '@platform/core/actions/auth';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -71,8 +72,12 @@ beforeAll(async () => {
   await control('control/matchmaking', { shortest: 100, computersAfter: 200 });
   const { sid } = await control('control/signIn', { mobile: '9000000001' });
   mockSession.cookie = `connect.sid=${sid}`;
-  const identity = { appType: 'rara_paid', appTypeId: 12, bundleVersion: '62', baseUrl: BASE_URL };
-  KivoraPlatform.setClientIdentity(identity);
+  const { platformConfig } = KivoraPlatform;
+  KivoraPlatform.initialize({
+    ...platformConfig,
+    appTypeMapping: { [getDeviceInfo().bundleId]: { appType: 'rara_paid', appTypeId: 12 } },
+    urls: { ...platformConfig.urls, BASE_URL },
+  });
   KivoraPlatform.setNavigationRef({
     current: {
       isReady: () => true,
@@ -176,16 +181,13 @@ test.each([1031, 1032, 1033, 1034, 1035, 1036, 1037, 1038, 1040, 1090])(
   },
 );
 
-test.each([
-  ['for this battle asks the socket again', String(BATTLE), 1],
-  ['for another one changes nothing', '1', 0],
-])('a search that already runs %s', async (_, templateId, replacements) => {
+test('a search or match that already runs, also for another battle, is asked for again', async () => {
   route = 'GameSearch';
   const { lobbyConnection } = gameLobbyVariables;
   const reconnect = jest.spyOn(lobbyConnection as LobbyWebsocketManager, 'reconnectWS');
-  await control('control/joinStatus', { statusCode: 1039, data: { templateId } });
+  await control('control/joinStatus', { statusCode: 1039, data: { templateId: '1' } });
   await callJoinBattleApi(BATTLE, 300);
-  expect([route, reconnect.mock.calls.length]).toEqual(['GameSearch', replacements]);
+  expect([route, reconnect.mock.calls.length]).toEqual(['GameSearch', 1]);
   reconnect.mockRestore();
 });
 

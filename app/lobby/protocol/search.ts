@@ -40,11 +40,7 @@ export async function callJoinBattleApi(
     promoCode: '',
     isFreeApp: false,
   });
-  const statusCode = followJoin(
-    result,
-    (running) => running?.templateId === String(templateId),
-    isAwaited,
-  );
+  const statusCode = followJoin(result, isAwaited);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_JOIN_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_API_DEV, {
@@ -61,11 +57,7 @@ export async function callJoinLeaderboardTournamentApi(
   isAwaited = () => true,
 ) {
   const result = await requestLeaderboardStartMatch({ tournamentId });
-  const statusCode = followJoin(
-    result,
-    (running) => running?.tournamentId === String(tournamentId),
-    isAwaited,
-  );
+  const statusCode = followJoin(result, isAwaited);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'LB_START_MATCH_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.LB_START_MATCH_API_DEV, { tournamentId, isError, msg, statusCode });
@@ -74,7 +66,6 @@ export async function callJoinLeaderboardTournamentApi(
 /** Acts on the answer to a join; returns its status, if it has one. */
 function followJoin(
   result: LobbyApiResult<Reply<SearchReply>>,
-  isThisSearch: (running: SearchReply['data']) => boolean,
   isAwaited: () => boolean,
 ): number | undefined {
   const reply = result.isError || result.data?.err ? undefined : result.data?.data;
@@ -86,10 +77,9 @@ function followJoin(
     case JOIN_STATUS_CODES.SUCCESS:
       break;
     case JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING:
-      if (isThisSearch(reply?.data)) {
-        // A new connection brings the state of the search that runs.
-        gameLobbyVariables.lobbyConnection?.reconnectWS();
-      }
+      // A new connection brings its state, also when it is for another battle: the search screen
+      // would wait for ever for one that the server doesn't start.
+      gameLobbyVariables.lobbyConnection?.reconnectWS();
       break;
     default:
       showToastAndGoToLobby(reply ? reply.message : JOIN_FAILED);
@@ -97,15 +87,20 @@ function followJoin(
   return statusCode;
 }
 
-/** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
-export function showToastAndGoToLobby(message?: string): void {
+/** By what the socket reported last. */
+export function isSearchOrMatchRunning(): boolean {
   const { status } = rootStore.getState().gameSearch;
-  const isRunning =
+  return (
     status === SEARCH_STATUS.SEARCHING ||
     status === SEARCH_STATUS.MATCH_FOUND ||
-    status === SEARCH_STATUS.RESUME_GAME;
+    status === SEARCH_STATUS.RESUME_GAME
+  );
+}
+
+/** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
+export function showToastAndGoToLobby(message?: string): void {
   const config = getConfig<RaraAppConfig>(remoteConfigTypes.RARA_APP_CONFIG);
-  if (isRunning && config.checkSearchStatusBeforeTakingToLobby) {
+  if (isSearchOrMatchRunning() && config.checkSearchStatusBeforeTakingToLobby) {
     return;
   }
   toast(message);

@@ -20,7 +20,7 @@ import { END_GAME_ACTIONS } from '@app/store/actions';
 import { isHomeUser } from '@app/store/homeUser';
 import { rootStore } from '@app/store/rootStore';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 import { sendAction } from '@platform/core/store';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import {

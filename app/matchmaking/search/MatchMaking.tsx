@@ -15,7 +15,7 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { onHardwareBack } from '@device/hardwareBack';
 import { normalize } from '@platform/core/screen';
-import type { ScreenProps } from '@platform/core/screens';
+import type { ScreenProps } from '@platform/core/screenRegister';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';

@@ -1,4 +1,4 @@
-import { createRegister } from '@platform/core/register';
+import { createRegister } from '@platform/core/createRegister';
 import type { ComponentType } from 'react';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
 

@@ -1,6 +1,6 @@
 import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { MessageType } from '@app/lobby/protocol/vocabulary';
-import { createRegister } from '@platform/core/register';
+import { createRegister } from '@platform/core/createRegister';
 import type { ComponentType } from 'react';
 
 export const InAppNotificationType = { LeaderboardWinner: 'LeaderboardWinner' } as const;

@@ -18,7 +18,7 @@ export function BottomNavigationBar({ state, navigation }: BottomTabBarProps) {
             key={tab.route}
             accessibilityRole="tab"
             accessibilityLabel={tab.label}
-            accessibilityState={{ selected: isFocused }}
+            aria-selected={isFocused}
             style={styles.tab}
             onPress={() => !isFocused && navigation.navigate(tab.route)}
           >

@@ -5,7 +5,7 @@ import { navigate } from '@app/shell/navigation/actions';
 import { LazyScreen } from '@app/shell/navigation/LazyScreen';
 import { COLORS } from '@app/ui/theme';
 import { PlatformRoutes } from '@platform/core/routes';
-import { type ScreenProps, screens } from '@platform/core/screens';
+import { type ScreenProps, screens } from '@platform/core/screenRegister';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { DrawerActions } from '@react-navigation/native';
 import { useEffect } from 'react';

@@ -3,7 +3,7 @@ import { MixpanelEvents } from '@app/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { getFirstLink, onLink } from '@device/links';
 import { autoApplyReferral } from '@platform/core/actions/auth';
-import { createRegister } from '@platform/core/register';
+import { createRegister } from '@platform/core/createRegister';
 import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useEffect } from 'react';

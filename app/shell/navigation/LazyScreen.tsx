@@ -1,4 +1,4 @@
-import type { ScreenEntry, ScreenProps } from '@platform/core/screens';
+import type { ScreenEntry, ScreenProps } from '@platform/core/screenRegister';
 import { type ComponentType, memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
 

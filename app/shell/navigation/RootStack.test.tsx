@@ -1,6 +1,6 @@
 import { navigationRef } from '@kyc/engine/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';

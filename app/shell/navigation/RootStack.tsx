@@ -1,7 +1,7 @@
 import { BUILD_ENV } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { COLORS } from '@app/ui/theme';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
 import { LazyScreen } from './LazyScreen';

@@ -1,7 +1,7 @@
 import { navigationRef } from '@kyc/engine/navigation';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 import { showToastMessage } from '@platform/core/utils/messages';
 import type { NavigationAction } from '@react-navigation/native';
 import { ROUTE_NAMES } from '../../config/routes';

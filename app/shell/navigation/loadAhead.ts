@@ -3,7 +3,7 @@ import { GAME_ID } from '@app/gametable/protocol/vocabulary';
 import { fetchGameDetail } from '@app/lobby/protocol/battles';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { PlatformRoutes } from '@platform/core/routes';
-import { screens } from '@platform/core/screens';
+import { screens } from '@platform/core/screenRegister';
 import { noop } from '@platform/core/store';
 import { loadScreen } from './LazyScreen';
 

@@ -37,12 +37,6 @@ const GOOGLE_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID;
 
 /** Registers the app with the platform; again once the server's settings are there. */
 export function setPlatformConfig(): void {
-  KivoraPlatform.setClientIdentity({
-    appType: appType(),
-    appTypeId: appTypeId(),
-    bundleVersion: getBundleVersion(),
-    baseUrl: BASE_URL,
-  });
   KivoraPlatform.initialize({
     appType: APP_TYPE.CASUAL,
     bundleVersion: getBundleVersion(),

@@ -1,5 +1,4 @@
 import type { SessionStatus } from '../constants';
-import type { Envelope } from '../http';
 import type {
   AttributionData,
   InstantAddressOffer,
@@ -8,6 +7,7 @@ import type {
   SignInUser,
   UserAddress,
 } from '../records';
+import type { Envelope } from '../reply';
 import type { InternetStatus } from '../sentinels';
 
 export const actionTypes = {

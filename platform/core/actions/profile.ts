@@ -1,4 +1,3 @@
-import type { CallResult, Envelope } from '../http';
 import type {
   BalanceRecord,
   CashProfileRecord,
@@ -7,6 +6,7 @@ import type {
   ProfileRecord,
   ProfileUpdateRecord,
 } from '../records';
+import type { CallResult, Envelope } from '../reply';
 
 export const ActionTypes = {
   SET_USER_DATA: 'SET_USER_DATA',

@@ -1,7 +1,7 @@
-import { identifyUser } from '../../services/analytics/tracking';
+import { identifyUser } from '@platform/services/analytics/tracking';
 import { startSessionSucceed } from './session';
 
-jest.mock('../../services/analytics/tracking');
+jest.mock('@platform/services/analytics/tracking');
 
 test.each([
   [1001, [['1001']]],

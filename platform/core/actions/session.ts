@@ -1,7 +1,7 @@
 import { OstraComplianceSDK } from '@kyc/engine/OstraComplianceSDK';
-import { sendCTEvent } from '../../services/analytics/events';
-import { SentryProvider } from '../../services/analytics/SentryProvider';
-import { identifyUser } from '../../services/analytics/tracking';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { SentryProvider } from '@platform/services/analytics/SentryProvider';
+import { identifyUser } from '@platform/services/analytics/tracking';
 import { actionTypes, type SessionReply, type SessionResult } from './auth';
 
 /** Tells analytics and crash reports who is signed in, before anything sends as this user. */

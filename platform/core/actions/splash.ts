@@ -4,7 +4,7 @@ import type {
   Banner,
   UpdateConfigs,
 } from '../configurationRecords';
-import type { CallResult } from '../http';
+import type { CallResult } from '../reply';
 
 export const ActionTypes = {
   GET_CONFIG: 'KIVORA_GET_CONFIG',

@@ -1,4 +1,4 @@
-import type { Envelope } from '../http';
+import type { Envelope } from '../reply';
 
 export const FETCH_TRANSACTION_LIST = 'KIVORA_FETCH_TRANSACTION_LIST';
 export const FETCH_TRANSACTION_LIST_SUCCESS = 'KIVORA_FETCH_TRANSACTION_LIST_SUCCESS';

@@ -4,104 +4,93 @@ import {
   type setUserData,
 } from '../actions/auth';
 import type * as profileActions from '../actions/profile';
-import { ActionTypes, type KycExperiment, type ProfileResult } from '../actions/profile';
-import { EMAIL_STATUS, KYC_STATUS, KYC_STATUS_CODE, type KycStatus } from '../constants';
-import type { UserAddress } from '../records';
+import { ActionTypes, type ProfileResult } from '../actions/profile';
+import { EMAIL_STATUS, KYC_STATUS_CODE } from '../constants';
+import type {
+  BalanceRecord,
+  CashProfileRecord,
+  MenuProfileRecord,
+  ProfileRecord,
+  PurseRecord,
+} from '../records';
+import { CAN_WITHDRAW, initialState, type ProfileState } from './profileState';
 
-/** Server values stand as they came; one that a reply lacks leaves its field without a value. */
-export interface ProfileState {
-  id?: number;
-  totalBalance: number;
-  cashBalance: number;
-  bonusBalance: number;
-  withdrawableBalance: number;
-  depositBalance: number;
-  instantCash: number;
-  gamesPlayed: number;
-  totalWins: number;
-  firstName?: string;
-  lastName?: string;
-  displayName?: string;
-  emailId?: string;
-  emailStatus?: number;
-  isKycMissionAvailable?: boolean;
-  activeMissions?: number;
-  mobileNumber?: string;
-  panStatus?: number;
-  kycStatus?: KycStatus;
-  kycStatusCode?: number;
-  isKycVerified?: boolean;
-  /** Bonus about to expire. */
-  bnsExpng?: number;
-  /** Instant cash about to expire. */
-  icExpng?: number;
-  address?: UserAddress;
-  buyInLeft?: number;
-  iswithdrawAllowed: number;
-  referralCode?: string | null;
-  profileImage?: string | null;
-  isPhoneUpdated: boolean;
-  isEmailUpdated: boolean;
-  isEmailUpdatedFail?: boolean;
-  withdrawLimitReached?: boolean;
-  kycStatusChanged: boolean;
-  balanceFetched: boolean;
-  /** The currency of the free build. */
-  discountCreditBalance?: number;
-  gameBalance?: number;
-  totalBuyInBalance?: number;
-  playerGameBalance?: number;
-  addCashBalance?: number;
-  kycExpData: Record<string, KycExperiment>;
-  updateStatus?: number;
-  status?: boolean;
-  isApiFailed?: boolean;
-  message?: string;
+function fromPurses({ cshBl, bnsBl, wBl, dCBl, iCBl }: PurseRecord) {
+  return {
+    cashBalance: cshBl || 0,
+    bonusBalance: bnsBl || 0,
+    withdrawableBalance: wBl || 0,
+    depositBalance: dCBl || 0,
+    instantCash: iCBl || 0,
+  };
 }
 
-const CAN_WITHDRAW = 1;
+function fromBalance(reply: BalanceRecord) {
+  return {
+    ...fromPurses(reply),
+    totalBalance: reply.totBl || 0,
+    discountCreditBalance: reply.dcsBl || 0,
+  } satisfies Partial<ProfileState>;
+}
 
-export const initialState: ProfileState = {
-  id: 0,
-  totalBalance: 0,
-  cashBalance: 0,
-  bonusBalance: 0,
-  withdrawableBalance: 0,
-  depositBalance: 0,
-  instantCash: 0,
-  gamesPlayed: 0,
-  totalWins: 0,
-  firstName: '',
-  lastName: '',
-  displayName: 'User',
-  emailId: '',
-  emailStatus: EMAIL_STATUS.unknown,
-  isKycMissionAvailable: false,
-  activeMissions: 0,
-  mobileNumber: '',
-  panStatus: 0,
-  kycStatus: KYC_STATUS.VERIFY,
-  kycStatusCode: KYC_STATUS_CODE.NOT_DONE,
-  isKycVerified: false,
-  bnsExpng: 0,
-  icExpng: 0,
-  address: {},
-  buyInLeft: 0,
-  iswithdrawAllowed: CAN_WITHDRAW,
-  referralCode: null,
-  profileImage: null,
-  isPhoneUpdated: false,
-  isEmailUpdated: false,
-  withdrawLimitReached: false,
-  kycStatusChanged: false,
-  balanceFetched: false,
-  discountCreditBalance: 0,
-  gameBalance: 0,
-  totalBuyInBalance: 0,
-  playerGameBalance: 0,
-  addCashBalance: 0,
-  kycExpData: {},
-};
+function fromCashProfile(reply: CashProfileRecord) {
+  return {
+    depositBalance: reply.depositBalance || 0,
+    withdrawableBalance: reply.withdrawBalance || 0,
+    bonusBalance: reply.bonusBalance || 0,
+    instantCash: reply.instantCash || 0,
+    cashBalance: reply.cashBalance || 0,
+    totalBalance: reply.totalBuyInBalance || 0,
+    bnsExpng: reply.bonusExpAmount,
+    icExpng: reply.instantExpAmt,
+    panStatus: reply.pSt,
+    isKycVerified: reply.isKycVerified,
+    kycStatus: reply.kycStatus,
+    kycStatusCode: reply.kycStatusCode,
+    withdrawLimitReached: reply.withdrawLimitReached,
+    discountCreditBalance: reply.discountCreditBalance,
+    gameBalance: reply.gameBalance,
+    totalBuyInBalance: reply.totalBuyInBalance,
+    playerGameBalance: reply.playerGameBalance,
+    addCashBalance: reply.addCashBalance,
+  } satisfies Partial<ProfileState>;
+}
+
+function fromProfile(reply: ProfileRecord) {
+  return {
+    ...fromPurses(reply),
+    id: reply.id,
+    buyInLeft: reply.buyInLeft,
+    gamesPlayed: reply.gms || 0,
+    totalWins: reply.wn || 0,
+    iswithdrawAllowed: reply.wS || CAN_WITHDRAW,
+    isKycVerified: reply.isKycVerified,
+    referralCode: reply.rfPc,
+    displayName: reply.dspnm,
+    panStatus: reply.pSt,
+    firstName: reply.fName,
+    lastName: reply.lName,
+    emailId: reply.email,
+    mobileNumber: reply.mobile,
+    address: reply.addressDetails,
+  } satisfies Partial<ProfileState>;
+}
+
+function fromMenuProfile(reply: MenuProfileRecord) {
+  return {
+    displayName: reply.displayName,
+    profileImage: reply.profileImageUrl,
+    panStatus: reply.panStatus,
+    mobileNumber: reply.mobile,
+    emailId: reply.email,
+    emailStatus: reply.emailStatus,
+    isKycMissionAvailable: reply.isMissionAvailable,
+    activeMissions: reply.activeMissions,
+    referralCode: reply.referralPromoCode,
+    kycStatusCode: reply.kycStatus,
+    isKycVerified: reply.isKycVerified,
+  } satisfies Partial<ProfileState>;
+}
 
 type CreatorName = Exclude<keyof typeof profileActions, 'ActionTypes'>;
 type ProfileAction =
@@ -119,69 +108,12 @@ export function profileReducers(
       const { mobile, img } = action.payload.userData;
       return { ...state, mobileNumber: mobile, profileImage: img };
     }
-    case ActionTypes.FETCH_CASH_PROFILE_DATA_SUCCESS: {
-      const reply = action.response;
-      return {
-        ...state,
-        depositBalance: reply.depositBalance || 0,
-        withdrawableBalance: reply.withdrawBalance || 0,
-        bonusBalance: reply.bonusBalance || 0,
-        instantCash: reply.instantCash || 0,
-        cashBalance: reply.cashBalance || 0,
-        totalBalance: reply.totalBuyInBalance || 0,
-        bnsExpng: reply.bonusExpAmount,
-        icExpng: reply.instantExpAmt,
-        panStatus: reply.pSt,
-        isKycVerified: reply.isKycVerified,
-        kycStatus: reply.kycStatus,
-        kycStatusCode: reply.kycStatusCode,
-        withdrawLimitReached: reply.withdrawLimitReached,
-        discountCreditBalance: reply.discountCreditBalance,
-        gameBalance: reply.gameBalance,
-        totalBuyInBalance: reply.totalBuyInBalance,
-        playerGameBalance: reply.playerGameBalance,
-        addCashBalance: reply.addCashBalance,
-      };
-    }
-    case ActionTypes.FETCH_PROFILE_DATA_SUCCESS: {
-      const reply = action.response;
-      return {
-        ...state,
-        id: reply.id,
-        buyInLeft: reply.buyInLeft,
-        cashBalance: reply.cshBl || 0,
-        bonusBalance: reply.bnsBl || 0,
-        withdrawableBalance: reply.wBl || 0,
-        depositBalance: reply.dCBl || 0,
-        instantCash: reply.iCBl || 0,
-        gamesPlayed: reply.gms || 0,
-        totalWins: reply.wn || 0,
-        iswithdrawAllowed: reply.wS || CAN_WITHDRAW,
-        isKycVerified: reply.isKycVerified,
-        referralCode: reply.rfPc,
-        displayName: reply.dspnm,
-        panStatus: reply.pSt,
-        firstName: reply.fName,
-        lastName: reply.lName,
-        emailId: reply.email,
-        mobileNumber: reply.mobile,
-        address: reply.addressDetails,
-      };
-    }
-    case ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS: {
-      const { balance } = action;
-      return {
-        ...state,
-        cashBalance: balance.cshBl || 0,
-        bonusBalance: balance.bnsBl || 0,
-        withdrawableBalance: balance.wBl || 0,
-        depositBalance: balance.dCBl || 0,
-        instantCash: balance.iCBl || 0,
-        totalBalance: balance.totBl || 0,
-        discountCreditBalance: balance.dcsBl || 0,
-        balanceFetched: true,
-      };
-    }
+    case ActionTypes.FETCH_CASH_PROFILE_DATA_SUCCESS:
+      return { ...state, ...fromCashProfile(action.response) };
+    case ActionTypes.FETCH_PROFILE_DATA_SUCCESS:
+      return { ...state, ...fromProfile(action.response) };
+    case ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS:
+      return { ...state, ...fromBalance(action.balance), balanceFetched: true };
     case ActionTypes.UPDATE_PROFILE_DATA_SUCCESS: {
       const { status, data } = action.response;
       if (!status?.success || !data) {
@@ -209,23 +141,8 @@ export function profileReducers(
       };
     case ActionTypes.ADD_GOOGLE_MAIL_FAILURE:
       return { ...state, isEmailUpdatedFail: true };
-    case ActionTypes.FETCH_HAMBURGER_PROFILE_DATA_SUCCESS: {
-      const reply = action.response;
-      return {
-        ...state,
-        displayName: reply.displayName,
-        profileImage: reply.profileImageUrl,
-        panStatus: reply.panStatus,
-        mobileNumber: reply.mobile,
-        emailId: reply.email,
-        emailStatus: reply.emailStatus,
-        isKycMissionAvailable: reply.isMissionAvailable,
-        activeMissions: reply.activeMissions,
-        referralCode: reply.referralPromoCode,
-        kycStatusCode: reply.kycStatus,
-        isKycVerified: reply.isKycVerified,
-      };
-    }
+    case ActionTypes.FETCH_HAMBURGER_PROFILE_DATA_SUCCESS:
+      return { ...state, ...fromMenuProfile(action.response) };
     case ActionTypes.SET_KYC_STATUS:
       return {
         ...state,

@@ -1,5 +1,5 @@
 import { actionTypes, setUserAddress, setUserData } from '../actions/auth';
-import { setKycStatus } from '../actions/profile';
+import { ActionTypes as ProfileActions, setKycStatus } from '../actions/profile';
 import { REDEEM_BONUS_SUCCESS } from '../actions/redeemBonus';
 import { ActionTypes } from '../actions/splash';
 import { setWAlletTdsData } from '../actions/tds';
@@ -27,6 +27,27 @@ test('a verified address stays verified while its other details change', () => {
   const verified = authReducer(undefined, setUserAddress({ state: 'Goa', verified: true }));
   const { address } = authReducer(verified, setUserAddress({ blockType: 'none', verified: false }));
   expect(address).toEqual({ blockType: 'none', verified: true });
+});
+
+test('each kind of money is shown as itself, whichever reply tells of it', () => {
+  const purses = { cshBl: 1, bnsBl: 2, wBl: 3, dCBl: 4, iCBl: 5 };
+  const shown = {
+    cashBalance: 1,
+    bonusBalance: 2,
+    withdrawableBalance: 3,
+    depositBalance: 4,
+    instantCash: 5,
+  };
+  const balance = { ...purses, totBl: 15 };
+  expect(
+    profileReducers(undefined, { type: ProfileActions.FETCH_CURRENT_BALANCE_SUCCESS, balance }),
+  ).toMatchObject({ ...shown, totalBalance: 15, balanceFetched: true });
+  expect(
+    profileReducers(undefined, {
+      type: ProfileActions.FETCH_PROFILE_DATA_SUCCESS,
+      response: purses,
+    }),
+  ).toMatchObject(shown);
 });
 
 test('the identity check counts as changed only when its status is another one', () => {

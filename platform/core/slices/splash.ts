@@ -1,24 +1,22 @@
 import { getDeviceInfo } from '@device/deviceInfo';
-import { getUpdateConfigType } from '../../update/updateConfigType';
+import { getUpdateConfigType } from '@platform/update/updateConfigType';
 import {
   ActionTypes,
   type SplashResult,
   type setCurrentRoute,
   type shownNonMandatoryUpdatePopUp,
 } from '../actions/splash';
-import { DEFAULT_AUTO_SCROLL_BANNERS } from '../configurationDefaults';
+import {
+  API_CALL_TIMEOUT,
+  BANK_SCREEN_TIMEOUT,
+  DEFAULT_AUTO_SCROLL_BANNERS,
+  LOCATION_PERMISSION,
+} from '../configurationDefaults';
 import type { AppConfigRecord, AppContentRecord } from '../configurationRecords';
 import { AsyncStorageProvider } from '../preferences';
 import { KivoraPlatform } from '../registry';
 import { afterReducing } from '../store';
-import {
-  API_CALL_TIMEOUT,
-  BANK_SCREEN_TIMEOUT,
-  createInitialState,
-  FetchState,
-  LOCATION_PERMISSION,
-  type SplashState,
-} from './splashState';
+import { createInitialState, FetchState, type SplashState } from './splashState';
 
 function fromAppConfig(config: AppConfigRecord) {
   const { feedBack, appPermissionAndroid } = config;

@@ -1,6 +1,12 @@
 import { getDeviceInfo } from '@device/deviceInfo';
-import { getUpdateConfigType } from '../../update/updateConfigType';
-import { DEFAULT_APP_CONFIG, DEFAULT_AUTO_SCROLL_BANNERS } from '../configurationDefaults';
+import { getUpdateConfigType } from '@platform/update/updateConfigType';
+import {
+  API_CALL_TIMEOUT,
+  BANK_SCREEN_TIMEOUT,
+  DEFAULT_APP_CONFIG,
+  DEFAULT_AUTO_SCROLL_BANNERS,
+  LOCATION_PERMISSION,
+} from '../configurationDefaults';
 import type {
   AppConfigRecord,
   AppContentRecord,
@@ -17,13 +23,6 @@ interface InstalledVersions {
   installedApkVersion: string;
   installedCodePushVersion?: string;
 }
-
-export const LOCATION_PERMISSION: LocationPermission = {
-  enabled: true,
-  timeToLiveInMillis: 864_000_000,
-};
-export const API_CALL_TIMEOUT = 65_000;
-export const BANK_SCREEN_TIMEOUT = 45_000;
 
 /** Part of the platform's common state that no screen of this app changes. */
 const unused = {

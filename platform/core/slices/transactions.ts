@@ -49,70 +49,55 @@ interface History<Item> {
  * the first one again and changes nothing, one that begins with a newer entry starts the list over.
  */
 function withPage<Item>(
-  { list, next, ended }: History<Item>,
+  history: History<Item>,
   page: readonly Item[],
   idOf: (item: Item) => string,
-): History<Item> | undefined {
-  const [first, incoming] = [list[0], page[0]];
+): History<Item> {
+  const [first, incoming] = [history.list[0], page[0]];
   if (first && incoming) {
-    const [known, arrived] = [
-      Number.parseInt(idOf(first), 10),
-      Number.parseInt(idOf(incoming), 10),
-    ];
-    if (known === arrived) {
-      return undefined;
+    const newer = Number.parseInt(idOf(incoming), 10) - Number.parseInt(idOf(first), 10);
+    if (newer === 0) {
+      return history;
     }
-    if (known < arrived) {
+    if (newer > 0) {
       return withPage({ list: [], next: 0, ended: false }, page, idOf);
     }
   }
   return {
-    list: [...list, ...page],
-    next: next + PAGE_SIZE,
-    ended: ended || page.length < PAGE_SIZE,
+    list: [...history.list, ...page],
+    next: history.next + PAGE_SIZE,
+    ended: history.ended || page.length < PAGE_SIZE,
   };
 }
 
 function withTransactions(state: TxnState, page: readonly Transaction[]): TxnState {
-  const history = withPage(
-    {
-      list: state.transactionList,
-      next: state.allTransactionPageNumber,
-      ended: state.allTransactionPageEnd,
-    },
-    page,
-    ({ tx }) => tx,
-  );
-  if (!history) {
-    return { ...state, status: true };
-  }
+  const known = {
+    list: state.transactionList,
+    next: state.allTransactionPageNumber,
+    ended: state.allTransactionPageEnd,
+  };
+  const { list, next, ended } = withPage(known, page, ({ tx }) => tx);
   return {
     ...state,
-    transactionList: history.list,
-    allTransactionPageNumber: history.next,
-    allTransactionPageEnd: history.ended,
+    transactionList: list,
+    allTransactionPageNumber: next,
+    allTransactionPageEnd: ended,
     status: true,
   };
 }
 
 function withWithdrawals(state: TxnState, page: readonly Withdrawal[]): TxnState {
-  const history = withPage(
-    {
-      list: state.withdrawalList,
-      next: state.withdrawalPageNumber,
-      ended: state.withdrawalPageEnd,
-    },
-    page,
-    ({ transactionId }) => transactionId,
-  );
-  if (!history) {
-    return state;
-  }
+  const known = {
+    list: state.withdrawalList,
+    next: state.withdrawalPageNumber,
+    ended: state.withdrawalPageEnd,
+  };
+  const { list, next, ended } = withPage(known, page, ({ transactionId }) => transactionId);
   return {
     ...state,
-    withdrawalList: history.list,
-    withdrawalPageNumber: history.next,
-    withdrawalPageEnd: history.ended,
+    withdrawalList: list,
+    withdrawalPageNumber: next,
+    withdrawalPageEnd: ended,
   };
 }
 

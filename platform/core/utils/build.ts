@@ -1,9 +1,9 @@
+import { getDeviceInfo } from '@device/deviceInfo';
 import { isIos } from '@device/platform';
+import { API_CALL_TIMEOUT } from '../configurationDefaults';
 import { APP_TYPE } from '../constants';
 import { KivoraPlatform } from '../registry';
 import { getPlatformState } from '../store';
-
-const DEFAULT_API_CALL_TIMEOUT = 65_000;
 
 export function isFreeApp(): boolean {
   return Boolean(KivoraPlatform.getFreeAppConfig());
@@ -12,6 +12,11 @@ export function isFreeApp(): boolean {
 /** True exactly in the free build, which is the one in the store. */
 export function isPaidPlaystoreFlavour(): boolean {
   return Boolean(KivoraPlatform.getUrls().IS_PLAYSTORE_APP);
+}
+
+/** What the server calls this package; unknown until the app has registered itself. */
+export function getServerAppType(): { appType?: string; appTypeId?: number } {
+  return KivoraPlatform.getAppTypeMapping()[getDeviceInfo().bundleId] ?? {};
 }
 
 export function getGameName(): string {
@@ -40,7 +45,7 @@ export function getMissionsAppType(): string {
 
 /** Milliseconds after which a call to the backend is given up. */
 export function getApiCallTimeout(): number {
-  return getPlatformState().splashStore.apiCallTimeout || DEFAULT_API_CALL_TIMEOUT;
+  return getPlatformState().splashStore.apiCallTimeout || API_CALL_TIMEOUT;
 }
 
 export function baseUrl(): string {
@@ -50,6 +55,16 @@ export function baseUrl(): string {
 export function hostUrl(): string {
   return KivoraPlatform.getUrls().HOST_URL;
 }
+
+/** Pages of the product's web site. */
+export const STATIC_URL = {
+  get freshdesk() {
+    return `${hostUrl()}/freshdesk.html`;
+  },
+  get howToPlay() {
+    return `${hostUrl()}/help/#watchvideo`;
+  },
+};
 
 export function s3Url(): string {
   return KivoraPlatform.getUrls().S3_URL;

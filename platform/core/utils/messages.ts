@@ -1,9 +1,8 @@
 import { showAlert } from '@device/alert';
 import { exitApp } from '@device/exitApp';
-import { onHardwareBack } from '@device/hardwareBack';
 import { showSnackbar } from '@device/snackbar';
 import { showToast } from '@device/toast';
-import { english, languagesJson } from '../../config/languages';
+import { languagesJson, textsOf } from '@platform/config/languages';
 
 const SNACKBAR_BACKGROUND = '#FF9532';
 const SNACKBAR_TEXT = '#FFFFFF';
@@ -59,14 +58,14 @@ export function showMessageHandler({
 
 /** Asks before the app ends; `onExit` runs first. */
 export function exitAlert(onExit?: () => void): void {
-  const { confirmExit, really, cancel, ok } = english.exitApp;
+  const text = textsOf('exitApp');
   showAlert({
-    title: confirmExit,
-    message: really,
+    title: text('confirmExit'),
+    message: text('really'),
     buttons: [
-      { text: cancel },
+      { text: text('cancel') },
       {
-        text: ok,
+        text: text('ok'),
         onPress: () => {
           onExit?.();
           exitApp();
@@ -74,33 +73,4 @@ export function exitAlert(onExit?: () => void): void {
       },
     ],
   });
-}
-
-/** The press counts as handled. `remove()` of the answer ends it. */
-export function handleAndroidBackButton(handler: () => void): { remove(): void } {
-  return onHardwareBack(() => {
-    handler();
-    return true;
-  });
-}
-
-/**
- * Runs the first of several quick calls and drops those that follow it, until `wait` passes
- * without any: for buttons that must not act twice.
- */
-export function debouncedFuntion<Arguments extends unknown[], Result>(
-  run: (...values: Arguments) => Result,
-  wait = 2000,
-): (...values: Arguments) => Result | undefined {
-  let lastCall = Number.NEGATIVE_INFINITY;
-  let lastResult: Result | undefined;
-  return (...values) => {
-    const now = Date.now();
-    const quiet = now - lastCall >= wait;
-    lastCall = now;
-    if (quiet) {
-      lastResult = run(...values);
-    }
-    return lastResult;
-  };
 }

@@ -1,4 +1,4 @@
-import { languagesJson } from '../../config/languages';
+import { languagesJson } from '@platform/config/languages';
 import { rupeeSymbol, WalletSwitchConfig } from '../constants';
 import { KivoraPlatform } from '../registry';
 import { getPlatformState } from '../store';
@@ -36,4 +36,26 @@ export function getEntryFeeText(): string {
 
 export function getRupeeText(): string {
   return WalletSwitchConfig.getWalletSwitchEnable() ? '' : rupeeSymbol;
+}
+
+const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
+
+/** For names and keys, not for secrets. */
+export function generateRandomID(length: number): string {
+  return Array.from({ length }, () =>
+    LETTERS_AND_DIGITS.charAt(Math.floor(Math.random() * LETTERS_AND_DIGITS.length)),
+  ).join('');
+}
+
+export function isValidUpi(id: string): boolean {
+  return /^[\w.-]{3,}@[A-Za-z]{3,}$/.test(id);
+}
+
+export function isJsonString(text: string): boolean {
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
 }

@@ -1,9 +1,9 @@
 import { KivoraPlatform } from '../registry';
+import { validateBanner } from './banners';
 import { getFormattedTimeDate, getTimeWithRelativeDate } from './dates';
 import { getFormattedRupeeAmount, getSignedCommaSeparatedNumber, getValidNumber } from './format';
-import { debouncedFuntion } from './messages';
-import { getBrandName, stringFormatting } from './text';
-import { isValidUpi, validateBanner } from './validation';
+import { debouncedFuntion } from './presses';
+import { getBrandName, isValidUpi, stringFormatting } from './text';
 
 test.each([
   ['1234', '1,234'],
@@ -23,12 +23,9 @@ test.each([
 });
 
 test('signed amounts carry their sign before the symbol, and anything odd counts as zero', () => {
-  expect([1500, 1_234_567.5, -20, 0].map((amount) => getSignedCommaSeparatedNumber(amount))).toEqual([
-    '+ ₹1,500',
-    '+ ₹12,34,567.5',
-    '- ₹20',
-    ' ₹0',
-  ]);
+  expect(
+    [1500, 1_234_567.5, -20, 0].map((amount) => getSignedCommaSeparatedNumber(amount)),
+  ).toEqual(['+ ₹1,500', '+ ₹12,34,567.5', '- ₹20', ' ₹0']);
   expect(['7', '', null, 'seven', Number.NaN].map(getValidNumber)).toEqual([7, 0, 0, 0, 0]);
 });
 
@@ -52,11 +49,17 @@ test('of several quick calls the first one runs, and each of them renews the qui
   jest.useFakeTimers({ now: 0 });
   const run = jest.fn();
   const guarded = debouncedFuntion(run);
-  for (const time of [0, 1500, 3000, 5001]) {
-    jest.setSystemTime(time);
-    guarded(time);
+  for (const pause of [0, 1500, 1500, 2001]) {
+    jest.advanceTimersByTime(pause);
+    guarded(pause);
   }
-  expect(run.mock.calls).toEqual([[0], [5001]]);
+  expect(run.mock.calls).toEqual([[0], [2001]]);
+
+  // A clock that is set back must not leave a dead button.
+  jest.advanceTimersByTime(2001);
+  jest.setSystemTime(-3_600_000);
+  guarded(0);
+  expect(run).toHaveBeenCalledTimes(3);
 });
 
 test.each([

@@ -1,11 +1,10 @@
-import { call, put } from 'redux-saga/effects';
 import {
   getInstantAddressVerificationData,
-  isAccepted,
   logout,
   startSession as requestSession,
-} from '../../login/loginApi';
-import { resetUserProperties } from '../../services/analytics/tracking';
+} from '@platform/login/sessionApi';
+import { resetUserProperties } from '@platform/services/analytics/tracking';
+import { call, put } from 'redux-saga/effects';
 import {
   actionTypes,
   fetchInstantAddressVerificationData,
@@ -18,6 +17,7 @@ import { logoutUserSucceed, startSessionSucceed } from '../actions/session';
 import { SESSION_STATUS, type SessionStatus } from '../constants';
 import { AsyncStorageProvider } from '../preferences';
 import { KivoraPlatform } from '../registry';
+import { isAccepted } from '../reply';
 import { isPaidPlaystoreFlavour } from '../utils/build';
 import { showToastMessage } from '../utils/messages';
 import { validateGeoLocation, validateStateLocation } from './location';

@@ -1,7 +1,8 @@
 import type { Banner, UpdateConfigs } from '../configurationRecords';
 import { APP_TYPE } from '../constants';
-import { type Envelope, get } from '../http';
+import { get } from '../http';
 import { KivoraPlatform } from '../registry';
+import type { Envelope } from '../reply';
 import { baseUrl, isFreeApp, s3Url } from '../utils/build';
 
 const UPDATE_FILE_TIMEOUT = 5000;

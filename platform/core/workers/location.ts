@@ -8,9 +8,10 @@ import {
   type validateGeolocationAction,
   type validateStatelocationAction,
 } from '../actions/auth';
-import { type Envelope, get, post } from '../http';
+import { get, post } from '../http';
 import { AsyncStorageProvider } from '../preferences';
 import { LOCATION_BLOCK_TYPE, type LocationRecord } from '../records';
+import { dataOf, type Envelope } from '../reply';
 import { baseUrl } from '../utils/build';
 import { callBack, wait } from './steps';
 
@@ -79,7 +80,7 @@ export function* validateGeoLocation(request: GeolocationRequest): Generator {
     const start = Date.now();
     const result = yield* wait(() => apiCallForvalidateGeolocation(request));
     const end = Date.now();
-    const place = result.success ? result.body?.data : undefined;
+    const place = dataOf(result);
     if (!result.success || !place) {
       yield put(setGeoLocationInvalid());
       callBack(onSuccess, false, false, undefined, end - start, false);
@@ -111,9 +112,10 @@ export function* validateStateLocation(request: StateRequest): Generator {
       return;
     }
     status = result.status;
-    const place = result.body?.data;
+    const place = dataOf(result);
     if (!place) {
-      throw new Error(NOT_FETCHED.message);
+      callBack(onError, new Error(NOT_FETCHED.message), status);
+      return;
     }
     const { isValid, isRestricted } = judgePlace(place, locationCheckSrc.src);
     rememberPlace(place, isValid, end, state);

@@ -1,5 +1,3 @@
-import type { Task } from 'redux-saga';
-import { cancel, delay, fork, put, take } from 'redux-saga/effects';
 import {
   addGoogleMail,
   fetchCurrentBalanceV2,
@@ -7,8 +5,9 @@ import {
   getProfileData,
   getWalletBalance,
   updateProfile,
-} from '../../account/profileApi';
-import { isAccepted } from '../../login/loginApi';
+} from '@platform/account/profileApi';
+import type { Task } from 'redux-saga';
+import { cancel, delay, fork, put, take } from 'redux-saga/effects';
 import { actionTypes } from '../actions/auth';
 import {
   ActionTypes,
@@ -17,7 +16,7 @@ import {
   type ResultCallback,
   type updateProfileDataAction,
 } from '../actions/profile';
-import type { CallResult, Envelope } from '../http';
+import { type CallResult, dataOf, type Envelope, isAccepted } from '../reply';
 import { callBack, latest, wait } from './steps';
 
 interface Request {
@@ -36,7 +35,7 @@ function loader<Data>(
 ) {
   return function* ({ callback }: Request): Generator {
     const result = yield* wait(request);
-    const data = result.success && result.body?.data;
+    const data = dataOf(result);
     if (data) {
       yield store(toResult(data));
     }
@@ -77,7 +76,7 @@ function* fetchWalletBalance({ callback }: Request): Generator {
     yield delay(BALANCE_RETRY_MS);
     result = yield* wait(getWalletBalance);
   }
-  const balance = result.success && result.body?.data;
+  const balance = dataOf(result);
   if (balance) {
     yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
   }

@@ -1,11 +1,12 @@
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { CodePushProvider } from '@platform/update/CodePushProvider';
 import { put } from 'redux-saga/effects';
-import { getConfig, remoteConfigConstants } from '../../config/remoteConfig';
-import { CodePushProvider } from '../../update/CodePushProvider';
 import { ActionTypes, type getBannerConfigJSON, type SplashResult } from '../actions/splash';
 import type { AppConfigRecord, AppContentRecord } from '../configurationRecords';
 import { KivoraPlatform } from '../registry';
+import { dataOf } from '../reply';
 import { getPlatformState } from '../store';
-import { formatAddCashOfferBanners } from '../utils/validation';
+import { formatAddCashOfferBanners } from '../utils/banners';
 import {
   fetchAddCashBanner,
   fetchShareImage,
@@ -36,7 +37,7 @@ function* getAppContent(): Generator {
 
 function* getAddCashPersonalizedBanners(): Generator {
   const result = yield* wait(fetchAddCashBanner);
-  const offer = result.success && result.body?.data;
+  const offer = dataOf(result);
   if (offer) {
     const response = formatAddCashOfferBanners(offer);
     yield store({ type: ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED, response });

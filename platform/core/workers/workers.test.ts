@@ -5,12 +5,14 @@ import { logoutUser, setUserData, startSession, validateGeolocationAction } from
 import { fetchCurrentBalanceAction } from '../actions/profile';
 import { getAppUpdateData } from '../actions/splash';
 import { SESSION_STATUS } from '../constants';
-import { type CallResult, get, post } from '../http';
+import { get, post } from '../http';
 import { AsyncStorageProvider } from '../preferences';
 import { KivoraPlatform } from '../registry';
+import type { CallResult } from '../reply';
 import { type PlatformState, platformReducers } from '../slices';
-import { dispatchAction, getPlatformState, keepRunning } from '../store';
+import { dispatchAction, getPlatformState } from '../store';
 import { platformSagas } from '.';
+import { keepRunning } from './keepRunning';
 
 jest.mock('../http', () => ({ ...jest.requireActual('../http'), get: jest.fn(), post: jest.fn() }));
 jest.mock('../utils/messages');
@@ -127,14 +129,20 @@ test('a balance that arrives after the logout is not shown to the next user', as
   expect(getPlatformState().profileStore.totalBalance).toBe(0);
 });
 
-test('a logout that the server did not take leaves the user signed in', async () => {
+test.each([
+  ['took ends the session everywhere', reply({ status: accepted }), '', null, 1],
+  ['did not take leaves the user signed in', failure('Network Error'), '1001', '1001', 0],
+])('a logout that the server %s', async (_, answer, userId, storedId, cleanUps) => {
+  const onLogout = jest.fn();
+  KivoraPlatform.initialize({ ...KivoraPlatform.platformConfig, onLogout });
   dispatchAction(setUserData({ userId: 1001, sid: 'sid-1' }));
-  jest.mocked(post).mockResolvedValue(failure('Network Error'));
+  jest.mocked(post).mockResolvedValue(answer);
   dispatchAction(logoutUser());
   expect(getPlatformState().authStore.logoutInProgress).toBe(true);
   await settled();
-  expect(getPlatformState().authStore).toMatchObject({ userId: '1001', logoutInProgress: false });
-  expect(await AsyncStorageProvider.getUserId()).toBe('1001');
+  expect(getPlatformState().authStore).toMatchObject({ userId, logoutInProgress: false });
+  expect(await AsyncStorageProvider.getUserId()).toBe(storedId);
+  expect(onLogout).toHaveBeenCalledTimes(cleanUps);
 });
 
 describe('the place of the phone', () => {

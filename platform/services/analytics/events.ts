@@ -1,5 +1,5 @@
-import { getDeviceInfo } from '@device/deviceInfo';
-import { KivoraPlatform } from '../../core/registry';
+import { platformName } from '@device/platform';
+import { getServerAppType } from '@platform/core/utils/build';
 import { ClevertapProvider } from './ClevertapProvider';
 import type { EventProperties } from './tracking';
 
@@ -63,12 +63,8 @@ export const WithdrawalEvents = {
   MPF_GST_WITHDRAWAL_OPTION_TDS_CHOOSE: 'MPF_GST_WITHDRAWAL_OPTION_TDS_CHOOSE',
 } as const;
 
-let appType: string | undefined;
-
 /** Reports to the engagement service, with what it must know of the device. */
 export function sendCTEvent(eventName: string, props: EventProperties = {}): void {
-  const { bundleId, os } = getDeviceInfo();
-  // The registry has no mapping yet when modules load.
-  appType ??= KivoraPlatform.getAppTypeMapping()[bundleId]?.appType;
-  ClevertapProvider.trackEvent(eventName, { ...props, deviceType: os, appType });
+  const { appType } = getServerAppType();
+  ClevertapProvider.trackEvent(eventName, { ...props, deviceType: platformName(), appType });
 }

@@ -1,11 +1,10 @@
 import { WebPage } from '@device/WebPage';
-import type { ScreenProps } from '@platform/core/screens';
-import { HeaderType } from '@platform/core/sharedConstants';
+import type { ScreenProps } from '@platform/core/screenRegister';
 import { URLParams } from '@platform/core/urlParams';
 import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { type GuideParams, getGuideAddress, getGuideTitle } from './guidePage';
-import { MainView } from './MainView';
+import { HeaderType, MainView } from './MainView';
 
 const HIDE_APP_DOWNLOAD = `
   document.querySelector('.mobile-download-btn')?.style.setProperty('display', 'none');

@@ -1,11 +1,12 @@
 import { normalize } from '@platform/core/screen';
-import { HeaderType } from '@platform/core/sharedConstants';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BackButton } from '../DefaultHeader';
 import { Loader } from '../Loader';
 import { COLORS, FONTS } from '../theme';
 import { Text } from '../VXText';
+
+export const HeaderType = { DEFAULT_HEADER: 'DEFAULT_HEADER', NONE: 'NONE' } as const;
 
 interface HeaderInfo {
   title: string;

@@ -2,13 +2,28 @@ import { decodeWSMessage } from '@app/gametable/protocol/frames';
 import { openConnection } from '@app/gametable/protocol/GameTableWsHandler';
 import { setGameBoardConfig } from '@app/shell/startup/boardGeometry';
 import '@app/store/rootStore';
+import type { Pair } from '../pairs';
 import { finishTurns, installStandIns, Replay } from './standIns';
 
-const WARM_UP = 100;
-const GAMES = 300;
+/** The clock of a page is too coarse for a single game. */
+const GAMES = 20;
+const ROUNDS = 25;
+/** By then the engine has compiled what it will. */
+const WARM_UP = 5;
 
-/** Milliseconds that the messages of a game take: merely decoded, and taken into the table's state. */
-function measureMessages(recorded: number[][]) {
+function timeOf(play: () => void): number {
+  const start = performance.now();
+  for (let game = 0; game < GAMES; game += 1) {
+    play();
+  }
+  return (performance.now() - start) / GAMES;
+}
+
+/**
+ * Milliseconds that the messages of a game take, merely decoded and taken into the table's state,
+ * by turns: one pair of figures for each round.
+ */
+function measureMessages(recorded: number[][]): Pair[] {
   const frames = recorded.map((bytes) => new Uint8Array(bytes));
   installStandIns();
   setGameBoardConfig();
@@ -21,18 +36,8 @@ function measureMessages(recorded: number[][]) {
       finishTurns();
     }
   };
-  const spent = { decoding: 0, handling: 0 };
-  for (let game = -WARM_UP; game < GAMES; game += 1) {
-    const start = performance.now();
-    decode();
-    const middle = performance.now();
-    handle();
-    if (game >= 0) {
-      spent.decoding += (middle - start) / GAMES;
-      spent.handling += (performance.now() - middle) / GAMES;
-    }
-  }
-  return spent;
+  const round = () => ({ floor: timeOf(decode), app: timeOf(handle) });
+  return Array.from({ length: WARM_UP + ROUNDS }, round).slice(WARM_UP);
 }
 
 Object.assign(window, { measureMessages });

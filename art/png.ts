@@ -12,7 +12,7 @@ const fontFiles = [
 const SCALE = 3;
 
 /** The drawing as a PNG file. */
-export function render(picture: Drawing, scale = SCALE): Buffer {
+export function toPng(picture: Drawing, scale = SCALE): Buffer {
   const renderer = new Resvg(toSvg(picture), {
     fitTo: { mode: 'width', value: Math.round(picture.width * scale) },
     font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Poppins' },

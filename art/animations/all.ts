@@ -9,16 +9,10 @@ import {
   searchRadar,
   starField,
   tickAnimation,
-} from './animations/league';
-import { confetti, endGameCrown, endGameStars, spinningCoin } from './animations/result';
-import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './animations/table';
-import {
-  avatarRoll,
-  liveCount,
-  loading,
-  playerReady,
-  raraTarvineLoader,
-} from './animations/waiting';
+} from './league';
+import { confetti, endGameCrown, endGameStars, spinningCoin } from './result';
+import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './table';
+import { avatarRoll, liveCount, loading, playerReady, raraTarvineLoader } from './waiting';
 
 const DOCUMENTS: Readonly<Record<string, () => object | Promise<object>>> = {
   loading,
@@ -54,7 +48,7 @@ const DOCUMENTS: Readonly<Record<string, () => object | Promise<object>>> = {
 };
 
 export async function makeAnimations(): Promise<void> {
-  const folder = join(__dirname, '../app/assets/animations');
+  const folder = join(__dirname, '../../app/assets/animations');
   mkdirSync(folder, { recursive: true });
   let bytes = 0;
   for (const [name, make] of Object.entries(DOCUMENTS)) {

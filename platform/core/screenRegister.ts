@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import { createRegister } from './register';
+import { createRegister } from './createRegister';
 
 export interface ScreenProps {
   navigation: NavigationProp<ParamListBase>;

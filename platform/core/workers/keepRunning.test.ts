@@ -1,7 +1,7 @@
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { call, spawn, takeEvery } from 'redux-saga/effects';
-import { keepRunning } from './store';
+import { keepRunning } from './keepRunning';
 
 function run(...watchers: (() => Generator)[]) {
   const sagas = createSagaMiddleware();

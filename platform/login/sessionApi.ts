@@ -1,0 +1,24 @@
+import { get, post } from '@platform/core/http';
+import type { InstantAddressOffer, SessionUser } from '@platform/core/records';
+import type { Envelope } from '@platform/core/reply';
+import { baseUrl } from '@platform/core/utils/build';
+
+const SESSION_TIMEOUT = 20_000;
+
+export function startSession() {
+  return get<Envelope<SessionUser>>({
+    url: `${baseUrl()}api/user/session`,
+    timer: SESSION_TIMEOUT,
+  });
+}
+
+export function logout() {
+  return post({ url: `${baseUrl()}api/auth/logout`, data: {} });
+}
+
+/** The offer lies beside the envelope's own fields. */
+export function getInstantAddressVerificationData() {
+  return get<Envelope & { addressValidationConfig?: InstantAddressOffer }>({
+    url: `${baseUrl()}api/global/config`,
+  });
+}
