@@ -6,6 +6,7 @@ import { rootStore } from '@app/store/rootStore';
 import { loadScreenFonts } from '@app/ui/fonts';
 import { isIos } from '@device/platform';
 import { getStartupTime } from '@device/startupTime';
+import { PopupProvider } from '@platform/ui/popups';
 import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -37,15 +38,17 @@ export function AppInit() {
   }, [top]);
 
   return (
-    <Provider store={rootStore}>
-      <StatusBar hidden translucent />
-      {Gallery ? (
-        <Suspense>
-          <Gallery />
-        </Suspense>
-      ) : (
-        <AppContainer />
-      )}
-    </Provider>
+    <PopupProvider>
+      <Provider store={rootStore}>
+        <StatusBar hidden translucent />
+        {Gallery ? (
+          <Suspense>
+            <Gallery />
+          </Suspense>
+        ) : (
+          <AppContainer />
+        )}
+      </Provider>
+    </PopupProvider>
   );
 }

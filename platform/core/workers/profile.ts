@@ -60,26 +60,19 @@ const fetchHamburgerProfileData = loader(getHamburgerProfileData, (response) => 
 
 const BALANCE_RETRY_MS = 3000;
 
-/** The line was gone, or the server stumbled; other refusals would only come again. */
-function mayWorkLater(result: CallResult): boolean {
-  return !result.success && (result.error.response?.status ?? 500) === 500;
-}
-
 /**
- * The callback still sees the balance of before, which it compares with the new one. A request that
- * fails is repeated: the old figure would stay in sight until the next visit.
+ * The callback still sees the balance of before, which it compares with the new one. Until one
+ * comes the request is repeated: the old figure would stay in sight until the next visit.
  */
 function* fetchWalletBalance({ callback }: Request): Generator {
-  let result = yield* wait(getWalletBalance);
+  const result = yield* wait(getWalletBalance);
   callBack(callback, result);
-  while (mayWorkLater(result)) {
+  let balance = dataOf(result);
+  while (!balance) {
     yield delay(BALANCE_RETRY_MS);
-    result = yield* wait(getWalletBalance);
+    balance = dataOf(yield* wait(getWalletBalance));
   }
-  const balance = dataOf(result);
-  if (balance) {
-    yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
-  }
+  yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
 }
 
 function* updateProfileData({
