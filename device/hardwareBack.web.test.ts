@@ -1,7 +1,11 @@
 import { onHardwareBack } from './hardwareBack';
 
+// Like the framework's text fields, it keeps its keys to itself.
+const field = document.body.appendChild(document.createElement('input'));
+field.addEventListener('keydown', (event) => event.stopPropagation());
+
 const press = {
-  Escape: () => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })),
+  Escape: () => field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })),
   "the browser's back button": () => window.dispatchEvent(new PopStateEvent('popstate')),
 };
 

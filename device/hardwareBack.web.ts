@@ -44,12 +44,17 @@ if (typeof window !== 'undefined') {
   });
   // Browsers step over entries that were added before the page was touched.
   window.addEventListener('pointerdown', guardHistory, true);
-  window.addEventListener('keydown', (event) => {
-    if (event.key === 'Escape' && !event.repeat) {
-      event.preventDefault();
-      press();
-    }
-  });
+  // Before the text fields, which keep every key to themselves.
+  window.addEventListener(
+    'keydown',
+    (event) => {
+      if (event.key === 'Escape' && !event.repeat) {
+        event.preventDefault();
+        press();
+      }
+    },
+    true,
+  );
   // The framework's own dialogs listen for its release and would act on the same press.
   window.addEventListener(
     'keyup',

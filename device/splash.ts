@@ -1,9 +1,17 @@
 import * as SplashScreen from 'expo-splash-screen';
+import { isIos } from './platform';
+
+/** Milliseconds that iOS takes to put a first drawing on the display. */
+const IOS_DELAY = 100;
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
 export function hideSplash(): void {
-  SplashScreen.hide();
+  if (isIos()) {
+    setTimeout(SplashScreen.hide, IOS_DELAY);
+  } else {
+    SplashScreen.hide();
+  }
 }
 
 /** The system shows it only at a start; a restart brings it back by itself. */

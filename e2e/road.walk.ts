@@ -30,7 +30,8 @@ export const walks: Walk[] = [
       await player.see('All Battles');
       await player.press('Play for ₹10');
       await player.press('Start Searching');
-      await player.see('Matching...');
+      // "Matching..." or, a moment later, "Match found".
+      await player.see(/^Match/);
       await player.find('Opponent: ready').waitFor();
       await playToTheEnd(player);
 
@@ -40,7 +41,7 @@ export const walks: Walk[] = [
       await player.press(AFTER_GAME);
       await player.see(`₹${(START - 10 + prize).toFixed(2)}`);
       await player.press('Play for ₹10');
-      await player.see('Matching...');
+      await player.see(/^Match/);
     },
   },
   {

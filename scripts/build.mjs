@@ -16,6 +16,12 @@ const FILES = [
   'babel.config.js',
 ];
 
+/**
+ * For browsers: exports as plain values instead of getters, an eighth less code and a start that
+ * much faster. On phones it is untried.
+ */
+export const PLAIN_EXPORTS = { EXPO_UNSTABLE_LIVE_BINDINGS: '0' };
+
 function* filesBelow(folder) {
   for (const entry of readdirSync(folder, { withFileTypes: true })) {
     const path = join(folder, entry.name);
@@ -54,7 +60,7 @@ export function build({ free = false, dev = false, android = false, out } = {}) 
   const args = ['expo', 'export', '--platform', platform, '--output-dir', folder];
   const appEnv = free ? 'FREE_PROD' : (process.env.EXPO_PUBLIC_APP_ENV ?? 'PRIMARY_PROD');
   try {
-    const env = { EXPO_PUBLIC_APP_ENV: appEnv, CI: '1' };
+    const env = { EXPO_PUBLIC_APP_ENV: appEnv, CI: '1', ...(!android && PLAIN_EXPORTS) };
     run('npx', [...args, ...(dev ? ['--dev'] : [])], env, '.', 'pipe');
   } catch ({ stdout, stderr }) {
     // What it has to say is hundreds of lines, of interest only now.

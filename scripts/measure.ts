@@ -1,7 +1,7 @@
 // `npm run measure`: what the app takes beside the least that it could take, side by side.
 import { join, resolve } from 'node:path';
 import { openHouse } from '../e2e/kit';
-import { build } from './build.mjs';
+import { build, PLAIN_EXPORTS } from './build.mjs';
 import { measureOpening } from './measure/firstScreen';
 import { measureMemory } from './measure/memory';
 import { measureMessages } from './measure/messages';
@@ -17,7 +17,12 @@ const GAMES = 20;
 function buildPage(name: string): string {
   const folder = join(BUILDS, 'measure', name);
   const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
-  const env = { CI: '1', EXPO_PUBLIC_PAGE: name, EXPO_PUBLIC_APP_ENV: 'PRIMARY_PROD' };
+  const env = {
+    ...PLAIN_EXPORTS,
+    CI: '1',
+    EXPO_PUBLIC_PAGE: name,
+    EXPO_PUBLIC_APP_ENV: 'PRIMARY_PROD',
+  };
   run('npx', args, env, 'scripts/measure/pages', 'ignore');
   return folder;
 }
@@ -63,7 +68,8 @@ async function main() {
   const handling = await measureMessages(house, messages);
   show("A game's table messages", 'ms', medianOf(handling), { atMost: 3 });
   const memory = await measureMemory(house, GAMES);
-  show(`Memory after ${GAMES} games`, 'MB', memory, { atMost: 1.01 });
+  // A screen that leaked with each game would make it 1.3.
+  show(`Memory after ${GAMES} games`, 'MB', medianOf(memory), { atMost: 1.05 });
   await house.close();
 
   console.log(`

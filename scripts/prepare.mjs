@@ -8,8 +8,6 @@ export const QUIET_BUNDLER = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',
-  // Exports as plain values instead of getters: an eighth less code, and a start that much faster.
-  EXPO_UNSTABLE_LIVE_BINDINGS: '0',
 };
 
 export function run(command, args, env = {}, cwd = '.', stdio = 'inherit') {

@@ -1,5 +1,5 @@
 import { gameTableModalReducer } from '@app/gametable/state/gameTableModalReducer';
-import { gameTableReducer } from '@app/gametable/state/gameTableReducer';
+import { gameTableReducer, isTableAction } from '@app/gametable/state/gameTableReducer';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
 import { platformSagas } from '@platform/core/workers';
@@ -60,9 +60,15 @@ const sagas = createSagaMiddleware();
 const reduce = combineReducers(reducers);
 
 export const rootStore = createStore(
-  // Each slice types the actions that it handles; the store takes any.
-  (state: RootState | undefined, action: Action) =>
-    reduce(state, action as Parameters<typeof reduce>[1]),
+  (state: RootState | undefined, action: Action): RootState => {
+    // A game sends hundreds of these: the other slices need not look at them.
+    if (state && isTableAction(action.type)) {
+      const gameTable = gameTableReducer(state.gameTable, action);
+      return gameTable === state.gameTable ? state : { ...state, gameTable };
+    }
+    // Each slice types the actions that it handles; the store takes any.
+    return reduce(state, action as Parameters<typeof reduce>[1]);
+  },
   applyMiddleware(thunk, sagas),
 );
 

@@ -4,7 +4,7 @@ import { adjust, onControl } from '../control';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
 import { paisa, payFee, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
-import { openConnections } from './connections';
+import { hostOf } from './connections';
 import { countFreeBattle, freeBattlesLeft } from './freeBattles';
 import type { Template } from './templates';
 
@@ -156,10 +156,10 @@ function startGame(template: Template, players: Search[]): void {
   const seats: Seat[] = players.map(({ account }) => ({
     userId: account.userId,
     name: account.displayName,
-    avatar: avatarOf(account, openConnections(account.userId)[0]?.host),
+    avatar: avatarOf(account, hostOf(account.userId)),
     isNew: !hasPlayed.has(account.userId),
   }));
-  const host = openConnections(seats[0]?.userId)[0]?.host;
+  const host = hostOf(players[0]?.account.userId ?? 0);
   seats.push(...computerSeats(template.players - seats.length, seats, host));
   const prizes = Array.from(
     { length: template.players },

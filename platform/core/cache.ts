@@ -28,11 +28,9 @@ export function cacheGetObjectData<Value>(key: string): Promise<Value | null> {
   return attempt(async () => JSON.parse((await keyValueStore.get(key)) ?? 'null'));
 }
 
-/** Pairs in the order asked, with null for an absent key. */
-export async function cacheGetMultiData(
-  keys: readonly string[],
-): Promise<[key: string, text: string | null][]> {
-  return Promise.all(keys.map(async (key) => [key, await cacheGetData(key)]));
+/** Pairs in the order asked, with null for an absent key; nothing when they can't be read. */
+export function cacheGetMultiData(keys: readonly string[]) {
+  return attempt(() => keyValueStore.getMany(keys));
 }
 
 export async function cacheStoreData(key: string, text: string): Promise<void> {

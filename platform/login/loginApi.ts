@@ -24,8 +24,9 @@ export async function requestOTP(
   if (!isAccepted(token)) {
     return { success: false, message: messageOf(token) };
   }
+  const url = `${baseUrl()}api/auth/v4/getOTP?q=${generateRandomID(8)}`;
   const result = await post({
-    url: `${baseUrl()}api/auth/v4/getOTP?q=${generateRandomID(8)}`,
+    url,
     data: {
       verificationChannel: VERIFICATION_CHANNELS.mobile,
       mobile,
@@ -36,7 +37,7 @@ export async function requestOTP(
     return { success: true };
   }
   const message = messageOf(result);
-  reportRefusedRequest(result, message, isPhoneAutoRead);
+  reportRefusedRequest(result, message, { data: { isPhoneAutoRead }, url });
   return { success: false, message, code: result.success ? undefined : result.errorCode };
 }
 
@@ -51,11 +52,8 @@ function messageOf(result: CallResult): string {
 }
 
 // The request holds the number and the proof, so only the outline of the failure is told.
-function reportRefusedRequest(result: CallResult, message: string, isPhoneAutoRead: boolean): void {
-  sendCTEvent(AuthenticationEventsCT.SEND_OTP_REQUEST_ERROR, {
-    error: message,
-    data: { isPhoneAutoRead },
-  });
+function reportRefusedRequest(result: CallResult, message: string, request: object): void {
+  sendCTEvent(AuthenticationEventsCT.SEND_OTP_REQUEST_ERROR, { error: message, ...request });
   trackAuthentication('MPF_REQUEST_OTP_FAILED', {
     ...NetInfoLogger.getCurrentStatus(),
     error: result.success

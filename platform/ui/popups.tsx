@@ -2,6 +2,7 @@ import {
   type ComponentType,
   createContext,
   type ReactNode,
+  useCallback,
   useContext,
   useEffect,
   useId,
@@ -22,22 +23,21 @@ const AllowedContext = createContext(true);
 /** Gathers the popups below it: only those of the highest priority among them are seen. */
 export function PopupProvider({ children }: { children?: ReactNode }) {
   const [shown, setShown] = useState<ReadonlyMap<string, number>>(new Map());
-  const popups = useMemo(
-    () => ({
-      shown,
-      change: (id: string, priority: number | undefined) =>
-        setShown((before) => {
-          const after = new Map(before);
-          if (priority === undefined) {
-            after.delete(id);
-          } else {
-            after.set(id, priority);
-          }
-          return after;
-        }),
-    }),
-    [shown],
+  // The same function always: each popup calls it anew whenever it differs.
+  const change = useCallback(
+    (id: string, priority: number | undefined) =>
+      setShown((before) => {
+        const after = new Map(before);
+        if (priority === undefined) {
+          after.delete(id);
+        } else {
+          after.set(id, priority);
+        }
+        return after;
+      }),
+    [],
   );
+  const popups = useMemo(() => ({ shown, change }), [shown, change]);
   return <PopupsContext value={popups}>{children}</PopupsContext>;
 }
 

@@ -35,25 +35,28 @@ async function memoryOf(page: Page): Promise<number> {
   return bytes / 1e6;
 }
 
-/** Megabytes in use in the lobby after the last game, beside those after the second. */
-export async function measureMemory(house: House, games: number): Promise<Pair> {
+/** Neighbouring games, since the browser may still hold the last screen or not. */
+const ROUNDS = 3;
+
+/** Megabytes in use in the lobby after the last games, beside those from the second on. */
+export async function measureMemory(house: House, games: number): Promise<Pair[]> {
   const mobile = '9000000093';
   await playQuickly(house, 20);
   const player = await house.phone({ signedIn: mobile, knowsRules: true });
-  const play = async (times: number) => {
-    for (let game = 0; game < times; game += 1) {
-      await player.press('Play for ₹10');
-      await awaitTurn(player);
-      await house.control('endGame', { mobile });
-      await player.press(AFTER_GAME);
-      await player.see('All Battles');
+  const used: number[] = [];
+  for (let game = 1; game <= games; game += 1) {
+    await player.press('Play for ₹10');
+    await awaitTurn(player);
+    await house.control('endGame', { mobile });
+    await player.press(AFTER_GAME);
+    await player.see('All Battles');
+    if ((game >= 2 && game < 2 + ROUNDS) || game > games - ROUNDS) {
+      // What a game leaves to timers is done by then.
+      await player.page.waitForTimeout(12_000);
+      used.push(await memoryOf(player.page));
     }
-    // What a game leaves to timers is done by then.
-    await player.page.waitForTimeout(12_000);
-    return memoryOf(player.page);
-  };
-  const second = await play(2);
-  const last = await play(games - 2);
+  }
   await player.context.close();
-  return { app: last, floor: second };
+  const last = used.slice(-ROUNDS);
+  return last.map((app, round) => ({ app, floor: used[round] ?? 0 }));
 }

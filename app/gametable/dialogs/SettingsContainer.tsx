@@ -71,11 +71,13 @@ interface ToggleProps {
 }
 
 function SettingItemWithToggle({ ItemType, EnabledImageSource, DisabledImageSource }: ToggleProps) {
-  const { SoundEnabled, VibrateEnabled } = gameTableVariables;
-  const [isOn, setOn] = useState(ItemType === SOUND ? SoundEnabled : VibrateEnabled);
+  const [isOn, setOn] = useState(
+    gameTableVariables[ItemType === SOUND ? 'SoundEnabled' : 'VibrateEnabled'],
+  );
   const toggle = () => {
     log('TOGGLE PRESSED', ItemType, 'PREVIOUS STATE', isOn);
-    // Both are stored at every change, each in its own place.
+    // Both are stored at every change, each in its own place; the other one as it stands by now.
+    const { SoundEnabled, VibrateEnabled } = gameTableVariables;
     void gameTableVariables.SoundEnabledSetAsync(ItemType === SOUND ? !isOn : SoundEnabled);
     void gameTableVariables.VibrateEnabledSetAsync(ItemType === VIBRATE ? !isOn : VibrateEnabled);
     setOn(!isOn);

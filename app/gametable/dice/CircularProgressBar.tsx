@@ -34,11 +34,12 @@ export function CircularProgressBar({
   const left = useSharedValue(startValue);
 
   useEffect(() => {
-    left.set(startValue);
+    // A paused arc stays as it is, however much time goes by.
     if (isPlaying) {
+      left.set(startValue);
       left.set(withTiming(0, { duration: startValue, easing: Easing.linear }));
+      return () => cancelAnimation(left);
     }
-    return () => cancelAnimation(left);
   }, [left, startValue, isPlaying]);
 
   const size = 2 * radius;

@@ -42,7 +42,7 @@ export function CountDownProgress({ userHome, isPlaying }: Props) {
   useEffect(() => {
     Logger.write('DICE_DEBUG TURN TIMER STARTED');
     return () => {
-      Logger.write('DICE_DEBUG TURN TIMER ENDED');
+      Logger.write('TURN TIMER ENDED');
       SoundController.getInstance().stopSound(SoundType.TIMER_END);
       SoundController.getInstance().stopSound(SoundType.EXTRA_TIME);
     };

@@ -150,9 +150,12 @@ test('after a reconnection the same turn can go on', () => {
   expect(dice.getView()).toMatchObject({ state: START_ROLL_ANIM, face: 3 });
   expect(rootStore.getState().gameTable.diceRolled).toBe(true);
 
+  const { extraTurnCount } = dice.getView();
   sendState(23);
   settle();
   expect(dice.getView().state).toBe(ASKING_FOR_TAP);
+  // Another turn than the one that was lost: its ring is a new one.
+  expect(dice.getView().extraTurnCount).toBeGreaterThan(extraTurnCount);
 });
 
 test('a pawn picked before the face shows is not asked for again', () => {

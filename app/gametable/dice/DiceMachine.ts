@@ -24,7 +24,7 @@ export interface DiceView {
   face: number;
   /** Whether the ring of the turn runs. */
   isPlaying: boolean;
-  /** Each extra turn starts the ring again. */
+  /** Each extra turn starts the ring again, and so does each new state of the table. */
   extraTurnCount: number;
 }
 
@@ -105,6 +105,7 @@ export class DiceMachine {
     if (isNewTable) {
       this.processedTurnId = 0;
       this.enter(DICE_STATE.NOT_SHOWN);
+      this.show({ extraTurnCount: this.view.extraTurnCount + 1 });
     }
     const hasMoved =
       turn.isUserTurn !== before.isUserTurn ||
@@ -186,7 +187,7 @@ export class DiceMachine {
     const hadRolled = rootStore.getState().gameTable.diceRolled;
     this.reveal = setTimeout(() => {
       this.show({ face: this.turn.dieRoll, isRolling: false });
-      if (this.turn.isHomePlayer) {
+      if (this.turn.isHomePlayer && !this.turn.isOver) {
         this.onDiceRolled(hadRolled);
       }
     }, ANIMATION_TIMINGS.DICE_ROLL);

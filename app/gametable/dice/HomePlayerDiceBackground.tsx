@@ -1,7 +1,7 @@
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TOOL_TIPS } from '../protocol/vocabulary';
 import { DiceWalkthroughController } from './DiceWalkthroughController';
@@ -15,9 +15,25 @@ function hideHint(): void {
   });
 }
 
+/** Told with the tap: the server's roll, which ends the asking, comes later. */
+function useHasRolled(): boolean {
+  const [hasRolled, setRolled] = useState(false);
+  useEffect(
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, ({ targetType }) => {
+        if (targetType === TOOL_TIPS.NEW_DICE_FTUX) {
+          setRolled(true);
+        }
+      }),
+    [],
+  );
+  return hasRolled;
+}
+
 /** `isAsked`: the dice waits for the player's tap. The first time, all round it is dark. */
 export function HomePlayerDiceBackground({ isAsked }: { isAsked: boolean }) {
-  const isFirstRoll = isAsked && DiceWalkthroughController.isWalkthroughActive();
+  const hasRolled = useHasRolled();
+  const isFirstRoll = isAsked && !hasRolled && DiceWalkthroughController.isWalkthroughActive();
   useEffect(() => {
     if (isFirstRoll) {
       DiceWalkthroughController.onSelfTurn();

@@ -64,3 +64,14 @@ test('a link that recovers takes back only its own toast', () => {
   jest.advanceTimersByTime(1500);
   expect(shown.at(-1)).toBe('APP_STATE_CHANGE');
 });
+
+test('a connection that is back once more is told in full once more', () => {
+  for (const _ of [1, 2]) {
+    raise('APP_STATE_CHANGE');
+    raise('INTERNET_IS_BACK');
+    jest.advanceTimersByTime(1000);
+  }
+  expect(shown.at(-1)).toBe('INTERNET_IS_BACK');
+  jest.advanceTimersByTime(500);
+  expect(shown.at(-1)).toBe('NONE');
+});

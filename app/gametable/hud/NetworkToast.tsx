@@ -1,4 +1,5 @@
 import { network } from '@app/assets/images';
+import { appSetting } from '@app/config/appSettings';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -6,7 +7,6 @@ import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { getTableSetting } from '../config';
 import { NETWORK_TOAST } from '../protocol/vocabulary';
 import { execVibration } from '../sounds/vibration';
 import { gameTableVariables } from '../state/gameTableVariables';
@@ -81,7 +81,7 @@ function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
       >
         <Image source={icon} style={styles.icon} />
         <Text fontSize={12} weight="medium" lineHeight={normalize(18)} style={styles.text}>
-          {getTableSetting('networkToast')[text]}
+          {appSetting(({ common }) => common?.gameTable?.networkToast?.[text])}
         </Text>
       </Animated.View>
     </LinearGradient>

@@ -28,6 +28,7 @@ export class NetworkToastMachine {
   private isBack = true;
   private link: Pick<NetworkEvent, 'p99' | 'pingThreshold'> = { p99: 0, pingThreshold: 0 };
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private hideBack: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly onChange: (type: NetworkToastType) => void) {}
 
@@ -97,12 +98,11 @@ export class NetworkToastMachine {
     if (type === NETWORK_TOAST.NONE) {
       showStrength(PING_STRENGTH.LOW);
     }
+    clearTimeout(this.hideBack);
     if (type === NETWORK_TOAST.INTERNET_IS_BACK) {
-      this.later(getTableSetting('hideInternetIsBackTimeInterval'), () => {
-        if (this.type === type) {
-          this.enter(NETWORK_TOAST.NONE);
-        }
-      });
+      this.hideBack = this.later(getTableSetting('hideInternetIsBackTimeInterval'), () =>
+        this.enter(NETWORK_TOAST.NONE),
+      );
     }
     Logger.write('Network Toast State ', type);
     mixpanelEvent(MixpanelEvents.NETWORK_TOAST, {
@@ -111,12 +111,13 @@ export class NetworkToastMachine {
     });
   }
 
-  private later(ms: number, act: () => void): void {
+  private later(ms: number, act: () => void): ReturnType<typeof setTimeout> {
     const timer = setTimeout(() => {
       this.timers.delete(timer);
       act();
     }, ms);
     this.timers.add(timer);
+    return timer;
   }
 }
 

@@ -146,7 +146,8 @@ interface TableAction {
   payload?: unknown;
 }
 
-function isReduction(type: string): type is keyof TablePayloads {
+/** No other slice takes one of these actions. */
+export function isTableAction(type: string): type is keyof TablePayloads {
   return Object.hasOwn(reductions, type);
 }
 
@@ -157,7 +158,7 @@ export function gameTableReducer(
   if (type === 'CLEAR_STORE' || type === 'CLEAR_APP') {
     return initialGameTable;
   }
-  if (!isReduction(type)) {
+  if (!isTableAction(type)) {
     return state;
   }
   const reduce = reductions[type] as (state: GameTableState, payload: unknown) => GameTableState;

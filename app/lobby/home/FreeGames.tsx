@@ -16,10 +16,13 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { BattleItem } from './BattleItem';
 import { PromotionalBarView } from './PromotionalBarView';
+
+/** What a phone shows without scrolling; the player need not wait for the rest. */
+const FIRST_CARDS = 4;
 
 /** Milliseconds after which a player who sees no list at all is served by another try. */
 const RETRY_AFTER = 3000;
@@ -31,6 +34,8 @@ const searchPictures = [matchMaking, close, gameTips, mathcmakingTips, prizeDist
 /** All battles, in the server's order; asked for afresh whenever the player comes here. */
 export function FreeGames({ gameId }: { gameId: number }) {
   const battles = useAppSelector(({ cashGame }) => cashGame.gameInfo.battleTileList);
+  // False in the first drawing, and true in one that follows at once.
+  const isRestDrawn = useDeferredValue(true, false);
   const isLoading = useAppSelector(({ cashGame }) => cashGame.isLoading);
   const title = useAppSelector(
     ({ splashStore }) => splashStore.appUpdateConfig.gameConfig?.lobbyHeader || DEFAULT.playBattles,
@@ -83,12 +88,16 @@ export function FreeGames({ gameId }: { gameId: number }) {
             </Text>
           </TouchableView>
         </Row>
-        {battles.map(({ battleID }, index) => (
+        {battles.slice(0, isRestDrawn ? undefined : FIRST_CARDS).map(({ battleID }, index) => (
           <BattleItem key={battleID} battleId={battleID} index={index} />
         ))}
       </Column>
-      <PromotionalBarView />
-      <PreloadedPictures pictures={searchPictures} />
+      {isRestDrawn && (
+        <>
+          <PromotionalBarView />
+          <PreloadedPictures pictures={searchPictures} />
+        </>
+      )}
     </Column>
   );
 }

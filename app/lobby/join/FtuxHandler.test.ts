@@ -1,5 +1,6 @@
 import { getConfig } from '@platform/config/remoteConfig';
 import { cacheGetData, clearAsyncStorage } from '@platform/core/cache';
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { FtuxHandler } from './FtuxHandler';
 
 jest.mock('@platform/config/remoteConfig');
@@ -38,6 +39,15 @@ test('of all that ask at once one is shown, and each only so often on this phone
   expect(show).toHaveBeenCalledTimes(2);
   await restart().requestAction(LEADERBOARD, show);
   expect(show).toHaveBeenCalledTimes(2);
+});
+
+test('a phone that cannot tell what it has shown shows nothing, and is asked again', async () => {
+  jest.spyOn(AsyncStorage, 'multiGet').mockRejectedValueOnce(new Error('Broken'));
+  const run = restart();
+  await run.requestAction(EMOJI, show);
+  expect(show).not.toHaveBeenCalled();
+  await run.requestAction(EMOJI, show);
+  expect(show).toHaveBeenCalledTimes(1);
 });
 
 test('the next user sees the introductions again', async () => {

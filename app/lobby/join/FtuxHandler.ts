@@ -32,17 +32,22 @@ export class FtuxHandler {
   static async loadDataFromAsync(): Promise<void> {
     const names = Object.values(ActionNames);
     const stored = await cacheGetMultiData(names.map(FtuxHandler.getAsyncKey));
-    FtuxHandler.ActionCountsGlobal = Object.fromEntries(
-      names.map((name, index) => [name, stored?.[index]?.[1] ?? null]),
-    );
+    if (stored) {
+      FtuxHandler.ActionCountsGlobal = Object.fromEntries(
+        names.map((name, index) => [name, stored[index]?.[1] ?? null]),
+      );
+      FtuxHandler.isFetchedFromAsync = true;
+    }
   }
 
+  /** Past every limit as long as the counts can't be read: better none than one too often. */
   static async getGlobalActionCount(name: ActionName): Promise<number> {
     if (!FtuxHandler.isFetchedFromAsync) {
       await FtuxHandler.loadDataFromAsync();
-      FtuxHandler.isFetchedFromAsync = true;
     }
-    return Number(FtuxHandler.ActionCountsGlobal[name]) || 0;
+    return FtuxHandler.isFetchedFromAsync
+      ? Number(FtuxHandler.ActionCountsGlobal[name]) || 0
+      : Number.POSITIVE_INFINITY;
   }
 
   static setGlobalActionCount(name: ActionName, count: number): Promise<void> {

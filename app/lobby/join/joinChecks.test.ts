@@ -4,6 +4,7 @@ import { lobbyDialogs } from '@app/lobby/dialogs/lobbyDialogs';
 import { MATCH_STATUS } from '@app/lobby/protocol/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
+import { onHardwareBack } from '@device/hardwareBack';
 import { showToast } from '@device/toast';
 import { setUserData } from '@platform/core/actions/auth';
 import { PlatformModalType } from '@platform/core/constants';
@@ -17,6 +18,9 @@ import { initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { platformDialogs } from '@platform/ui/dialogs';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
+jest.mock('@device/hardwareBack', () => ({
+  onHardwareBack: jest.fn(() => ({ remove: jest.fn() })),
+}));
 jest.mock('@device/toast');
 jest.mock('@platform/kyc/kycCheck');
 jest.mock('@platform/core/http', () => ({
@@ -127,10 +131,19 @@ test.each<[string, Partial<typeof answers>, string | undefined]>([
 });
 
 test('who has won much proves who he is, and the join then goes on', async () => {
-  answers.cumulativeBuyInStatus = [fine({ cumulativeWinningKycPopup: true })];
+  const wonMuch = fine({ cumulativeWinningKycPopup: true });
+  answers.cumulativeBuyInStatus = [wonMuch, wonMuch];
+  const early = createControl();
+  await early.press();
+  // Nobody can prove anything without a screen for it.
+  expect(early.gate()).toBeDefined();
+
+  screens.add(PlatformRoutes.KYC_UPDATE, { load: jest.fn() });
   const control = createControl();
   await control.press();
   expect([control.gate(), control.isLoading]).toEqual([undefined, false]);
+  // The back button is that screen's.
+  expect(jest.mocked(onHardwareBack).mock.results.at(-1)?.value.remove).toHaveBeenCalled();
   const [, , , onComplete] = jest.mocked(initOstraKycCheck).mock.lastCall ?? [];
   onComplete?.();
   await settled();
@@ -178,6 +191,23 @@ test('a join that passed ends the checks of all other buttons', async () => {
   await quick.press();
   await slow.answerLocation(true);
   expect([quick.joins, slow.joins, slow.isLoading]).toEqual([1, 0, false]);
+});
+
+test('going back while the server is asked takes the press back, and the next one counts', async () => {
+  let answer: (result: CallResult) => void = () => {};
+  const late = new Promise<CallResult>((resolve) => {
+    answer = resolve;
+  });
+  answers.blockStatus = [late];
+  const control = createControl({ entryValue: 0 });
+  await control.press();
+  expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).toBe(true);
+  expect(control.isLoading).toBe(false);
+  answer(fine());
+  await settled();
+  expect(control.joins).toBe(0);
+  await control.press();
+  expect(control.joins).toBe(1);
 });
 
 test('a match that the server reports during the checks is not left for another', async () => {

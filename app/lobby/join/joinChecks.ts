@@ -8,6 +8,7 @@ import {
 import { navigate } from '@app/shell/navigation/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
+import { onHardwareBack } from '@device/hardwareBack';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -79,8 +80,8 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   function runChecksBeforeJoin(request: CheckRequest, changes?: Partial<typeof switches>): void {
     Object.assign(switches, changes);
     void joinAfter(request, [
-      switches.checkCumulative && checkCumulativeAPIResponse,
-      switches.checkBlockStatus && handleBlockStatusResponse,
+      switches.checkCumulative && withWayBack(checkCumulativeAPIResponse),
+      switches.checkBlockStatus && withWayBack(handleBlockStatusResponse),
       checkInternalUser,
       switches.checkLocation && checkLocation,
       switches.checkLowBalance && checkLowBalance,
@@ -140,6 +141,31 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   }
 
   return runChecksBeforeJoin;
+}
+
+/** While the server is asked, going back takes the press back. Later steps have their own way out. */
+function withWayBack(check: Check): Check {
+  return async (request) => {
+    let isTakenBack = false;
+    const listener = onHardwareBack(() => {
+      if (isTakenBack) {
+        return false;
+      }
+      isTakenBack = true;
+      request.setIsLoading(false);
+      return true;
+    });
+    const hasPassed = await check({
+      ...request,
+      setIsLoading(isLoading) {
+        // The check now waits for the player, on a screen with its own way out.
+        listener.remove();
+        request.setIsLoading(isLoading);
+      },
+    });
+    listener.remove();
+    return hasPassed && !isTakenBack;
+  };
 }
 
 async function passAll(

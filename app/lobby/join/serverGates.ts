@@ -6,6 +6,8 @@ import {
 } from '@app/lobby/protocol/api';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
+import { PlatformRoutes } from '@platform/core/routes';
+import { screens } from '@platform/core/screenRegister';
 import { dispatchAction, noop } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getEnabledOstraFlow, initOstraKycCheck, type KycRules } from '@platform/kyc/kycCheck';
@@ -15,7 +17,7 @@ import { platformDialogs } from '@platform/ui/dialogs';
 const PAID_GAMES_BLOCKED = 'paidGamesBlocked';
 const POPUP_ROUTE = 'GAME_PLAY';
 
-/** Without its dialog nobody could answer; the server judges the join in any case. */
+/** Without its dialog or screen nobody could answer; the server judges the join in any case. */
 const canAsk = (dialog: PlatformModalType) => platformDialogs.get(dialog) !== undefined;
 
 interface Entry {
@@ -32,7 +34,7 @@ export async function checkCumulativeAPIResponse(entry: Entry): Promise<boolean>
   if (!entry.entryValue) {
     return true;
   }
-  if (status.cumulativeWinningKycPopup) {
+  if (status.cumulativeWinningKycPopup && screens.get(PlatformRoutes.KYC_UPDATE)) {
     entry.setIsLoading(false);
     const rules = cumulativeRule(status.userTotalWinningAmount);
     return new Promise((answer) => {

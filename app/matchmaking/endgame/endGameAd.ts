@@ -24,7 +24,7 @@ export function scheduleEndGameAd(): () => void {
       return;
     }
     gameLobbyVariables.setFreeAppEndGameAdsCount(adsLeft - 1);
-    const seconds = fromFile()?.adShownTimer ?? builtIn.adShownTimer;
+    const seconds = fromFile()?.adShownTimer || builtIn.adShownTimer;
     timer = setTimeout(showAd, seconds * 1000);
   };
 

@@ -115,7 +115,9 @@ export function endWithoutMatch(session: SearchSession, params: SearchParams): v
   session.startOver();
   const onRetry = () => startSearching(session);
   if (isContest) {
-    void handleUpsellOnContestSearchTimeout(params.battleId ?? '', isInstant, eventFields);
+    const isAwaited = () => session.isTimedOut && !session.isOver;
+    const battleId = params.battleId ?? '';
+    void handleUpsellOnContestSearchTimeout(battleId, isInstant, eventFields, isAwaited);
   } else if (!isLeague) {
     updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { onRetry });
   } else if (showLeaderboardEndedModal(gameState.leaderboardInfo?.status)) {

@@ -21,11 +21,12 @@ const ENDED: readonly number[] = [
 export const showLeaderboardEndedModal = (status: number | undefined): boolean =>
   status !== undefined && ENDED.includes(status);
 
-/** A contest that found nobody offers other battles. */
+/** A contest that found nobody offers other battles, to a player who still waits there for them. */
 export async function handleUpsellOnContestSearchTimeout(
   battleId: string | number,
   isInstant: boolean,
   eventFields: object,
+  isAwaited: () => boolean,
 ): Promise<void> {
   const result = await fetchUpsellDetail(
     String(battleId),
@@ -46,5 +47,7 @@ export async function handleUpsellOnContestSearchTimeout(
     // The search that follows reads its battle from the lobby's list.
     sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, upsellTemplateList);
   }
-  updateDialogAction(MODAL_TYPE.CONTEST_SEARCH_TIMEOUT, { isInstant, upsellTemplateList });
+  if (isAwaited()) {
+    updateDialogAction(MODAL_TYPE.CONTEST_SEARCH_TIMEOUT, { isInstant, upsellTemplateList });
+  }
 }

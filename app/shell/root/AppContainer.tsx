@@ -10,15 +10,17 @@ import { attribution } from '@device/attribution';
 import { enterImmersiveMode } from '@device/immersive';
 import { navigationRef } from '@kyc/engine/navigation';
 import { setAppsFlyerData } from '@platform/core/actions/auth';
+import { SESSION_STATUS } from '@platform/core/constants';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction } from '@platform/core/store';
 import { PlatformComponent } from '@platform/shell/PlatformComponent';
 import { InternetCheckToast } from '@platform/ui/InternetCheckToast';
 import { NavigationContainer } from '@react-navigation/native';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppStateHandler } from '../containers/AppStateHandler';
 import { GlobalContainers } from '../containers/GlobalContainers';
+import { LazyDialogs } from '../containers/LazyDialogs';
 import { RestingDie } from '../home/RestingDie';
 import { useLinks } from '../links/links';
 import { reportMissingScreen } from '../navigation/actions';
@@ -32,8 +34,6 @@ import { useReachability } from './useReachability';
 import { useSession } from './useSession';
 import { useSignedInServices } from './useSignedInServices';
 import { useSplash } from './useSplash';
-
-const Dialogs = lazy(() => import('../containers/Dialogs'));
 
 /** Where the connectivity toast would cover what the player needs, the screen has its own. */
 const OWN_CONNECTIVITY: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
@@ -71,7 +71,8 @@ export function AppContainer() {
     mandatoryUpdate,
     isTestBuild: BUILD_ENV === 'TEST',
   });
-  const isStarted = permissionAnswered && isSplashOver && slot !== 'unreachable';
+  const isStarted =
+    permissionAnswered && isSplashOver && sessionStatus !== SESSION_STATUS.externalError;
 
   useReachability();
   useSignedInServices(isUserLoggedIn ? userId : '', sessionId);
@@ -146,16 +147,12 @@ export function AppContainer() {
           {isUserLoggedIn && <GlobalContainers />}
         </View>
       )}
-      {isSplashOver && (
-        <Suspense>
-          <Dialogs />
-        </Suspense>
-      )}
+      {isSplashOver && <LazyDialogs />}
     </NavigationContainer>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  loading: { marginTop: '40%' },
+  loading: { position: 'absolute', top: '40%', alignSelf: 'center' },
 });

@@ -1,18 +1,23 @@
 // The least that a page on the app's libraries can be: one screen with one button, whose label
-// comes from the server.
+// comes from the server. Each library does one thing, the simplest that the app's start needs it for.
 import 'expo';
+import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import NetInfo from '@react-native-community/netinfo';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import axios from 'axios';
+import axiosRetry from 'axios-retry';
+import { LinearGradient } from 'expo-linear-gradient';
 import { Field, type Message, Type } from 'protobufjs/light';
-import { AppRegistry, Pressable, Text, View } from 'react-native';
+import { AppRegistry, Pressable, StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { call, put } from 'redux-saga/effects';
+import { all, call, put } from 'redux-saga/effects';
 
 interface State {
   label: string;
@@ -28,12 +33,21 @@ const store = legacy_createStore(
 const Stack = createStackNavigator();
 const Drawer = createDrawerNavigator();
 const Tab = createBottomTabNavigator();
+const styles = StyleSheet.create({ text: { fontFamily: 'Poppins', color: '#ffffff' } });
 const screenOptions = { headerShown: false };
 
+axiosRetry(axios);
+NetInfo.addEventListener(() => {});
+
+const loadTypeface = () => new FontFace('Poppins', `url(${Poppins_400Regular})`).load();
+
 function* greet() {
-  const { data }: { data: ArrayBuffer } = yield call(axios.get, '/greeting.bin', {
-    responseType: 'arraybuffer',
-  });
+  const [face, { data }]: [FontFace, { data: ArrayBuffer }] = yield all([
+    call(loadTypeface),
+    call(axios.get, '/greeting.bin', { responseType: 'arraybuffer' }),
+    call(AsyncStorage.getItem, 'preference:USER_ID'),
+  ]);
+  document.fonts.add(face);
   const { label } = Greeting.decode(new Uint8Array(data)) as Message & State;
   yield put({ type: 'GREETED', label });
 }
@@ -41,14 +55,14 @@ function* greet() {
 function Screen() {
   const label = useSelector((state: State) => state.label);
   return (
-    <View>
-      <Text>Bare page</Text>
+    <LinearGradient colors={['#2E1A4B', '#1C0F33']}>
+      <Text style={styles.text}>Bare page</Text>
       {label !== '' && (
         <Pressable accessibilityRole="button" accessibilityLabel={label}>
-          <Text>{label}</Text>
+          <Text style={styles.text}>{label}</Text>
         </Pressable>
       )}
-    </View>
+    </LinearGradient>
   );
 }
 
