@@ -59,10 +59,13 @@ export async function layCable(backendPort: number): Promise<Cable> {
       }
     },
     plugIn() {
-      state = 'plugged';
-      for (const [phone, backend] of lines) {
-        open(phone, backend);
+      // A line that is open already would bring everything twice.
+      if (state === 'blocked') {
+        for (const [phone, backend] of lines) {
+          open(phone, backend);
+        }
       }
+      state = 'plugged';
     },
     close() {
       pull();

@@ -130,4 +130,21 @@ export const walks: Walk[] = [
       assert.deepEqual(await bookings(house, mobile), ['fee -10']);
     },
   },
+  {
+    name: 'who gives up a search because of his link gets the fee back, and no match',
+    async run(house) {
+      const mobile = '9000000047';
+      const gameLobby = { joinApiPingThreshold: 30_000, pingThreshold: -1 };
+      const common = { gameLobby: { ...gameLobby, afterJoinApiReconnTimer: 1 } };
+      await house.control('file', { path: 'app/appConfig.json', value: { common } });
+      await house.control('matchmaking', { computersAfter: 8000 });
+      const player = await lobby(house, mobile);
+      await player.page.getByText('4 Player').first().waitFor();
+      await player.page.getByLabel('Play for ₹25').nth(1).click();
+      await player.see('Your buy-in will be refunded');
+      await player.press('Go to lobby');
+      await player.see(FULL);
+      assert.deepEqual(await bookings(house, mobile), ['fee -25', 'refund 25']);
+    },
+  },
 ];

@@ -4,8 +4,16 @@ export const walks: Walk[] = [
   {
     name: 'the start survives a broken server, a missing connection and an ended session',
     async run({ control, phone }) {
-      const { page, context, press, see } = await phone({ signedIn: '9000000011' });
+      const { cable, page, context, press, see } = await phone({ signedIn: '9000000011' });
       await see('My Games');
+
+      // Much of the app's code is still on its way.
+      cable.pull();
+      await see('No Internet Connection');
+      cable.plugIn();
+      await see('Internet connection is back');
+      await press('Rules');
+      await see('Every step is a point');
 
       await control('fail', { path: 'api/user/session' });
       await page.reload();

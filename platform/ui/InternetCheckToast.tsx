@@ -35,7 +35,8 @@ export function ConnectivityToast({ status }: { status: InternetStatus }) {
         </View>
       );
     default:
-      return null;
+      // Once the line is gone, a browser could not fetch it any more.
+      return <Image source={platformImages.noInternet} style={styles.waiting} />;
   }
 }
 
@@ -84,6 +85,7 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(10),
     backgroundColor: COLORS.green1,
   },
+  waiting: { position: 'absolute', width: 1, height: 1, opacity: 0 },
   icon: { width: normalize(12), height: normalize(12), marginHorizontal: normalize(8) },
   retry: {
     minWidth: normalize(50),

@@ -5,8 +5,9 @@ import { CLOSE_TYPE, GAME_ID, NETWORK, SOCKET_TYPE } from '@app/gametable/protoc
 import { isRoute } from '@app/shell/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
 import { monotonicNow } from '@device/monotonic';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
-import { Logger } from '@platform/core/store';
+import { dispatchAction, Logger } from '@platform/core/store';
 import type { LobbyConnection } from '../gameLobbyVariables';
 import { fetchGameDetail } from './battles';
 import { decode, encode } from './frames';
@@ -112,6 +113,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
     if (isRoute(ROUTE_NAMES.Lobby)) {
       this.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
       void fetchGameDetail(GAME_ID.RARA);
+      if (this.wsInstance.numberOfConnectionsOpened > 1) {
+        // Meanwhile a game may have ended, and paid.
+        dispatchAction(fetchCurrentBalanceAction());
+      }
     }
     emitNetworkModal({ popupVisible: false, from: 'lobbyOnOpen' });
     this.sendMessage(MessageType.RECONN);

@@ -223,7 +223,7 @@ test('leaves a search, gets the fee back, and finds a match in the next one', as
   expect(await callLeaveBattleApi(BATTLE, 300)).toBe(true);
 });
 
-test('the online count is back by itself after the backend was away', async () => {
+test('online count and balance are back by themselves after the backend was away', async () => {
   const connection = gameLobbyVariables.lobbyConnection;
   await new Promise((isOpen) => connection?.checkIfAlive(isOpen));
   route = 'Lobby';
@@ -231,4 +231,5 @@ test('the online count is back by itself after the backend was away', async () =
   rootStore.dispatch({ type: 'UPDATE_ONLINE_PLAYER_COUNT', payload: { onlinePlayerCount: 0 } });
   backend = await startBackend({ port });
   await until(() => lobby().onlinePlayerCount > 0);
+  await until(() => rootStore.getState().profileStore.balanceFetched);
 });

@@ -17,11 +17,13 @@ import { ReconnectCountdown } from './ReconnectCountdown';
 interface Props {
   /** From now on a match that is found is not played. */
   onAfterApiTimerEnd: () => void;
+  /** The player goes back to the lobby. */
+  onGiveUp: () => void;
   showTip: boolean;
 }
 
 /** For battles that need everybody there: a player who stays out of touch loses his seat. */
-export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, showTip }: Props) {
+export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, onGiveUp, showTip }: Props) {
   const isSearching =
     useAppSelector(({ gameSearch }) => gameSearch.status) === SEARCH_STATUS.SEARCHING;
   const [isShown, setShown] = useState(false);
@@ -70,6 +72,7 @@ export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, showTip }: Props)
   const goToLobby = () => {
     mixpanelEvent(MixpanelEvents.AFTER_MM_GO_TO_LOBBY);
     setShown(false);
+    onGiveUp();
     setTimeout(cleanAndResetToHome);
   };
 

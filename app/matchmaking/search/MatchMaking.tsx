@@ -22,7 +22,7 @@ import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';
 import { BattleMatchmaking } from './BattleMatchmaking';
 import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
 import { HeaderView } from './HeaderView';
-import type { SearchParams } from './searchSteps';
+import { giveUp, type SearchParams } from './searchSteps';
 import { useNetworkReports } from './useNetworkReports';
 import { useSearch } from './useSearch';
 
@@ -78,6 +78,7 @@ export default function MatchMaking({ route }: ScreenProps) {
           onAfterApiTimerEnd={() => {
             session.tableNavigationAllowed = false;
           }}
+          onGiveUp={() => void giveUp(params)}
         />
       )}
       {isPlainBattle && (

@@ -3,6 +3,7 @@ import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
 import { Logger } from '@app/gametable/protocol/battleLog';
 import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
+import { leaveGameBattleV3 } from '@app/lobby/protocol/api';
 import {
   callJoinBattleApi,
   callJoinLeaderboardTournamentApi,
@@ -13,6 +14,8 @@ import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/lobby/protocol/vo
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { vibrate } from '@device/vibration';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { handOverToTable } from './handOver';
 import { ownMatchesOf } from './ownMatches';
@@ -166,5 +169,17 @@ export async function leave(
   Logger.cleanMatchmakingLogs();
   if (!session.isOver) {
     cleanAndResetToHome();
+  }
+}
+
+/**
+ * A player who was out of touch for too long is told that his buy-in comes back. The server hears
+ * of it too, or the match that it finds next would call him in from the lobby.
+ */
+export async function giveUp(params: SearchParams): Promise<void> {
+  const { isContest, isLeague } = readSearch(params);
+  if (!isContest && !isLeague && params.battleId !== undefined) {
+    await leaveGameBattleV3({ gameID: params.battleId, isFreeApp: false });
+    dispatchAction(fetchCurrentBalanceAction());
   }
 }

@@ -1,9 +1,7 @@
 import { MODAL_TYPE } from '@app/config/constants';
 import { useAppSelector } from '@app/store/rootStore';
 import { PlatformModalType } from '@platform/core/constants';
-import { lazy, Suspense, useEffect, useState } from 'react';
-
-const Dialogs = lazy(() => import('./Dialogs'));
+import { type ComponentType, useEffect, useState } from 'react';
 
 /** Milliseconds in which the first screen has the processor for itself. */
 const FIRST_SCREEN = 1000;
@@ -13,17 +11,22 @@ export function LazyDialogs() {
   const isOpen = useAppSelector(
     ({ dialog, modal }) => dialog.type !== PlatformModalType.NONE || modal.name !== MODAL_TYPE.NONE,
   );
-  const [isWanted, setIsWanted] = useState(isOpen);
-  if (isOpen && !isWanted) {
-    setIsWanted(true);
-  }
+  const [Dialogs, setDialogs] = useState<ComponentType>();
   useEffect(() => {
-    const timer = setTimeout(setIsWanted, FIRST_SCREEN, true);
+    if (Dialogs) {
+      return;
+    }
+    const load = () => {
+      import('./Dialogs').then(
+        ({ default: loaded }) => setDialogs(() => loaded),
+        // In a browser the line may be down just now.
+        () => {
+          timer = setTimeout(load, FIRST_SCREEN);
+        },
+      );
+    };
+    let timer = setTimeout(load, isOpen ? 0 : FIRST_SCREEN);
     return () => clearTimeout(timer);
-  }, []);
-  return isWanted ? (
-    <Suspense>
-      <Dialogs />
-    </Suspense>
-  ) : null;
+  }, [Dialogs, isOpen]);
+  return Dialogs ? <Dialogs /> : null;
 }

@@ -7,7 +7,7 @@ import {
   updateProfile,
 } from '@platform/account/profileApi';
 import type { Task } from 'redux-saga';
-import { cancel, delay, fork, put, take } from 'redux-saga/effects';
+import { cancel, fork, put, take } from 'redux-saga/effects';
 import { actionTypes } from '../actions/auth';
 import {
   ActionTypes,
@@ -58,21 +58,14 @@ const fetchHamburgerProfileData = loader(getHamburgerProfileData, (response) => 
   response,
 }));
 
-const BALANCE_RETRY_MS = 3000;
-
-/**
- * The callback still sees the balance of before, which it compares with the new one. Until one
- * comes the request is repeated: the old figure would stay in sight until the next visit.
- */
+/** The callback still sees the balance of before, which it compares with the new one. */
 function* fetchWalletBalance({ callback }: Request): Generator {
   const result = yield* wait(getWalletBalance);
   callBack(callback, result);
-  let balance = dataOf(result);
-  while (!balance) {
-    yield delay(BALANCE_RETRY_MS);
-    balance = dataOf(yield* wait(getWalletBalance));
+  const balance = dataOf(result);
+  if (balance) {
+    yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
   }
-  yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
 }
 
 function* updateProfileData({

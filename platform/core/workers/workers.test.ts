@@ -101,19 +101,6 @@ test('a callback that throws stops neither its worker nor the others', async () 
   expect(getPlatformState().profileStore.totalBalance).toBe(800.5);
 });
 
-test('a balance that could not be fetched comes once the line is back', async () => {
-  jest.useFakeTimers();
-  jest
-    .mocked(get)
-    .mockResolvedValueOnce(failure('Network Error'))
-    .mockResolvedValueOnce(reply({ status: accepted, data: { totBl: 800.5 } }));
-  dispatchAction(fetchCurrentBalanceAction());
-  await jest.advanceTimersByTimeAsync(60_000);
-  jest.useRealTimers();
-  expect(getPlatformState().profileStore.totalBalance).toBe(800.5);
-  expect(get).toHaveBeenCalledTimes(2);
-});
-
 test('a balance that arrives after the logout is not shown to the next user', async () => {
   let answer: (result: CallResult) => void = () => {};
   jest.mocked(get).mockReturnValue(
