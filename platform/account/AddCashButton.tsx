@@ -2,15 +2,14 @@ import { languagesJson } from '@platform/config/languages';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { rupeeSymbol, WalletSwitchConfig } from '@platform/core/constants';
 import { normalize } from '@platform/core/screen';
-import { InternetStatus } from '@platform/core/sentinels';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { Lacquer } from '@platform/ui/Lacquer';
 import { COLORS, FONTS, GRADIENTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { onAddCashPress, onFirstBalanceFetch } from './addCash';
@@ -36,18 +35,9 @@ function refreshBalance(): void {
   dispatchAction(fetchCurrentBalanceAction(balanceFetched ? undefined : onFirstBalanceFetch));
 }
 
-/** The balance in a screen's header, fresh at each visit and after a lost line; a press adds cash. */
+/** The balance in a screen's header, fresh at each visit; a press adds cash. */
 export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boolean }) {
   useFocusEffect(useCallback(refreshBalance, []));
-  const isLineBack = useSelector(
-    ({ authStore }: PlatformState) => authStore.isConnected === InternetStatus.RESTORED,
-  );
-  const navigation = useNavigation();
-  useEffect(() => {
-    if (isLineBack && navigation.isFocused()) {
-      refreshBalance();
-    }
-  }, [isLineBack, navigation]);
   const isSignedIn = useSelector(({ authStore }: PlatformState) => authStore.userId !== '');
   const profile = useSelector(({ profileStore }: PlatformState) => profileStore);
   if (!isSignedIn) {
