@@ -1,18 +1,16 @@
 import { type IncomingMessage, request } from 'node:http';
 import type { Duplex } from 'node:stream';
 import type { Hono } from 'hono';
+import { proxy } from 'hono/proxy';
 
 /**
  * In development the bundler serves the app's files. The app knows only its own origin, so the
  * backend passes on what it does not answer itself.
  */
 export function bundlerRoutes(app: Hono, bundler: string): void {
-  app.all('*', async (context) => {
-    const { pathname, search } = new URL(context.req.url);
-    const headers = new Headers(context.req.raw.headers);
-    headers.delete('accept-encoding');
-    const reply = await fetch(bundler + pathname + search, { headers });
-    return new Response(reply.body, { status: reply.status, headers: reply.headers });
+  app.all('*', ({ req }) => {
+    const { pathname, search } = new URL(req.url);
+    return proxy(bundler + pathname + search, req.raw);
   });
 }
 

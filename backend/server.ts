@@ -15,6 +15,7 @@ import './lobby/endGame';
 import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
 import { locationRoutes } from './location';
+import { phoneRoute } from './phonePage';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { tableSocket } from './table';
@@ -58,6 +59,7 @@ export async function startBackend({ port, web, bundler }: Options): Promise<Bac
   logRoutes(app);
   promotionRoutes(app);
   configurationRoutes(app);
+  phoneRoute(app);
   if (bundler) {
     bundlerRoutes(app, bundler);
   } else if (web) {
