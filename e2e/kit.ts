@@ -7,6 +7,8 @@ import { type Cable, layCable } from './cable';
 
 export const SMALL = { width: 360, height: 640 };
 export const LARGE = { width: 412, height: 915 };
+/** On a computer, where the app stands in a column. */
+export const WIDE = { width: 1280, height: 720 };
 
 /** Where pictures of a walk go; see them after a failure. */
 const SHOTS = process.env.SHOTS ?? 'dist/shots';

@@ -8,7 +8,7 @@ import {
   playQuickly,
   playToTheEnd,
 } from './game';
-import { type House, LARGE } from './kit';
+import { type House, LARGE, WIDE } from './kit';
 import type { Walk } from './run';
 
 const START = 790.5;
@@ -70,7 +70,7 @@ export const walks: Walk[] = [
       await house.control('matchmaking', { computersAfter: null });
       const [one, two] = await Promise.all([
         house.phone({ signedIn: mobiles[0], knowsRules: true }),
-        house.phone({ signedIn: mobiles[1], knowsRules: true, size: LARGE }),
+        house.phone({ signedIn: mobiles[1], knowsRules: true, size: WIDE }),
       ]);
       await Promise.all([one, two].map((player) => player.press('Play for ₹10')));
       await one.see('Player0023');

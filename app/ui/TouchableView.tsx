@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -28,20 +28,23 @@ export function TouchableView({
   ...rest
 }: TouchableViewProps) {
   const resting = Number(StyleSheet.flatten(style)?.opacity ?? 1);
-  const opacity = useRef(new Animated.Value(resting)).current;
+  const pressed = useRef(new Animated.Value(0)).current;
   const fadeTo = (toValue: number) =>
-    Animated.timing(opacity, { toValue, duration: PRESS_MS, useNativeDriver: true }).start();
-  useEffect(() => opacity.setValue(resting), [opacity, resting]);
+    Animated.timing(pressed, { toValue, duration: PRESS_MS, useNativeDriver: true }).start();
+  const opacity = pressed.interpolate({
+    inputRange: [0, 1],
+    outputRange: [resting, activeOpacity],
+  });
   return (
     <AnimatedPressable
       accessibilityRole="button"
       {...rest}
       onPressIn={(event: GestureResponderEvent) => {
-        fadeTo(activeOpacity);
+        fadeTo(1);
         onPressIn?.(event);
       }}
       onPressOut={(event: GestureResponderEvent) => {
-        fadeTo(resting);
+        fadeTo(0);
         onPressOut?.(event);
       }}
       style={[style, { opacity }]}
