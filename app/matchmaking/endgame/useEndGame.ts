@@ -2,6 +2,7 @@ import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
 import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { getTableSetting } from '@app/gametable/config';
 import { tableDialogs } from '@app/gametable/dialogs/tableDialogs';
+import { SOCKET_CLOSE_END_GAME } from '@app/gametable/pawns/hops';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
 import {
@@ -29,9 +30,6 @@ import {
 import { handleGameEndResult } from './handleGameEndResult';
 import { handleGameEndUpsell } from './handleGameEndUpsell';
 import { ownResultOf } from './ownResult';
-
-/** The table's connection ends this long after the result has come up, in milliseconds. */
-const SOCKET_CLOSE_END_GAME = 10_000;
 
 const { NO_RESULT, KICKED_OUT, SOFT_KICK_OUT } = BATTLE_RESULT_TYPE;
 const { RUNNING, FINISHED } = GAME_STATES_ENUM;
