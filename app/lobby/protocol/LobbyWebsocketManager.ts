@@ -113,8 +113,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
     if (isRoute(ROUTE_NAMES.Lobby)) {
       this.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
       void fetchGameDetail(GAME_ID.RARA);
-      if (this.wsInstance.numberOfConnectionsOpened > 1) {
-        // Meanwhile a game may have ended, and paid.
+      if (this.wsInstance.numberOfConnectionsTried > 1) {
+        // The line was down: the balance could not be asked for, or a game has ended and paid.
         dispatchAction(fetchCurrentBalanceAction());
       }
     }
