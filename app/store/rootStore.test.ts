@@ -1,4 +1,4 @@
-import { initialGameTable } from '@app/gametable/state/gameTableReducer';
+import { initialGameTable, isTableAction } from '@app/gametable/state/gameTableReducer';
 import { DataState } from '@platform/core/sentinels';
 import { sendAction } from '@platform/core/store';
 import {
@@ -9,12 +9,29 @@ import {
   REMINDER_ACTIONS,
 } from './actions';
 import { updateDialogAction } from './dialogs';
-import { rootStore } from './rootStore';
+import { reducers, rootStore } from './rootStore';
 
 test('an action that concerns nobody leaves the whole state as it is', () => {
   const before = rootStore.getState();
   sendAction('NOBODY_KNOWS_THIS');
   expect(rootStore.getState()).toBe(before);
+});
+
+test('no other slice waits for what only the table is told', () => {
+  const { gameTable: _, ...others } = reducers;
+  const state = rootStore.getState();
+  const listeners = Object.values(GAME_TABLE_ACTIONS)
+    .filter(isTableAction)
+    .flatMap((type) =>
+      Object.entries(others)
+        .filter(([name, reducer]) => {
+          const slice = state[name as keyof typeof others];
+          const listens = reducer as (slice: object, action: object) => object;
+          return listens(slice, { type, payload: {} }) !== slice;
+        })
+        .map(([name]) => `${name} takes ${type}`),
+    );
+  expect(listeners).toEqual([]);
 });
 
 test('clearing the table clears the reminders of battles with it', () => {

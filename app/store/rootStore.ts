@@ -45,7 +45,7 @@ const appReducers = {
   promoCards: promoCardsReducer,
 };
 
-const reducers = { ...appReducers, ...platformReducers };
+export const reducers = { ...appReducers, ...platformReducers };
 
 export type RootState = StateFromReducersMapObject<typeof reducers>;
 
