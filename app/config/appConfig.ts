@@ -32,6 +32,9 @@ function banner(
   };
 }
 
+/** As the file may have it: any field can be missing. */
+export type AdvertisementBanner = Subset<ReturnType<typeof banner>>;
+
 /**
  * Timings, switches and texts that the file "app/appConfig.json" can change one by one. Readers ask
  * the file's record (`gameLobbyVariables.AppConfig`) first and this one at the same place after it.

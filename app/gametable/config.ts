@@ -1,5 +1,5 @@
 import { APP_CONFIG } from '@app/config/appConfig';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 
 const builtIn = APP_CONFIG.common.gameTable;
 

@@ -1,8 +1,8 @@
-import { mixpanelEvent } from '@app/analytics';
 import { lobbyImages, playstoreImgUrl } from '@app/assets/images';
-import { adSetting, appSetting } from '@app/config/appSettings';
+import { mixpanelEvent } from '@app/config/analytics';
 import { MODAL_TYPE } from '@app/config/constants';
-import { navigate } from '@app/shell/navigation/actions';
+import { navigate } from '@app/navigation/actions';
+import { adSetting, appSetting } from '@app/store/appSettings';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';

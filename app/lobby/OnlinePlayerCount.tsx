@@ -1,6 +1,6 @@
 // By itself: the first screen shows none of the others.
 import liveCount from '@app/assets/animations/liveCount.json';
-import { appSetting } from '@app/config/appSettings';
+import { appSetting } from '@app/store/appSettings';
 import { useAppSelector } from '@app/store/rootStore';
 import { priceSeparationWithComma } from '@app/ui/amounts';
 import { LottieView } from '@app/ui/LottieView';

@@ -1,10 +1,17 @@
-// What registers itself when its module is loaded: the store, the navigation, and each area's
-// screens.
-import '@app/gametable/register';
-import '@app/lobby/register';
-import '@app/matchmaking/register';
-import '@app/store/rootStore';
-import '@platform/login/register';
-import '@platform/ui/register';
-import './navigation/actions';
-import './register';
+import { gametable } from '@app/gametable/area';
+import { league } from '@app/league/area';
+import { lobby } from '@app/lobby/area';
+import { matchmaking } from '@app/matchmaking/area';
+import '@app/navigation/actions';
+import { startWorkers } from '@app/store/rootStore';
+import { account } from '@platform/account/area';
+import { allAreas, join } from '@platform/core/area';
+import { login } from '@platform/login/area';
+import { promotions } from '@platform/promotions/area';
+import { ui } from '@platform/ui/area';
+import { update } from '@platform/update/area';
+import { shell } from './area';
+
+/** Everything the app is made of; nothing else knows them all. */
+join(shell, lobby, matchmaking, gametable, league, login, account, promotions, update, ui);
+startWorkers(allAreas().flatMap(({ workers = [] }) => workers));

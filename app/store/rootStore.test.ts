@@ -1,4 +1,3 @@
-import { initialGameTable, isTableAction } from '@app/gametable/state/gameTableReducer';
 import { DataState } from '@platform/core/sentinels';
 import { sendAction } from '@platform/core/store';
 import {
@@ -10,6 +9,7 @@ import {
 } from './actions';
 import { updateDialogAction } from './dialogs';
 import { reducers, rootStore } from './rootStore';
+import { initialGameTable, isTableAction } from './table/gameTableReducer';
 
 test('an action that concerns nobody leaves the whole state as it is', () => {
   const before = rootStore.getState();

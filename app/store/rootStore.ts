@@ -1,5 +1,3 @@
-import { gameTableModalReducer } from '@app/gametable/state/gameTableModalReducer';
-import { gameTableReducer, isTableAction } from '@app/gametable/state/gameTableReducer';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
 import { platformSagas } from '@platform/core/workers';
@@ -27,6 +25,8 @@ import { leaderboardTournamentReducer } from './slices/leaderboardTournament';
 import { modalReducer } from './slices/modal';
 import { promoCardsReducer } from './slices/promoCards';
 import { tabsReducer } from './slices/tabs';
+import { gameTableModalReducer } from './table/gameTableModalReducer';
+import { gameTableReducer, isTableAction } from './table/gameTableReducer';
 
 const appReducers = {
   banners: bannersReducer,
@@ -49,8 +49,8 @@ export const reducers = { ...appReducers, ...platformReducers };
 
 export type RootState = StateFromReducersMapObject<typeof reducers>;
 
-export function* rootSaga(): Generator {
-  for (const watcher of platformSagas) {
+function* workersOf(watchers: readonly (() => Generator)[]): Generator {
+  for (const watcher of watchers) {
     yield spawn(keepRunning, watcher);
   }
 }
@@ -73,7 +73,11 @@ export const rootStore = createStore(
 );
 
 KivoraPlatform.setStoreInstance(rootStore);
-sagas.run(rootSaga);
+startWorkers(platformSagas);
+
+export function startWorkers(watchers: readonly (() => Generator)[]): void {
+  sagas.run(workersOf, watchers);
+}
 
 /** Draws the calling component again when the selected value is no longer the same one. */
 export const useAppSelector = useSelector.withTypes<RootState>();

@@ -1,8 +1,8 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/lobby/protocol/vocabulary';
-import { isRoute } from '@app/shell/navigation/actions';
+import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
+import { isRoute } from '@platform/core/navigation';
 import { afterReducing } from '@platform/core/store';
 
 /** How a search stands for the player, from the lobby socket's status of the match. */

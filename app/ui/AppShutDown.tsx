@@ -1,6 +1,6 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { HOST_URL, SUPPORT_EMAIL } from '@app/config/environment';
 import { openLink } from '@device/links';
 import { ModalWindow } from '@device/ModalWindow';
@@ -29,8 +29,14 @@ const lines: { text: string; link?: string }[] = [
   { text: `Please contact [${SUPPORT_EMAIL}] in case of any queries.` },
 ];
 
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    APP_SHUT_DOWN: undefined;
+  }
+}
+
 /** The end of the service: covers the app and can't be closed. */
-export function AppShutDown() {
+export default function AppShutDown() {
   useEffect(() => mixpanelEvent(MixpanelEvents.MPF_APP_SHUT_DOWN), []);
   return (
     <ModalWindow>

@@ -1,4 +1,4 @@
-import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { normalize } from '@platform/core/screen';
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';

@@ -1,4 +1,4 @@
-import { BATTLE_REWARD_TYPE } from '@app/gametable/protocol/vocabulary';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/table/vocabulary';
 import { rupeeSymbol } from '@platform/core/constants';
 import { formatIndianNumber } from '@platform/core/utils/format';
 

@@ -1,4 +1,4 @@
-import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { type TimerOptions, useTimerHook } from './useTimerHook';

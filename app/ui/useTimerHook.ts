@@ -1,4 +1,4 @@
-import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { splitTime } from './timeUnits';

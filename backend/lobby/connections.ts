@@ -1,4 +1,4 @@
-import { lobbySchema } from '@app/lobby/protocol/lobbySchema';
+import { lobbySchema } from '@app/protocol/lobby/lobbySchema';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
 import { now } from '../clock';
 

@@ -1,4 +1,4 @@
-import type { EndPlayerInfo } from '@app/gametable/protocol/tableSchema';
+import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
 import type { Draft } from '@device/protobuf';
 import { findAccountByMobile } from '../accounts';
 import { onControl } from '../control';

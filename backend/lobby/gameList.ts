@@ -2,8 +2,8 @@ import {
   type BattleTile,
   httpSchema,
   type QRLResponseHeader,
-} from '@app/lobby/protocol/httpSchema';
-import { USER_COHORT } from '@app/lobby/protocol/vocabulary';
+} from '@app/protocol/lobby/httpSchema';
+import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
 import type { Context, Hono } from 'hono';
 import type { Account } from '../accounts';

@@ -1,4 +1,4 @@
-import { JOIN_STATUS_CODES } from '@app/lobby/protocol/vocabulary';
+import { JOIN_STATUS_CODES } from '@app/protocol/lobby/vocabulary';
 import type { Hono } from 'hono';
 import type { Account } from '../accounts';
 import { onControl } from '../control';

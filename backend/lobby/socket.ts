@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import { MessageType } from '@app/lobby/protocol/vocabulary';
+import { MessageType } from '@app/protocol/lobby/vocabulary';
 import type { WebSocket } from 'ws';
 import { now } from '../clock';
 import { adjust, onControl } from '../control';

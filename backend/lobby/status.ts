@@ -1,5 +1,5 @@
-import type { BattleMatchStatus } from '@app/lobby/protocol/lobbySchema';
-import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/lobby/protocol/vocabulary';
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
+import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/protocol/lobby/vocabulary';
 import type { Draft } from '@device/protobuf';
 import { avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';

@@ -1,4 +1,4 @@
-import { PLAYER_STATE, SERVER_ACTION_TYPE } from '@app/gametable/protocol/vocabulary';
+import { PLAYER_STATE, SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
 import { Connections } from './connections';
 import { type Ending, endingOf } from './ending';
 import type { ServerMessage } from './frames';

@@ -1,5 +1,5 @@
-import type * as schema from '@app/gametable/protocol/tableSchema';
-import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import type * as schema from '@app/protocol/table/tableSchema';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/protobuf';
 import type { Battle, Standing } from './types';
 

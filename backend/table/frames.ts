@@ -1,6 +1,6 @@
 import type { ServerMessages } from '@app/gametable/protocol/frames';
-import { CLIENT_MSG_TYPE, PROTO_TYPE, SERVER_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
-import { gameTableCodec, type gameTableProtoSchema } from '@app/gametable/protocol/tableSchema';
+import { CLIENT_MSG_TYPE, PROTO_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import { gameTableCodec, type gameTableProtoSchema } from '@app/protocol/table/tableSchema';
 import type { Draft, MessageName, RecordOf } from '@device/protobuf';
 
 type Schema = typeof gameTableProtoSchema;

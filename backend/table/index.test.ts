@@ -1,5 +1,5 @@
 import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
-import { CLIENT_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
+import { CLIENT_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../server';
 import { openTable } from './index';

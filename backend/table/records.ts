@@ -1,6 +1,6 @@
-import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
-import type * as schema from '@app/gametable/protocol/tableSchema';
-import { GAME_MODE, PLAYER_STATE } from '@app/gametable/protocol/vocabulary';
+import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
+import type * as schema from '@app/protocol/table/tableSchema';
+import { GAME_MODE, PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/protobuf';
 import { type Ending, LEAGUE_POINTS } from './ending';
 import type { Match } from './match';

@@ -1,5 +1,5 @@
 import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
-import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import * as clock from '../clock';
 import type { Connection } from './connections';
 import { chanceOf } from './dice';

@@ -1,6 +1,6 @@
-import { CLIENT_ACTION_TYPE, UNIQUE_ACTION_ID } from '@app/gametable/protocol/messageTypes';
-import type { ChatSend, InvokeAction } from '@app/gametable/protocol/tableSchema';
-import { ChatMessageType } from '@app/gametable/protocol/vocabulary';
+import { CLIENT_ACTION_TYPE, UNIQUE_ACTION_ID } from '@app/protocol/table/messageTypes';
+import type { ChatSend, InvokeAction } from '@app/protocol/table/tableSchema';
+import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import { Announcer } from './announcer';
 import { Chat } from './chat';
 import type { Connection } from './connections';

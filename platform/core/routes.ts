@@ -119,3 +119,25 @@ export const PlatformRoutes = {
   ...AppUpdateRoutes,
   ...StoryRoutes,
 } as const;
+
+/**
+ * What each screen is opened with. Its owner declares it beside the screen:
+ * `declare module '@platform/core/routes' { interface RouteParams { Guide: GuideParams } }`.
+ */
+export interface RouteParams {
+  /** Routes without parameters need no entry. */
+  [PlatformRoutes.LOGIN]: undefined;
+}
+
+export type RouteName =
+  keyof RouteParams | Exclude<(typeof PlatformRoutes)[keyof typeof PlatformRoutes], '/login'>;
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
+  ? RouteParams[Name]
+  : undefined;
+/** The parameters as the last argument of a call, which may be left out where none is needed. */
+export type WithParams<Name extends RouteName> =
+  undefined extends ParamsOf<Name>
+    ? [params?: ParamsOf<Name>]
+    : Partial<ParamsOf<Name>> extends ParamsOf<Name>
+      ? [params?: ParamsOf<Name>]
+      : [params: ParamsOf<Name>];

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@platform/core/screenRegister';
+import type { ScreenProps } from '@platform/core/area';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { CodeScreenParams } from './loginState';
 import { OTPForm } from './OTPForm';
@@ -13,7 +13,7 @@ const noParams: CodeScreenParams = {
   referralAutoApplied: false,
 };
 
-export default function OTPScreen({ route }: ScreenProps) {
+export default function OTPScreen({ route }: ScreenProps<'OTPVerification'>) {
   const params = { ...noParams, ...route.params };
   const signIn = useSignIn();
   const [flow] = useState(() => createOTPFlow(signIn, params));

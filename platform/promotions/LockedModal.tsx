@@ -1,5 +1,6 @@
 import { isPackageInstalled, openApp } from '@device/installedApps';
 import { openLink } from '@device/links';
+import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
@@ -27,6 +28,12 @@ export interface LockedModalData {
   closable?: boolean;
 }
 
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    LOCKED_MODAL: LockedModalData;
+  }
+}
+
 function report(event: 'SHOWN' | 'CLICK', details: object): void {
   const name = `RARA_PAID_DOWNLOAD_MODAL_${event}`;
   trackAnalyticsEvent(EventCategory.MODAL, `MPF_${name}`, { ...details });
@@ -34,7 +41,7 @@ function report(event: 'SHOWN' | 'CLICK', details: object): void {
 }
 
 /** A locked feature or account, with a way to the paid app where there is one. */
-export function LockedModal({ onClose, data }: { onClose: () => void; data: LockedModalData }) {
+export default function LockedModal({ onClose, data }: DialogProps<'LOCKED_MODAL'>) {
   const { title, desc, showLink, linkText = '', launchText, link, source, closable = true } = data;
   const [installed, setInstalled] = useState(false);
   useEffect(() => {

@@ -1,5 +1,5 @@
+import { find } from '@platform/core/area';
 import { AppUpdateRoutes } from '@platform/core/routes';
-import { screens } from '@platform/core/screenRegister';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { getPlatformState } from '@platform/core/store';
@@ -20,7 +20,7 @@ export function useAppUpdateCheck(onHasMandatoryUpdate?: () => void): void {
     }
     const { showServerUpdate } = getPlatformState().splashStore.serverAppUpdate;
     // Without a screen that installs the update, the demand would lead nowhere.
-    const canUpdate = screens.get(AppUpdateRoutes.APP_UPDATE) !== undefined;
+    const canUpdate = find('screens', AppUpdateRoutes.APP_UPDATE) !== undefined;
     if (canUpdate && !showServerUpdate && checkForMandatoryUpdate()) {
       demand.current?.();
     }

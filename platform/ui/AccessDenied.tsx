@@ -1,4 +1,5 @@
 import { textsOf } from '@platform/config/languages';
+import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { stringFormatting } from '@platform/core/utils/text';
 import { Image, StyleSheet, View } from 'react-native';
@@ -10,17 +11,18 @@ import { fontType, VXText } from './VXText';
 
 const text = textsOf('accessDenied');
 
-interface AccessDeniedProps {
-  onClose: () => void;
-  data: {
-    /** The name of the feature. */
-    type: string;
-    goBack?: () => void;
-  };
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    ACCESS_DENIED: {
+      /** The name of the feature. */
+      type: string;
+      goBack?: () => void;
+    };
+  }
 }
 
 /** Says that this build lacks a feature. */
-export function AccessDenied({ onClose, data }: AccessDeniedProps) {
+export default function AccessDenied({ onClose, data }: DialogProps<'ACCESS_DENIED'>) {
   const leave = () => {
     onClose();
     data.goBack?.();

@@ -1,3 +1,4 @@
+import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
@@ -137,13 +138,17 @@ export function InfoModalHOC({
   );
 }
 
-interface InfoDialogProps {
-  onClose: () => void;
-  data: InfoModalContent & { styles?: InfoModalStyles; onClose?: () => void };
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    TDS_BLOCK_MODAL: InfoModalContent & { styles?: InfoModalStyles; onClose?: () => void };
+  }
 }
 
 /** The sheet as a dialog that any screen can open. */
-export function InfoDialog({ onClose, data: { styles: looks, ...content } }: InfoDialogProps) {
+export default function InfoDialog({
+  onClose,
+  data: { styles: looks, ...content },
+}: DialogProps<'TDS_BLOCK_MODAL'>) {
   const close = () => {
     onClose();
     content.onClose?.();

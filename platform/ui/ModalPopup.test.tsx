@@ -1,12 +1,11 @@
 import { closeDialog, type DialogState, updateDialogState } from '@platform/core/actions/dialog';
-import { PlatformModalType } from '@platform/core/constants';
+import { type DialogProps, join } from '@platform/core/area';
 import { KivoraPlatform } from '@platform/core/registry';
 import { dialogReducer } from '@platform/core/slices/dialog';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
-import { platformDialogs } from './dialogs';
 import { ModalPopup } from './ModalPopup';
 
 const store = legacy_createStore(combineReducers({ dialog: dialogReducer }));
@@ -14,11 +13,18 @@ KivoraPlatform.setStoreInstance(store);
 
 const open = (state: DialogState) => act(() => void store.dispatch(updateDialogState(state)));
 
-test('shows the last dialog opened, and an empty layer is no layer', () => {
-  platformDialogs.add<{ message: string }>(PlatformModalType.HELP, ({ data, onClose }) => (
-    <Text onPress={onClose}>{data.message}</Text>
-  ));
-  platformDialogs.add(PlatformModalType.LOCKED_MODAL, () => <Text>locked</Text>);
+const Denied = ({ data, onClose }: DialogProps<'ACCESS_DENIED'>) => (
+  <Text onPress={onClose}>{data.type}</Text>
+);
+const Locked = () => <Text>locked</Text>;
+
+test('shows the last dialog opened, and an empty layer is no layer', async () => {
+  join({
+    dialogs: {
+      ACCESS_DENIED: async () => ({ default: Denied }),
+      LOCKED_MODAL: async () => ({ default: Locked }),
+    },
+  });
   render(
     <Provider store={store}>
       <ModalPopup />
@@ -26,15 +32,18 @@ test('shows the last dialog opened, and an empty layer is no layer', () => {
   );
   expect(screen.toJSON()).toBeNull();
 
-  open({ type: PlatformModalType.LOCKED_MODAL });
-  open({ type: PlatformModalType.HELP, data: { message: 'help', isStrip: true } });
+  open({ type: 'LOCKED_MODAL' });
+  await screen.findByText('locked');
+  const strip = { type: 'help', isStrip: true };
+  open({ type: 'ACCESS_DENIED', data: strip });
+  await screen.findByText('help');
   expect(screen.queryByText('locked')).toBeNull();
   expect(screen.UNSAFE_getByType(View).props.style).toBeFalsy();
 
   fireEvent.press(screen.getByText('help'));
   expect(screen.toJSON()).toBeNull();
 
-  open({ type: PlatformModalType.ASSET_DOWNLOAD });
+  open({ type: 'BLOCKED_INFO', data: {} });
   expect(screen.toJSON()).toBeNull();
   act(() => void store.dispatch(closeDialog()));
 });

@@ -1,9 +1,10 @@
 import { type DialogState, updateDialogState } from '@platform/core/actions/dialog';
+import { type DialogProps, find } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
+import { type Part, usePart } from '@platform/core/parts';
 import { dispatchAction, emptyObj } from '@platform/core/store';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { platformDialogs } from './dialogs';
 
 const close = () =>
   void dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: emptyObj }));
@@ -11,7 +12,7 @@ const close = () =>
 /** Shows the one platform dialog that is open. */
 export function ModalPopup() {
   const { type, data } = useSelector(({ dialog }: { dialog: DialogState }) => dialog);
-  const Dialog = type === PlatformModalType.NONE ? undefined : platformDialogs.get(type);
+  const Dialog = usePart(find('dialogs', type) as Part<DialogProps> | undefined);
   if (!Dialog) {
     return null;
   }

@@ -1,5 +1,5 @@
-import { SERVER_MSG_TYPE } from '@app/gametable/protocol/messageTypes';
-import { gameTableCodec } from '@app/gametable/protocol/tableSchema';
+import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import { gameTableCodec } from '@app/protocol/table/tableSchema';
 import type { Page, WebSocketRoute } from 'playwright-core';
 import { type Colour, cellAt } from '../../backend/table/board';
 import { writeFrame } from '../../backend/table/frames';

@@ -7,12 +7,12 @@ import {
   pawnSelectionAction,
 } from '@app/gametable/protocol/actions';
 import { openConnection } from '@app/gametable/protocol/GameTableWsHandler';
-import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
-import { CLOSE_TYPE, DICE_STATE, NETWORK_TOAST } from '@app/gametable/protocol/vocabulary';
-import { gameTableGetterSetters } from '@app/gametable/state/gameTableGetterSetters';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { updateTable } from '@app/gametable/state/updateTable';
+import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
+import { CLOSE_TYPE, DICE_STATE, NETWORK_TOAST } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { updateTable } from '@app/store/table/updateTable';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import type { Chance } from '../../backend/table/dice';

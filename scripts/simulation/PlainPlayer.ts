@@ -4,13 +4,13 @@ import {
   GAME_STATES_ENUM,
   SERVER_MSG_TYPE,
   UNIQUE_ACTION_ID,
-} from '@app/gametable/protocol/messageTypes';
+} from '@app/protocol/table/messageTypes';
 import {
   type GameState,
   gameTableCodec,
   type InvokeAction,
   type TurnInfo,
-} from '@app/gametable/protocol/tableSchema';
+} from '@app/protocol/table/tableSchema';
 import type { Draft } from '@device/protobuf';
 import { uuid } from '@device/uuid';
 import type { Chance } from '../../backend/table/dice';

@@ -1,6 +1,6 @@
-import { PLAYER_STATE } from '@app/gametable/protocol/vocabulary';
-import { gameTableGetterSetters } from '@app/gametable/state/gameTableGetterSetters';
+import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import type { Match } from '../../backend/table/match';
 import { cellOf, playing } from '../../backend/table/rules';
 

@@ -1,5 +1,10 @@
 import { lottieUrl } from '@app/assets/animations';
 import { safeZoneImages } from '@app/assets/images';
+import { SoundController, SoundType } from '@app/assets/SoundController';
+import { Logger } from '@app/connection/battleLog';
+import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '@app/protocol/table/vocabulary';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { cellCorner } from '@app/store/table/hops';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
@@ -12,11 +17,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { cellCorner } from '../pawns/hops';
-import { Logger } from '../protocol/battleLog';
-import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../protocol/vocabulary';
-import { SoundController, SoundType } from '../sounds/SoundController';
-import { gameTableVariables } from '../state/gameTableVariables';
 
 interface EffectProps {
   onFinished: () => void;

@@ -1,10 +1,10 @@
 import { boardImports } from '@app/assets/images';
+import { HOME_COLOUR } from '@app/protocol/table/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
-import { HOME_COLOUR } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 
 const HOMES: Readonly<Record<number, typeof boardImports.blueHome | undefined>> = {
   [HOME_COLOUR.GREEN]: boardImports.greenHome,

@@ -1,13 +1,13 @@
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import type { Point } from '@app/store/table/geometry';
+import { updateTable } from '@app/store/table/updateTable';
 import { normalize } from '@platform/core/screen';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { TouchDown } from '../hud/TouchDown';
 import { colourNameOf } from '../pawns/pictures';
 import { pawnSelectionAction } from '../protocol/actions';
-import { gameTableVariables } from '../state/gameTableVariables';
-import { updateTable } from '../state/updateTable';
 import { GlobalTouchController, TouchType } from './GlobalTouchController';
-import type { Point } from './geometry';
 import { type Choice, choicesOf, nearestPawn } from './nearestPawn';
 
 /** Lies over the board while the player may pick a pawn. */

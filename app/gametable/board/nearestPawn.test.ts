@@ -1,6 +1,6 @@
-import { HOME_COLOUR } from '../protocol/vocabulary';
-import type { Pawn } from '../state/types';
-import { absolutePositions } from './geometry';
+import { HOME_COLOUR } from '@app/protocol/table/vocabulary';
+import { absolutePositions } from '@app/store/table/geometry';
+import type { Pawn } from '@app/store/table/types';
 import { choicesOf, nearestPawn } from './nearestPawn';
 
 const CELL = 20;

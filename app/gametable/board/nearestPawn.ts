@@ -1,6 +1,6 @@
-import { cellCorner } from '../pawns/hops';
-import type { GameTableState } from '../state/types';
-import { type Point, pawnIdConversonAccordingToUser } from './geometry';
+import { type Point, pawnIdConversonAccordingToUser } from '@app/store/table/geometry';
+import { cellCorner } from '@app/store/table/hops';
+import type { GameTableState } from '@app/store/table/types';
 
 /** A touch farther than this from a pawn's cell, in cells, doesn't mean that pawn. */
 const REACH = 1.2;

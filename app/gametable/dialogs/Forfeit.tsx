@@ -1,10 +1,11 @@
 import { END_GAME_POPUP } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
-import { GTPopupModal } from '@app/lobby/dialogs/GTPopupModal';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import type { TableDialogProps } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { Button } from '@app/ui/Button';
 import { CustomReplaceText } from '@app/ui/CustomReplaceText';
+import { GTPopupModal } from '@app/ui/dialogs/GTPopupModal';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -12,7 +13,6 @@ import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HandleForefeit } from './HandleForefeit';
-import type { TableDialogProps } from './tableDialogs';
 
 /** What leaving costs, as things stand when the dialog opens. */
 function readCost() {
@@ -24,7 +24,7 @@ function readCost() {
   };
 }
 
-export function Forfeit({ onClose }: TableDialogProps) {
+export default function Forfeit({ onClose }: TableDialogProps<'FORFEIT' | 'LEADERBOARD_FORFEIT'>) {
   const [{ isLeague, penalty, score }] = useState(readCost);
   const penaltyText = `Game leave penalty : [-${penalty}]`;
   const scoreText = `Your final score : [${score - penalty}]`;

@@ -1,14 +1,14 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
-import { SEARCH_PROPERTIES } from '@app/lobby/searchReport';
-import { CloseConnectionAndNavigateToLobby } from '@app/matchmaking/endgame/leaveTable';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
+import { SEARCH_PROPERTIES } from '@app/server/searchReport';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
+import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { clientForefiet } from '../protocol/actions';
-import { CLOSE_TYPE } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 
 /** Gives the game up and goes back to the lobby. */
 export async function HandleForefeit(): Promise<void> {

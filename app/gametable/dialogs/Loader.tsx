@@ -1,6 +1,9 @@
 import { lottieUrl } from '@app/assets/animations';
-import { useNetworkReports } from '@app/matchmaking/search/useNetworkReports';
+import { useNetworkReports } from '@app/connection/useNetworkReports';
+import { GAME_TABLE_MODAL, LOADER_ITEM } from '@app/protocol/table/vocabulary';
+import type { TableDialogProps } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -9,12 +12,9 @@ import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NetworkToast } from '../hud/NetworkToast';
-import { GAME_TABLE_MODAL, LOADER_ITEM } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
-import type { TableDialogProps } from './tableDialogs';
 
 /** Covers the table until its game is there. */
-export function Loader({ info: loaderType, onClose }: TableDialogProps) {
+export default function Loader({ info: loaderType, onClose }: TableDialogProps<'LOADER'>) {
   useNetworkReports();
   const gameState = useAppSelector(({ gameTable }) => gameTable.gameState.gameState);
   useEffect(() => {

@@ -1,13 +1,13 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
-import { updateGameTableModal } from '@app/store/dialogs';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { Logger } from '@app/connection/battleLog';
+import { GAME_TABLE_MODAL, LOGS_TYPE } from '@app/protocol/table/vocabulary';
+import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
+import { find } from '@platform/core/area';
+import { type Part, usePart } from '@platform/core/parts';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Logger } from '../protocol/battleLog';
-import { GAME_TABLE_MODAL, LOGS_TYPE } from '../protocol/vocabulary';
-import './ownDialogs';
-import { tableDialogs } from './tableDialogs';
 
 const close = () => void updateGameTableModal(GAME_TABLE_MODAL.NONE);
 
@@ -19,13 +19,13 @@ export function ModalPopup() {
     Logger.write(LOGS_TYPE.GT_MODAL, type, 'INFO', info);
   }, [type, info]);
 
-  const Dialog = tableDialogs.get(type);
+  const Dialog = usePart(find('tableDialogs', type) as Part<TableDialogProps> | undefined);
   if (!Dialog) {
     return null;
   }
   return (
     <View style={styles.layer}>
-      <Dialog info={info} onClose={close} />
+      <Dialog info={info as TableDialogProps['info']} onClose={close} />
     </View>
   );
 }

@@ -1,11 +1,11 @@
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { gameTableVariables } from '../state/gameTableVariables';
-import { SettingsContainer } from './SettingsContainer';
+import SettingsContainer from './SettingsContainer';
 
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
 
 test('a switch leaves the other setting as the player has just set it', () => {
-  render(<SettingsContainer info={{}} onClose={() => {}} />);
+  render(<SettingsContainer info={undefined} onClose={() => {}} />);
   fireEvent.press(screen.getByLabelText('Sound'));
   fireEvent.press(screen.getByLabelText('Vibrate'));
   expect(gameTableVariables).toMatchObject({ SoundEnabled: false, VibrateEnabled: false });

@@ -1,6 +1,10 @@
 import { GAME_TABLE_SETTING } from '@app/assets/images';
 import type { NativeImageSource } from '@app/assets/nativeImages';
 import { SETTINGS_HEADER_TEXT } from '@app/config/texts';
+import { Logger } from '@app/connection/battleLog';
+import { LOGS_TYPE, SETTINGS_COMPONENETS } from '@app/protocol/table/vocabulary';
+import type { TableDialogProps } from '@app/store/dialogs';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
@@ -8,11 +12,7 @@ import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Logger } from '../protocol/battleLog';
-import { LOGS_TYPE, SETTINGS_COMPONENETS } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { Toggle } from './Toggle';
-import type { TableDialogProps } from './tableDialogs';
 
 const { SETTING_CONTAINER, SOUND, VIBRATE } = SETTINGS_COMPONENETS;
 
@@ -21,7 +21,7 @@ function log(...parts: unknown[]): void {
 }
 
 /** The player's settings, at the top right of the table. A touch beside them closes them. */
-export function SettingsContainer({ onClose }: TableDialogProps) {
+export default function SettingsContainer({ onClose }: TableDialogProps) {
   const closeBy = (...parts: string[]) => {
     log(...parts);
     onClose();

@@ -1,9 +1,9 @@
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import { DICE_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { processGameTableMessages } from '../protocol/dispatch';
-import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '../protocol/messageTypes';
-import { DICE_STATE } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { DiceMachine } from './DiceMachine';
 
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));

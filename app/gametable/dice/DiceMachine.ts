@@ -1,13 +1,13 @@
+import { SoundController, SoundType } from '@app/assets/SoundController';
+import { DICE_STATE, TOAST, TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { ANIMATION_TIMINGS } from '@app/store/table/hops';
+import { updateTable } from '@app/store/table/updateTable';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { GlobalTouchController, TouchType } from '../board/GlobalTouchController';
-import { ANIMATION_TIMINGS } from '../pawns/hops';
 import { rollDiceAction } from '../protocol/actions';
-import { DICE_STATE, TOAST, TOOL_TIPS } from '../protocol/vocabulary';
-import { SoundController, SoundType } from '../sounds/SoundController';
 import { execVibration } from '../sounds/vibration';
-import { gameTableVariables } from '../state/gameTableVariables';
-import { updateTable } from '../state/updateTable';
 import { DiceWalkthroughController } from './DiceWalkthroughController';
 import { type Turn, turnOf } from './turn';
 

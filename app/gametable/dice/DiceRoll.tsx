@@ -1,5 +1,7 @@
 import { lottieUrl } from '@app/assets/animations';
 import { diceImages, gameTableCommon } from '@app/assets/images';
+import { DICE_STATE } from '@app/protocol/table/vocabulary';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { TOUCHABLE_HIT_SLOP_DICE } from '@app/ui/theme';
@@ -8,8 +10,6 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { TouchDown } from '../hud/TouchDown';
 import { gameTableProfileViewType, type Place } from '../player/places';
-import { DICE_STATE } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { CountDownProgress } from './CountDownProgress';
 import { DiceMachine, type DiceView } from './DiceMachine';
 import { HomePlayerDiceBackground } from './HomePlayerDiceBackground';

@@ -1,4 +1,4 @@
-import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef, useState } from 'react';

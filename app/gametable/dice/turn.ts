@@ -1,4 +1,4 @@
-import type { GameTableState } from '../state/types';
+import type { GameTableState } from '@app/store/table/types';
 
 /** What a dice needs of the table state; flags are compared as the server writes them. */
 export interface Turn {

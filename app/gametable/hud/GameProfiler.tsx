@@ -1,6 +1,6 @@
-import { syncDeviceStats } from '@app/utils/deviceStats';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { useEffect } from 'react';
-import { gameTableVariables } from '../state/gameTableVariables';
+import { syncDeviceStats } from '../deviceStats';
 
 const FIRST_SAMPLE = 4000;
 

@@ -1,5 +1,5 @@
+import { GAME_MODE } from '@app/protocol/table/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
-import { GAME_MODE } from '../protocol/vocabulary';
 import { GameTimer } from './GameTimer';
 import { TurnCount } from './TurnCount';
 

@@ -1,11 +1,11 @@
+import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { rootStore } from '@app/store/rootStore';
+import { updateTable } from '@app/store/table/updateTable';
 import { Text } from '@app/ui/Text';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GAME_STATES_ENUM } from '../protocol/messageTypes';
-import { updateTable } from '../state/updateTable';
 
 /** The start countdown, over everything else until the game runs. */
 export function GameTableInfoLayer() {

@@ -1,7 +1,10 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
 import { TOAST_ICON } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { Logger } from '@app/connection/battleLog';
+import { TOAST } from '@app/protocol/table/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -9,9 +12,6 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { Logger } from '../protocol/battleLog';
-import { TOAST } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { finalTurnMoversText } from './finalTurnMovers';
 
 interface ToastProps {

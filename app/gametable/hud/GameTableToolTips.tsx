@@ -1,6 +1,8 @@
 import { toolTipBackground } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
+import { TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { CountDown } from '@app/ui/CountDown';
 import { BackgroundImage } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
@@ -12,8 +14,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { Place } from '../player/places';
 import { LIVES, missedMovesOf, usePlayerPosition } from '../player/seating';
-import { TOOL_TIPS } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { getToolTipStyles, isTopPlace, livesText, TIP_TEXTS, type ToolTip } from './toolTips';
 
 const SCALING = 300;

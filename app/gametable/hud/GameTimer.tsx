@@ -1,6 +1,10 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { Logger } from '@app/connection/battleLog';
+import { TOAST } from '@app/protocol/table/vocabulary';
 import { useShallowSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import type { GameTableState } from '@app/store/table/types';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
@@ -8,10 +12,6 @@ import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Logger } from '../protocol/battleLog';
-import { TOAST } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
-import type { GameTableState } from '../state/types';
 import { GameTableCountDown } from './GameTableCountDown';
 import { useWiggle } from './useWiggle';
 

@@ -1,5 +1,7 @@
 import { network } from '@app/assets/images';
-import { appSetting } from '@app/config/appSettings';
+import { NETWORK_TOAST } from '@app/protocol/table/vocabulary';
+import { appSetting } from '@app/store/appSettings';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -7,9 +9,7 @@ import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { NETWORK_TOAST } from '../protocol/vocabulary';
 import { execVibration } from '../sounds/vibration';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { TouchDown } from './TouchDown';
 import { type NetworkToastType, useNetworkToast } from './useNetworkToast';
 import { useWiggle } from './useWiggle';

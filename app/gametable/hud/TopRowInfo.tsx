@@ -1,8 +1,8 @@
 import { prizeDistribution } from '@app/assets/images';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
-import { LeaderboardTopRowInfo } from '@app/matchmaking/search/LeaderboardTopRowInfo';
-import { ownMatchesOf } from '@app/matchmaking/search/ownMatches';
-import { type PrizeDetail, PrizeDistribution } from '@app/matchmaking/search/PrizeDistribution';
+import { LeaderboardTopRowInfo } from '@app/battles/prizes/LeaderboardTopRowInfo';
+import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
+import { type PrizeDetail, PrizeDistribution } from '@app/battles/prizes/PrizeDistribution';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';

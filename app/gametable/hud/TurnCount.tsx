@@ -1,4 +1,6 @@
 import { rootStore, useShallowSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import type { GameTableState } from '@app/store/table/types';
 import { NumberScrollAnimation } from '@app/ui/NumberScrollAnimation';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -6,8 +8,6 @@ import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
-import { gameTableVariables } from '../state/gameTableVariables';
-import type { GameTableState } from '../state/types';
 
 function turnsLeftOf({ gameConfig, players, turnInfo }: GameTableState): number {
   const turnCount = Number(players[turnInfo.playerId ?? 0]?.servVars?.turnCount) || 0;

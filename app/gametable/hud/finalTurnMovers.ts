@@ -1,5 +1,5 @@
+import type { GameTableState } from '@app/store/table/types';
 import { finalTurnMoversOf, moveNumberSuffix, seatingOf } from '../player/seating';
-import type { GameTableState } from '../state/types';
 
 /** "all movers", "2nd mover" or "1st, & 3rd movers". */
 export function finalTurnMoversText(table: GameTableState): string {

@@ -1,7 +1,7 @@
 import { useShallowSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { PawnAnimatedView } from './PawnAnimatedView';
 import { PawnStage } from './PawnStage';
 

@@ -1,10 +1,10 @@
 import { pawnImageImports } from '@app/assets/images';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import type { HopKeyframes } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import type { HopKeyframes } from '../state/gameTableVariables';
 import { valueAt } from './motion';
 import { colourValueOf } from './pictures';
 

@@ -1,4 +1,7 @@
+import { Logger } from '@app/connection/battleLog';
+import { TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -7,9 +10,6 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { TouchDown } from '../hud/TouchDown';
-import { Logger } from '../protocol/battleLog';
-import { TOOL_TIPS } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import type { PawnLook } from './look';
 import { colourNameOf, colourValueOf, setPawnImage } from './pictures';
 import { setPawnSizeAndPositionInCell } from './stacking';

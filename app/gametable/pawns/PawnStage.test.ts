@@ -1,9 +1,9 @@
+import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { absolutePositions, pawnIdConversonAccordingToUser } from '@app/store/table/geometry';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
-import { absolutePositions, pawnIdConversonAccordingToUser } from '../board/geometry';
 import { processGameTableMessages } from '../protocol/dispatch';
-import { SERVER_MSG_TYPE } from '../protocol/messageTypes';
-import { gameTableVariables } from '../state/gameTableVariables';
 import type { PawnLook } from './look';
 import { type PawnMove, PawnStage } from './PawnStage';
 

@@ -1,19 +1,24 @@
+import { SoundController } from '@app/assets/SoundController';
+import { Logger } from '@app/connection/battleLog';
+import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import type { ForcedPositionUpdate } from '@app/protocol/table/tableSchema';
+import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
+import { gameTableVariables, type HopKeyframes } from '@app/store/table/gameTableVariables';
+import { pawnIdConversonAccordingToUser } from '@app/store/table/geometry';
+import {
+  ANIMATION_TIMINGS,
+  interpolateXYForPawnKilled,
+  pawnPathMap,
+  routeKey,
+} from '@app/store/table/hops';
+import type { GameTableState } from '@app/store/table/types';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { pawnIdConversonAccordingToUser } from '../board/geometry';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
-import { Logger } from '../protocol/battleLog';
 import { processGameTableMessages } from '../protocol/dispatch';
-import { SERVER_MSG_TYPE } from '../protocol/messageTypes';
 import { PROCESS_KILL } from '../protocol/processors';
-import type { ForcedPositionUpdate } from '../protocol/tableSchema';
-import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../protocol/vocabulary';
-import { SoundController } from '../sounds/SoundController';
 import { execVibration } from '../sounds/vibration';
-import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
-import { gameTableVariables, type HopKeyframes } from '../state/gameTableVariables';
-import type { GameTableState } from '../state/types';
-import { ANIMATION_TIMINGS, interpolateXYForPawnKilled, pawnPathMap, routeKey } from './hops';
 import { canLookDifferent, describePawn, HIDDEN, type PawnLook } from './look';
 import { isHomeCell, isOrdinaryCell, nonColouredSafeZones, standingOf } from './stacking';
 

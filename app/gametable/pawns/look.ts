@@ -1,7 +1,7 @@
-import { GAME_STATES_ENUM } from '../protocol/messageTypes';
-import { gameTableVariables } from '../state/gameTableVariables';
-import type { GameTableState } from '../state/types';
-import { cellCorner } from './hops';
+import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { cellCorner } from '@app/store/table/hops';
+import type { GameTableState } from '@app/store/table/types';
 import type { Standing } from './stacking';
 
 /** All that is drawn of a pawn besides its way across the board. */

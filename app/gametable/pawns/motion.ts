@@ -1,6 +1,10 @@
+import {
+  gameTableVariables,
+  type HopKeyframes,
+  type Keyframes,
+} from '@app/store/table/gameTableVariables';
+import { interpolateXYForPawnKilled } from '@app/store/table/hops';
 import { interpolate, type SharedValue } from 'react-native-reanimated';
-import { gameTableVariables, type HopKeyframes, type Keyframes } from '../state/gameTableVariables';
-import { interpolateXYForPawnKilled } from './hops';
 
 export function standingOn(cell: number): HopKeyframes {
   return interpolateXYForPawnKilled(cell, cell, gameTableVariables.GameBoardAbsolutePositions);

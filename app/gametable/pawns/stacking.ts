@@ -1,4 +1,4 @@
-import { homePoints, safeZonePoints } from '../board/geometry';
+import { homePoints, safeZonePoints } from '@app/store/table/geometry';
 
 /** Size and place of a pawn, from the corner of its cell. */
 export interface PawnStyle {

@@ -1,12 +1,12 @@
 import { boardImports } from '@app/assets/images';
 import { GAME_TABLE } from '@app/config/constants';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { DiceRoll } from '../dice/DiceRoll';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { getColorFromPlayerCode } from './colours';
 import { PlayerLife } from './PlayerLife';
 import { PlayerName } from './PlayerName';

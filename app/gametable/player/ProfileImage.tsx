@@ -1,6 +1,6 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { COLORS } from '@app/ui/theme';

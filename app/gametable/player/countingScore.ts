@@ -1,6 +1,6 @@
 import { rootStore } from '@app/store/rootStore';
+import { ANIMATION_TIMINGS } from '@app/store/table/hops';
 import { useEffect, useRef, useState } from 'react';
-import { ANIMATION_TIMINGS } from '../pawns/hops';
 
 /** Milliseconds of a count: it ends as the pawn arrives, or as the killed one is back. */
 export function countDuration(from: number, to: number, dieRoll: number): number {

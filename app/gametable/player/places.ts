@@ -1,6 +1,6 @@
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
 import type { ViewStyle } from 'react-native';
-import { gameTableVariables } from '../state/gameTableVariables';
 
 /** The corners of the board: 1 bottom left, where the home player sits, then clockwise. */
 export type Place = 1 | 2 | 3 | 4;

@@ -1,7 +1,7 @@
+import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
+import { initialGameTable } from '@app/store/table/gameTableReducer';
+import type { GameTableState } from '@app/store/table/types';
 import { finalTurnMoversText } from '../hud/finalTurnMovers';
-import { PLAYER_STATE } from '../protocol/vocabulary';
-import { initialGameTable } from '../state/gameTableReducer';
-import type { GameTableState } from '../state/types';
 import { isOut, livesLostOf, moverNumberOf } from './seating';
 
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));

@@ -1,6 +1,6 @@
+import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
-import { PLAYER_STATE } from '../protocol/vocabulary';
-import type { GameTableState } from '../state/types';
+import type { GameTableState } from '@app/store/table/types';
 import type { Place } from './places';
 
 /** How the players' turns are named by their order. */

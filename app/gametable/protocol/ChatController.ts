@@ -1,6 +1,6 @@
+import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import { Channel } from '../channel';
 import { sendChatAction } from './actions';
-import { ChatMessageType } from './vocabulary';
 
 export interface EmojiEvent {
   fromPlayerId: number;

@@ -1,10 +1,10 @@
-import { CloseConnectionAndNavigateToLobby } from '@app/matchmaking/endgame/leaveTable';
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import { gameTableCodec } from '@app/protocol/table/tableSchema';
+import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
 import type { SocketHandlers } from '@device/socket';
 import { uiEventEmitter } from '@platform/core/eventBus';
+import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { GameTableWebSocketManager } from './GameTableWebSocketManager';
-import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from './messageTypes';
-import { gameTableCodec } from './tableSchema';
-import { CLOSE_TYPE } from './vocabulary';
 
 const mockSockets: { handlers: SocketHandlers; sent: Uint8Array[]; isAbandoned: boolean }[] = [];
 const mockTaken = jest.fn();
@@ -31,7 +31,7 @@ jest.mock('./dispatch', () => ({
   },
 }));
 
-jest.mock('@app/matchmaking/endgame/leaveTable');
+jest.mock('../leaveTable');
 jest.mock('@platform/core/utils/messages');
 
 const toasts: string[] = [];

@@ -1,19 +1,19 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
-import { emitNetworkEvent } from '@app/lobby/protocol/networkEvent';
-import { PingPongMetrics } from '@app/lobby/protocol/PingPongMetrics';
-import { WebSocketManager } from '@app/lobby/protocol/WebSocketManager';
-import { CloseConnectionAndNavigateToLobby } from '@app/matchmaking/endgame/leaveTable';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { Logger } from '@app/connection/battleLog';
+import { emitNetworkEvent } from '@app/connection/networkEvent';
+import { PingPongMetrics } from '@app/connection/PingPongMetrics';
+import { WebSocketManager } from '@app/connection/WebSocketManager';
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
+import { CLOSE_TYPE, NETWORK, NETWORK_TOAST, SOCKET_TYPE } from '@app/protocol/table/vocabulary';
+import type { TableConnection } from '@app/store/table/gameTableVariables';
 import { uuid } from '@device/uuid';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { showToastMessage } from '@platform/core/utils/messages';
-import type { TableConnection } from '../state/gameTableVariables';
-import { Logger } from './battleLog';
+import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { processGameTableMessages } from './dispatch';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from './frames';
-import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from './messageTypes';
-import type { GameState, PingResponse } from './tableSchema';
-import { CLOSE_TYPE, NETWORK, NETWORK_TOAST, SOCKET_TYPE } from './vocabulary';
 
 /** Round trips are sampled this far apart at least, in milliseconds. */
 const LATENCY_INTERVAL = 300;

@@ -1,7 +1,7 @@
+import { addressForLog, Logger } from '@app/connection/battleLog';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { useEffect } from 'react';
 import { getTableSetting } from '../config';
-import { gameTableVariables } from '../state/gameTableVariables';
-import { addressForLog, Logger } from './battleLog';
 import { GameTableWebSocketManager } from './GameTableWebSocketManager';
 
 /** Opens the connection of each new battle. Leaving the screen leaves the connection alone. */

@@ -1,14 +1,18 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { Logger } from '@app/connection/battleLog';
+import {
+  CLIENT_ACTION_TYPE,
+  CLIENT_MSG_TYPE,
+  UNIQUE_ACTION_ID,
+} from '@app/protocol/table/messageTypes';
+import type { ChatSend, InvokeAction } from '@app/protocol/table/tableSchema';
+import { ChatMessageType, CLOSE_TYPE, TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { Draft } from '@device/protobuf';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { gameTableVariables } from '../state/gameTableVariables';
-import { Logger } from './battleLog';
 import { uploadFilesToServer } from './battleLogUpload';
-import { CLIENT_ACTION_TYPE, CLIENT_MSG_TYPE, UNIQUE_ACTION_ID } from './messageTypes';
-import type { ChatSend, InvokeAction } from './tableSchema';
-import { ChatMessageType, CLOSE_TYPE, TOOL_TIPS } from './vocabulary';
 
 function log(...parts: unknown[]): void {
   Logger.write('CLIENT_ACTION', ...parts);

@@ -1,4 +1,4 @@
-import { pathCoordinates } from '../board/geometry';
+import { pathCoordinates } from '@app/store/table/geometry';
 
 /**
  * Centres of the columns in the server's frame: origin in the middle of the board, y upwards. The

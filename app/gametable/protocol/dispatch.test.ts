@@ -1,14 +1,16 @@
+import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { uiEventEmitter } from '@platform/core/eventBus';
-import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
 import * as feeders from '../test/messages';
 import { ChatController } from './ChatController';
 import { processGameTableMessages } from './dispatch';
-import { SERVER_MSG_TYPE } from './messageTypes';
 
 const mockReport = jest.fn();
 jest.mock('@device/afterAnimations', () => ({ afterAnimations: (task: () => void) => task() }));
-jest.mock('@app/analytics', () => ({ mixpanelEvent: (...event: unknown[]) => mockReport(event) }));
+jest.mock('@app/config/analytics', () => ({
+  mixpanelEvent: (...event: unknown[]) => mockReport(event),
+}));
 
 const table = () => rootStore.getState().gameTable;
 const send = (name: keyof typeof SERVER_MSG_TYPE & string, message: object) =>

@@ -1,10 +1,10 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { Logger } from '@app/connection/battleLog';
+import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { afterAnimations } from '@device/afterAnimations';
-import { gameTableVariables } from '../state/gameTableVariables';
-import { Logger } from './battleLog';
 import { REAL_ENGINE_TYPE_HANDLER } from './handlers';
-import { SERVER_MSG_TYPE } from './messageTypes';
 
 /** Messages that the table takes and has no use for. */
 const IGNORED: ReadonlySet<number> = new Set([

@@ -1,10 +1,16 @@
+import type { GameState } from '@app/protocol/table/tableSchema';
+import {
+  GAME_TABLE_MODAL,
+  type HomeColour,
+  profileColorOrder,
+} from '@app/protocol/table/vocabulary';
 import { updateGameTableModal } from '@app/store/dialogs';
+import { cellsOf } from '@app/store/table/cellMap';
+import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import type { GameTableState } from '@app/store/table/types';
+import { updateTable } from '@app/store/table/updateTable';
 import { sendAction } from '@platform/core/store';
-import { cellsOf } from '../state/cellMap';
-import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
-import { gameTableVariables } from '../state/gameTableVariables';
-import type { GameTableState } from '../state/types';
-import { updateTable } from '../state/updateTable';
 import { handleLeaderboardCasa } from './league';
 import {
   gameConfigProcessor,
@@ -14,9 +20,7 @@ import {
   getPlayersFromGameState,
   pawnsProcessor,
 } from './processors';
-import type { GameState } from './tableSchema';
 import { tipsQueue } from './tips';
-import { GAME_TABLE_MODAL, type HomeColour, profileColorOrder } from './vocabulary';
 
 let statesHandled = 0;
 

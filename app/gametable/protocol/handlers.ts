@@ -1,13 +1,14 @@
+import { SoundController, SoundType } from '@app/assets/SoundController';
+import { Logger } from '@app/connection/battleLog';
+import { GAME_TABLE_MODAL, LOGS_TYPE, SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { updateTable } from '@app/store/table/updateTable';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
-import { SoundController, SoundType } from '../sounds/SoundController';
 import { execVibration } from '../sounds/vibration';
-import { gameTableGetterSetters } from '../state/gameTableGetterSetters';
-import { gameTableVariables } from '../state/gameTableVariables';
-import { updateTable } from '../state/updateTable';
-import { Logger } from './battleLog';
 import { ChatController, type EmojiEvent } from './ChatController';
 import type { ServerMessages } from './frames';
 import { takeGameState } from './gameState';
@@ -21,7 +22,6 @@ import {
   tipsProcessor,
 } from './processors';
 import { tipsQueue } from './tips';
-import { GAME_TABLE_MODAL, LOGS_TYPE, SERVER_ACTION_TYPE } from './vocabulary';
 
 type Handlers = { [Name in keyof ServerMessages]?: (message: ServerMessages[Name]) => void };
 

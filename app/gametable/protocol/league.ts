@@ -1,6 +1,6 @@
+import type { LeaderboardInfo } from '@app/protocol/table/tableSchema';
 import { isHomeUser } from '@app/store/homeUser';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import type { LeaderboardInfo } from './tableSchema';
 
 /** Tells the league's dialogs whether this player may go straight into the next game. */
 export function handleLeaderboardCasa({ tournamentId, usersInfo }: LeaderboardInfo): void {

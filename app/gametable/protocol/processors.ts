@@ -1,16 +1,4 @@
-import { crashReports } from '@device/crashReports';
-import { gameTableVariables } from '../state/gameTableVariables';
-import type {
-  GameConfig,
-  GameStateRecord,
-  GameTimer,
-  Pawn,
-  TablePayloads,
-  TablePlayer,
-  TableResult,
-} from '../state/types';
-import { Logger } from './battleLog';
-import { getNormalizeId } from './cells';
+import { Logger } from '@app/connection/battleLog';
 import type {
   ChatReceive,
   ForcedPositionUpdate,
@@ -20,8 +8,20 @@ import type {
   GameTip,
   SyncStartGame,
   Vector,
-} from './tableSchema';
-import { GAME_MODE, HOME_COLOUR, type HomeColour } from './vocabulary';
+} from '@app/protocol/table/tableSchema';
+import { GAME_MODE, HOME_COLOUR, type HomeColour } from '@app/protocol/table/vocabulary';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import type {
+  GameConfig,
+  GameStateRecord,
+  GameTimer,
+  Pawn,
+  TablePayloads,
+  TablePlayer,
+  TableResult,
+} from '@app/store/table/types';
+import { crashReports } from '@device/crashReports';
+import { getNormalizeId } from './cells';
 
 type PawnMoves = TablePayloads['FORCED_POSITION_UPDATE']['pawns'];
 type PawnVariables = TablePayloads['GAME_OBJECT_SERV_VARS_UPDATE']['pawns'];

@@ -1,14 +1,14 @@
-import { EndGame } from '@app/matchmaking/endgame/EndGame';
+import { matchmakingParamsOf } from '@app/navigation/matchmakingParams';
 import { useAppSelector } from '@app/store/rootStore';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
-import type { ScreenProps } from '@platform/core/screenRegister';
+import { allAreas, type ScreenProps } from '@platform/core/area';
+import { usePart } from '@platform/core/parts';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalPopup } from '../dialogs/ModalPopup';
 import { GameTableWsHandler } from '../protocol/GameTableWsHandler';
 import { useCannedGame } from '../test/useCannedGame';
 import { GameTableContainer } from './GameTableContainer';
-import { matchmakingParamsOf } from './matchmakingParams';
 import {
   useAwakeScreen,
   useBackButton,
@@ -20,8 +20,9 @@ import {
 } from './tableHooks';
 
 /** The screen on which one battle is played, from the hand-over until its result has been seen. */
-export default function GameTable({ route }: ScreenProps) {
+export default function GameTable({ route }: ScreenProps<'GameTable'>) {
   const matchmakingParams = matchmakingParamsOf(route);
+  const Result = usePart(allAreas().find(({ gameResult }) => gameResult)?.gameResult);
   const battleURL = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleURL ?? '');
   const isResultShown = useAppSelector(({ gameTable }) => gameTable.endGameScreenVisible);
   // Once the result has covered them, the layers are gone for good.
@@ -45,7 +46,7 @@ export default function GameTable({ route }: ScreenProps) {
     <View style={styles.screen}>
       <View style={styles.screen}>
         {hasLayers && <GameTableContainer />}
-        <EndGame matchmakingParams={matchmakingParams} />
+        {Result && <Result matchmakingParams={matchmakingParams} />}
       </View>
       <GameTableWsHandler battleURL={battleURL} />
       <ModalPopup />

@@ -1,8 +1,9 @@
 import { boardImports } from '@app/assets/images';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { useAppSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { BackgroundImage } from '@app/ui/Image';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
-import { ConfigUtils } from '@app/utils/ConfigUtils';
 import { StyleSheet } from 'react-native';
 import { BoardTouchListener } from '../board/BoardTouchListener';
 import { GameAnimations } from '../board/GameAnimations';
@@ -25,7 +26,6 @@ import { GameTableTopRow } from '../hud/GameTableTopRow';
 import { NetworkToast } from '../hud/NetworkToast';
 import { GamePawns } from '../pawns/GamePawns';
 import { Profile } from '../player/Profile';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { suddenPictures } from './tablePictures';
 
 function hasToolTips(): boolean {

@@ -1,13 +1,13 @@
+import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import { CLOSE_TYPE, GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { onHardwareBack } from '@device/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { processGameTableMessages } from '../protocol/dispatch';
-import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '../protocol/messageTypes';
-import { CLOSE_TYPE, GAME_TABLE_MODAL } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { useBackButton, useClientReady, useNetworkLoss } from './tableHooks';
 
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));

@@ -1,13 +1,23 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { addressForLog, Logger } from '@app/connection/battleLog';
+import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
+import {
+  CLOSE_TYPE,
+  GAME_TABLE_MODAL,
+  NETWORK_TOAST,
+  PING_STRENGTH,
+} from '@app/protocol/table/vocabulary';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
-import { ConfigUtils } from '@app/utils/ConfigUtils';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
@@ -17,12 +27,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { clientReadyAction, closeConnection } from '../protocol/actions';
-import { addressForLog, Logger } from '../protocol/battleLog';
-import { GAME_STATES_ENUM } from '../protocol/messageTypes';
-import { CLOSE_TYPE, GAME_TABLE_MODAL, NETWORK_TOAST, PING_STRENGTH } from '../protocol/vocabulary';
-import { gameTableVariables } from '../state/gameTableVariables';
 import { extractBattleIdFromWsUrl } from './battleId';
-import type { MatchmakingParams } from './matchmakingParams';
 
 const { GAME_TABLE } = EM_UI_EVENTS;
 

@@ -1,6 +1,6 @@
+import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import { ChatMessageType, PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { processGameTableMessages } from '../protocol/dispatch';
-import { SERVER_MSG_TYPE } from '../protocol/messageTypes';
-import { ChatMessageType, PLAYER_STATE } from '../protocol/vocabulary';
 import { pictureOf } from './pictureOf';
 
 /**

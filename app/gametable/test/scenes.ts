@@ -1,8 +1,8 @@
+import { GAME_STATES_ENUM, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
+import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
 import { processGameTableMessages } from '../protocol/dispatch';
-import { GAME_STATES_ENUM, SERVER_MSG_TYPE } from '../protocol/messageTypes';
-import { PLAYER_STATE } from '../protocol/vocabulary';
 import { pictureOf } from './pictureOf';
 
 const PLAYERS = {

@@ -1,21 +1,16 @@
 import { lobbyImages } from '@app/assets/images';
 import { MODAL_TYPE } from '@app/config/constants';
 import { DEFAULT, LOBBY } from '@app/config/texts';
-import { updateDialogAction } from '@app/store/dialogs';
+import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
+import { ModalContainer } from '@app/ui/dialogs/ModalContainer';
 import { Image } from '@app/ui/Image';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import type { LobbyDialogProps } from './lobbyDialogs';
-import { ModalContainer } from './ModalContainer';
 
-interface Info {
-  handleMatchmakingClose?: (from: string) => void;
-}
-
-export function CancelSearch({ onClose, info }: LobbyDialogProps<Info>) {
+export default function CancelSearch({ onClose, info }: LobbyDialogProps<'CANCEL_SEARCH'>) {
   const cancel = () => {
     info.handleMatchmakingClose?.('CANCEL_SEARCH');
     updateDialogAction(MODAL_TYPE.NONE, {});

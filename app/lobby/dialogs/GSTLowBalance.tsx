@@ -1,10 +1,12 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { GAME_LOBBY } from '@app/config/constants';
 import { DEFAULT } from '@app/config/texts';
-import { navigate } from '@app/shell/navigation/actions';
+import { navigate } from '@app/navigation/actions';
+import type { LobbyDialogProps } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
+import { GTPopupModal } from '@app/ui/dialogs/GTPopupModal';
 import { Image } from '@app/ui/Image';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
@@ -15,23 +17,9 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import { StyleSheet } from 'react-native';
-import { GTPopupModal } from './GTPopupModal';
-import type { LobbyDialogProps } from './lobbyDialogs';
-
-interface Info {
-  entryValue?: number;
-  battleId?: number | string;
-  /** What is missing for the fee. */
-  addCashRequired?: number;
-  /** The join goes on with it after a deposit. */
-  onAddCashReturn?: () => void;
-  preAddCashCb?: () => void;
-  src?: string;
-  from_screen?: string;
-}
 
 /** The fee is higher than the balance: offers to add what is missing. */
-export function GSTLowBalance({ info, onClose }: LobbyDialogProps<Info>) {
+export default function GSTLowBalance({ info, onClose }: LobbyDialogProps<'LOW_BALANCE'>) {
   const delta_amount = roundTo2(info.addCashRequired ?? 0);
   const addCash = () => {
     mixpanelEvent(MixpanelEvents.GAME_INSUFFICIENT_BALANCE_POPUP_CLICK, {

@@ -1,12 +1,15 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
 import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LOBBY } from '@app/config/texts';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { reportSearch, type SearchDetails } from '@app/lobby/searchReport';
-import { resetToScreen } from '@app/shell/navigation/actions';
+import { resetToScreen } from '@app/navigation/actions';
+import { reportSearch } from '@app/server/searchReport';
+import type { LobbyDialogProps } from '@app/store/dialogs';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { Button } from '@app/ui/Button';
+import { CustomTab } from '@app/ui/dialogs/CustomTab';
+import { ModalContainer } from '@app/ui/dialogs/ModalContainer';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
@@ -14,10 +17,8 @@ import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { FULLSCREEN_HEIGHT, normalize } from '@platform/core/screen';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomTab } from './CustomTab';
+import type { HowToPlayInfo } from '../area';
 import { type Caption, HowToPlayView } from './HowToPlayView';
-import type { LobbyDialogProps } from './lobbyDialogs';
-import { ModalContainer } from './ModalContainer';
 
 const captions = (length: string): readonly Caption[] => [
   {
@@ -47,14 +48,7 @@ const TABS = [
 /** The press is seen before the search comes. */
 const BUTTON_SHOWS = 100;
 
-interface Info extends Partial<Omit<SearchDetails, 'entryFee'>> {
-  /** Opened on the way to a search: leaving the rules starts it. */
-  fromSearch: boolean;
-  isContest?: boolean;
-  entryValue?: number;
-}
-
-export function HowToPlay({ onClose, info }: LobbyDialogProps<Info>) {
+export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME_HOW_TO_PLAY'>) {
   const [selected, setSelected] = useState(0);
   const hasStarted = useRef(false);
   const { fromSearch } = info;
@@ -101,7 +95,7 @@ export function HowToPlay({ onClose, info }: LobbyDialogProps<Info>) {
 }
 
 function startSearch(
-  { fromSearch: _, battleId, gameID, isContest = false, entryValue, ...details }: Info,
+  { fromSearch: _, battleId, gameID, isContest = false, entryValue, ...details }: HowToPlayInfo,
   onClose: () => void,
 ): void {
   gameLobbyVariables.dontShowVariableSet();

@@ -1,9 +1,10 @@
 import { lobbyImages } from '@app/assets/images';
 import { MODAL_TYPE } from '@app/config/constants';
 import { MATCH_MAKING } from '@app/config/texts';
-import { cleanAndResetToHome } from '@app/lobby/protocol/search';
-import { updateDialogAction } from '@app/store/dialogs';
+import { cleanAndResetToHome } from '@app/server/search';
+import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
+import { GTPopupModal } from '@app/ui/dialogs/GTPopupModal';
 import { Image } from '@app/ui/Image';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
@@ -11,11 +12,9 @@ import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { GTPopupModal } from './GTPopupModal';
-import type { LobbyDialogProps } from './lobbyDialogs';
 
 /** Nobody was found in time. */
-export function SearchTimeout({ info }: LobbyDialogProps<{ onRetry: () => void }>) {
+export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT'>) {
   const isAnswered = useRef(false);
   // The dialog still takes presses while it fades; a search that was asked for again is not left.
   const once = (answer: () => void) => () => {

@@ -1,7 +1,7 @@
-import { BattleInfo } from '@app/lobby/cards/BattleInfo';
+import { BattleInfo } from '@app/battles/cards/BattleInfo';
+import { battleNow } from '@app/battles/cards/schedule';
 import { rootStore } from '@app/store/rootStore';
 import { useState } from 'react';
-import { battleNow } from '../cards/schedule';
 
 interface Props {
   battleId: number;

@@ -1,6 +1,6 @@
-import { GAME_ID } from '@app/gametable/protocol/vocabulary';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { MessageType } from '@app/lobby/protocol/vocabulary';
+import { MessageType } from '@app/protocol/lobby/vocabulary';
+import { GAME_ID } from '@app/protocol/table/vocabulary';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';

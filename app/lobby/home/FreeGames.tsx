@@ -1,11 +1,11 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages, prizeDistribution } from '@app/assets/images';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
 import { DEFAULT } from '@app/config/texts';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { fetchGameDetail } from '@app/lobby/protocol/battles';
+import { fetchGameDetail } from '@app/server/battles';
 import { updateDialogAction } from '@app/store/dialogs';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';

@@ -1,6 +1,12 @@
 /** The app's own lobby code against the running backend; only browser and navigator are played. */
 import { BASE_URL, WS_URL } from '@app/config/environment';
-import { GAME_ID } from '@app/gametable/protocol/vocabulary';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
+import { MessageType } from '@app/protocol/lobby/vocabulary';
+import { GAME_ID } from '@app/protocol/table/vocabulary';
+import { fetchGameDetail } from '@app/server/battles';
+import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
+import { callJoinBattleApi, callLeaveBattleApi } from '@app/server/search';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { backendOrigin } from '@device/backendOrigin';
 import { getDeviceInfo } from '@device/deviceInfo';
@@ -10,12 +16,6 @@ import { KivoraPlatform } from '@platform/core/registry';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../../../backend/server';
-import { gameLobbyVariables } from '../gameLobbyVariables';
-import { fetchGameDetail } from './battles';
-import { LobbyWebsocketManager } from './LobbyWebsocketManager';
-import { callJoinBattleApi, callLeaveBattleApi } from './search';
-import { TimeSyncUtil } from './TimeSyncUtil';
-import { MessageType } from './vocabulary';
 
 const port = Number(backendOrigin.split(':').pop());
 const BATTLE = 5002;

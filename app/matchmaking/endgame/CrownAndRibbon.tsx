@@ -1,5 +1,5 @@
 import { lottieUrl } from '@app/assets/animations';
-import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { normalize } from '@platform/core/screen';

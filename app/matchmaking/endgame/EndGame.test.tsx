@@ -1,22 +1,22 @@
-import { openGameTable } from '@app/gametable/openTable';
-import { CLOSE_TYPE, LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
-import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
-import { gameTableVariables, type TableConnection } from '@app/gametable/state/gameTableVariables';
-import type { GameConfig } from '@app/gametable/state/types';
-import { fetchUpsellDetail } from '@app/lobby/protocol/battles';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
-import { backToLobby, resetToScreen } from '@app/shell/navigation/actions';
+import { backToLobby, resetToScreen } from '@app/navigation/actions';
+import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
+import { openGameTable } from '@app/navigation/openTable';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { CLOSE_TYPE, LOADER_ITEM } from '@app/protocol/table/vocabulary';
+import { fetchUpsellDetail } from '@app/server/battles';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables, type TableConnection } from '@app/store/table/gameTableVariables';
+import type { GameConfig } from '@app/store/table/types';
 import { setUserData } from '@platform/core/actions/auth';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { EndGame } from './EndGame';
+import EndGame from './EndGame';
 
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('./UpsellSection', () => ({ UpsellSection: () => null }));
-jest.mock('@app/shell/navigation/actions');
-jest.mock('@app/lobby/protocol/battles');
+jest.mock('@app/navigation/actions');
+jest.mock('@app/server/battles');
 jest.mock('@app/gametable/protocol/battleLogUpload', () => ({ uploadFilesToServer: jest.fn() }));
 
 const connectionOf = (close = jest.fn()): TableConnection => ({

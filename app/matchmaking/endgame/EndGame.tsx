@@ -1,5 +1,5 @@
 import { cashGameVariant, endGameImports } from '@app/assets/images';
-import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
+import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { EndGameHighlight } from './EndGameHighlight';
 import { EndGameScreen } from './EndGameScreen';
@@ -9,7 +9,7 @@ import { useEndGame } from './useEndGame';
 const resultPictures = [endGameImports, cashGameVariant].flatMap((group) => Object.values(group));
 
 /** Covers the table once its game is over, and stays out of the way until then. */
-export function EndGame({ matchmakingParams }: { matchmakingParams: MatchmakingParams }) {
+export default function EndGame({ matchmakingParams }: { matchmakingParams: MatchmakingParams }) {
   const { isResultScreen, upsellBattleIds, showFirstWithdrawal, ...overlays } =
     useEndGame(matchmakingParams);
   return isResultScreen ? (

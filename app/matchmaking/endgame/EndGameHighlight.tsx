@@ -1,5 +1,6 @@
-import { CLOSE_TYPE, FAIR_PLAY_STATUS } from '@app/gametable/protocol/vocabulary';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { CLOSE_TYPE, FAIR_PLAY_STATUS } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { BouncyButton } from '@app/ui/BouncyButton';
 import { BouncyButtonType } from '@app/ui/buttonColors';
@@ -9,7 +10,6 @@ import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { StyleSheet, View } from 'react-native';
 import { type FairPlayStatus, getFairplayMainText } from './endGameConfig';
-import { CloseConnectionAndNavigateToLobby } from './leaveTable';
 
 interface Props {
   fairplayStatus: FairPlayStatus;

@@ -1,4 +1,4 @@
-import { REMATCH_BTN_SOURCE } from '@app/gametable/protocol/vocabulary';
+import { REMATCH_BTN_SOURCE } from '@app/protocol/table/vocabulary';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef } from 'react';

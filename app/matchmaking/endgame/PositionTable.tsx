@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { priceSeparationWithComma } from '@app/ui/amounts';
 import { Image } from '@app/ui/Image';

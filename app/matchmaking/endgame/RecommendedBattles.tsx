@@ -1,7 +1,7 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
-import { BattleInfo } from '@app/lobby/cards/BattleInfo';
-import { USER_COHORT } from '@app/lobby/protocol/vocabulary';
+import { BattleInfo } from '@app/battles/cards/BattleInfo';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
 import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';

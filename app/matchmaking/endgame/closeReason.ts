@@ -1,12 +1,12 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
-import { CLOSE_TYPE } from '@app/gametable/protocol/vocabulary';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
-import { SEARCH_PROPERTIES } from '@app/lobby/searchReport';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
+import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
+import { SEARCH_PROPERTIES } from '@app/server/searchReport';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
-import { CloseConnectionAndNavigateToLobby } from './leaveTable';
 
 /** The player has seen the result. */
 export function closeReason(): void {

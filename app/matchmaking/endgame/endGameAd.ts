@@ -1,8 +1,8 @@
 import { APP_CONFIG } from '@app/config/appConfig';
 import { MODAL_TYPE } from '@app/config/constants';
 import { IS_FREE_APP } from '@app/config/environment';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
 import { updateDialogAction } from '@app/store/dialogs';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 
 const builtIn = APP_CONFIG.freeAppData.advertisementData.gameEndBannerContainer;
 

@@ -1,7 +1,7 @@
 import { APP_CONFIG } from '@app/config/appConfig';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
-import type { FAIR_PLAY_STATUS } from '@app/gametable/protocol/vocabulary';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import type { FAIR_PLAY_STATUS } from '@app/protocol/table/vocabulary';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { getConfig } from '@platform/config/remoteConfig';
 

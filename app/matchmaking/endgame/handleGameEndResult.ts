@@ -1,26 +1,27 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { EmojiWalkthroughController } from '@app/gametable/emoji/EmojiWalkthroughController';
-import type { UserLeaderboardInfo } from '@app/gametable/protocol/tableSchema';
+import { clearTable } from '@app/gametable/leaveTable';
+import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
+import { backToLobby, replaceScreen } from '@app/navigation/actions';
+import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import type { UserLeaderboardInfo } from '@app/protocol/table/tableSchema';
 import {
   BATTLE_RESULT_TYPE,
   CLOSE_TYPE,
   FAIR_PLAY_STATUS,
   TOOL_TIPS,
   WIN_TYPE_STRING,
-} from '@app/gametable/protocol/vocabulary';
-import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { getLeaderboardGamesResult } from '@app/lobby/protocol/leagues';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
-import { backToLobby, replaceScreen } from '@app/shell/navigation/actions';
-import { handleSoundOnEnd } from '@app/shell/startup/sounds';
+} from '@app/protocol/table/vocabulary';
+import { getLeaderboardGamesResult } from '@app/server/leagues';
 import { END_GAME_ACTIONS } from '@app/store/actions';
 import { isHomeUser } from '@app/store/homeUser';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { find } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { screens } from '@platform/core/screenRegister';
 import { sendAction } from '@platform/core/store';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import {
@@ -30,7 +31,6 @@ import {
   getFairplayVerifiedTimeout,
   isFairplayEnabled,
 } from './endGameConfig';
-import { clearTable } from './leaveTable';
 import { searchAgain } from './searchAgain';
 
 const RESULT_NAMES: Readonly<Record<number, string | undefined>> = BATTLE_RESULT_TYPE;
@@ -147,7 +147,7 @@ function openLeagueEnd(
   tournamentId: MatchmakingParams['tournamentId'],
 ): void {
   clearTable(CLOSE_TYPE.NO_RECONN);
-  if (screens.get(ROUTE_NAMES.LeaderboardEndGame)) {
+  if (find('screens', ROUTE_NAMES.LeaderboardEndGame)) {
     replaceScreen(ROUTE_NAMES.LeaderboardEndGame, { userJoinedId, tournamentId });
   } else {
     backToLobby({ tab: 'TWO' });

@@ -1,9 +1,9 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { IS_FREE_APP } from '@app/config/environment';
 import { getTableSetting } from '@app/gametable/config';
-import { fetchUpsellDetail } from '@app/lobby/protocol/battles';
-import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/lobby/protocol/vocabulary';
+import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
+import { fetchUpsellDetail } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';

@@ -1,4 +1,4 @@
-import type { EndPlayerInfo } from '@app/gametable/protocol/tableSchema';
+import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
 import type { RootState } from '@app/store/rootStore';
 
 /** How the game ended for the player of this phone; empty as long as the server hasn't said. */

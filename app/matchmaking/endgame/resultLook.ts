@@ -1,5 +1,5 @@
 import { endGameImports } from '@app/assets/images';
-import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 
 const { WIN, TIE, CANCELLED, AUTO_FORFEIT } = BATTLE_RESULT_TYPE;
 

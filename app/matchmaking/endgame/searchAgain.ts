@@ -1,11 +1,11 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { closeConnection } from '@app/gametable/protocol/actions';
-import { CLOSE_TYPE } from '@app/gametable/protocol/vocabulary';
-import { clearMatchmakingReducerForNextSearch } from '@app/lobby/protocol/search';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
-import { resetToScreen } from '@app/shell/navigation/actions';
+import { resetToScreen } from '@app/navigation/actions';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
+import { clearMatchmakingReducerForNextSearch } from '@app/server/search';
 
 /** Leaves a league game that doesn't count for the search that takes its place. */
 export function searchAgain(tournamentId: number | string, closeDialog?: () => void): void {

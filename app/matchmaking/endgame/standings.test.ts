@@ -1,4 +1,4 @@
-import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { readStandings } from './standings';
 

@@ -1,5 +1,5 @@
-import type { EndPlayerInfo } from '@app/gametable/protocol/tableSchema';
-import { BATTLE_RESULT_TYPE } from '@app/gametable/protocol/vocabulary';
+import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import type { RootState } from '@app/store/rootStore';
 import { ownResultOf } from './ownResult';
 

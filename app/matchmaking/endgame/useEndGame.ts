@@ -1,10 +1,10 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import { getTableSetting } from '@app/gametable/config';
-import { tableDialogs } from '@app/gametable/dialogs/tableDialogs';
-import { SOCKET_CLOSE_END_GAME } from '@app/gametable/pawns/hops';
 import { closeConnection } from '@app/gametable/protocol/actions';
-import { GAME_STATES_ENUM } from '@app/gametable/protocol/messageTypes';
+import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import {
   BATTLE_RESULT_TYPE,
   CLOSE_TYPE,
@@ -12,14 +12,14 @@ import {
   GAME_TABLE_MODAL,
   LB_DETAIL_SOURCE,
   PLAYER_STATE,
-} from '@app/gametable/protocol/vocabulary';
-import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { getTournamentDetails } from '@app/lobby/protocol/leagues';
-import { BATTLE_TYPE } from '@app/lobby/protocol/vocabulary';
+} from '@app/protocol/table/vocabulary';
+import { getTournamentDetails } from '@app/server/leagues';
 import { GAME_TABLE_ACTIONS } from '@app/store/actions';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { SOCKET_CLOSE_END_GAME } from '@app/store/table/hops';
+import { find } from '@platform/core/area';
 import { sendAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
 import {
@@ -131,12 +131,12 @@ function explainNetworkEnd(): boolean {
   const { gameEndSubType } = ownResultOf(state);
   const { MATCH_CANCELLED_NETWORK, NO_INTERNET } = GAME_TABLE_MODAL;
   const isOpponentGone = gameEndSubType === 1 && getTableSetting('showMatchCancelledModal');
-  if (isOpponentGone && tableDialogs.get(MATCH_CANCELLED_NETWORK)) {
+  if (isOpponentGone && find('tableDialogs', MATCH_CANCELLED_NETWORK)) {
     updateGameTableModal(MATCH_CANCELLED_NETWORK, {});
     return true;
   }
   const wasGone = gameEndSubType === 2 && getTableSetting('showGameTableNoInternetModal');
-  if (wasGone && tableDialogs.get(NO_INTERNET)) {
+  if (wasGone && find('tableDialogs', NO_INTERNET)) {
     const isFree = state.gameSearch.gameState.battleTemplate?.entryFee === 0;
     updateGameTableModal(NO_INTERNET, { isFree, from: 'endGameScreen', delay: 0 });
     return true;

@@ -1,4 +1,4 @@
-import { fetchGameTips } from '@app/lobby/protocol/api';
+import { fetchGameTips } from '@app/server/api';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

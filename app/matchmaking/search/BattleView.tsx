@@ -1,7 +1,7 @@
 import { lobbyImages } from '@app/assets/images';
 import { tablePictures } from '@app/gametable/screen/tablePictures';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
 import { useAppSelector } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { useState } from 'react';

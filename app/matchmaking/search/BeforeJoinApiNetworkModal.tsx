@@ -1,10 +1,10 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
 import { network } from '@app/assets/images';
-import { lobbySettings } from '@app/config/appSettings';
-import { NETWORK_MODAL } from '@app/gametable/protocol/vocabulary';
-import { NetworkHandlingPopup } from '@app/lobby/dialogs/NetworkHandlingPopup';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { NETWORK_MODAL } from '@app/protocol/table/vocabulary';
+import { lobbySettings } from '@app/store/appSettings';
 import { Button } from '@app/ui/Button';
+import { NetworkHandlingPopup } from '@app/ui/dialogs/NetworkHandlingPopup';
 import { Row } from '@app/ui/layout';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';

@@ -1,8 +1,8 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { MATCH_MAKING } from '@app/config/texts';
-import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
-import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
+import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 import { Column, Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';

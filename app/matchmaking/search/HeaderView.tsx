@@ -1,6 +1,10 @@
 import { lottieUrl } from '@app/assets/animations';
 import { lobbyImages, prizeDistribution } from '@app/assets/images';
-import { BATTLE_TYPE, CONTEST_TYPE } from '@app/lobby/protocol/vocabulary';
+import { LeaderboardTopRowInfo } from '@app/battles/prizes/LeaderboardTopRowInfo';
+import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
+import { RenderPrizeItem } from '@app/battles/prizes/PrizeDistribution';
+import { prizeAmountIn } from '@app/battles/prizes/prizeText';
+import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
@@ -10,10 +14,6 @@ import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LeaderboardTopRowInfo } from './LeaderboardTopRowInfo';
-import { ownMatchesOf } from './ownMatches';
-import { RenderPrizeItem } from './PrizeDistribution';
-import { prizeAmountIn } from './prizeText';
 
 const GOLD = DEFAULT_GAME_TABLE_THEME.endGameScreen.modalText;
 

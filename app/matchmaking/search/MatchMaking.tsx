@@ -1,12 +1,13 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
 import { lobbyImages } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { cleanAndResetToHome } from '@app/lobby/protocol/search';
-import { BATTLE_TYPE, CONTEST_TYPE } from '@app/lobby/protocol/vocabulary';
-import { resetToHome } from '@app/shell/navigation/actions';
+import { useNetworkReports } from '@app/connection/useNetworkReports';
+import { resetToHome } from '@app/navigation/actions';
+import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
+import { cleanAndResetToHome } from '@app/server/search';
 import { updateDialogAction } from '@app/store/dialogs';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useAppSelector } from '@app/store/rootStore';
 import { Close } from '@app/ui/Close';
 import { AbsoluteView } from '@app/ui/frames';
@@ -14,8 +15,8 @@ import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { onHardwareBack } from '@device/hardwareBack';
+import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
-import type { ScreenProps } from '@platform/core/screenRegister';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';
@@ -23,11 +24,10 @@ import { BattleMatchmaking } from './BattleMatchmaking';
 import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
 import { HeaderView } from './HeaderView';
 import { giveUp, type SearchParams } from './searchSteps';
-import { useNetworkReports } from './useNetworkReports';
 import { useSearch } from './useSearch';
 
 /** Between the join and the table. */
-export default function MatchMaking({ route }: ScreenProps) {
+export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const params: SearchParams = route.params ?? {};
   const { session, leave } = useSearch(params);
   const battleId = params.battleId ?? '';

@@ -1,6 +1,6 @@
 import { lottieUrl } from '@app/assets/animations';
 import { lobbyImages } from '@app/assets/images';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';

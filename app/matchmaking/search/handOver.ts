@@ -1,9 +1,9 @@
 import { ROUTE_NAMES } from '@app/config/routes';
-import { openGameTable } from '@app/gametable/openTable';
-import { LOADER_ITEM } from '@app/gametable/protocol/vocabulary';
-import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
-import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
-import { isRoute } from '@app/shell/navigation/actions';
+import { isRoute } from '@app/navigation/actions';
+import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
+import { openGameTable } from '@app/navigation/openTable';
+import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { LOADER_ITEM } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 
 /** The player sees the last seat fill before the table comes. */

@@ -1,5 +1,5 @@
-import type { BattlePlayer } from '@app/lobby/protocol/lobbySchema';
-import { RematchState } from '@app/lobby/protocol/vocabulary';
+import type { BattlePlayer } from '@app/protocol/lobby/lobbySchema';
+import { RematchState } from '@app/protocol/lobby/vocabulary';
 
 /** Splits a match's players; for a rematch, those who can't take part are left out. */
 export function getUsersInfo(

@@ -1,4 +1,4 @@
-import { gameLobbyVariables, type LobbyConnection } from '@app/lobby/gameLobbyVariables';
+import { gameLobbyVariables, type LobbyConnection } from '@app/store/gameLobbyVariables';
 import { SearchSession } from './searchSession';
 
 type Answer = Parameters<LobbyConnection['checkIfAlive']>[0];

@@ -1,8 +1,8 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
-import { lobbySettings } from '@app/config/appSettings';
-import { Logger } from '@app/gametable/protocol/battleLog';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { Logger } from '@app/connection/battleLog';
+import { lobbySettings } from '@app/store/appSettings';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 
 /** How the dialog for a weak link looks before the join. */
 export interface LinkCheck {

@@ -1,16 +1,17 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
+import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
-import { Logger } from '@app/gametable/protocol/battleLog';
-import type { MatchmakingParams } from '@app/gametable/screen/matchmakingParams';
-import { leaveGameBattleV3 } from '@app/lobby/protocol/api';
+import { Logger } from '@app/connection/battleLog';
+import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
+import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { leaveGameBattleV3 } from '@app/server/api';
 import {
   callJoinBattleApi,
   callJoinLeaderboardTournamentApi,
   callLeaveBattleApi,
   cleanAndResetToHome,
-} from '@app/lobby/protocol/search';
-import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+} from '@app/server/search';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { vibrate } from '@device/vibration';
@@ -18,7 +19,6 @@ import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { handOverToTable } from './handOver';
-import { ownMatchesOf } from './ownMatches';
 import type { SearchSession } from './searchSession';
 import { handleUpsellOnContestSearchTimeout, showLeaderboardEndedModal } from './searchTimeout';
 

@@ -1,13 +1,13 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
-import { fetchUpsellDetail } from '@app/lobby/protocol/battles';
 import {
   BATTLE_RESULT_TYPE,
   GAME_TYPE,
   LEADERBOARD_TOURNAMENT_STATE,
   UPSELL_EVENT_TYPE,
-} from '@app/lobby/protocol/vocabulary';
+} from '@app/protocol/lobby/vocabulary';
+import { fetchUpsellDetail } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { updateDialogAction } from '@app/store/dialogs';
 import { sendAction } from '@platform/core/store';

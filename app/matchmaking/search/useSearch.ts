@@ -1,9 +1,9 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { MODAL_TYPE } from '@app/config/constants';
-import { Logger } from '@app/gametable/protocol/battleLog';
-import { cleanAndResetToHome } from '@app/lobby/protocol/search';
-import { SEARCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import { Logger } from '@app/connection/battleLog';
+import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { cleanAndResetToHome } from '@app/server/search';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { useEffect, useRef, useState } from 'react';

@@ -1,4 +1,4 @@
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { onAppState } from '@device/appState';
 import { useEffect } from 'react';
 import { createAppStateReaction, silence } from './appStateChanges';

@@ -1,23 +1,20 @@
-import { createRegister } from '@platform/core/createRegister';
-import type { ComponentType } from 'react';
+import { allAreas } from '@platform/core/area';
+import { type Part, usePart } from '@platform/core/parts';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
-
-/** Tiles that float above every screen; areas add theirs by name. */
-export const floatingWidgets = createRegister<ComponentType>();
 
 /** What a signed-in user may meet on any screen. */
 export function GlobalContainers() {
   return (
     <>
-      <Widgets />
+      {allAreas().flatMap(({ widgets = {} }) =>
+        Object.entries(widgets).map(([name, part]) => <Widget key={name} part={part} />),
+      )}
       <InAppNotificationHandler />
     </>
   );
 }
 
-function Widgets() {
-  return floatingWidgets.keys().map((name) => {
-    const Widget = floatingWidgets.get(name);
-    return Widget && <Widget key={name} />;
-  });
+function Widget({ part }: { part: Part }) {
+  const Loaded = usePart(part);
+  return Loaded ? <Loaded /> : null;
 }

@@ -1,11 +1,12 @@
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { useCallback, useEffect, useState } from 'react';
 import {
   getPendingNotifications,
   type InAppNotification,
   markInAppNotificationSeen,
-  notificationBanners,
-} from './inAppNotifications';
+} from '@app/server/inAppNotifications';
+import { find } from '@platform/core/area';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { usePart } from '@platform/core/parts';
+import { useCallback, useEffect, useState } from 'react';
 import { useRestrictedRoutesHook } from './restrictedRoutes';
 
 /** Shows what the server has for the user as soon as the screen allows it. */
@@ -34,7 +35,7 @@ export function InAppNotificationHandler() {
     [],
   );
 
-  const Banner = notificationBanners.get(type);
+  const Banner = usePart(find('notifications', type));
   if (!Banner || !notification?.meta || isInRestrictedRoute) {
     return null;
   }

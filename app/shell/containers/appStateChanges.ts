@@ -1,16 +1,16 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { SoundController } from '@app/assets/SoundController';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { Logger as BattleLog } from '@app/gametable/protocol/battleLog';
-import { CLOSE_TYPE, GAME_ID } from '@app/gametable/protocol/vocabulary';
-import { SoundController } from '@app/gametable/sounds/SoundController';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { fetchGameDetail } from '@app/lobby/protocol/battles';
-import { TimeSyncUtil } from '@app/lobby/protocol/TimeSyncUtil';
-import { MessageType } from '@app/lobby/protocol/vocabulary';
-import { isRoute } from '@app/shell/navigation/actions';
-import { handleSoundOnEnd } from '../startup/sounds';
+import { Logger as BattleLog } from '@app/connection/battleLog';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
+import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
+import { isRoute } from '@app/navigation/actions';
+import { MessageType } from '@app/protocol/lobby/vocabulary';
+import { CLOSE_TYPE, GAME_ID } from '@app/protocol/table/vocabulary';
+import { fetchGameDetail } from '@app/server/battles';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 
 export function silence(): void {
   SoundController.getInstance().muteSound();

@@ -1,15 +1,16 @@
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { fetchGameDetail } from '@app/lobby/protocol/battles';
+import { fetchGameDetail } from '@app/server/battles';
+import type { NotificationBannerProps } from '@app/server/inAppNotifications';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { join } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { createAppStateReaction } from './appStateChanges';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
-import { type NotificationBannerProps, notificationBanners } from './inAppNotifications';
 
-jest.mock('@app/lobby/protocol/battles');
+jest.mock('@app/server/battles');
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
 
 let mockRoute = 'Lobby';
@@ -52,8 +53,8 @@ test.each([
   expect(sendMessage.mock.calls).toEqual([[3]]);
 });
 
-test("a notification waits for the game's end and only then counts as seen", () => {
-  notificationBanners.add('LeaderboardWinner', Banner);
+test("a notification waits for the game's end and only then counts as seen", async () => {
+  join({ notifications: { LeaderboardWinner: async () => ({ default: Banner }) } });
   mockRoute = 'GameTable';
   render(<InAppNotificationHandler />);
   act(() => {
@@ -70,7 +71,7 @@ test("a notification waits for the game's end and only then counts as seen", () 
   act(() =>
     uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: 'Lobby', isGameTable: false }),
   );
-  expect(screen.getByText('You won')).toBeTruthy();
+  await screen.findByText('You won');
   expect(sendMessage).toHaveBeenLastCalledWith(23, {
     requestType: 'SEEN',
     notificationType: ['LeaderboardWinner'],

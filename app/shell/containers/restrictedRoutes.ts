@@ -1,5 +1,5 @@
-import { currentRoute as focusedRoute } from '@app/shell/navigation/actions';
-import { ConfigUtils } from '@app/utils/ConfigUtils';
+import { currentRoute as focusedRoute } from '@app/navigation/actions';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useState } from 'react';
 

@@ -1,6 +1,7 @@
 import { lobbyImages } from '@app/assets/images';
 import { WEB_PAGE_URL } from '@app/config/constants';
-import { getChatbotAuthToken } from '@app/lobby/protocol/api';
+import { currentRoute, navigate, openRoute } from '@app/navigation/actions';
+import { getChatbotAuthToken } from '@app/server/api';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
@@ -11,7 +12,6 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { currentRoute, navigate } from '../navigation/actions';
 import { type DrawerItem, getKycTagDetails } from './items';
 
 async function openChatSupport(header: string): Promise<void> {
@@ -33,7 +33,7 @@ function press({ name, label, toPage, params }: DrawerItem): void {
   } else if (name === 'chat_support') {
     void openChatSupport(label);
   } else if (toPage) {
-    navigate(toPage, params);
+    openRoute(toPage, params);
   }
 }
 

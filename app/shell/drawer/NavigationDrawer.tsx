@@ -1,7 +1,8 @@
 import { lobbyImages } from '@app/assets/images';
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { navigate } from '@app/navigation/actions';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
@@ -15,7 +16,6 @@ import { type DrawerContentComponentProps, useDrawerStatus } from '@react-naviga
 import { Fragment, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { navigate } from '../navigation/actions';
 import { DrawerItemView } from './DrawerItemView';
 import { DRAWER_ITEMS_GROUPS } from './items';
 import { NavDrawerProfileSection } from './NavDrawerProfileSection';

@@ -1,11 +1,12 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LobbyHeader } from '@app/lobby/LobbyHeader';
-import { navigate } from '@app/shell/navigation/actions';
+import { navigate } from '@app/navigation/actions';
 import { LazyScreen } from '@app/shell/navigation/LazyScreen';
 import { COLORS } from '@app/ui/theme';
+import { find, type ScreenProps } from '@platform/core/area';
+import type { Part } from '@platform/core/parts';
 import { PlatformRoutes } from '@platform/core/routes';
-import { type ScreenProps, screens } from '@platform/core/screenRegister';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { DrawerActions } from '@react-navigation/native';
 import { useEffect } from 'react';
@@ -42,7 +43,7 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
       screenOptions={{ sceneStyle: { backgroundColor: COLORS.Purple3 } }}
     >
       {TABS.map((tab) => {
-        const entry = screens.get(tab.route);
+        const part = find('screens', tab.route) as Part<ScreenProps> | undefined;
         return (
           <Tab.Screen
             key={tab.route}
@@ -61,7 +62,7 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
             }}
           >
             {(props) =>
-              entry ? <LazyScreen entry={entry} {...props} /> : <EmptyTab purpose={tab.purpose} />
+              part ? <LazyScreen part={part} {...props} /> : <EmptyTab purpose={tab.purpose} />
             }
           </Tab.Screen>
         );

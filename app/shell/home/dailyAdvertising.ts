@@ -1,5 +1,5 @@
-import { adSetting } from '@app/config/appSettings';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { adSetting } from '@app/store/appSettings';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 
 /** The free build shows its banners a few times a day; a new day starts the counts afresh. */
 export async function resetDailyAdvertising(today = new Date()): Promise<void> {

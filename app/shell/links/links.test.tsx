@@ -1,12 +1,13 @@
+import { openRoute } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
 import { getFirstLink, onLink } from '@device/links';
 import { loginFinished } from '@platform/core/actions/auth';
+import { join } from '@platform/core/area';
 import { renderHook } from '@testing-library/react-native';
-import { navigate } from '../navigation/actions';
-import { linkActions, useLinks } from './links';
+import { useLinks } from './links';
 import { getNavRouteFromLink } from './route';
 
-jest.mock('../navigation/actions');
+jest.mock('@app/navigation/actions');
 jest.mock('@device/links');
 
 test.each([
@@ -37,16 +38,16 @@ test('a link waits for the sign-in, the last one wins; an area may act on its ow
   );
   receive('raratarvine://app/kyc');
   receive('raratarvine://app/missions?page=1');
-  expect(navigate).not.toHaveBeenCalled();
+  expect(openRoute).not.toHaveBeenCalled();
   rootStore.dispatch(loginFinished());
   rerender({ isHomeOpen: true });
-  expect(jest.mocked(navigate).mock.calls).toEqual([
+  expect(jest.mocked(openRoute).mock.calls).toEqual([
     ['Missions', { page: '1', linkRoute: 'missions?page=1' }],
   ]);
 
   const showLeague = jest.fn();
-  linkActions.add('league', showLeague);
+  join({ links: { league: showLeague } });
   receive('raratarvine://app/league?id=7');
   expect(showLeague).toHaveBeenCalledWith({ id: '7' });
-  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(openRoute).toHaveBeenCalledTimes(1);
 });

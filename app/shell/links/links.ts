@@ -1,18 +1,15 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
+import { isRoute, navigate, openRoute } from '@app/navigation/actions';
 import { getFirstLink, onLink } from '@device/links';
 import { autoApplyReferral } from '@platform/core/actions/auth';
-import { createRegister } from '@platform/core/createRegister';
+import { find } from '@platform/core/area';
 import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useEffect } from 'react';
 import { TABS } from '../home/tabs';
-import { isRoute, navigate } from '../navigation/actions';
 import { getNavRouteFromLink, type LinkRoute } from './route';
-
-/** Links that do something else than open a screen, by their path; areas add theirs. */
-export const linkActions = createRegister<(params: Record<string, string>) => void>();
 
 /** The last link that came before the home was there to open it. */
 let pendingLink: string | undefined;
@@ -25,7 +22,7 @@ function open({ route, params, link }: LinkRoute): void {
     const { Home, BottomScreenNavigator } = ROUTE_NAMES;
     navigate(Home, { screen: BottomScreenNavigator, params: { screen: route, params: all } });
   } else {
-    navigate(route, all);
+    openRoute(route, all);
   }
 }
 
@@ -52,7 +49,7 @@ export function onReceiveURL(address: string): void {
   if (!loginRequired && target.params.reco) {
     dispatchAction(autoApplyReferral(target.params.reco));
   }
-  const act = linkActions.get(target.path);
+  const act = find('links', target.path);
   if (act) {
     act(target.params);
   } else {

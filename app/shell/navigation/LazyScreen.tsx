@@ -1,32 +1,10 @@
-import type { ScreenEntry, ScreenProps } from '@platform/core/screenRegister';
-import { type ComponentType, memo, useEffect, useState } from 'react';
+import type { ScreenProps } from '@platform/core/area';
+import { type Part, usePart } from '@platform/core/parts';
+import { memo } from 'react';
 import { View } from 'react-native';
 
-const loaded = new Map<ScreenEntry, ComponentType<ScreenProps>>();
-
-/** Fetches a screen's code, so that the screen opens at once. */
-export async function loadScreen(entry: ScreenEntry) {
-  const { default: screen } = await entry.load();
-  loaded.set(entry, screen);
-  return screen;
-}
-
-/**
- * A screen whose code is loaded when it first opens. Not by `lazy` and `Suspense`, which keep a
- * screen back for 300 ms once its place was seen empty.
- */
-export const LazyScreen = memo(({ entry, ...props }: ScreenProps & { entry: ScreenEntry }) => {
-  const [Screen, setScreen] = useState(() => loaded.get(entry));
-  useEffect(() => {
-    if (!Screen) {
-      loadScreen(entry).then(
-        (screen) => setScreen(() => screen),
-        (error) =>
-          setScreen(() => {
-            throw error;
-          }),
-      );
-    }
-  }, [entry, Screen]);
+/** A screen whose code is loaded when it first opens. */
+export const LazyScreen = memo(({ part, ...props }: ScreenProps & { part: Part<ScreenProps> }) => {
+  const Screen = usePart(part);
   return Screen ? <Screen {...props} /> : <View style={{ flex: 1 }} />;
 });

@@ -1,17 +1,16 @@
+import { navigate } from '@app/navigation/actions';
 import { navigationRef } from '@kyc/engine/navigation';
+import { join } from '@platform/core/area';
 import { PlatformRoutes } from '@platform/core/routes';
-import { screens } from '@platform/core/screenRegister';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { navigate } from './actions';
 import { RootStack } from './RootStack';
 
-const showing = (text: string) => ({ load: async () => ({ default: () => <Text>{text}</Text> }) });
+const showing = (text: string) => async () => ({ default: () => <Text>{text}</Text> });
 
 test('opens what areas have registered, and stays where it is for the rest', async () => {
-  screens.add('GameDetails', showing('home'));
-  screens.add(PlatformRoutes.MISSIONS, showing('missions'));
+  join({ screens: { GameDetails: showing('home'), Missions: showing('missions') } });
   render(
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
       <RootStack slot="home" onRouteChange={() => {}} />
@@ -22,5 +21,5 @@ test('opens what areas have registered, and stays where it is for the rest', asy
   await act(async () => navigate(PlatformRoutes.KYC_UPDATE));
   expect(navigationRef.getCurrentRoute()?.name).toBe('GameDetails');
   await act(async () => navigate(PlatformRoutes.MISSIONS));
-  screen.getByText('missions');
+  await screen.findByText('missions');
 });

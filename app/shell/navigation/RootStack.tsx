@@ -1,13 +1,17 @@
 import { BUILD_ENV } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { COLORS } from '@app/ui/theme';
-import { screens } from '@platform/core/screenRegister';
+import { find, type ScreenProps } from '@platform/core/area';
+import type { Part } from '@platform/core/parts';
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
 import { LazyScreen } from './LazyScreen';
 import { ROOT_ROUTES } from './routes';
 
 const Stack = createStackNavigator();
+
+/** No swipe from the edge: nobody leaves a running game or a search by accident. */
+const WITHOUT_SWIPE: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
 
 interface Props {
   slot: keyof typeof ROOT_ROUTES;
@@ -17,8 +21,8 @@ interface Props {
 /** Drawn anew only when the slot changes, not with every route. */
 export const RootStack = memo(function RootStack({ slot, onRouteChange }: Props) {
   const entries = ROOT_ROUTES[slot].flatMap((name) => {
-    const entry = screens.get(name);
-    return entry ? [{ name, entry }] : [];
+    const part = find('screens', name) as Part<ScreenProps> | undefined;
+    return part ? [{ name, part }] : [];
   });
   const first = BUILD_ENV === 'TEST' ? ROUTE_NAMES.GameTable : ROOT_ROUTES[slot][0];
   return (
@@ -31,13 +35,13 @@ export const RootStack = memo(function RootStack({ slot, onRouteChange }: Props)
         state: ({ data }) => onRouteChange(data.state.routes[data.state.index]?.name ?? ''),
       }}
     >
-      {entries.map(({ name, entry }) => (
+      {entries.map(({ name, part }) => (
         <Stack.Screen
           key={name}
           name={name}
-          options={{ gestureEnabled: entry.gestureEnabled ?? true }}
+          options={{ gestureEnabled: !WITHOUT_SWIPE.includes(name) }}
         >
-          {(props) => <LazyScreen entry={entry} {...props} />}
+          {(props) => <LazyScreen part={part} {...props} />}
         </Stack.Screen>
       ))}
     </Stack.Navigator>

@@ -1,7 +1,8 @@
 import { lobbyImages } from '@app/assets/images';
 import { BUILD_ENV } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { LobbyWsHandler } from '@app/lobby/protocol/LobbyWsHandler';
+import { reportMissingScreen } from '@app/navigation/actions';
+import { LobbyWsHandler } from '@app/server/LobbyWsHandler';
 import { useShallowSelector } from '@app/store/rootStore';
 import { ErrorView } from '@app/ui/ErrorView';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
@@ -19,11 +20,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppStateHandler } from '../containers/AppStateHandler';
+import { Dialogs } from '../containers/Dialogs';
 import { GlobalContainers } from '../containers/GlobalContainers';
-import { LazyDialogs } from '../containers/LazyDialogs';
 import { RestingDie } from '../home/RestingDie';
 import { useLinks } from '../links/links';
-import { reportMissingScreen } from '../navigation/actions';
 import { loadNextScreens } from '../navigation/loadAhead';
 import { RootStack } from '../navigation/RootStack';
 import { handleGlobalEvents } from './globalEvents';
@@ -147,7 +147,7 @@ export function AppContainer() {
           {isUserLoggedIn && <GlobalContainers />}
         </View>
       )}
-      {isSplashOver && <LazyDialogs />}
+      {isSplashOver && <Dialogs />}
     </NavigationContainer>
   );
 }

@@ -1,8 +1,7 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
-import { requestedPage } from '@app/gallery/requestedPage';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { loadScreenFonts } from '@app/ui/fonts';
 import { isIos } from '@device/platform';
 import { getStartupTime } from '@device/startupTime';
@@ -11,13 +10,14 @@ import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { requestedPage } from '../gallery/requestedPage';
 import { setGameBoardConfig } from '../startup/boardGeometry';
 import { AppContainer } from './AppContainer';
 
 // Not part of the builds for players.
 const Gallery =
   __DEV__ && requestedPage() !== null
-    ? lazy(() => loadScreenFonts().then(() => import('@app/gallery/Gallery')))
+    ? lazy(() => loadScreenFonts().then(() => import('../gallery/Gallery')))
     : undefined;
 
 /** The store and the board's measures: what every screen stands on. */

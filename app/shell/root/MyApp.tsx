@@ -1,11 +1,11 @@
 import '../areas';
+import { listenToHardwareBack } from '@app/navigation/hardwareBack';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { DeviceOverlays } from '@device/DeviceOverlays';
 import { GestureRoot } from '@device/GestureRoot';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { listenToHardwareBack } from '../navigation/hardwareBack';
 import { initOnAppLaunch, setupConfig } from '../startup/setup';
 import { AppInit } from './AppInit';
 import { KvErrorBoundary } from './KvErrorBoundary';

@@ -1,4 +1,4 @@
-import { handleSoundOnEnd } from '@app/shell/startup/sounds';
+import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
 import { holdScreenOn, releaseScreenOn } from '@device/keepAwake';
 import { GLOBAL_EM_TYPE, type UiEventPayloads } from '@platform/core/eventBus';
 

@@ -1,5 +1,5 @@
-import { mixpanelEvent } from '@app/analytics';
-import { AppLifecycleEvents } from '@app/analyticsEvents';
+import { mixpanelEvent } from '@app/config/analytics';
+import { AppLifecycleEvents } from '@app/config/analyticsEvents';
 import { useEffect } from 'react';
 
 /** Milliseconds since the root container first drew, by mark; `mount` is the time of day of that. */

@@ -1,5 +1,5 @@
-import { CLOSE_TYPE } from '@app/gametable/protocol/vocabulary';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { onReachability } from '@device/reachability';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect } from 'react';

@@ -1,7 +1,7 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/analyticsEvents';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import { appType } from '@app/config/constants';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { startSession } from '@platform/core/actions/auth';
 import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
 import { InternetStatus } from '@platform/core/sentinels';

@@ -1,4 +1,4 @@
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { setGameBoardConfig } from './boardGeometry';
 
 test('laying the board out anew leaves the running game alone', () => {

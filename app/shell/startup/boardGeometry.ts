@@ -1,6 +1,6 @@
 import { GAME_TABLE } from '@app/config/constants';
-import { absolutePositions } from '@app/gametable/board/geometry';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { absolutePositions } from '@app/store/table/geometry';
 import { portraitHeight, portraitWidth } from '@platform/core/screen';
 
 const CELLS_ACROSS = 15;

@@ -1,8 +1,8 @@
-import { mixpanelEvent } from '@app/analytics';
-import { MixpanelEvents } from '@app/analyticsEvents';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { getExperimentDetails } from '@app/lobby/protocol/api';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { getExperimentDetails } from '@app/server/api';
 import { EXPERIMENT_ACTIONS } from '@app/store/actions';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import type { ExperimentGroup } from '@app/store/slices/experiment';
 import { setKycExpData } from '@platform/core/actions/profile';

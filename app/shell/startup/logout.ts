@@ -1,8 +1,8 @@
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { asyncStorageStore } from '@app/lobby/asyncStorageStore';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { FtuxHandler } from '@app/lobby/join/FtuxHandler';
+import { FtuxHandler } from '@app/battles/join/FtuxHandler';
 import { GLOBAL_ACTIONS } from '@app/store/actions';
+import { asyncStorageStore } from '@app/store/asyncStorageStore';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { clearAsyncStorage } from '@platform/core/cache';
 import { sendAction } from '@platform/core/store';
 import { PaymentProvider } from '@platform/services/PaymentProvider';

@@ -26,7 +26,7 @@ import {
 } from '@app/config/environment';
 import { raraAppConfigDefaults } from '@app/config/raraAppConfig';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { APP_TYPE } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';

@@ -1,4 +1,5 @@
-import { setEventContext } from '@app/analytics';
+import { SoundController } from '@app/assets/SoundController';
+import { setEventContext } from '@app/config/analytics';
 import { appType, MIXPANEL_CONSTANTS } from '@app/config/constants';
 import {
   BASE_URL,
@@ -9,15 +10,13 @@ import {
   SENTRY_DSN,
   SENTRY_ENV,
 } from '@app/config/environment';
-import { initAppRemoteConfig } from '@app/config/remoteConfig';
-import { getEventContext } from '@app/eventContext';
-import { SoundController } from '@app/gametable/sounds/SoundController';
-import { gameTableVariables } from '@app/gametable/state/gameTableVariables';
-import { asyncStorageStore } from '@app/lobby/asyncStorageStore';
-import { gameLobbyVariables } from '@app/lobby/gameLobbyVariables';
-import { getAppConfig } from '@app/lobby/protocol/api';
+import { syncDeviceStats } from '@app/gametable/deviceStats';
+import { getAppConfig } from '@app/server/api';
+import { asyncStorageStore } from '@app/store/asyncStorageStore';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { initAppRemoteConfig } from '@app/store/remoteConfig';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { loadScreenFonts } from '@app/ui/fonts';
-import { syncDeviceStats } from '@app/utils/deviceStats';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { isIos } from '@device/platform';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
@@ -25,6 +24,7 @@ import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { initializeMixpanel } from '@platform/services/analytics/tracking';
 import { loadFirstScreen } from '../navigation/loadAhead';
 import { setGameBoardConfig } from './boardGeometry';
+import { getEventContext } from './eventContext';
 import { setPlatformConfig } from './platformConfig';
 
 const STORE_ID = process.env.EXPO_PUBLIC_STORE_ID ?? '';

@@ -1,8 +1,8 @@
 import type { GameTabsConfig } from '@app/config/defaults/lobbyConfig';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
-import type { BattleTile, GameSelectResponse } from '@app/lobby/protocol/httpSchema';
-import type { ContestDetail } from '@app/lobby/protocol/lobbySchema';
-import { USER_COHORT } from '@app/lobby/protocol/vocabulary';
+import type { BattleTile, GameSelectResponse } from '@app/protocol/lobby/httpSchema';
+import type { ContestDetail } from '@app/protocol/lobby/lobbySchema';
+import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
 import { getConfig } from '@platform/config/remoteConfig';
 import { afterReducing } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';

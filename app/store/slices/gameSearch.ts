@@ -1,6 +1,6 @@
 import { GAME_TYPE } from '@app/config/constants';
-import type { BattleMatchStatus } from '@app/lobby/protocol/lobbySchema';
-import type { SearchStatus } from '@app/lobby/protocol/vocabulary';
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
+import type { SearchStatus } from '@app/protocol/lobby/vocabulary';
 import { GLOBAL_ACTIONS, MATCH_MAKING_ACTIONS } from '../actions';
 import { getCurrentSearchState } from '../searchStatus';
 

@@ -1,5 +1,5 @@
-import type { BattleTile } from '@app/lobby/protocol/httpSchema';
-import { MATCH_STATUS } from '@app/lobby/protocol/vocabulary';
+import type { BattleTile } from '@app/protocol/lobby/httpSchema';
+import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '../actions';
 import { apiFailed, apiSucceeded } from '../apiActions';

@@ -1,18 +1,30 @@
-import type { PlatformModalType } from '../constants';
-
 export const ActionTypes = {
   UPDATE_DIALOG_STATE: 'UPDATE_DIALOG_STATE',
   CLOSE_DIALOG: 'CLOSE_DIALOG',
 } as const;
 
+/**
+ * What each dialog above every screen is opened with, by its `PlatformModalType`. The dialog's
+ * owner declares it: `declare module '@platform/core/actions/dialog' { interface Dialogs { … } }`.
+ */
+export interface Dialogs {
+  NONE: object | undefined;
+}
+
+export type DialogKind = keyof Dialogs;
+export type DataOf<Kind extends DialogKind> = Dialogs[Kind];
+
 export interface DialogState {
-  type: PlatformModalType;
-  /** Becomes the properties of the dialog. */
+  type: DialogKind;
   data?: object;
 }
 
-export function updateDialogState(dialogState: DialogState) {
-  return { type: ActionTypes.UPDATE_DIALOG_STATE, dialogState };
+type Opening<Kind extends DialogKind> = { type: Kind } & (undefined extends DataOf<Kind>
+  ? { data?: DataOf<Kind> }
+  : { data: DataOf<Kind> });
+
+export function updateDialogState<Kind extends DialogKind>(dialogState: Opening<Kind>) {
+  return { type: ActionTypes.UPDATE_DIALOG_STATE, dialogState: dialogState as DialogState };
 }
 
 export function closeDialog() {

@@ -1,9 +1,9 @@
 import { WebPage } from '@device/WebPage';
-import type { ScreenProps } from '@platform/core/screenRegister';
+import type { ScreenProps } from '@platform/core/area';
 import { URLParams } from '@platform/core/urlParams';
 import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { type GuideParams, getGuideAddress, getGuideTitle } from './guidePage';
+import { getGuideAddress, getGuideTitle } from './guidePage';
 import { HeaderType, MainView } from './MainView';
 
 const HIDE_APP_DOWNLOAD = `
@@ -12,8 +12,8 @@ const HIDE_APP_DOWNLOAD = `
 `;
 
 /** Shows a page of the product's web site inside the app. */
-export default function Guide({ navigation, route }: ScreenProps) {
-  const params = (route.params ?? {}) as GuideParams;
+export default function Guide({ navigation, route }: ScreenProps<'Guide'>) {
+  const params = route.params ?? {};
   const [isLoading, setIsLoading] = useState(true);
   const title = getGuideTitle(params);
   return (

@@ -13,12 +13,20 @@ import { fontType, VXText } from '../VXText';
 import { VideoPlayer } from './VideoPlayer';
 import { getDetailsInFormat } from './videoDetails';
 
+export interface VideoData {
+  /** A key of the configured videos. */
+  videoId?: string;
+  onCloseCallback?: () => void;
+}
+
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    VIDEO_PLAYER: VideoData | undefined;
+  }
+}
+
 interface VideoModalProps {
-  data?: {
-    /** A key of the configured videos. */
-    videoId?: string;
-    onCloseCallback?: () => void;
-  };
+  data?: VideoData;
   onClose: () => void;
   /** Stands below the player. */
   renderCTA?: () => ReactNode;
@@ -33,7 +41,7 @@ function track(properties: { source: string; cta: 'play' | 'close'; video?: stri
 }
 
 /** Plays a short video in the language that the player picks. */
-export function VideoModal({ isSubcomponent, ...video }: VideoModalProps) {
+export default function VideoModal({ isSubcomponent, ...video }: VideoModalProps) {
   return isSubcomponent ? (
     <VideoWindow {...video} />
   ) : (

@@ -1,0 +1,209 @@
+import { cleverTapEvent, mixpanelEvent, VariantTypes } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
+import { MODAL_TYPE } from '@app/config/constants';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { resetToScreen } from '@app/navigation/actions';
+import { updateDialogAction } from '@app/store/dialogs';
+import { rootStore, useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import type { Battle } from '@app/store/slices/cashGame';
+import { DOT_STRING } from '@app/ui/amounts';
+import { GradientBorder, GradientRow, gradientLine } from '@app/ui/frames';
+import { Column } from '@app/ui/layout';
+import { ShimmerView } from '@app/ui/ShimmerView';
+import { Text } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import { roundTo2 } from '@platform/core/utils/format';
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, useState } from 'react';
+import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { PlayButton } from '../join/PlayButton';
+import { PlayButtonText } from '../join/PlayButtonText';
+import { BattleInfoExpanded } from './BattleInfoExpanded';
+import { BattlePrizeItem } from './BattlePrizeItem';
+import { battleCardStyles } from './battleCardStyles';
+import { isFreeLimitReached, kindOf, searchOn } from './battleState';
+import { CardCorner } from './CardCorner';
+import { getCardLook, ScheduledLiveTopRowColors } from './cardLook';
+import { Mask } from './Mask';
+import { isBattleLive } from './schedule';
+import { cornerTag } from './Tag';
+
+interface Props {
+  battleId: number;
+  /** Place in its list, for the reports. */
+  index?: number;
+  source?: string;
+  whenBattleEnds?: () => void;
+  onStartSearchCallback?: () => void;
+  /** Shown in place of the server's status. */
+  forcedTemplateStatus?: string;
+}
+
+/** One battle or contest that can be played. */
+export const BattleInfo = memo(function BattleInfo({
+  battleId,
+  index,
+  source = 'Lobby',
+  whenBattleEnds,
+  onStartSearchCallback,
+  forcedTemplateStatus,
+}: Props) {
+  const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
+  const templateStatus = useAppSelector(
+    ({ cashGame }) => cashGame.battlesStatus[battleId]?.value ?? null,
+  );
+  const { battleType, isContest, isInstant, rewardType } = useShallowSelector((state) =>
+    kindOf(state, battleId),
+  );
+  const isSearching = useAppSelector(
+    (state) => searchOn(state, battleId).searchActiveOnCurrentTemplate,
+  );
+  const [isInfoExpanded, setInfoExpanded] = useState(false);
+  const [isLive, setLive] = useState(() => !tile?.isScheduled || isBattleLive(tile));
+  if (!tile) {
+    return null;
+  }
+
+  const look = getCardLook(battleType);
+  const tagInfo = cornerTag(tile.tags);
+  const limitReached = isFreeLimitReached(tile);
+
+  const handleExpand = () => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    setInfoExpanded(!isInfoExpanded);
+    if (!isInfoExpanded) {
+      reportExpanded(tile);
+    }
+  };
+
+  const card = (
+    <GradientBorder
+      borderRadius={normalize(10)}
+      gradColor={look.border}
+      disableBorder={!look.border}
+    >
+      <LinearGradient
+        colors={look.card}
+        locations={[0.14, 0.98]}
+        {...gradientLine(272)}
+        style={battleCardStyles.card}
+      >
+        <GradientRow
+          colors={
+            isLive && tile.isScheduled && !isContest ? ScheduledLiveTopRowColors : look.topRow
+          }
+          start={{ x: 0, y: 0.5 }}
+          end={{ x: 1, y: 0.5 }}
+          style={battleCardStyles.topRow}
+        >
+          <Text fontSize={11} weight="medium" color={look.text}>
+            {`${tile.numberOfPlayers} Player ${DOT_STRING} ${tile.winnerCount} Winner`}
+          </Text>
+          <CardCorner
+            battleId={battleId}
+            isContest={isContest}
+            isInstant={isInstant}
+            isScheduled={tile.isScheduled}
+            isLive={isLive}
+            limitReached={limitReached}
+            status={forcedTemplateStatus || templateStatus}
+            tagInfo={tagInfo}
+            whenBattleStarts={() => setLive(true)}
+            whenBattleEnds={whenBattleEnds}
+          />
+        </GradientRow>
+        {isContest && (
+          <View style={battleCardStyles.goldLine}>
+            <ShimmerView height="100%" width="100%" color="transparent" duration={3000} />
+          </View>
+        )}
+        <View style={battleCardStyles.body}>
+          <BattlePrizeItem
+            gameID={tile.gameID}
+            imageUri={tile.imageUri}
+            prizePool={tile.winnerPrizeAmount}
+            prizeType={rewardType}
+            winnerCount={tile.winnerCount}
+            isInfoExpanded={isInfoExpanded}
+            handleExpand={handleExpand}
+            textColor={look.text}
+          />
+          {limitReached && <Mask />}
+          <Column gravity="flex-end" style={styles.play}>
+            <PlayButton
+              battleId={battleId}
+              tag={tagInfo}
+              isLive={isLive}
+              source={source}
+              ignoreContestConfirmation
+              templateStatus={templateStatus}
+              index={index}
+              enableInstantButton
+              onStartSearch={onStartSearchCallback}
+            />
+            <PlayButtonText
+              showGamesLeftCount={tile.showGamesLeftCount}
+              entryValue={tile.entryValue}
+              rewardUsed={roundTo2(tile.walletApplied)}
+              remainingFreeBattles={tile.freeBattlesRemaining}
+              freeBattleGlobalLimitExpired={tile.freeBattleGlobalLimitExpired}
+              textColor={look.text}
+              searchActiveOnCurrentTemplate={isSearching}
+            />
+          </Column>
+        </View>
+        {isInfoExpanded && tile.winnerCount > 1 && (
+          <BattleInfoExpanded
+            prizeBreakupTile={tile.prizeBreakup[0]?.prizeBreakupTile}
+            rewardType={rewardType}
+            textHeaderColor={look.text}
+            textBodyColor={look.text}
+          />
+        )}
+      </LinearGradient>
+    </GradientBorder>
+  );
+  if (!isContest) {
+    return card;
+  }
+  return (
+    <Pressable
+      onPress={() => openContest(tile)}
+      style={({ pressed }) => ({ opacity: pressed ? 0.9 : 1 })}
+    >
+      {card}
+    </Pressable>
+  );
+});
+
+function reportExpanded(tile: Battle): void {
+  const details = {
+    entryFee: tile.entryValue,
+    numberOfPlayers: tile.numberOfPlayers,
+    variant: VariantTypes.CLASSIC_RARA,
+    clickType: 'BREAKUP',
+    isTimedTable: tile.isScheduled,
+    battleId: tile.battleID,
+  };
+  mixpanelEvent(MixpanelEvents.CASUAL_CARD_DETAIL, details);
+  cleverTapEvent(CleverTapEvents.CASUAL_CARD_DETAIL, details);
+}
+
+/** A contest is confirmed first; one that the player searches for already is shown again. */
+function openContest({ battleID: battleId, gameID }: Battle): void {
+  const state = rootStore.getState();
+  const { isInstant } = kindOf(state, battleId);
+  const { searchActiveOnCurrentTemplate } = searchOn(state, battleId);
+  mixpanelEvent(MixpanelEvents.CONTEST_CARD_CLICK, {
+    battleId,
+    isInstant,
+    searchActiveOnCurrentTemplate,
+  });
+  if (searchActiveOnCurrentTemplate) {
+    resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID, callJoinApi: false });
+  } else {
+    updateDialogAction(MODAL_TYPE.CONTEST_CONFIRMATION, { battleId, source: 'CONTEST_CARD_CLICK' });
+  }
+}
+
+const styles = StyleSheet.create({ play: { minWidth: normalize(96) } });

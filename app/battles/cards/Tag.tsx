@@ -1,0 +1,29 @@
+import type { Tag as TileTag } from '@app/protocol/lobby/httpSchema';
+import { TAG_TYPE } from '@app/protocol/table/vocabulary';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { View } from 'react-native';
+import { battleCardStyles } from './battleCardStyles';
+
+export type TagInfo = Pick<TileTag, 'name' | 'bgColor' | 'textSize' | 'textColor'>;
+
+/** The tag for the card's corner; the last one that the server names for it wins. */
+export const cornerTag = (tags: readonly TileTag[]): TagInfo | undefined =>
+  tags.findLast(({ type }) => type === TAG_TYPE.TOP_RIGHT);
+
+export function Tag({ tagInfo }: { tagInfo: TagInfo }) {
+  return (
+    <View
+      style={[battleCardStyles.cornerTag, { backgroundColor: tagInfo.bgColor || COLORS.Purple }]}
+    >
+      <Text
+        fontSize={tagInfo.textSize || 11}
+        weight="semibold"
+        color={tagInfo.textColor || 'light'}
+        numberOfLines={1}
+      >
+        {tagInfo.name}
+      </Text>
+    </View>
+  );
+}

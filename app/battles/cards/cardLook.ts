@@ -1,0 +1,44 @@
+import { cashGameVariant } from '@app/assets/images';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import type { GradientColors } from '@app/ui/frames';
+import { COLORS } from '@app/ui/theme';
+
+interface CardLook {
+  topRow: GradientColors;
+  card: GradientColors;
+  border?: GradientColors;
+  text: string;
+}
+
+const BATTLE_LOOK: CardLook = {
+  topRow: ['#BC9CD635', '#BC9CD635'],
+  card: ['#fff', '#fff'],
+  text: COLORS.Night100,
+};
+
+/** By battle type; a league's template would look like a plain battle. */
+export const BattleInfoStyles: Readonly<Record<number, CardLook>> = {
+  [BATTLE_TYPE.BATTLE]: BATTLE_LOOK,
+  [BATTLE_TYPE.CONTEST]: {
+    topRow: ['#511C8B', '#2D0E50B3'],
+    card: ['#48306C', '#720CAE'],
+    border: ['#F8D149', '#F7AE22'],
+    text: COLORS.White,
+  },
+};
+
+export const getCardLook = (battleType: number): CardLook =>
+  BattleInfoStyles[battleType] ?? BATTLE_LOOK;
+
+/** A scheduled battle's top row while it can be played. */
+export const ScheduledLiveTopRowColors: GradientColors = ['#FF5F6914', '#FF5F6914'];
+
+const VARIANTS: Readonly<Record<number, keyof typeof cashGameVariant>> = {
+  300: 'FAST',
+  302: 'FAST',
+  228: 'CLASSIC_8',
+  229: 'CLASSIC_10',
+  303: 'EXPRESS',
+};
+
+export const getVariantImage = (gameID: number) => cashGameVariant[VARIANTS[gameID] ?? 'CLASSIC_8'];

@@ -1,0 +1,149 @@
+import { IS_FREE_APP } from '@app/config/environment';
+import { WALLET_TYPE } from '@app/protocol/table/vocabulary';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { roundTo2 } from '@platform/core/utils/format';
+import { useEffect, useState } from 'react';
+import type { Insets, StyleProp, ViewStyle } from 'react-native';
+import { isFreeLimitReached, kindOf, searchOn } from '../cards/battleState';
+import type { TagInfo } from '../cards/Tag';
+import { requestContestIntro } from './contestIntro';
+import { InstantFace } from './InstantFace';
+import { LimitReachedFace } from './LimitReachedFace';
+import { PriceFace } from './PriceFace';
+import { buttonLook, chooseFace, hasSufficientBalance, priceLabel } from './playButtonState';
+import { startSearch } from './startSearch';
+import { type JoinControlProps, withJoinHoc } from './withJoinHoc';
+
+interface Props {
+  battleId: number;
+  /** False for a scheduled battle outside its time. */
+  isLive?: boolean;
+  textPrefix?: string;
+  fontSize?: number;
+  source?: string;
+  templateStatus?: string | null;
+  index?: number;
+  tag?: TagInfo;
+  /** Joins a contest without its confirmation, which is where the button stands already. */
+  ignoreContestConfirmation?: boolean;
+  enableInstantButton?: boolean;
+  /** Names the discount credits that go into the fee. */
+  showDC?: boolean;
+  onStartSearch?: () => void;
+  buttonStyle?: StyleProp<ViewStyle>;
+  hitSlop?: Insets;
+}
+
+/** Joins one battle: back to its search when one runs, else through the checks to a new one. */
+export const PlayButton = withJoinHoc(function PlayButtonFace({
+  battleId,
+  isLive = true,
+  textPrefix,
+  fontSize = 14,
+  source = '',
+  templateStatus = 'NONE',
+  index = -1,
+  tag,
+  ignoreContestConfirmation = false,
+  enableInstantButton = false,
+  showDC = false,
+  onStartSearch,
+  buttonStyle,
+  hitSlop,
+  runChecksBeforeJoin,
+}: Props & JoinControlProps) {
+  const [isLoading, setIsLoading] = useState(false);
+  const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
+  const isUserJoined = useAppSelector(
+    ({ cashGame }) => cashGame.contestDetails[battleId]?.isUserJoined ?? false,
+  );
+  const { isContest, isInstant } = useShallowSelector((state) => kindOf(state, battleId));
+  const { searchActive, searchActiveOnCurrentTemplate } = useShallowSelector((state) =>
+    searchOn(state, battleId),
+  );
+  const balances = useShallowSelector(({ profileStore }) => ({
+    depositBalance: profileStore.depositBalance ?? 0,
+    withdrawableBalance: profileStore.withdrawableBalance ?? 0,
+    bonusBalance: profileStore.bonusBalance ?? 0,
+    instantCash: profileStore.instantCash ?? 0,
+  }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the card comes up.
+  useEffect(() => {
+    if (!IS_FREE_APP && isContest && tile?.showIntro) {
+      requestContestIntro(battleId, isInstant);
+    }
+  }, []);
+
+  if (!tile) {
+    return null;
+  }
+  const { entryValue, walletType, walletApplied, isScheduled } = tile;
+  const sufficientBalance = hasSufficientBalance(
+    tile,
+    balances,
+    gameLobbyVariables.RemoteConfig?.extraCashEnabled ?? false,
+  );
+
+  const goOn = () =>
+    startSearch({
+      tile,
+      report: { sufficientBalance, tagType: tag?.name, source, templateStatus, index },
+      ignoreContestConfirmation,
+      onStartSearch,
+      runChecksBeforeJoin,
+      setIsLoading,
+    });
+  const press = () => {
+    if (searchActive && !searchActiveOnCurrentTemplate) {
+      uiEventEmitter.emit(EM_UI_EVENTS.MATCHMAKING_TOAST);
+    } else if (isLive) {
+      goOn();
+    }
+  };
+
+  const joinedPooling = isContest && !isInstant && isUserJoined;
+  const label = joinedPooling ? 'Joined' : priceLabel(entryValue, textPrefix);
+  const look = buttonLook(isLive, sufficientBalance);
+  const common = { label, fontSize, hitSlop, style: buttonStyle };
+  const face = chooseFace({
+    freeLimitReached: isFreeLimitReached(tile),
+    isInstantContest: isContest && isInstant,
+    enableInstantButton,
+    searchActiveOnCurrentTemplate,
+    templateStatus,
+    isScheduled,
+    isLive,
+  });
+  switch (face) {
+    case 'limitReached':
+      return (
+        <LimitReachedFace
+          battleId={battleId}
+          isGlobalLimit={tile.freeBattleGlobalLimitExpired}
+          fontSize={fontSize}
+        />
+      );
+    case 'instantRequested':
+      return <InstantFace {...common} look={look} isRequested onPress={goOn} />;
+    case 'requestInstant':
+      return <InstantFace {...common} look={look} isDisabled={searchActive} onPress={press} />;
+    case 'standard':
+      return (
+        <PriceFace
+          {...common}
+          {...look}
+          credits={
+            showDC && walletType === WALLET_TYPE.DISCOUNT_CREDITS ? roundTo2(walletApplied) : 0
+          }
+          isDimmed={joinedPooling || searchActive}
+          isLoading={isLoading}
+          disabled={joinedPooling || (isScheduled && !isLive)}
+          onPress={press}
+          accessibilityLabel={joinedPooling ? label : `Play for ${label}`}
+        />
+      );
+  }
+});

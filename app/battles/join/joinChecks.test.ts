@@ -1,0 +1,259 @@
+import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { SCREEN } from '@app/protocol/table/vocabulary';
+import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { rootStore } from '@app/store/rootStore';
+import { onHardwareBack } from '@device/hardwareBack';
+import { showToast } from '@device/toast';
+import { setUserData } from '@platform/core/actions/auth';
+import { join } from '@platform/core/area';
+import { get } from '@platform/core/http';
+import type { CallResult } from '@platform/core/reply';
+import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
+import { dispatchAction, sendAction } from '@platform/core/store';
+import { initOstraKycCheck } from '@platform/kyc/kycCheck';
+import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
+
+jest.mock('@device/hardwareBack', () => ({
+  onHardwareBack: jest.fn(() => ({ remove: jest.fn() })),
+}));
+jest.mock('@device/toast');
+jest.mock('@platform/kyc/kycCheck');
+jest.mock('@platform/core/http', () => ({
+  ...jest.requireActual('@platform/core/http'),
+  get: jest.fn(),
+}));
+
+const fine = (body: object = {}): CallResult => ({ success: true, status: 200, body });
+const failed: CallResult = {
+  success: false,
+  error: { message: 'Network Error' },
+  errorMessage: 'No internet',
+  errorCode: 400,
+};
+
+/** What the two gates of the server say next; each call takes one. */
+let answers: { cumulativeBuyInStatus: Answer[]; blockStatus: Answer[] };
+type Answer = CallResult | Promise<CallResult>;
+
+const settled = () => new Promise((done) => setTimeout(done, 5));
+const openDialog = () => rootStore.getState().dialog.type;
+
+function createControl(change: Partial<CheckRequest> = {}) {
+  let question: LocationQuestion | undefined;
+  const runChecksBeforeJoin = createJoinChecks((shown) => {
+    question = shown;
+  });
+  const control = {
+    /** The location check on screen, if any. */
+    gate: () => question?.id,
+    answerLocation(isValid: boolean, status?: unknown) {
+      question?.onLocationValidated(isValid, status);
+      return settled();
+    },
+    isLoading: false,
+    joins: 0,
+    press() {
+      runChecksBeforeJoin({
+        gameID: 300,
+        battleId: 5002,
+        entryValue: 10,
+        hasSufficientBalance: true,
+        screen: SCREEN.CASH_GAME,
+        setIsLoading: (isLoading) => {
+          control.isLoading = isLoading;
+        },
+        onSuccess: () => {
+          control.joins += 1;
+        },
+        ...change,
+      });
+      return settled();
+    },
+  };
+  return control;
+}
+
+beforeAll(() => {
+  join({ dialogs: { POPUP_PAYMENT_PROOF: jest.fn(), POPUP_KYC: jest.fn() } });
+});
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  answers = { cumulativeBuyInStatus: [], blockStatus: [] };
+  jest.mocked(get).mockImplementation((async ({ url }: { url: string }) => {
+    const name = url.split('/').pop() as keyof typeof answers;
+    return answers[name].shift() ?? fine();
+  }) as typeof get);
+  dispatchAction(setUserData({ userId: 1 }));
+});
+
+test('a free battle asks for no place, a paid one joins once its place is allowed', async () => {
+  const free = createControl({ entryValue: 0 });
+  await free.press();
+  expect([free.joins, free.gate()]).toEqual([1, undefined]);
+
+  const paid = createControl();
+  await paid.press();
+  expect([paid.joins, paid.isLoading]).toEqual([0, true]);
+  expect(paid.gate()).toBeDefined();
+  await paid.answerLocation(true);
+  expect([paid.joins, paid.isLoading, paid.gate()]).toEqual([1, false, undefined]);
+});
+
+test.each<[string, Partial<typeof answers>, string | undefined]>([
+  [
+    'barred until a payment is proved',
+    { blockStatus: [fine({ isJoinContestBlocked: true, showPaymentProof: true })] },
+    'POPUP_PAYMENT_PROOF',
+  ],
+  [
+    'over the limit without an identity check',
+    { cumulativeBuyInStatus: [fine({ cumulativeBuyinKycPopup: true })] },
+    'POPUP_KYC',
+  ],
+  ['nobody answers whether the player is barred', { blockStatus: [failed] }, undefined],
+])('%s: no join, and the button is free again', async (_, told, dialog) => {
+  Object.assign(answers, told);
+  const control = createControl();
+  await control.press();
+  expect([control.joins, control.isLoading, control.gate()]).toEqual([0, false, undefined]);
+  if (dialog) {
+    expect(openDialog()).toBe(dialog);
+  } else {
+    expect(showToast).toHaveBeenCalled();
+  }
+});
+
+test('who has won much proves who he is, and the join then goes on', async () => {
+  const wonMuch = fine({ cumulativeWinningKycPopup: true });
+  answers.cumulativeBuyInStatus = [wonMuch, wonMuch];
+  const early = createControl();
+  await early.press();
+  // Nobody can prove anything without a screen for it.
+  expect(early.gate()).toBeDefined();
+
+  join({ screens: { KycUpdate: jest.fn() } });
+  const control = createControl();
+  await control.press();
+  expect([control.gate(), control.isLoading]).toEqual([undefined, false]);
+  // The back button is that screen's.
+  expect(jest.mocked(onHardwareBack).mock.results.at(-1)?.value.remove).toHaveBeenCalled();
+  const [, , , onComplete] = jest.mocked(initOstraKycCheck).mock.lastCall ?? [];
+  onComplete?.();
+  await settled();
+  expect(control.gate()).toBeDefined();
+});
+
+test('limits that nobody can tell, and a bar without a way out, are left to the server', async () => {
+  answers.cumulativeBuyInStatus = [failed];
+  answers.blockStatus = [fine({ isJoinContestBlocked: true })];
+  const control = createControl();
+  await control.press();
+  expect(control.gate()).toBeDefined();
+});
+
+test('an internal user is kept out of paid battles only', async () => {
+  const internalUserBlockScreens = [INTERNAL_USER_BLOCK_DIALOG_SOURCE.JOIN_CASH_GAME];
+  dispatchAction(setUserData({ userId: 1, internalUser: true, internalUserBlockScreens }));
+  const paid = createControl();
+  await paid.press();
+  expect([paid.gate(), paid.isLoading, openDialog()]).toEqual([undefined, false, 'BLOCKED_INFO']);
+  const free = createControl({ entryValue: 0 });
+  await free.press();
+  expect(free.joins).toBe(1);
+});
+
+test('of two presses only the later one counts, however late the first is answered', async () => {
+  let answerFirst: (result: CallResult) => void = () => {};
+  const late = new Promise<CallResult>((resolve) => {
+    answerFirst = resolve;
+  });
+  answers.cumulativeBuyInStatus = [late];
+  const control = createControl({ entryValue: 0 });
+  await control.press();
+  await control.press();
+  expect(control.joins).toBe(1);
+  answerFirst(fine());
+  await settled();
+  expect(control.joins).toBe(1);
+});
+
+test('a join that passed ends the checks of all other buttons', async () => {
+  const slow = createControl();
+  await slow.press();
+  const quick = createControl({ entryValue: 0 });
+  await quick.press();
+  await slow.answerLocation(true);
+  expect([quick.joins, slow.joins, slow.isLoading]).toEqual([1, 0, false]);
+});
+
+test('going back while the server is asked takes the press back, and the next one counts', async () => {
+  let answer: (result: CallResult) => void = () => {};
+  const late = new Promise<CallResult>((resolve) => {
+    answer = resolve;
+  });
+  answers.blockStatus = [late];
+  const control = createControl({ entryValue: 0 });
+  await control.press();
+  expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).toBe(true);
+  expect(control.isLoading).toBe(false);
+  answer(fine());
+  await settled();
+  expect(control.joins).toBe(0);
+  await control.press();
+  expect(control.joins).toBe(1);
+});
+
+test('a match that the server reports during the checks is not left for another', async () => {
+  const control = createControl();
+  await control.press();
+  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { status: MATCH_STATUS.MATCH_FOUND });
+  await control.answerLocation(true);
+  expect([control.joins, control.isLoading]).toEqual([0, false]);
+  // From the result of that match the next press leads on.
+  await control.press();
+  await control.answerLocation(true);
+  expect(control.joins).toBe(1);
+});
+
+test.each([
+  ['a barred place', undefined, true],
+  ['a place that could not be found', { code: 3, message: 'Could not fetch location' }, false],
+  ['an address to be verified first', { success: true, isRestricted: false }, false],
+])('%s ends the join; the next press asks anew', async (_, status, isToldHere) => {
+  const control = createControl();
+  await control.press();
+  const firstGate = control.gate();
+  await control.answerLocation(false, status);
+  expect([control.joins, control.isLoading]).toEqual([0, false]);
+  expect(jest.mocked(showToast).mock.calls).toHaveLength(isToldHere ? 1 : 0);
+  await control.press();
+  expect(control.gate()).not.toBe(firstGate);
+  await control.answerLocation(true);
+  expect(control.joins).toBe(1);
+});
+
+test('a short balance waits for a deposit, the use of credits for a yes; each counts once', async () => {
+  join({
+    screens: { AddCash: jest.fn() },
+    lobbyDialogs: { LOW_BALANCE: jest.fn(), CONFIRM_BATTLE_PAYMENT: jest.fn() },
+  });
+  const control = createControl({ hasSufficientBalance: false, confirmPayment: true });
+  await control.press();
+  await control.answerLocation(true);
+  const modal = () => rootStore.getState().modal as { name: string; info: Actions };
+  expect(modal().name).toBe('LOW_BALANCE');
+  modal().info.onAddCashReturn();
+  await settled();
+  expect(modal().name).toBe('CONFIRM_BATTLE_PAYMENT');
+  expect(control.joins).toBe(0);
+  modal().info.onPlayClick();
+  modal().info.onPlayClick();
+  await settled();
+  expect(control.joins).toBe(1);
+});
+
+interface Actions {
+  onAddCashReturn(): void;
+  onPlayClick(): void;
+}

@@ -1,0 +1,258 @@
+import { MODAL_TYPE } from '@app/config/constants';
+import { navigate } from '@app/navigation/actions';
+import { SCREEN } from '@app/protocol/table/vocabulary';
+import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@app/server/search';
+import { updateDialogAction } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
+import { onHardwareBack } from '@device/hardwareBack';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { find } from '@platform/core/area';
+import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
+import { PlatformRoutes } from '@platform/core/routes';
+import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
+import { dispatchAction } from '@platform/core/store';
+import { ShowToast } from '@platform/core/utils/messages';
+import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
+import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverGates';
+
+export const CHECK_EVENT = {
+  LOCATION_VALIDATE: 'LOCATION_VALIDATE',
+  INSUFFICIENT_BALANCE: 'INSUFFICIENT_BALANCE',
+} as const;
+
+export interface CheckRequest {
+  gameID: number;
+  battleId: number | string;
+  /** The fee in rupees; 0 is a free entry. */
+  entryValue: number;
+  /** Discount credits that go into the fee. */
+  walletApplied?: number;
+  /** What is missing for the fee. */
+  addCashRequired?: number;
+  hasSufficientBalance: boolean;
+  confirmPayment?: boolean;
+  /** A `SCREEN`, or where an upsell came from. */
+  screen: string;
+  /** True while the app checks, false as soon as it waits for the player or is done. */
+  setIsLoading: (isLoading: boolean) => void;
+  onSuccess: () => void;
+  onEvent?: (
+    event: keyof typeof CHECK_EVENT,
+    data?: { isValid: boolean; status?: unknown },
+  ) => void;
+  /** Opens the add-cash screen in place of the dialog that offers it. */
+  navigateToAddCashDirectly?: boolean;
+  preAddCashCb?: () => void;
+}
+
+/** A location check for the control to show; each one starts afresh. */
+export interface LocationQuestion {
+  id: number;
+  onLocationValidated: (isValid: boolean, status?: unknown) => void;
+  onBackPressedCallback: () => void;
+}
+
+/**
+ * Answers whether the join may go on; where it may not, the player has been told why. A question
+ * that the player leaves open gets no answer, and the join ends there.
+ */
+type Check = (request: CheckRequest) => boolean | Promise<boolean>;
+
+/** Rises with each join that passed, so that no check of an earlier press starts a second. */
+let passedJoins = 0;
+
+const reported = () => rootStore.getState().gameSearch.gameState;
+
+/** The checks before a join, for one control. A new press takes the place of the one before. */
+export function createJoinChecks(showLocationCheck: (question?: LocationQuestion) => void) {
+  const switches = {
+    checkCumulative: true,
+    checkBlockStatus: true,
+    checkLocation: true,
+    checkLowBalance: true,
+  };
+  let latestRun = 0;
+
+  function runChecksBeforeJoin(request: CheckRequest, changes?: Partial<typeof switches>): void {
+    Object.assign(switches, changes);
+    void joinAfter(request, [
+      switches.checkCumulative && withWayBack(checkCumulativeAPIResponse),
+      switches.checkBlockStatus && withWayBack(handleBlockStatusResponse),
+      checkInternalUser,
+      switches.checkLocation && checkLocation,
+      switches.checkLowBalance && checkLowBalance,
+      confirmPayment,
+    ]);
+  }
+
+  async function joinAfter(request: CheckRequest, checks: (Check | false)[]): Promise<void> {
+    latestRun += 1;
+    const run = latestRun;
+    const joinsBefore = passedJoins;
+    const reportedBefore = reported();
+    // A match that the server reports meanwhile has opened its table, and keeps the player there.
+    const isWanted = () =>
+      run === latestRun &&
+      joinsBefore === passedJoins &&
+      (reported() === reportedBefore || !isSearchOrMatchRunning());
+    showLocationCheck(undefined);
+    request.setIsLoading(true);
+    const hasPassed = await passAll(request, checks, isWanted);
+    if (run === latestRun) {
+      request.setIsLoading(false);
+    }
+    if (hasPassed && isWanted()) {
+      passedJoins += 1;
+      clearMatchmakingReducerForNextSearch();
+      request.onSuccess();
+    }
+  }
+
+  function checkLocation(request: CheckRequest): boolean | Promise<boolean> {
+    if (isFreeBattle(request)) {
+      return true;
+    }
+    return new Promise((answer) => {
+      const close = (isAllowed: boolean) => {
+        showLocationCheck(undefined);
+        answer(isAllowed);
+      };
+      showLocationCheck({
+        id: latestRun,
+        onLocationValidated(isValid, status) {
+          request.onEvent?.(CHECK_EVENT.LOCATION_VALIDATE, { isValid, status });
+          if (isValid) {
+            close(true);
+            return;
+          }
+          // It stays, with what it tells the player, until he leaves it.
+          request.setIsLoading(false);
+          if (isBarred(status)) {
+            ShowToast('Cash Games not allowed in your location');
+          }
+        },
+        onBackPressedCallback: () => close(false),
+      });
+    });
+  }
+
+  return runChecksBeforeJoin;
+}
+
+/** While the server is asked, going back takes the press back. Later steps have their own way out. */
+function withWayBack(check: Check): Check {
+  return async (request) => {
+    let isTakenBack = false;
+    const listener = onHardwareBack(() => {
+      if (isTakenBack) {
+        return false;
+      }
+      isTakenBack = true;
+      request.setIsLoading(false);
+      return true;
+    });
+    const hasPassed = await check({
+      ...request,
+      setIsLoading(isLoading) {
+        // The check now waits for the player, on a screen with its own way out.
+        listener.remove();
+        request.setIsLoading(isLoading);
+      },
+    });
+    listener.remove();
+    return hasPassed && !isTakenBack;
+  };
+}
+
+async function passAll(
+  request: CheckRequest,
+  checks: (Check | false)[],
+  isWanted: () => boolean,
+): Promise<boolean> {
+  for (const check of checks) {
+    if (check && !(isWanted() && (await check(request)))) {
+      return false;
+    }
+  }
+  return true;
+}
+
+/** A free battle of the lobby may be played by anybody anywhere; a free league entry may not. */
+function isFreeBattle({ entryValue, screen }: CheckRequest): boolean {
+  return entryValue === 0 && screen === SCREEN.CASH_GAME;
+}
+
+/** Keeps the company's own staff out of paid games. */
+function checkInternalUser(request: CheckRequest): boolean {
+  if (isFreeBattle(request) || !showInternalUserBlockPopup(blockSource(request.screen))) {
+    return true;
+  }
+  dispatchAction(updateDialogState({ type: PlatformModalType.BLOCKED_INFO, data: {} }));
+  return false;
+}
+
+/** The place, in the server's list, that internal users may be barred from. */
+function blockSource(screen: string): number {
+  switch (screen) {
+    case SCREEN.CASH_GAME:
+      return INTERNAL_USER_BLOCK_DIALOG_SOURCE.JOIN_CASH_GAME;
+    case SCREEN.TOURNAMENT:
+      return INTERNAL_USER_BLOCK_DIALOG_SOURCE.JOIN_LEADERBOARD_TOURNAMENT;
+    default:
+      return INTERNAL_USER_BLOCK_DIALOG_SOURCE.DEFAULT;
+  }
+}
+
+/** A check that failed, or that found nothing against the place, has told so itself. */
+function isBarred(status: unknown): boolean {
+  const record = (status ?? {}) as { success?: boolean; isRestricted?: boolean; code?: unknown };
+  const hasFailed = record.code !== undefined && record.success === undefined;
+  return !hasFailed && !(record.success === true && record.isRestricted === false);
+}
+
+/** Offers to add what is missing. After a deposit the join goes on, and the server counts again. */
+function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
+  const { entryValue, hasSufficientBalance, battleId, addCashRequired, preAddCashCb } = request;
+  if (entryValue === 0 || hasSufficientBalance) {
+    return true;
+  }
+  request.onEvent?.(CHECK_EVENT.INSUFFICIENT_BALANCE);
+  if (!find('screens', PlatformRoutes.ADD_CASH)) {
+    // Nobody could add any; the server refuses the join in its own words.
+    return true;
+  }
+  request.setIsLoading(false);
+  return new Promise((answer) => {
+    const onAddCashReturn = () => answer(true);
+    if (request.navigateToAddCashDirectly) {
+      preAddCashCb?.();
+      navigate(PlatformRoutes.ADD_CASH, {
+        lowBalance: true,
+        delta_amount: addCashRequired,
+        sourceGame: APP_TYPE.CASUAL,
+        src: request.screen,
+        successCallback: onAddCashReturn,
+      });
+    } else {
+      const info = { entryValue, battleId, addCashRequired, onAddCashReturn, preAddCashCb };
+      updateDialogAction(MODAL_TYPE.LOW_BALANCE, info);
+    }
+  });
+}
+
+/** Has the player confirm that credits go into the fee, where there is a dialog to ask with. */
+function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
+  if (!request.confirmPayment || !find('lobbyDialogs', MODAL_TYPE.CONFIRM_BATTLE_PAYMENT)) {
+    return true;
+  }
+  const { entryValue, walletApplied, screen } = request;
+  request.setIsLoading(false);
+  return new Promise((answer) => {
+    updateDialogAction(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, {
+      entryValue,
+      walletApplied,
+      screen,
+      onPlayClick: () => answer(true),
+    });
+  });
+}

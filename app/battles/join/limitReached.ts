@@ -1,0 +1,49 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
+import { MODAL_TYPE } from '@app/config/constants';
+import { navigate } from '@app/navigation/actions';
+import { GET_APP_ACTION } from '@app/protocol/table/vocabulary';
+import { adSetting } from '@app/store/appSettings';
+import { updateDialogAction } from '@app/store/dialogs';
+import { APP_TYPE } from '@platform/core/constants';
+import { openAdLink } from '@platform/core/phone';
+import { PlatformRoutes } from '@platform/core/routes';
+
+const SOURCE = 'DC_Limit_breach_CTA';
+
+/** Whether the free build shows its button as a picture that opens the link at once. */
+export function opensLink(): boolean {
+  return adSetting((ads) => ads.getAppButton?.actionType) === GET_APP_ACTION.AD_BUTTON;
+}
+
+/** Paid build: more games are there for those who pay. */
+export function handleAddCash(templateId: number, isGlobalLimit: boolean): void {
+  const details = { templateId, Limit: `${isGlobalLimit ? 'Global' : 'Daily'} limit breach` };
+  mixpanelEvent(MixpanelEvents.ADD_CASH_CLICK_FREE_DC, details);
+  cleverTapEvent(CleverTapEvents.ADD_CASH_CLICK_FREE_DC, details);
+  navigate(PlatformRoutes.ADD_CASH, {
+    lowBalance: true,
+    sourceGame: APP_TYPE.CASUAL,
+    src: 'Free Battle Expired Add Cash',
+    from_screen: 'Game Lobby',
+  });
+}
+
+/** Free build: more games are there in the paid app. */
+export function handleGetApp(templateId: number): void {
+  if (opensLink()) {
+    navigateToBrowser(templateId);
+    return;
+  }
+  const banner = adSetting((ads) => ads.claimNowFromWalletBannerContainer);
+  if (banner.showPopup) {
+    updateDialogAction(MODAL_TYPE.ADVERTISEMENT_BANNER, { ...banner, comingFrom: SOURCE });
+  }
+}
+
+function navigateToBrowser(templateId: number): void {
+  const details = { comingFrom: SOURCE, templateId };
+  mixpanelEvent(MixpanelEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
+  cleverTapEvent(CleverTapEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
+  void openAdLink(adSetting((ads) => ads.getAppButton?.buttonCtaRedirect));
+}

@@ -1,0 +1,83 @@
+import { DEFAULT } from '@app/config/texts';
+import { WALLET_TYPE } from '@app/protocol/table/vocabulary';
+import type { ButtonType } from '@app/ui/buttonColors';
+import { COLORS } from '@app/ui/theme';
+import { roundTo2 } from '@platform/core/utils/format';
+
+export interface Balances {
+  depositBalance: number;
+  withdrawableBalance: number;
+  bonusBalance: number;
+  instantCash: number;
+}
+
+interface Entry {
+  entryValue: number;
+  /** What of the fee a bonus may pay. */
+  bonusAllowed: number;
+  walletType: number;
+  isInsufficientFund: boolean;
+}
+
+/** Whether the balance covers the fee. For discount credits the server has said so already. */
+export function hasSufficientBalance(
+  { entryValue, bonusAllowed, walletType, isInsufficientFund }: Entry,
+  balances: Balances,
+  extraCashEnabled: boolean,
+): boolean {
+  if (entryValue === 0) {
+    return true;
+  }
+  if (walletType !== WALLET_TYPE.BONUS) {
+    return !isInsufficientFund;
+  }
+  const usableBonus = Math.min(balances.bonusBalance, bonusAllowed);
+  const extraCash = extraCashEnabled ? balances.instantCash : 0;
+  const cash = balances.depositBalance + balances.withdrawableBalance + extraCash;
+  // In paisa, since sums of rupees miss by a hair.
+  return Math.round(cash * 100) >= Math.round((entryValue - usableBonus) * 100);
+}
+
+export type Face = 'limitReached' | 'instantRequested' | 'requestInstant' | 'standard';
+
+export interface FaceFacts {
+  freeLimitReached: boolean;
+  isInstantContest: boolean;
+  enableInstantButton: boolean;
+  searchActiveOnCurrentTemplate: boolean;
+  /** Null when the server has none; hosts that don't care pass a text. */
+  templateStatus: string | null;
+  isScheduled: boolean;
+  isLive: boolean;
+}
+
+export function chooseFace(facts: FaceFacts): Face {
+  if (facts.freeLimitReached) {
+    return 'limitReached';
+  }
+  if (facts.isInstantContest && facts.enableInstantButton) {
+    if (facts.searchActiveOnCurrentTemplate) {
+      return 'instantRequested';
+    }
+    if (!facts.templateStatus && (facts.isLive || !facts.isScheduled)) {
+      return 'requestInstant';
+    }
+  }
+  return 'standard';
+}
+
+export function priceLabel(entryValue: number, textPrefix = ''): string {
+  return entryValue ? `${textPrefix}₹${roundTo2(entryValue)}` : DEFAULT.free;
+}
+
+export function buttonLook(
+  isLive: boolean,
+  sufficientBalance: boolean,
+): { type: ButtonType; textColor: string } {
+  if (!isLive) {
+    return { type: 'GRAY', textColor: COLORS.Night80 };
+  }
+  return sufficientBalance
+    ? { type: 'GREEN', textColor: COLORS.White }
+    : { type: 'YELLOW', textColor: COLORS.Black };
+}

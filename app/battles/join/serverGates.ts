@@ -1,0 +1,119 @@
+import {
+  type BlockStatus,
+  blockStatus,
+  type CumulativeStatus,
+  cumulativeAPI,
+} from '@app/server/api';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { find } from '@platform/core/area';
+import { PlatformModalType } from '@platform/core/constants';
+import { PlatformRoutes } from '@platform/core/routes';
+import { dispatchAction, noop } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { getEnabledOstraFlow, initOstraKycCheck, type KycRules } from '@platform/kyc/kycCheck';
+
+/** The one kind of KYC and payment-proof dialogs that joins open. */
+const PAID_GAMES_BLOCKED = 'paidGamesBlocked';
+const POPUP_ROUTE = 'GAME_PLAY';
+
+type Barrier = 'POPUP_KYC' | 'POPUP_PAYMENT_PROOF';
+
+/** Without its dialog or screen nobody could answer; the server judges the join in any case. */
+const canAsk = (dialog: Barrier) => find('dialogs', dialog) !== undefined;
+
+interface Entry {
+  gameID: number;
+  /** The fee in rupees; both gates let free entries through. */
+  entryValue: number;
+  setIsLoading: (isLoading: boolean) => void;
+}
+
+/** What the player has paid and won so far may call for an identity check. */
+export async function checkCumulativeAPIResponse(entry: Entry): Promise<boolean> {
+  const result = await cumulativeAPI();
+  const status: CumulativeStatus = (!result.isError && result.data) || {};
+  if (!entry.entryValue) {
+    return true;
+  }
+  if (status.cumulativeWinningKycPopup && find('screens', PlatformRoutes.KYC_UPDATE)) {
+    entry.setIsLoading(false);
+    const rules = cumulativeRule(status.userTotalWinningAmount);
+    return new Promise((answer) => {
+      initOstraKycCheck('MIN_PAN', rules, false, () => answer(true));
+    });
+  }
+  if (status.cumulativeBuyinKycPopup && canAsk(PlatformModalType.POPUP_KYC)) {
+    openBuyInDialog(status, entry);
+    return false;
+  }
+  return true;
+}
+
+function cumulativeRule(value: number | undefined): KycRules {
+  return { CUMMULATIVE_AMOUNT: { value, type: 'INTEGER' } };
+}
+
+function openBuyInDialog(status: CumulativeStatus, { gameID, entryValue }: Entry): void {
+  const { cumulativeBuyinKycPopupMessage, userTotalBuyInAmount, userTotalBuyInLimit } = status;
+  const data = {
+    ostraSdkParams: {
+      route: `${getEnabledOstraFlow()}GAMEPLAY`,
+      rules: cumulativeRule(userTotalBuyInAmount),
+    },
+    kycModalType: PAID_GAMES_BLOCKED,
+    limitText: cumulativeBuyinKycPopupMessage,
+    trackingProps: {
+      popupRoute: POPUP_ROUTE,
+      criteria: `${POPUP_ROUTE}_BUYIN_${userTotalBuyInLimit}`,
+      gameType: 'CASUAL',
+      gameId: gameID,
+      message: cumulativeBuyinKycPopupMessage,
+      buyInAmount: entryValue,
+      userTotalBuyInAmount,
+      userTotalBuyInLimit,
+    },
+  };
+  dispatchAction(updateDialogState({ type: PlatformModalType.POPUP_KYC, data }));
+}
+
+/** A player who is barred from paid games learns what to do about it. */
+export async function handleBlockStatusResponse({ entryValue }: Entry): Promise<boolean> {
+  const result = await blockStatus();
+  if (result.isError) {
+    showToastMessage('Something went wrong. Please retry');
+    return false;
+  }
+  const dialog = dialogForBarred(result.data ?? {});
+  if (entryValue && dialog && canAsk(dialog)) {
+    openBarredDialog(dialog);
+    return false;
+  }
+  return true;
+}
+
+/** A player who can't do anything about the bar goes on: the server refuses him in its own words. */
+function dialogForBarred(status: BlockStatus): Barrier | undefined {
+  const { isJoinContestBlocked, showPaymentProof, showJoinContestKyc } = status;
+  if (isJoinContestBlocked && showPaymentProof) {
+    return PlatformModalType.POPUP_PAYMENT_PROOF;
+  }
+  return isJoinContestBlocked && showJoinContestKyc ? PlatformModalType.POPUP_KYC : undefined;
+}
+
+function openBarredDialog(dialog: Barrier): void {
+  if (dialog === PlatformModalType.POPUP_PAYMENT_PROOF) {
+    const data = { paymentProofModalType: PAID_GAMES_BLOCKED, onClose: noop };
+    dispatchAction(updateDialogState({ type: dialog, data }));
+    return;
+  }
+  const data = {
+    ostraSdkParams: {
+      route: `${getEnabledOstraFlow()}FRAUD_ADDCASH`,
+      rules: { FRAUD: { value: true, type: 'BOOLEAN' } } satisfies KycRules,
+    },
+    kycModalType: PAID_GAMES_BLOCKED,
+    onClose: noop,
+    trackingProps: { popupRoute: POPUP_ROUTE, criteria: 'FRAUD_ADD_CASH', gameType: 'RARA' },
+  };
+  dispatchAction(updateDialogState({ type: dialog, data }));
+}

@@ -1,0 +1,125 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
+import { MODAL_TYPE } from '@app/config/constants';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { resetToScreen } from '@app/navigation/actions';
+import { SCREEN, WALLET_TYPE } from '@app/protocol/table/vocabulary';
+import { reportSearch, type SearchDetails } from '@app/server/searchReport';
+import { GLOBAL_ACTIONS } from '@app/store/actions';
+import { updateDialogAction } from '@app/store/dialogs';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { rootStore } from '@app/store/rootStore';
+import type { Battle } from '@app/store/slices/cashGame';
+import { isIos } from '@device/platform';
+import { sendAction } from '@platform/core/store';
+import { kindOf, searchOn } from '../cards/battleState';
+import { CHECK_EVENT, type CheckRequest } from './joinChecks';
+
+const IOS_SETTLES = 100;
+
+interface Press {
+  tile: Battle;
+  /** Where it was pressed, and what the button showed; the rest of the report is the battle's. */
+  report: Pick<
+    SearchDetails,
+    'sufficientBalance' | 'tagType' | 'source' | 'templateStatus' | 'index'
+  >;
+  ignoreContestConfirmation: boolean;
+  onStartSearch?: () => void;
+  runChecksBeforeJoin: (request: CheckRequest) => void;
+  setIsLoading: (isLoading: boolean) => void;
+}
+
+const readLocation = () => rootStore.getState().authStore.location;
+
+/** Back to the search that runs for this battle, or through the checks to a new one. */
+export function startSearch(press: Press): void {
+  const { tile, report } = press;
+  const { battleID: battleId, gameID } = tile;
+  const state = rootStore.getState();
+  const { isContest, isInstant } = kindOf(state, battleId);
+  const { searchActiveOnCurrentTemplate } = searchOn(state, battleId);
+  const details: SearchDetails = {
+    gameID,
+    battleId,
+    entryFee: tile.entryValue,
+    bonus: tile.bonusAllowed,
+    walletApplied: tile.walletApplied,
+    walletType: tile.walletType,
+    addCashRequired: tile.addCashRequired,
+    isTimedTable: tile.isScheduled,
+    ...report,
+  };
+  const click = {
+    ...details,
+    locationInfoPresent: Boolean(readLocation()?.state),
+    isContest,
+    isInstant,
+    searchActiveOnCurrentTemplate,
+    isRecommended: tile.isRecommended,
+  };
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_CLICK, click);
+  cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_JOIN_CLICK, click);
+  press.onStartSearch?.();
+  if (searchActiveOnCurrentTemplate) {
+    resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID, callJoinApi: false });
+  } else if (isContest && !press.ignoreContestConfirmation) {
+    updateDialogAction(MODAL_TYPE.CONTEST_CONFIRMATION, { battleId, source: report.source });
+  } else {
+    press.runChecksBeforeJoin(checkRequest(press, () => openSearch(details, isContest)));
+  }
+}
+
+function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => void): CheckRequest {
+  const { gameID, battleID: battleId, entryValue, walletApplied, addCashRequired } = tile;
+  const usesCredits =
+    tile.walletType === WALLET_TYPE.DISCOUNT_CREDITS && Boolean(walletApplied && entryValue);
+  return {
+    gameID,
+    battleId,
+    entryValue,
+    walletApplied,
+    addCashRequired,
+    hasSufficientBalance: report.sufficientBalance,
+    confirmPayment: tile.showCurrencyUsageModal && usesCredits,
+    screen: SCREEN.CASH_GAME,
+    setIsLoading,
+    onSuccess,
+    onEvent: (event, outcome) => {
+      if (event === CHECK_EVENT.LOCATION_VALIDATE) {
+        mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, { ...outcome, location: readLocation() });
+      } else {
+        const { templateStatus, index } = report;
+        const short = { gameID, entryValue, battleId, templateStatus, index };
+        mixpanelEvent(MixpanelEvents.GAME_INSUFFICIENT_BALANCE_POPUP, short);
+      }
+    },
+  };
+}
+
+/** Opens the search; a first-time player reads the rules on the way. */
+function openSearch(details: SearchDetails, isContest: boolean): void {
+  sendAction(GLOBAL_ACTIONS.CLEAR_MODAL);
+  mixpanelEvent(MixpanelEvents.LOCATION_PREV_CHECK_DEV, {
+    location: JSON.stringify(readLocation()),
+  });
+  if (!gameLobbyVariables.DontShowHowToPlay) {
+    mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_LOAD);
+    const { entryFee: entryValue, walletApplied, walletType, addCashRequired, ...rest } = details;
+    updateDialogAction(MODAL_TYPE.CASH_GAME_HOW_TO_PLAY, {
+      fromSearch: true,
+      isContest,
+      entryValue,
+      ...rest,
+    });
+    return;
+  }
+  reportSearch({ ...details }, { fromPage: details.source, isContest });
+  const { battleId, gameID } = details;
+  const open = () => resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID });
+  if (isIos()) {
+    setTimeout(open, IOS_SETTLES);
+  } else {
+    open();
+  }
+}

@@ -1,0 +1,85 @@
+import { lottieUrl } from '@app/assets/animations';
+import { lobbyImages } from '@app/assets/images';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
+import { CONTEST_STATUS } from '@app/protocol/lobby/vocabulary';
+import { useShallowSelector } from '@app/store/rootStore';
+import { FadeInOut } from '@app/ui/FadeInOut';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { Row } from '@app/ui/layout';
+import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import type { FontWeight } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface ContestTimerProps {
+  battleId: number;
+  fontSize?: number;
+  fontWeight?: FontWeight;
+  fontColor?: string;
+  onTimerStart?: () => void;
+  onTimerEnd?: () => void;
+}
+
+/** How long a contest can still be entered; says at once whether it can. */
+export function ContestTimer({
+  battleId,
+  fontSize,
+  fontWeight,
+  fontColor,
+  onTimerStart,
+  onTimerEnd,
+}: ContestTimerProps) {
+  const { startTime, endTime, status } = useShallowSelector(({ cashGame }) => {
+    const contest = cashGame.contestDetails[battleId];
+    return {
+      startTime: contest?.startTime,
+      endTime: Number(contest?.endTime ?? 0),
+      status: contest?.status,
+    };
+  });
+  const tell = useEffectEvent((isOpen: boolean) => (isOpen ? onTimerStart : onTimerEnd)?.());
+  useEffect(() => {
+    const now = TimeSyncUtil.getCurrentTime();
+    tell(status === CONTEST_STATUS.CREATED && Number(startTime) <= now && now < endTime);
+  }, [startTime, endTime, status]);
+  return (
+    <SimpleCountDown
+      endTime={endTime}
+      fontSize={fontSize}
+      fontWeight={fontWeight}
+      color={fontColor}
+      onTimerEnd={onTimerEnd}
+    />
+  );
+}
+
+/** On a pooling contest's card: its name, or the time left while it can be entered. */
+export function ContestTagTimer({ battleId }: { battleId: number }) {
+  const [isLive, setLive] = useState(false);
+  return (
+    <FadeInOut changingValue={isLive}>
+      <Row contentGravity="flex-start">
+        <LottieView source={lottieUrl.raraZorvakCard} autoPlay loop style={styles.badge} />
+        <View style={[styles.timer, !isLive && styles.hidden]}>
+          <ContestTimer
+            battleId={battleId}
+            fontColor="#FF6D77"
+            onTimerStart={() => setLive(true)}
+            onTimerEnd={() => setLive(false)}
+          />
+        </View>
+        {!isLive && (
+          <Image source={lobbyImages.zorvakText} width={normalize(56)} height={normalize(12)} />
+        )}
+      </Row>
+    </FadeInOut>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { width: normalize(20), height: normalize(20) },
+  timer: { minWidth: normalize(100), alignItems: 'flex-end' },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,45 @@
+jest.mock('@app/config/analytics');
+
+let clock: typeof import('./TimeSyncUtil').TimeSyncUtil;
+
+/** A ping sent now that takes `roundTrip`, answered half-way by a server that is `ahead`. */
+function ping(roundTrip: number, ahead: number): void {
+  const sentAt = Date.now();
+  jest.advanceTimersByTime(roundTrip);
+  clock.syncClientTime(roundTrip, sentAt, sentAt + roundTrip / 2 + ahead);
+}
+const ahead = () => clock.getCurrentTime() - Date.now();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.isolateModules(() => {
+    clock = require('./TimeSyncUtil').TimeSyncUtil;
+  });
+});
+
+test('the fastest answer decides, and slow ones never do', () => {
+  expect(ahead()).toBe(0);
+  ping(600, 1);
+  expect(ahead()).toBe(0);
+  ping(400, 5000);
+  ping(400, 9000);
+  expect(ahead()).toBe(5000);
+  ping(300, 7000);
+  expect(ahead()).toBe(7000);
+  clock.onForeground();
+  ping(500, 3000);
+  expect(ahead()).toBe(3000);
+});
+
+test('counts on when the device’s clock jumps, and takes the next good answer', () => {
+  ping(100, 0);
+  const before = clock.getCurrentTime();
+  jest.setSystemTime(Date.now() - 3_600_000);
+  jest.advanceTimersByTime(1000);
+  expect(clock.getCurrentTime()).toBe(before + 1000);
+  // Sent before the jump, answered after it.
+  clock.syncClientTime(-3_599_900, Date.now() + 3_599_900, before);
+  expect(clock.getCurrentTime()).toBe(before + 1000);
+  ping(200, 3_600_000 + 40);
+  expect(clock.getCurrentTime()).toBe(before + 1240);
+});

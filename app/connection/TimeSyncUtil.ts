@@ -1,0 +1,60 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { monotonicNow } from '@device/monotonic';
+
+/** Ping replies that took longer one way, in milliseconds, say too little about the clock. */
+const MAX_LATENCY_ALLOWED = 300;
+
+let minLatency = Number.POSITIVE_INFINITY;
+
+/** The server's time at one moment. From there the clock counts on, whatever the device's does. */
+let anchor: { serverTime: number; deviceTime: number; monotonic: number } | undefined;
+
+function onDiffUpdate(timeDiff: number): void {
+  mixpanelEvent(MixpanelEvents.SERVER_CLIENT_TIME_DIFF, { minLatency, timeDiff });
+}
+
+/** The server's clock, by which every countdown runs. Times in milliseconds. */
+export const TimeSyncUtil = {
+  /**
+   * Offers the answer to a ping, as soon as it is there. The fastest exchange so far decides;
+   * `requestTime` and the round trip are by the device's clock.
+   */
+  syncClientTime(roundTrip: number, requestTime: number, serverTime: number): void {
+    if (roundTrip < 0) {
+      // The device's clock was set back meanwhile: what it measured before is worth nothing.
+      minLatency = Number.POSITIVE_INFINITY;
+      return;
+    }
+    const latency = Math.ceil(roundTrip / 2);
+    if (latency >= minLatency || latency >= MAX_LATENCY_ALLOWED) {
+      return;
+    }
+    minLatency = latency;
+    anchor = {
+      serverTime: serverTime + roundTrip - latency,
+      deviceTime: requestTime + roundTrip,
+      monotonic: monotonicNow(),
+    };
+    onDiffUpdate(serverTime - requestTime - latency);
+  },
+
+  /** The next answer decides anew. */
+  onForeground(): void {
+    minLatency = Number.POSITIVE_INFINITY;
+    if (anchor) {
+      // Phones stop the monotonic clock while they sleep; until the next answer the other one helps.
+      const slept = Date.now() - anchor.deviceTime - (monotonicNow() - anchor.monotonic);
+      anchor.monotonic -= Math.max(0, slept);
+    }
+  },
+
+  getCurrentTime(): number {
+    return anchor ? Math.round(anchor.serverTime + monotonicNow() - anchor.monotonic) : Date.now();
+  },
+
+  /** What is left until a time of the server; negative once it has passed. */
+  calculateDiff(timestamp: number): number {
+    return timestamp - TimeSyncUtil.getCurrentTime();
+  },
+};

@@ -1,0 +1,91 @@
+import { WebSocketManager } from './WebSocketManager';
+
+jest.mock('@app/config/analytics');
+
+/** A connection whose other end the test plays. */
+class FakeSocket {
+  static OPEN = 1;
+  static all: FakeSocket[] = [];
+  static get last(): FakeSocket {
+    return FakeSocket.all[FakeSocket.all.length - 1] as FakeSocket;
+  }
+  readyState = 0;
+  closedWith: (number | undefined)[] = [];
+  sent: Uint8Array[] = [];
+  onopen?: (event: object) => void;
+  onclose?: (event: { code: number }) => void;
+  constructor() {
+    FakeSocket.all.push(this);
+  }
+  send(data: Uint8Array) {
+    this.sent.push(data);
+  }
+  close(code?: number) {
+    if (code && code !== 1000 && code < 3000) {
+      throw new Error('Transports refuse these codes');
+    }
+    this.closedWith.push(code);
+  }
+  open() {
+    this.readyState = FakeSocket.OPEN;
+    this.onopen?.({});
+  }
+  closeFromServer(code: number) {
+    this.readyState = 3;
+    this.onclose?.({ code });
+  }
+}
+
+let manager: WebSocketManager;
+let heard: unknown[];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(globalThis, { WebSocket: FakeSocket });
+  FakeSocket.all = [];
+  heard = [];
+  manager = new WebSocketManager('GAME_LOBBY', 'ws://server', { write: jest.fn() }, 5000);
+  manager.onOpen(() => heard.push('open'));
+  manager.onClose(({ code }) => heard.push(code));
+});
+
+afterEach(() => manager.cleanup());
+
+test('a new connection follows each close, and what is sent in between is dropped', () => {
+  FakeSocket.last.open();
+  FakeSocket.last.closeFromServer(1006);
+  manager.send(new Uint8Array([1]));
+  jest.advanceTimersByTime(999);
+  expect(FakeSocket.all).toHaveLength(1);
+  jest.advanceTimersByTime(1);
+  FakeSocket.last.open();
+  manager.send(new Uint8Array([2]));
+  expect(FakeSocket.all.map(({ sent }) => sent.length)).toEqual([0, 1]);
+  expect(heard).toEqual(['open', 1006, 'open']);
+});
+
+test('an attempt that hangs is replaced, unless its owner ends it when told', () => {
+  jest.advanceTimersByTime(5000);
+  expect([FakeSocket.all.length, heard]).toEqual([2, [1060]]);
+  manager.onClose(() => manager.cleanup());
+  jest.advanceTimersByTime(60_000);
+  expect(FakeSocket.all).toHaveLength(2);
+});
+
+test('the codes of the app travel where transports let them, and 1030 ends it all', () => {
+  FakeSocket.last.open();
+  manager.close(1030);
+  expect(FakeSocket.last.closedWith).toEqual([4030]);
+  FakeSocket.last.closeFromServer(4030);
+  jest.advanceTimersByTime(60_000);
+  manager.closeAndStartNew();
+  expect([FakeSocket.all.length, heard]).toEqual([1, ['open']]);
+});
+
+test('a reconnection that was pending leaves a newer connection alone', () => {
+  FakeSocket.last.closeFromServer(1006);
+  manager.closeAndStartNew();
+  FakeSocket.last.open();
+  jest.advanceTimersByTime(60_000);
+  expect(FakeSocket.all).toHaveLength(2);
+});

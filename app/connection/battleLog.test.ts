@@ -1,0 +1,94 @@
+import { uploadFilesToServer } from '@app/gametable/protocol/battleLogUpload';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { Logger, normalizeLogLines } from './battleLog';
+
+const mockDisk = new Map<string, string>();
+const mockPost = jest.fn();
+const FOLDER = '/docs/data/raraTarvine/battleLogs';
+
+jest.mock('@device/files', () => ({
+  files: {
+    documents: '/docs',
+    exists: async (path: string) => [...mockDisk.keys()].some((file) => file.startsWith(path)),
+    makeFolder: async () => {},
+    list: async () => [...mockDisk.keys()].map((path) => ({ name: path.split('/').pop() })),
+    write: async (path: string, text: string) => void mockDisk.set(path, text),
+    append: async (path: string, text: string) =>
+      void mockDisk.set(path, mockDisk.get(path) + text),
+    readBase64: async (path: string) => mockDisk.get(path),
+    remove: async (path: string) => void mockDisk.delete(path),
+  },
+}));
+jest.mock('@device/zip', () => ({
+  createZip: async (path: string, zip: string) => void mockDisk.set(zip, `zip of ${path}`),
+}));
+jest.mock('@app/server/request', () => ({
+  postRequest: async (...call: unknown[]) => mockPost(...call) ?? { isError: false },
+}));
+
+const finish = async (work: Promise<void>) => {
+  await jest.advanceTimersByTimeAsync(5000);
+  await work;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockDisk.clear();
+  mockPost.mockClear();
+  gameTableVariables.BattleId = '98765';
+});
+
+test('a line holds the local time and its parts', () => {
+  const now = new Date(2026, 0, 2, 14, 3, 7, 45);
+  const circle: { self?: object } = {};
+  circle.self = circle;
+  expect(normalizeLogLines(['PAWN', 3, true, { a: 1 }, null], now)).toBe(
+    '14:03:07:045  - PAWN - 3 - true - {"a":1} - null',
+  );
+  expect(normalizeLogLines([circle], now)).toBe('14:03:07:045  - ERROR IN Stringifying Log');
+});
+
+test('lines reach the file of their battle once, whatever overlaps', async () => {
+  Logger.writeLogsForMatchmaking('search');
+  Logger.write('one');
+  const first = Logger.publishLogs();
+  Logger.write('two');
+  await Promise.all([first, Logger.publishLogs()]);
+  Logger.write('three');
+  await Logger.publishLogs();
+  const lines = (mockDisk.get(`${FOLDER}/98765.log`) ?? '').split('\r\n\r\n');
+  expect(lines[0]).toMatch(/^deviceType {2}: {2}/);
+  expect(lines.slice(10).map((line) => line.split(' - ')[1])).toEqual([
+    'search',
+    'one',
+    'two',
+    'three',
+  ]);
+});
+
+test('without a battle the lines wait; an id from outside leads to no other folder', async () => {
+  gameTableVariables.BattleId = '';
+  Logger.write('early');
+  await Logger.publishLogs();
+  expect(mockDisk.size).toBe(0);
+  gameTableVariables.BattleId = '../../1';
+  await Logger.publishLogs();
+  expect([...mockDisk.keys()]).toEqual([`${FOLDER}/------1.log`]);
+});
+
+test('every file is sent once, however often it is asked for; what fails stays', async () => {
+  mockDisk.set(`${FOLDER}/98765.log`, 'game').set(`${FOLDER}/1.log.zip`, 'old');
+  mockPost.mockReturnValueOnce({ isError: true, message: 'no' });
+  const run = uploadFilesToServer();
+  uploadFilesToServer();
+  await jest.advanceTimersByTimeAsync(1000);
+  gameTableVariables.BattleId = '98766';
+  mockDisk.set(`${FOLDER}/98766.log`, 'the next game');
+  await finish(run);
+  expect(mockPost.mock.calls.map(([, body]) => body)).toEqual([
+    `zip of ${FOLDER}/98765.log`,
+    'old',
+  ]);
+  expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log.zip`, `${FOLDER}/98766.log`]);
+  expect(gameTableVariables.BattleId).toBe('98766');
+});

@@ -1,0 +1,20 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { NETWORK } from '@app/protocol/table/vocabulary';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { useEffect } from 'react';
+import { Logger } from './battleLog';
+
+/** Reports each change of the link during a search. */
+export function useNetworkReports(): void {
+  useEffect(() => {
+    let isUnstable = false;
+    return uiEventEmitter.on(EM_UI_EVENTS.NETWORK, ({ type, from }) => {
+      Logger.write('GAME TABLE NETWORK ::', type, from);
+      if ((type !== NETWORK.STABLE) !== isUnstable) {
+        isUnstable = !isUnstable;
+        mixpanelEvent(MixpanelEvents.MPF_NETWORK_DEV, { type, from });
+      }
+    });
+  }, []);
+}

@@ -1,0 +1,40 @@
+import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
+import type { LOADER_ITEM } from '@app/protocol/table/vocabulary';
+import type { Area } from '@platform/core/area';
+import type { Part } from '@platform/core/parts';
+
+declare module '@platform/core/routes' {
+  interface RouteParams {
+    GameTable: { matchmakingParams?: MatchmakingParams };
+  }
+}
+
+declare module '@app/store/dialogs' {
+  interface TableDialogs {
+    FORFEIT: undefined;
+    LEADERBOARD_FORFEIT: undefined;
+    LEADERBOARD_OPPONENT_FORFEIT: object;
+    LOADER: keyof typeof LOADER_ITEM;
+    MATCH_CANCELLED_NETWORK: object;
+    GAME_TABLE_NO_INTERNET: { isFree: boolean; from: string; delay: number };
+    SETTINGS: undefined;
+    SUPERBOOST: object;
+  }
+}
+
+declare module '@platform/core/area' {
+  interface Area {
+    /** Lies over the table from the start, and shows what follows a game. */
+    gameResult?: Part<{ matchmakingParams: MatchmakingParams }>;
+  }
+}
+
+export const gametable: Area = {
+  screens: { GameTable: () => import('./screen/GameTable') },
+  tableDialogs: {
+    FORFEIT: () => import('./dialogs/Forfeit'),
+    LEADERBOARD_FORFEIT: () => import('./dialogs/Forfeit'),
+    LOADER: () => import('./dialogs/Loader'),
+    SETTINGS: () => import('./dialogs/SettingsContainer'),
+  },
+};

@@ -1,0 +1,35 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { AppLifecycleEvents } from '@app/config/analyticsEvents';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { getDeviceDetails } from '@device/deviceInfo';
+import { getMemorySample } from '@device/performanceMonitor';
+import { Logger } from '@platform/core/store';
+import { getTableSetting } from './config';
+
+let firstPercentage: number | undefined;
+let lastPercentage: number | undefined;
+
+/** Reports how much of the phone the app takes, where the server asks for it. */
+export async function syncDeviceStats(): Promise<void> {
+  if (!getTableSetting('enableSyncDeviceStats')) {
+    return;
+  }
+  try {
+    const sample = getMemorySample();
+    const { batteryLevel, totalMemory } = await getDeviceDetails();
+    const memoryPercentage = ((sample.usedMemory * 1_000_000) / totalMemory) * 100;
+    firstPercentage ??= memoryPercentage;
+    mixpanelEvent(AppLifecycleEvents.DEVICE_STATS, {
+      ...sample,
+      gamesPlayedInSession: gameTableVariables.GamesPlayedInSession,
+      memoryPercentage,
+      deviceBatteryLevel: batteryLevel,
+      percentageIncreaseFromPreviousCapture:
+        memoryPercentage - (lastPercentage ?? memoryPercentage),
+      percentageIncreaseFromInitialCapture: memoryPercentage - firstPercentage,
+    });
+    lastPercentage = memoryPercentage;
+  } catch (error) {
+    Logger.write('Device stats', error);
+  }
+}

@@ -1,0 +1,26 @@
+import { backToLobby } from '@app/navigation/actions';
+import { GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { updateGameTableModal } from '@app/store/dialogs';
+import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
+import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
+import { sendAction } from '@platform/core/store';
+import { closeConnection } from './protocol/actions';
+import { handleSoundOnEnd } from './sounds/startup';
+
+/** Ends the connection by a `CLOSE_TYPE` code and forgets the game and its search. */
+export function clearTable(closeCode: number): void {
+  sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
+  closeConnection(closeCode);
+  gameTableGetterSetters.PawnKilledAnimationQueue = [];
+  sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
+  updateGameTableModal(GAME_TABLE_MODAL.NONE);
+  uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.RELEASE_LOCK });
+}
+
+/** The one way from the table back to the lobby: nothing of the game stays behind. */
+export function CloseConnectionAndNavigateToLobby(closeCode: number, isLeaderboard: boolean): void {
+  handleSoundOnEnd();
+  clearTable(closeCode);
+  backToLobby({ tab: isLeaderboard ? 'TWO' : 'ONE' });
+}

@@ -1,0 +1,25 @@
+import { SoundController, SoundType } from '@app/assets/SoundController';
+
+/** The sounds of a running game; those of its end play on after the table is left. */
+const GAME_SOUNDS = [
+  SoundType.TIMER_END,
+  SoundType.EXTRA_TIME,
+  SoundType.PAWN_HOME,
+  SoundType.SAFE_ZONE,
+  SoundType.PAWN_MOVEMENT_1,
+  SoundType.PAWN_MOVEMENT_2,
+  SoundType.PAWN_MOVEMENT_3,
+  SoundType.PAWN_MOVEMENT_4,
+  SoundType.PAWN_MOVEMENT_5,
+  SoundType.PAWN_MOVEMENT_6,
+  SoundType.DICE_ROLL,
+  SoundType.PAWN_KILL,
+  SoundType.TURN_SWITCH,
+];
+
+export function handleSoundOnEnd(): void {
+  const sounds = SoundController.getInstance();
+  for (const name of GAME_SOUNDS) {
+    sounds.stopSound(name);
+  }
+}

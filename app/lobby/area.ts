@@ -1,0 +1,63 @@
+import type { AdvertisementBanner } from '@app/config/appConfig';
+import type { BattleTile } from '@app/protocol/lobby/httpSchema';
+import type { SearchDetails } from '@app/server/searchReport';
+import type { Area } from '@platform/core/area';
+
+interface ContestInfo {
+  battleId: number;
+  source: string;
+}
+
+export interface HowToPlayInfo extends Partial<Omit<SearchDetails, 'entryFee'>> {
+  /** Opened on the way to a search: leaving the rules starts it. */
+  fromSearch: boolean;
+  isContest?: boolean;
+  entryValue?: number;
+}
+
+declare module '@app/store/dialogs' {
+  interface LobbyDialogs {
+    ADVERTISEMENT_BANNER: AdvertisementBanner & { comingFrom: string };
+    CANCEL_SEARCH: { handleMatchmakingClose?: (from: string) => void };
+    CASH_GAME_HOW_TO_PLAY: HowToPlayInfo;
+    CONFIRM_BATTLE_PAYMENT: {
+      entryValue: number;
+      walletApplied?: number;
+      screen: string;
+      onPlayClick: () => void;
+    };
+    CONTEST_CONFIRMATION: ContestInfo & { isIntro?: boolean };
+    CONTEST_INTRO: ContestInfo;
+    CONTEST_SEARCH_TIMEOUT: { isInstant: boolean; upsellTemplateList?: readonly BattleTile[] };
+    LOW_BALANCE: {
+      entryValue?: number;
+      battleId?: number | string;
+      /** What is missing for the fee. */
+      addCashRequired?: number;
+      /** The join goes on with it after a deposit. */
+      onAddCashReturn?: () => void;
+      preAddCashCb?: () => void;
+      src?: string;
+      from_screen?: string;
+    };
+    SEARCH_TIMEOUT: { onRetry: () => void };
+    VIDEO_MODAL: object;
+    VIDEO_STEPS_FLOW: object;
+  }
+}
+
+declare module '@platform/core/routes' {
+  interface RouteParams {
+    Lobby: { tab: 'ONE' | 'TWO' } | undefined;
+  }
+}
+
+export const lobby: Area = {
+  screens: { Lobby: () => import('./home/FreeGameLobby') },
+  lobbyDialogs: {
+    CANCEL_SEARCH: () => import('./dialogs/CancelSearch'),
+    CASH_GAME_HOW_TO_PLAY: () => import('./dialogs/HowToPlay'),
+    LOW_BALANCE: () => import('./dialogs/GSTLowBalance'),
+    SEARCH_TIMEOUT: () => import('./dialogs/SearchTimeout'),
+  },
+};

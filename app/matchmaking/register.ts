@@ -1,7 +1,0 @@
-import { ROUTE_NAMES } from '@app/config/routes';
-import { screens } from '@platform/core/screenRegister';
-
-screens.add(ROUTE_NAMES.GameSearch, {
-  load: () => import('./search/MatchMaking'),
-  gestureEnabled: false,
-});

@@ -1,0 +1,74 @@
+import { navigationRef } from '@kyc/engine/navigation';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import { backToLobby, currentRoute, isRoute, navigate, resetToScreen } from './actions';
+
+const Stack = createStackNavigator();
+const Tabs = createBottomTabNavigator();
+const Empty = () => null;
+
+function BottomTabs() {
+  return (
+    <Tabs.Navigator>
+      <Tabs.Screen name="Lobby" component={Empty} />
+      <Tabs.Screen name="EarnCash" component={Empty} />
+    </Tabs.Navigator>
+  );
+}
+
+function Home() {
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name="BottomScreenNavigator" component={BottomTabs} />
+    </Stack.Navigator>
+  );
+}
+
+const go = (move: () => void) => act(async () => move());
+const openScreens = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+test('without a container nothing happens', () => {
+  navigate('GameSearch');
+  expect(isRoute('Lobby')).toBe(false);
+});
+
+test('a screen that is open already is returned to, and inner ones are found by name', async () => {
+  render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Stack.Navigator>
+        <Stack.Screen name="GameDetails" component={Home} />
+        <Stack.Screen name="GameSearch" component={Empty} />
+        <Stack.Screen name="Leaderboard" component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await go(() => navigate('GameSearch'));
+  await go(() => navigate('Leaderboard'));
+  await go(() => navigate('GameSearch'));
+  expect(openScreens()).toEqual(['GameDetails', 'GameSearch']);
+
+  await go(() => navigate('EarnCash'));
+  expect(openScreens()).toEqual(['GameDetails']);
+  expect(currentRoute()).toBe('EarnCash');
+
+  await go(() => backToLobby({ tab: 'TWO' }));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'Lobby', params: { tab: 'TWO' } });
+});
+
+test('the lobby comes back when the stack has lost the home', async () => {
+  render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Stack.Navigator>
+        <Stack.Screen name="GameDetails" component={Home} />
+        <Stack.Screen name="GameSearch" component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await go(() => resetToScreen('GameSearch', { battleId: 7 }));
+  expect(openScreens()).toEqual(['GameSearch']);
+  await go(() => backToLobby({ tab: 'TWO' }));
+  expect(openScreens()).toEqual(['GameDetails']);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'Lobby', params: { tab: 'TWO' } });
+});

@@ -1,0 +1,55 @@
+import { ROUTE_NAMES } from '@app/config/routes';
+import { navigationRef } from '@kyc/engine/navigation';
+import { find } from '@platform/core/area';
+import { getNavigation, navigate } from '@platform/core/navigation';
+import { KivoraPlatform } from '@platform/core/registry';
+import type { RouteName, WithParams } from '@platform/core/routes';
+import { showToastMessage } from '@platform/core/utils/messages';
+import type { NavigationAction } from '@react-navigation/native';
+
+export {
+  currentRoute,
+  getNavigation,
+  isRoute,
+  navigate,
+  openRoute,
+  replace as replaceScreen,
+} from '@platform/core/navigation';
+
+// The platform's own navigation reaches the same container through the registry.
+KivoraPlatform.setNavigationRef(navigationRef);
+
+export function resetToScreen<Name extends RouteName>(
+  name: Name,
+  ...[params]: WithParams<Name>
+): void {
+  getNavigation()?.resetRoot({ index: 0, routes: [{ name, params }] });
+}
+
+export function resetToHome(): void {
+  getNavigation()?.resetRoot({ index: 0, routes: [{ name: ROUTE_NAMES.Home }] });
+}
+
+/** Goes to the lobby tab, and builds the home around it when the stack has lost it. */
+export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
+  const { Home, BottomScreenNavigator, Lobby } = ROUTE_NAMES;
+  if (
+    getNavigation()
+      ?.getRootState()
+      ?.routes.some(({ name }) => name === Home)
+  ) {
+    navigate(Home, { screen: BottomScreenNavigator, params: { screen: Lobby, params } });
+    return;
+  }
+  const tabs = { routes: [{ name: Lobby, params }] };
+  const home = { routes: [{ name: BottomScreenNavigator, state: tabs }] };
+  getNavigation()?.resetRoot({ index: 0, routes: [{ name: Home, state: home }] });
+}
+
+/** Some menu rows and buttons lead to screens that the app doesn't have yet. */
+export function reportMissingScreen({ type, payload }: NavigationAction): void {
+  const { name = '' } = (payload ?? {}) as { name?: string };
+  if (type === 'NAVIGATE' && !find('screens', name)) {
+    showToastMessage('Coming soon');
+  }
+}

@@ -1,0 +1,20 @@
+import { ROUTE_NAMES } from '@app/config/routes';
+import { GAME_TABLE_MODAL, type LOADER_ITEM } from '@app/protocol/table/vocabulary';
+import { END_GAME_ACTIONS, GAME_TABLE_ACTIONS } from '@app/store/actions';
+import { updateGameTableModal } from '@app/store/dialogs';
+import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
+import { sendAction } from '@platform/core/store';
+import { resetToScreen } from './actions';
+import type { MatchmakingParams } from './matchmakingParams';
+
+/** Opens the table for a match, with nothing on it of the one before. */
+export function openGameTable(
+  matchmakingParams: MatchmakingParams,
+  loader: keyof typeof LOADER_ITEM,
+): void {
+  sendAction(END_GAME_ACTIONS.CLEAR_END_GAME_REDUCER);
+  sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
+  gameTableGetterSetters.PawnKilledAnimationQueue = [];
+  resetToScreen(ROUTE_NAMES.GameTable, { matchmakingParams });
+  updateGameTableModal(GAME_TABLE_MODAL.LOADER, loader);
+}

@@ -1,0 +1,108 @@
+import type { BattleTile, QRLMessage, UpsellResponse } from '@app/protocol/lobby/httpSchema';
+import { GAME_TYPE } from '@app/protocol/lobby/vocabulary';
+import { GAME_ID } from '@app/protocol/table/vocabulary';
+import { LOBBY_ACTIONS } from '@app/store/actions';
+import { apiFailed, apiInProgress, apiSucceeded } from '@app/store/apiActions';
+import { crashReports } from '@device/crashReports';
+import { monotonicNow } from '@device/monotonic';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { createAnswerOrder } from './answerOrder';
+import { LOBBY_APIS } from './api';
+import { getDecodedPayload, type LobbyMessage } from './codec';
+import { getResponseForGameType, getResponseForUpsell } from './envelope';
+import { protoPostRequest, unreadable } from './request';
+import type { LobbyApiResult } from './result';
+
+const gameDetailOrder = createAnswerOrder();
+
+/** A lobby that opens is asked for from several sides; within this time one call serves them all. */
+const ONE_CALL_TIME = 1000;
+/** At the start a call is sent ahead, before the session is known; the lobby may open this much later. */
+const LONGEST_START = 10_000;
+let lastCall: { gameId: number; sessionId?: string; time: number; end: Promise<void> } | undefined;
+
+/** Loads the lobby's battles into the store. What is shown stays when the call fails. */
+export function fetchGameDetail(gameId: number): Promise<void> {
+  const { sessionId } = getPlatformState().authStore;
+  const time = monotonicNow();
+  const known = lastCall?.gameId === gameId ? lastCall : undefined;
+  if (known && known.sessionId === sessionId && time - known.time <= ONE_CALL_TIME) {
+    return known.end;
+  }
+  const isAhead = known?.sessionId === '' && time - known.time <= LONGEST_START;
+  lastCall = { gameId, sessionId, time, end: isAhead ? known.end : loadGameDetail(gameId) };
+  return lastCall.end;
+}
+
+async function loadGameDetail(gameId: number): Promise<void> {
+  const base = LOBBY_ACTIONS.FETCH_GAME_DETAIL;
+  const isNewest = gameDetailOrder();
+  dispatchAction(apiInProgress(base));
+  const result = withArrival(
+    readPayload(
+      await protoPostRequest(
+        LOBBY_APIS.GAME_DETAILSV2,
+        getResponseForGameType(gameId, GAME_TYPE.BATTLE),
+      ),
+      'QX.ProtocolMessage.GameSelectResponse',
+    ),
+  );
+  if (result.isError) {
+    lastCall = undefined;
+  }
+  if (isNewest(!result.isError)) {
+    dispatchAction(
+      result.isError ? apiFailed(base, result.message) : apiSucceeded(base, result.data),
+    );
+  }
+}
+
+/** Battles to offer after an event; `gameType` and the three after it are numbers of tables. */
+export async function fetchUpsellDetail(
+  templateId: string,
+  gameType: number,
+  resultType: number,
+  winAmount: number,
+  upsellEventType: number,
+): Promise<LobbyApiResult<UpsellResponse>> {
+  const request = { templateId, gameType, resultType, winAmount, upsellEventType };
+  return withArrival(
+    readPayload(
+      await protoPostRequest(
+        LOBBY_APIS.UPSELL,
+        getResponseForUpsell({ gameID: GAME_ID.RARA, ...request }),
+      ),
+      'QX.ProtocolMessage.UpsellResponse',
+    ),
+  );
+}
+
+/** Scheduled battles count from the moment at which their list came in. */
+function withArrival<Payload extends { battleTileList: BattleTile[] }>(
+  result: LobbyApiResult<Payload>,
+): LobbyApiResult<Payload> {
+  if (result.isError) {
+    return result;
+  }
+  const arrivedAt = monotonicNow();
+  const battleTileList = result.data.battleTileList.map((tile) => ({ ...tile, arrivedAt }));
+  return { ...result, data: { ...result.data, battleTileList } };
+}
+
+type PayloadName = 'QX.ProtocolMessage.GameSelectResponse' | 'QX.ProtocolMessage.UpsellResponse';
+
+/** No payload at all is a valid empty one; a payload that can't be read is a failure. */
+function readPayload<N extends PayloadName>(
+  result: LobbyApiResult<QRLMessage>,
+  name: N,
+): LobbyApiResult<LobbyMessage<N>> {
+  if (result.isError) {
+    return result;
+  }
+  try {
+    return { isError: false, data: getDecodedPayload(name, result.data.eventSpecificData) };
+  } catch (error) {
+    crashReports.captureException(error, { name });
+    return unreadable();
+  }
+}

@@ -1,0 +1,42 @@
+import type { UpsellRequest } from '@app/protocol/lobby/httpSchema';
+import { NodeMessageType } from '@app/protocol/lobby/vocabulary';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { getDeviceInfo } from '@device/deviceInfo';
+import type { Draft } from '@device/protobuf';
+import { getEncodedPayload } from './codec';
+
+export function encodeQRLMessage(eventSpecificData: Uint8Array, messageType: number): Uint8Array {
+  const { appVersion, deviceId, osVersion } = getDeviceInfo();
+  return getEncodedPayload('QX.ProtocolMessage.QRLMessage', {
+    reqHeader: {
+      version: appVersion,
+      timestamp: new Date().toISOString(),
+      details: {
+        deviceID: deviceId,
+        deviceModel: gameLobbyVariables.DeviceInfo.deviceModel,
+        deviceVersion: osVersion,
+        appVersion,
+        // The server wants it from the free build too.
+        isFreeApp: false,
+      },
+    },
+    messageType,
+    eventSpecificData,
+  });
+}
+
+/** The request for the list of battles. */
+export function getResponseForGameType(gameID: number, gameType: number): Uint8Array {
+  return encodeQRLMessage(
+    getEncodedPayload('QX.ProtocolMessage.GameSelectRequest', { gameID, gameType }),
+    NodeMessageType.GAME_SELECT_REQUEST,
+  );
+}
+
+/** The request for battles to offer after an event. */
+export function getResponseForUpsell(request: Draft<UpsellRequest>): Uint8Array {
+  return encodeQRLMessage(
+    getEncodedPayload('QX.ProtocolMessage.UpsellRequest', request),
+    NodeMessageType.UPSELL_REQUEST,
+  );
+}

@@ -1,0 +1,91 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { isRoute, resetToScreen } from '@app/navigation/actions';
+import { openGameTable } from '@app/navigation/openTable';
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
+import { SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
+import { LOADER_ITEM } from '@app/protocol/table/vocabulary';
+import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { rootStore } from '@app/store/rootStore';
+import { getCurrentSearchState } from '@app/store/searchStatus';
+import { monotonicNow } from '@device/monotonic';
+import { sendAction } from '@platform/core/store';
+
+/** For this long after a found match, a status of the search before it may still arrive. */
+const LATE_STATUS_TIME = 2000;
+
+interface AcceptedStatus {
+  status: SearchStatus;
+  /** By the monotonic clock. */
+  time: number;
+}
+
+let lastAccepted: AcceptedStatus | undefined;
+
+export function shouldSkipUpdate(
+  previous: AcceptedStatus | undefined,
+  nextStatus: SearchStatus,
+): boolean {
+  return (
+    previous !== undefined &&
+    monotonicNow() - previous.time <= LATE_STATUS_TIME &&
+    isMatched(previous.status) &&
+    nextStatus === SEARCH_STATUS.SEARCHING
+  );
+}
+
+function isMatched(status: SearchStatus): boolean {
+  return status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
+}
+
+/** Takes a status of the player's search: stores it, and leads to it from elsewhere in the app. */
+export function processGameSearchMsg(frame: BattleMatchStatus): void {
+  const status = getCurrentSearchState(frame.status, frame.message, frame.isRunning);
+  if (shouldSkipUpdate(lastAccepted, status)) {
+    mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
+    return;
+  }
+  lastAccepted = { status, time: monotonicNow() };
+
+  const isOnTable = isRoute(ROUTE_NAMES.GameTable);
+  const isNextMatch = isOnTable && isMatched(status) && followsShownResult(frame);
+  if (status === SEARCH_STATUS.IDLE_MESSAGE) {
+    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);
+  } else if (status !== SEARCH_STATUS.IDLE || !isOnTable) {
+    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { ...frame, random: Date.now() });
+  }
+  // The search screen acts on what is stored, and the table has its own socket.
+  if (isNextMatch || (!isOnTable && !isRoute(ROUTE_NAMES.GameSearch))) {
+    leadTo(status, frame);
+  }
+}
+
+/** A contest joined before may begin while the player still looks at the last game's result. */
+function followsShownResult({ battleURL }: BattleMatchStatus): boolean {
+  const { gameTable, gameSearch } = rootStore.getState();
+  return gameTable.endGameScreenVisible && battleURL !== gameSearch.gameState.battleURL;
+}
+
+function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {
+  const { battleTemplate, battleType, leaderboardInfo, players, selfUserId } = frame;
+  const battleId = battleTemplate?.templateId ?? '';
+  const tournamentId = leaderboardInfo?.tournamentId || '';
+  if (status === SEARCH_STATUS.SEARCHING && (battleId || tournamentId)) {
+    resetToScreen(ROUTE_NAMES.GameSearch, {
+      battleId,
+      tournamentId,
+      gameID: battleTemplate?.gameId,
+      callJoinApi: false,
+      battleType,
+    });
+  }
+  if (isMatched(status)) {
+    const self = players.find(({ userId }) => userId === selfUserId);
+    const { totalMatches = 0, matchesLeft = 0 } = self ?? {};
+    openGameTable(
+      { battleId, tournamentId, battleType, totalMatches, matchesLeft },
+      LOADER_ITEM.RECONNECTING,
+    );
+  }
+}

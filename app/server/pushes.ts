@@ -1,0 +1,99 @@
+import { MessageType } from '@app/protocol/lobby/vocabulary';
+import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import {
+  handleTemplateStatusTimeout,
+  type TemplateStatus,
+  type TournamentStatus,
+} from '@app/store/templateStatus';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { sendAction } from '@platform/core/store';
+import type { LoadedType, PayloadOf, ReceivedMessage } from './frames';
+import { getTournamentDetails, shouldUpdateLeaderboardEndGameData } from './leagues';
+import { processGameSearchMsg } from './matchStatus';
+
+/** What each push of the server does. Pings are the socket session's own. */
+const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void } = {
+  [MessageType.BATTLE_MATCH_STATUS]: processGameSearchMsg,
+
+  [MessageType.ONLINE_COUNT_RESPONSE]({ onlinePlayerCount }) {
+    sendAction(LOBBY_ACTIONS.UPDATE_ONLINE_PLAYER_COUNT, { onlinePlayerCount });
+  },
+
+  [MessageType.TEMPLATE_UPDATE]({ templateUpdate }) {
+    handleTemplateUpdate(templateUpdate);
+  },
+
+  [MessageType.TOURNAMENT_TEMPLATE_UPDATE]({ templateUpdate }) {
+    handleTemplateUpdate(templateUpdate, true);
+  },
+
+  [MessageType.CONTEST_UPDATE]({ templateId, contestDetails }) {
+    sendAction(LOBBY_ACTIONS.UPDATE_CONTEST_DETAILS, { templateId, contestDetails });
+  },
+
+  [MessageType.CONTEST_FLOATING_TILE]({ templateId }) {
+    if (templateId) {
+      sendAction(LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET, templateId);
+    }
+  },
+
+  [MessageType.CONTEST_MATCHMAKING_UPDATE]({ playerCount }) {
+    sendAction(MATCH_MAKING_ACTIONS.UPDATE_CONTEST_PLAYER_COUNT, playerCount);
+  },
+
+  [MessageType.LEADERBOARD_END_GAME_RANKS_INFO]({ endGameLeaderboardRanks }) {
+    if (shouldUpdateLeaderboardEndGameData() && endGameLeaderboardRanks.length > 0) {
+      sendAction(END_GAME_ACTIONS.UPDATE_END_GAME_LB_RANKS_FROM_WS, endGameLeaderboardRanks);
+    }
+  },
+
+  [MessageType.LEADERBOARD_NOTIFICATION]({ leaderboardInfo }) {
+    if (leaderboardInfo.length > 0) {
+      uiEventEmitter.emit(EM_UI_EVENTS.LEADERBOARD_FLOATING_TILE, leaderboardInfo);
+    }
+  },
+
+  [MessageType.LEADERBOARD_TOURNAMENT_INFO_UPDATE]({ leaderboardInfo }) {
+    const { tournamentId = 0, status = 0 } = leaderboardInfo ?? {};
+    if (tournamentId && status) {
+      sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, {
+        tournamentId,
+        tournamentInfo: { status },
+        updateOnlyWhenDataAlreadyPresent: true,
+      });
+      void getTournamentDetails({ tournamentId, source: 'WS_UPDATE' });
+    }
+  },
+
+  [MessageType.IN_APP_NOTIFICATION_RESPONSE]({ notificationType, meta }) {
+    uiEventEmitter.emit(EM_UI_EVENTS.IN_APP_NOTIFICATION, {
+      notificationType,
+      meta: meta ?? undefined,
+    });
+  },
+};
+
+export function handlePush({ type, data }: ReceivedMessage): void {
+  const handle = serverToClientHandlers[type] as ((data: object) => void) | undefined;
+  handle?.(data);
+}
+
+/** Shows short-lived texts on battles, or on leagues; of two for the same one the later holds. */
+export function handleTemplateUpdate(
+  updates: readonly (TemplateStatus | TournamentStatus)[],
+  isTournament = false,
+): void {
+  const byKey = Object.fromEntries(
+    updates.map((update) => [
+      'tournamentId' in update ? update.tournamentId : update.templateId,
+      update,
+    ]),
+  );
+  sendAction(
+    isTournament
+      ? LOBBY_ACTIONS.UPDATE_TOURNAMENT_TEMPLATE_STATUS
+      : LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS,
+    byKey,
+  );
+  handleTemplateStatusTimeout(updates, isTournament);
+}

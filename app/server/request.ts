@@ -1,0 +1,77 @@
+import type { QRLMessage } from '@app/protocol/lobby/httpSchema';
+import { crashReports } from '@device/crashReports';
+import { languagesJson } from '@platform/config/languages';
+import { ActionTypes } from '@platform/core/actions/splash';
+import { STATUS_CODE } from '@platform/core/constants';
+import { get, post, type RequestOptions } from '@platform/core/http';
+import { sendAction } from '@platform/core/store';
+import { getDecodedPayload } from './codec';
+import type { LobbyApiResult, Reply } from './result';
+
+const GET_TIMEOUT = 10_000;
+
+/** `url` is a path of the backend, or a whole address. */
+export async function getRequest<Body = Reply>(
+  url: string,
+  data?: RequestOptions['data'],
+  timeoutMs = GET_TIMEOUT,
+): Promise<LobbyApiResult<Body>> {
+  const result = await get<Body>({ url, data, timer: timeoutMs });
+  return result.success
+    ? { isError: false, data: result.body }
+    : { isError: true, message: result.errorMessage };
+}
+
+export async function postRequest<Body = Reply>(
+  url: string,
+  body: RequestOptions['data'],
+  headers?: Record<string, string>,
+): Promise<LobbyApiResult<Body>> {
+  const result = await post<Body>({ url, data: body, headers });
+  return result.success
+    ? { isError: false, data: result.body }
+    : { isError: true, message: result.errorMessage };
+}
+
+/** Sends an encoded `QRLMessage` and reads the one that comes back. */
+export async function protoPostRequest(
+  url: string,
+  bytes: Uint8Array,
+): Promise<LobbyApiResult<QRLMessage>> {
+  const result = await post<ArrayBuffer>({
+    url,
+    data: bytes,
+    headers: { 'Content-Type': 'application/octet-stream' },
+    responseType: 'arraybuffer',
+  });
+  if (!result.success) {
+    return { isError: true, message: result.errorMessage };
+  }
+  const envelope = readEnvelope(url, result.body);
+  if (!envelope?.resHeader) {
+    return unreadable();
+  }
+  const { isError, error, errorsData } = envelope.resHeader;
+  if (!isError) {
+    return { isError: false, data: envelope };
+  }
+  const [first] = errorsData;
+  if (first?.code === STATUS_CODE.PRECONDITION_FAILED) {
+    sendAction(ActionTypes.SERVER_APP_UPDATE, first.data ?? {});
+  }
+  return { isError: true, message: error, data: envelope.eventSpecificData };
+}
+
+/** The answer to a reply that arrived but can't be read. */
+export function unreadable(): { isError: true; message: string } {
+  return { isError: true, message: languagesJson.getValue('errorMessage', 'errorTryAgain') };
+}
+
+function readEnvelope(url: string, body: ArrayBuffer): QRLMessage | undefined {
+  try {
+    return getDecodedPayload('QX.ProtocolMessage.QRLMessage', new Uint8Array(body));
+  } catch (error) {
+    crashReports.captureException(error, { url });
+    return undefined;
+  }
+}

@@ -1,0 +1,165 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { MixpanelEvents } from '@app/config/analyticsEvents';
+import type { RaraAppConfig } from '@app/config/raraAppConfig';
+import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
+import { Logger } from '@app/connection/battleLog';
+import { backToLobby } from '@app/navigation/actions';
+import {
+  BATTLE_TYPE,
+  GAME_TYPE,
+  JOIN_STATUS_CODES,
+  SEARCH_STATUS,
+} from '@app/protocol/lobby/vocabulary';
+import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { rootStore } from '@app/store/rootStore';
+import { getConfig } from '@platform/config/remoteConfig';
+import { sendAction } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { removeGenericProperties } from '@platform/services/analytics/tracking';
+import {
+  joinGameBattleV3,
+  leaveGameBattleV3,
+  requestLeaderboardStartMatch,
+  type SearchReply,
+} from './api';
+import type { LobbyApiResult, Reply } from './result';
+import { SEARCH_PROPERTIES } from './searchReport';
+
+const MATCHMAKING = 'MATCHMAKING';
+const JOIN_FAILED = 'Game join failed. Please try again.';
+const LEAVE_FAILED = 'Game leave failed. Please try again.';
+
+/**
+ * Starts the search for a battle or a contest; how it goes on arrives on the lobby's socket. An
+ * answer that the player no longer waits for leads him nowhere.
+ */
+export async function callJoinBattleApi(
+  templateId: string | number,
+  gameId: number,
+  isAwaited = () => true,
+) {
+  const result = await joinGameBattleV3({
+    gameType: GAME_TYPE.BATTLE,
+    id: templateId,
+    promoCode: '',
+    isFreeApp: false,
+  });
+  const statusCode = followJoin(result, isAwaited);
+  const { isError, message: msg } = result;
+  Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_JOIN_API', isError, result.data);
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_API_DEV, {
+    gameID: gameId,
+    isError,
+    msg,
+    statusCode,
+  });
+}
+
+/** The same for a game of a league that the player has joined. */
+export async function callJoinLeaderboardTournamentApi(
+  tournamentId: string | number,
+  isAwaited = () => true,
+) {
+  const result = await requestLeaderboardStartMatch({ tournamentId });
+  const statusCode = followJoin(result, isAwaited);
+  const { isError, message: msg } = result;
+  Logger.writeLogsForMatchmaking(MATCHMAKING, 'LB_START_MATCH_API', isError, result.data);
+  mixpanelEvent(MixpanelEvents.LB_START_MATCH_API_DEV, { tournamentId, isError, msg, statusCode });
+}
+
+/** Acts on the answer to a join; returns its status, if it has one. */
+function followJoin(
+  result: LobbyApiResult<Reply<SearchReply>>,
+  isAwaited: () => boolean,
+): number | undefined {
+  const reply = result.isError || result.data?.err ? undefined : result.data?.data;
+  const statusCode = reply?.shouldExit ? undefined : reply?.statusCode;
+  if (!isAwaited()) {
+    return statusCode;
+  }
+  switch (statusCode) {
+    case JOIN_STATUS_CODES.SUCCESS:
+      break;
+    case JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING:
+      // A new connection brings its state, also when it is for another battle: the search screen
+      // would wait for ever for one that the server doesn't start.
+      gameLobbyVariables.lobbyConnection?.reconnectWS();
+      break;
+    default:
+      showToastAndGoToLobby(reply ? reply.message : JOIN_FAILED);
+  }
+  return statusCode;
+}
+
+/** By what the socket reported last. */
+export function isSearchOrMatchRunning(): boolean {
+  const { status } = rootStore.getState().gameSearch;
+  return (
+    status === SEARCH_STATUS.SEARCHING ||
+    status === SEARCH_STATUS.MATCH_FOUND ||
+    status === SEARCH_STATUS.RESUME_GAME
+  );
+}
+
+/** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
+export function showToastAndGoToLobby(message?: string): void {
+  const config = getConfig<RaraAppConfig>(remoteConfigTypes.RARA_APP_CONFIG);
+  if (isSearchOrMatchRunning() && config.checkSearchStatusBeforeTakingToLobby) {
+    return;
+  }
+  toast(message);
+  cleanAndResetToHome();
+}
+
+function toast(message: string | undefined): void {
+  if (message) {
+    showToastMessage(message);
+  }
+}
+
+/** Answers whether the search goes on: true unless the server has let the player go. */
+export async function callLeaveBattleApi(
+  templateId: string | number,
+  gameId: number,
+): Promise<boolean> {
+  const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
+  const { isError, message } = result;
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_LEAVE_API_DEV, { gameID: gameId, isError, message });
+  Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_LEAVE_API', isError, message);
+
+  if (result.isError || !result.data || result.data.err || result.data.status?.errors?.length) {
+    showToastMessage(LEAVE_FAILED);
+    return true;
+  }
+  const reply = result.data.data;
+  if (reply?.statusCode === JOIN_STATUS_CODES.SUCCESS) {
+    return false;
+  }
+  if (reply?.statusCode === JOIN_STATUS_CODES.ERROR) {
+    gameLobbyVariables.lobbyConnection?.reconnectWS();
+  }
+  toast(reply?.message);
+  return true;
+}
+
+/** Forgets the search and shows the lobby, on the tab that the search came from. */
+export function cleanAndResetToHome(): void {
+  const { battleType } = rootStore.getState().gameSearch.gameState;
+  sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
+  removeGenericProperties(SEARCH_PROPERTIES);
+  backToLobby({ tab: battleType === BATTLE_TYPE.LEADERBOARD ? 'TWO' : 'ONE' });
+}
+
+/** Makes room for the next search, which belongs to the same player. */
+export function clearMatchmakingReducerForNextSearch(
+  { gameState } = rootStore.getState().gameSearch,
+): void {
+  const { selfUserId, random } = gameState;
+  sendAction(MATCH_MAKING_ACTIONS.START_NEW_MATCHMAKING, {
+    gameState: { players: [], status: 0, selfUserId, random },
+    status: SEARCH_STATUS.IDLE,
+    cancelSearch: false,
+    isSearchTimedOut: false,
+  });
+}

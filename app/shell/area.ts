@@ -1,0 +1,13 @@
+import type { Area } from '@platform/core/area';
+
+declare module '@platform/core/routes' {
+  interface RouteParams {
+    /** The drawer with the tabs. */
+    GameDetails: { screen: 'BottomScreenNavigator'; params: { screen: string; params?: object } };
+  }
+}
+
+export const shell: Area = {
+  screens: { GameDetails: () => import('./home/HomeScreenDrawer') },
+  dialogs: { APP_SHUT_DOWN: () => import('@app/ui/AppShutDown') },
+};

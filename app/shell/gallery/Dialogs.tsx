@@ -1,0 +1,167 @@
+import { MODAL_TYPE } from '@app/config/constants';
+import { GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
+import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
+import { Text } from '@app/ui/Text';
+import { showAlert } from '@device/alert';
+import { showSnackbar } from '@device/snackbar';
+import { showToast } from '@device/toast';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { find } from '@platform/core/area';
+import { PlatformModalType } from '@platform/core/constants';
+import { dispatchAction } from '@platform/core/store';
+import { BlurPopup } from '@platform/ui/BlurPopup';
+import { BottomSheet } from '@platform/ui/BottomSheet';
+import { CustomModal } from '@platform/ui/CustomModal';
+import { DimmingSurface } from '@platform/ui/touchables';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Heading, Sample } from './Sample';
+
+const FRAMES = { CustomModal, BottomSheet, BlurPopup } as const;
+type FrameName = keyof typeof FRAMES;
+
+const ALERT = {
+  title: 'Confirm Exit',
+  message: 'Do you really want to exit the app?',
+  buttons: [{ text: 'Cancel' }, { text: 'Leave' }],
+};
+
+const INFO = {
+  type: 'Withdraw',
+  message: 'Please add cash to continue with the game.',
+  title: 'Game paused',
+  description: 'We will be carrying out the year end tax deduction.',
+  descriptionList: ['Game play will resume in next %s'],
+  descriptionListReplaceText: '15 mins',
+  showVideo: true,
+  videoText: 'Learn how the calculation changes every year',
+  videoId: 'myWallet',
+};
+
+export function Dialogs() {
+  const [frame, setFrame] = useState<FrameName>();
+  const close = () => setFrame(undefined);
+  return (
+    <>
+      <Heading text="What the phone shows" />
+      <View style={styles.row}>
+        <Opener name="Alert" onPress={() => showAlert(ALERT)} />
+        <Opener name="Toast" onPress={() => showToast('Link copied')} />
+        <Opener name="Toast, centre" onPress={() => showToast('Copied', { position: 'centre' })} />
+        <Opener
+          name="Snackbar"
+          onPress={() =>
+            showSnackbar({
+              text: 'Something went wrong',
+              duration: 'long',
+              backgroundColor: '#FF9532',
+              textColor: '#FFFFFF',
+              action: { title: 'Retry', color: '#FFFFFF', onPress: () => {} },
+            })
+          }
+        />
+      </View>
+
+      <Heading text="Frames" />
+      <View style={styles.row}>
+        {(Object.keys(FRAMES) as FrameName[]).map((name) => (
+          <Opener key={name} name={name} onPress={() => setFrame(name)} />
+        ))}
+      </View>
+      <CustomModal
+        alignAt="bottom"
+        animationDuration={250}
+        isDisplay={frame === 'CustomModal'}
+        isShowCloseButton
+        onDone={close}
+      >
+        <Filling />
+      </CustomModal>
+      {frame === 'BottomSheet' && (
+        <BottomSheet closable onDismiss={close} style={styles.dark}>
+          <Filling />
+        </BottomSheet>
+      )}
+      {frame === 'BlurPopup' && (
+        <BlurPopup closable onDismiss={close}>
+          <Filling />
+        </BlurPopup>
+      )}
+
+      <Heading text="Platform dialogs" />
+      <Kinds
+        kinds={Object.values(PlatformModalType)}
+        isBuilt={(kind) => find('dialogs', kind) !== undefined}
+        open={(kind) => dispatchAction(updateDialogState({ type: kind as 'NONE', data: INFO }))}
+      />
+      <Heading text="Lobby dialogs" />
+      <Kinds
+        kinds={Object.values(MODAL_TYPE)}
+        isBuilt={(kind) => find('lobbyDialogs', kind) !== undefined}
+        open={(kind) => void updateDialogAction(kind as 'NONE', {})}
+      />
+      <Heading text="Table dialogs" />
+      <Kinds
+        kinds={Object.values(GAME_TABLE_MODAL)}
+        isBuilt={(kind) => find('tableDialogs', kind) !== undefined}
+        open={(kind) => void updateGameTableModal(kind as 'GAME_TABLE_NONE')}
+      />
+    </>
+  );
+}
+
+interface KindsProps<Kind> {
+  kinds: readonly Kind[];
+  isBuilt: (kind: Kind) => boolean;
+  open: (kind: Kind) => void;
+}
+
+function Kinds<Kind extends string>({ kinds, isBuilt, open }: KindsProps<Kind>) {
+  const built = kinds.filter(isBuilt);
+  const missing = kinds.filter((kind) => kind !== 'NONE' && !isBuilt(kind));
+  return (
+    <>
+      <View style={styles.row}>
+        {built.map((kind) => (
+          <Opener key={kind} name={kind} onPress={() => open(kind)} />
+        ))}
+      </View>
+      <Sample name={`Missing: ${missing.length}`}>
+        <Text fontSize={10}>{missing.join(', ')}</Text>
+      </Sample>
+    </>
+  );
+}
+
+function Opener({ name, onPress }: { name: string; onPress: () => void }) {
+  return (
+    <DimmingSurface onPress={onPress} style={styles.opener}>
+      <Text fontSize={12}>{name}</Text>
+    </DimmingSurface>
+  );
+}
+
+function Filling() {
+  return (
+    <View style={[styles.dark, styles.filling]}>
+      <Text fontSize={16} textAlign="center" weight="semibold">
+        Insufficient Balance
+      </Text>
+      <Text fontSize={12} textAlign="center">
+        Please add cash to continue with the game.
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 12 },
+  opener: {
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    backgroundColor: '#48306C',
+  },
+  dark: { backgroundColor: '#2A1C42' },
+  filling: { gap: 8, padding: 24, borderTopLeftRadius: 10, borderTopRightRadius: 10 },
+});

@@ -1,0 +1,68 @@
+import { ModalPopup as TableDialogHost } from '@app/gametable/dialogs/ModalPopup';
+import { ModalPopup as LobbyDialogHost } from '@app/ui/dialogs/ModalPopup';
+import { Text } from '@app/ui/Text';
+import { hideSplash } from '@device/splash';
+import { ModalPopup as PlatformDialogHost } from '@platform/ui/ModalPopup';
+import { DimmingSurface } from '@platform/ui/touchables';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Animations } from './Animations';
+import { BattleCards } from './BattleCards';
+import { Dialogs } from './Dialogs';
+import { GameKit } from './GameKit';
+import { PlatformKit } from './PlatformKit';
+import { requestedPage } from './requestedPage';
+import { TablePage } from './TablePage';
+
+const PAGES = {
+  platform: PlatformKit,
+  game: GameKit,
+  battles: BattleCards,
+  dialogs: Dialogs,
+  animations: Animations,
+};
+type PageName = keyof typeof PAGES;
+const NAMES = Object.keys(PAGES) as PageName[];
+
+/** Shows every component, dialog and animation in its states; only in development builds. */
+export default function Gallery() {
+  return requestedPage() === 'table' ? <TablePage /> : <Pages />;
+}
+
+function Pages() {
+  const [name, setName] = useState(
+    () => NAMES.find((page) => page === requestedPage()) ?? 'platform',
+  );
+  useEffect(hideSplash, []);
+  const Page = PAGES[name];
+  return (
+    <View style={styles.screen}>
+      <View style={styles.tabs}>
+        {NAMES.map((page) => (
+          <DimmingSurface
+            key={page}
+            aria-selected={page === name}
+            onPress={() => setName(page)}
+            style={[styles.tab, page === name && styles.chosen]}
+          >
+            <Text fontSize={12}>{page}</Text>
+          </DimmingSurface>
+        ))}
+      </View>
+      <ScrollView key={name} contentContainerStyle={styles.page}>
+        <Page />
+      </ScrollView>
+      <PlatformDialogHost />
+      <LobbyDialogHost />
+      <TableDialogHost />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#170C29' },
+  tabs: { flexDirection: 'row', paddingHorizontal: 8 },
+  tab: { flex: 1, alignItems: 'center', paddingVertical: 12 },
+  chosen: { borderBottomWidth: 2, borderColor: '#C1A4EC' },
+  page: { padding: 16 },
+});

@@ -1,0 +1,47 @@
+import { ROUTE_NAMES } from '@app/config/routes';
+import GameTable from '@app/gametable/screen/GameTable';
+import { MessagePanel } from '@app/gametable/test/MessagePanel';
+import { showScene } from '@app/gametable/test/scenes';
+import { hideSplash } from '@device/splash';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { setGameBoardConfig } from '../startup/boardGeometry';
+import { requestedOption } from './requestedPage';
+
+const Stack = createStackNavigator();
+
+setGameBoardConfig();
+
+/**
+ * The table without a server: `?gallery=table&scene=two&seat=b&turn=other`. Scenes are "four", "two"
+ * and "start", seats the first letters of the colours. `&panel=messages` adds a panel that sends
+ * single messages.
+ */
+export function TablePage() {
+  useEffect(() => {
+    hideSplash();
+    showScene(
+      requestedOption('scene') ?? 'four',
+      requestedOption('seat') ?? 'g',
+      requestedOption('turn') !== 'other',
+    );
+  }, []);
+  return (
+    <>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name={ROUTE_NAMES.GameTable} component={GameTable} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      {requestedOption('panel') && (
+        <View style={styles.panel}>
+          <MessagePanel />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ panel: { position: 'absolute', top: 0, bottom: 0, right: 0 } });

@@ -1,0 +1,12 @@
+import type { EventContext } from '@app/config/analytics';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+
+/** Apart from `analytics.ts`, which these modules import themselves. */
+export function getEventContext(): EventContext {
+  return {
+    codePushVersion: gameLobbyVariables.CodePushVersion ?? null,
+    lobbyP99: gameLobbyVariables.lobbyConnection?.getP99(),
+    gameTableP99: gameTableVariables.GameTableWebsocketManager?.getP99(),
+  };
+}

@@ -1,0 +1,21 @@
+import { GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
+import type { GameTableModalState } from './types';
+
+const initialGameTableModal: GameTableModalState = {
+  name: GAME_TABLE_MODAL.NONE,
+  info: {},
+};
+
+export function gameTableModalReducer(
+  state: GameTableModalState = initialGameTableModal,
+  { type, payload }: { type: string; payload?: unknown },
+): GameTableModalState {
+  switch (type) {
+    case 'GAME_TABLE_UPDATE_MODAL':
+      return payload as GameTableModalState;
+    case 'GAME_TABLE_CLEAR_MODAL':
+      return initialGameTableModal;
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,36 @@
+import { execVibration } from '@app/gametable/sounds/vibration';
+import { CACHE, cacheStoreData } from '@platform/core/cache';
+import { gameTableVariables as table } from './gameTableVariables';
+
+const mockVibrate = jest.fn();
+jest.mock('@device/vibration', () => ({ vibrate: (ms: number) => mockVibrate(ms) }));
+
+test.each([
+  [{}, [false, true, true, 0]],
+  [{ AUTO_ROLL: 'true', SOUND_ENABLED: 'false', TIPS_SHOWN_COUNT: '3' }, [true, false, true, 3]],
+  [{ AUTO_ROLL: 'TRUE', SOUND_ENABLED: 'TRUE', VIBRATE_ENABLED: 'false' }, [false, true, false, 3]],
+])('stored settings %j', async (stored, expected) => {
+  for (const [key, text] of Object.entries(stored)) {
+    await cacheStoreData(CACHE[key as keyof typeof CACHE], text);
+  }
+  await Promise.all([
+    table.AutoRollGetFromAsync(),
+    table.SoundEnabledGetFromAsync(),
+    table.VibrateEnabledGetFromAsync(),
+    table.TipsShownCountGetFromAsync(),
+  ]);
+  const { AutoRoll, SoundEnabled, VibrateEnabled, TipsShownCount } = table;
+  expect([AutoRoll, SoundEnabled, VibrateEnabled, TipsShownCount]).toEqual(expected);
+});
+
+test('the phone vibrates by the setting of that moment', () => {
+  jest.useFakeTimers();
+  table.VibrateEnabled = true;
+  execVibration();
+  table.VibrateEnabled = false;
+  jest.runAllTimers();
+  execVibration();
+  table.VibrateEnabled = true;
+  jest.runAllTimers();
+  expect(mockVibrate.mock.calls).toEqual([[500]]);
+});

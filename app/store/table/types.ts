@@ -1,0 +1,138 @@
+import type {
+  BattlePlayer,
+  EndPlayerInfo,
+  ForfeitTimer,
+  GameResult,
+  ScoreInfo,
+  TurnInfo,
+} from '@app/protocol/table/tableSchema';
+
+import type { HomeColour } from '@app/protocol/table/vocabulary';
+
+/** Server variables: flags are "true" or "false", numbers are written out. */
+export type ServVars = Record<string, string>;
+
+export type TablePlayer = Pick<BattlePlayer, 'playerState'> & Partial<BattlePlayer>;
+
+export interface Pawn {
+  owner: number;
+  /** Server cell id 1 to 76; 0 when the server gave no usable position. */
+  positionId: number;
+  /** The cell before the last move. */
+  oldPositionId: number;
+  /** The last move was the way back to the start after a kill. */
+  isKilled?: boolean;
+  timeElapsed?: number;
+  servVars: ServVars;
+}
+
+export interface GameStateRecord {
+  /** A `GAME_STATES_ENUM` value. */
+  gameState: number;
+  servVars: ServVars;
+}
+
+export interface GameTimer {
+  /** On the device's clock; the client's actions count their elapsed time from here. */
+  startTime: number;
+  startDelay: number;
+  timeLeftToEnd: number;
+  totalDuration: number;
+  timeElapsed: number;
+}
+
+export interface GameConfig {
+  gameMode: number;
+  maxMovesPerPlayer: number;
+  timerEndWarning: number;
+  ftuxFlag: boolean;
+  initGameTipsInfo: { text: string; duration: number }[];
+  isForFeitPeanalizeFlag: boolean;
+  pointsDeductedOnForfeit: number;
+  pointsAddedOnWin: number;
+  fpvCheck: boolean;
+  showEndGameScreenGratification: boolean;
+  gameEndGratificationDelay: Record<string, number>;
+}
+
+/** The result with the players' entries by player id. */
+export type TableResult = Omit<GameResult, 'endGameInfo'> & {
+  endGameInfo: Record<number, EndPlayerInfo>;
+};
+
+export interface EmojiNudge {
+  emojiType: number;
+  forPlayerId: number;
+  emojiId?: string;
+  show: true;
+}
+
+/** Records that start empty are partial: a field is missing until the server has sent it. */
+export interface GameTableState {
+  userInfo: { playerId?: number };
+  players: Record<number, TablePlayer>;
+  pawns: Record<string, Pawn>;
+  /** The pawns drawn on the board. */
+  pawnsList: string[];
+  homeColor: HomeColour;
+  /** Player id to colour, player id to place, place to player id. */
+  playerColors: Record<number, HomeColour>;
+  playerQuadMap: Record<number, number>;
+  quadPlayerMap: Record<number, number>;
+  gameState: Partial<GameStateRecord>;
+  gameTimer: Partial<GameTimer>;
+  turnInfo: Partial<TurnInfo>;
+  prevTurnInfo: Partial<TurnInfo>;
+  gameResult: Partial<TableResult>;
+  endGame: { endGameReason?: string };
+  gameConfig: Partial<GameConfig>;
+  /** The home player has rolled in the current turn. */
+  diceRolled: boolean;
+  /** The game is decided: pawns, dice and turn effects stop. */
+  stopGameAnimationAndSound: boolean;
+  endGameScreenVisible: boolean;
+  triggerTipsQueue: boolean;
+  emojiFtux: EmojiNudge | null;
+  highlightPawns: { playerId: number } | null;
+  showPreGameFtux: boolean;
+  /**
+   * Rises with every full state that the server sends. A new state replaces the old one within one
+   * draw, so whoever must act on each one watches this number.
+   */
+  gameStateNumber: number;
+}
+
+/** What each change of the table state carries, by action type. */
+export interface TablePayloads {
+  GAME_STATE: Partial<GameTableState>;
+  TURN_INFO: { turnInfo: TurnInfo };
+  FORCED_POSITION_UPDATE: {
+    pawns: Record<string, Pick<Pawn, 'owner' | 'positionId' | 'isKilled'>>;
+  };
+  GAME_OBJECT_SERV_VARS_UPDATE: { pawns: Record<string, Pick<Pawn, 'servVars'>> };
+  GAME_STATE_SERV_VARS_UPDATE: {
+    gameState: Pick<GameStateRecord, 'servVars'>;
+    gameTimer: Pick<GameTimer, 'timeElapsed'>;
+  };
+  PLAYER_SERV_VAR_UPDATE: { players: Record<number, { servVars: ServVars }> };
+  SYNC_START_TIME: { gameTimer: Partial<GameTimer> };
+  SCORE_INFO: { scoreInfo: Pick<ScoreInfo, 'playerId' | 'score'> };
+  PLAYER_GAME_ENDED: { playerId: number; playerState: number };
+  DESTROY_GAME_OBJECT: { pawnsList: string[] };
+  END_GAME_SCREEN_VISIBLE: boolean;
+  TRIGGER_TIPS_QUEUE_DISPLAY: boolean;
+  GAME_RESULT: Pick<GameTableState, 'gameResult' | 'stopGameAnimationAndSound'>;
+  END_GAME: Pick<GameTableState, 'endGame'>;
+  UPDATE_DICE_ROLLED: Pick<GameTableState, 'diceRolled'>;
+  STOP_GAME_ANIMATION_AND_SOUND: Pick<GameTableState, 'stopGameAnimationAndSound'>;
+  SHOW_EMOJI_FTUX: Pick<GameTableState, 'emojiFtux'>;
+  HIGHLIGHT_PAWNS: Pick<GameTableState, 'highlightPawns'>;
+  PRE_GAME_FTUX: Pick<GameTableState, 'showPreGameFtux'>;
+}
+
+export interface GameTableModalState {
+  /** A `GAME_TABLE_MODAL` value. */
+  name: string;
+  /** Whatever the opener passes: a loader kind, the offer after an opponent left. */
+  info?: Record<string, unknown> | string | ForfeitTimer;
+}

@@ -1,0 +1,49 @@
+import type { ComponentType, ReactNode } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { TouchableView } from '../TouchableView';
+
+export interface TabTitle {
+  title: string;
+}
+
+interface Props<Title extends TabTitle> {
+  tabTitles: readonly Title[];
+  selectedTabIndex: number;
+  /** Draws one tab; the row itself only lays them out. */
+  TabItem: ComponentType<{ item: Title; selectedIndex: number; index: number }>;
+  containerStyle?: StyleProp<ViewStyle>;
+  onTabSelected: (index: number, item: Title) => void;
+  isScrollable?: boolean;
+}
+
+export function CustomTab<Title extends TabTitle>({
+  tabTitles,
+  selectedTabIndex,
+  TabItem,
+  containerStyle,
+  onTabSelected,
+  isScrollable = false,
+}: Props<Title>): ReactNode {
+  const row = (
+    <View accessibilityRole="tablist" style={containerStyle}>
+      {tabTitles.map((item, index) => (
+        <TouchableView
+          key={item.title}
+          accessibilityRole="tab"
+          accessibilityLabel={item.title}
+          aria-selected={index === selectedTabIndex}
+          onPress={() => onTabSelected(index, item)}
+        >
+          <TabItem item={item} selectedIndex={selectedTabIndex} index={index} />
+        </TouchableView>
+      ))}
+    </View>
+  );
+  return isScrollable ? (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      {row}
+    </ScrollView>
+  ) : (
+    row
+  );
+}

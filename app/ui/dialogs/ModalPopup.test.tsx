@@ -1,0 +1,56 @@
+import { MODAL_TYPE } from '@app/config/constants';
+import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
+import { onHardwareBack } from '@device/hardwareBack';
+import { join } from '@platform/core/area';
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { ModalPopup } from './ModalPopup';
+
+jest.mock('@device/hardwareBack', () => ({ onHardwareBack: jest.fn() }));
+
+const handlers: (() => boolean)[] = [];
+const pressBack = () => [...handlers].reverse().some((handler) => handler());
+
+beforeEach(() => {
+  handlers.length = 0;
+  jest.mocked(onHardwareBack).mockImplementation((handler) => {
+    handlers.push(handler);
+    return { remove: () => handlers.splice(handlers.indexOf(handler), 1) };
+  });
+  act(() => updateDialogAction(MODAL_TYPE.NONE));
+  render(
+    <Provider store={rootStore}>
+      <ModalPopup />
+    </Provider>,
+  );
+});
+
+const LowBalance = ({ info }: LobbyDialogProps<'LOW_BALANCE'>) => (
+  <Text>{`short by ₹${info.entryValue}`}</Text>
+);
+const Video = () => <Text>video</Text>;
+
+join({
+  lobbyDialogs: {
+    LOW_BALANCE: async () => ({ default: LowBalance }),
+    VIDEO_MODAL: async () => ({ default: Video }),
+  },
+});
+
+test('the last dialog opened is shown, and back closes it', async () => {
+  expect(pressBack()).toBe(false);
+  act(() => updateDialogAction(MODAL_TYPE.LOW_BALANCE, { entryValue: 5 }));
+  await screen.findByText('short by ₹5');
+  act(() => expect(pressBack()).toBe(true));
+  expect(screen.queryByText('short by ₹5')).toBeNull();
+  expect(pressBack()).toBe(false);
+});
+
+test('a video stays, and no screen behind it hears of the press', async () => {
+  act(() => updateDialogAction(MODAL_TYPE.VIDEO_MODAL));
+  await screen.findByText('video');
+  act(() => expect(pressBack()).toBe(true));
+  screen.getByText('video');
+});

@@ -1,0 +1,40 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
+import { MODAL_TYPE } from '@app/config/constants';
+import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
+import { useAppSelector } from '@app/store/rootStore';
+import { onHardwareBack } from '@device/hardwareBack';
+import { find } from '@platform/core/area';
+import { type Part, usePart } from '@platform/core/parts';
+import { useEffect } from 'react';
+
+const close = () => updateDialogAction(MODAL_TYPE.NONE, {});
+
+// Videos that must be seen: only their own buttons leave them.
+const DEAF_TO_BACK: readonly string[] = [MODAL_TYPE.VIDEO_STEPS_FLOW, MODAL_TYPE.VIDEO_MODAL];
+
+/** Shows the one lobby dialog that is open, above every screen. */
+export function ModalPopup() {
+  const { name: type, info } = useAppSelector(({ modal }) => modal);
+
+  useEffect(() => {
+    if (type === MODAL_TYPE.NONE) {
+      return undefined;
+    }
+    const listener = onHardwareBack(() => {
+      if (!DEAF_TO_BACK.includes(type)) {
+        close();
+      }
+      return true;
+    });
+    return () => listener.remove();
+  }, [type]);
+
+  useEffect(() => {
+    mixpanelEvent(MixpanelEvents.GAME_LOBBY_MODAL, { type });
+    cleverTapEvent(CleverTapEvents.GAME_LOBBY_MODAL, { type });
+  }, [type]);
+
+  const Dialog = usePart(find('lobbyDialogs', type) as Part<LobbyDialogProps> | undefined);
+  return Dialog ? <Dialog info={info ?? {}} onClose={close} /> : null;
+}

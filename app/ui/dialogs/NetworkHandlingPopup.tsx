@@ -1,0 +1,84 @@
+import { END_GAME_POPUP, lobbyImages, type PictureSource } from '@app/assets/images';
+import { DEFAULT } from '@app/config/texts';
+import { normalize } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Image } from '../Image';
+import { Column, Row } from '../layout';
+import { ModalView } from '../ModalView';
+import { Text } from '../Text';
+import { COLORS, DEFAULT_GAME_TABLE_THEME } from '../theme';
+import { sheetEdge } from './sheetEdge';
+
+interface Props {
+  /** Without it a press beside the sheet does nothing. */
+  onClose?: () => void;
+  isVisible?: boolean;
+  imageSource?: PictureSource;
+  title?: string;
+  description?: string;
+  showTip?: boolean;
+  tipText?: string;
+  columnHorizontalMargin?: number;
+  children?: ReactNode;
+}
+
+/** Says what is wrong, what it means for the buy-in, and offers the way on below. */
+export function NetworkHandlingPopup({
+  onClose,
+  isVisible = true,
+  imageSource = END_GAME_POPUP.logout,
+  title = DEFAULT.wantToLeave,
+  description = DEFAULT.opponentWillBeWinner,
+  showTip = false,
+  tipText = 'Your buy-in will be refunded',
+  columnHorizontalMargin = 20,
+  children,
+}: Props) {
+  return (
+    <ModalView isVisible={isVisible} onBackdropPress={onClose} containerStyle={styles.sheet}>
+      <Column gravity="center" marginHorizontal={normalize(columnHorizontalMargin)}>
+        <Image source={imageSource} width={normalize(70)} height={normalize(70)} />
+        <Text
+          fontSize={20}
+          weight="semibold"
+          textAlign="center"
+          lineHeight={normalize(28)}
+          style={styles.title}
+        >
+          {title}
+        </Text>
+        {description ? (
+          <Text
+            fontSize={14}
+            textAlign="center"
+            lineHeight={normalize(24)}
+            color={COLORS.White5}
+            style={styles.description}
+          >
+            {description}
+          </Text>
+        ) : null}
+        {showTip && (
+          <Row gap={normalize(10)}>
+            <Image source={lobbyImages.popupTip} width={normalize(24)} height={normalize(24)} />
+            <Text fontSize={14} lineHeight={normalize(24)}>
+              {tipText}
+            </Text>
+          </Row>
+        )}
+      </Column>
+      {children}
+    </ModalView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    ...sheetEdge,
+    backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg,
+    padding: normalize(24),
+  },
+  title: { marginTop: normalize(24) },
+  description: { marginTop: normalize(8), marginBottom: normalize(10) },
+});

@@ -1,0 +1,20 @@
+import type { Area } from '@platform/core/area';
+
+/** The pages for adding and withdrawing money lie outside this app. */
+declare module '@platform/core/routes' {
+  interface RouteParams {
+    AddCash: {
+      src?: string;
+      from_screen?: string;
+      sourceGame?: string;
+      lowBalance?: boolean;
+      /** What is missing, in rupees. */
+      delta_amount?: number;
+      /** After a deposit. */
+      successCallback?: () => void;
+    };
+    WithdrawCash: object;
+  }
+}
+
+export const account: Area = {};

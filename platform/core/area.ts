@@ -1,0 +1,61 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { DataOf, DialogKind } from './actions/dialog';
+import type { Part } from './parts';
+import type { ParamsOf, RouteName } from './routes';
+
+export interface ScreenProps<Name extends RouteName = RouteName> {
+  navigation: NavigationProp<ParamListBase>;
+  /** A link may open the screen without any parameter. */
+  route: { params?: Partial<ParamsOf<Name>> };
+}
+
+export interface DialogProps<Kind extends DialogKind = DialogKind> {
+  /** Closes whichever dialog is open when it is called. */
+  onClose: () => void;
+  /** What the opener stored with the kind. */
+  data: DataOf<Kind>;
+}
+
+/**
+ * All that an area of the app adds to it, in a file `area.ts` of its own; `app/shell/areas.ts` lists
+ * them. Screens, dialogs and widgets are named here and loaded when first needed.
+ */
+export interface Area {
+  screens?: { readonly [Name in RouteName]?: Part<ScreenProps<Name>> };
+  /** Over every screen, by their `PlatformModalType`. */
+  dialogs?: { readonly [Kind in DialogKind]?: Part<DialogProps<Kind>> };
+  /** Float above every screen while somebody is signed in. */
+  widgets?: Readonly<Record<string, Part>>;
+  /** Work in the background; each is started again when it fails. */
+  workers?: readonly (() => Generator)[];
+  /** Links that do something else than open a screen, by their path. */
+  links?: Readonly<Record<string, (params: Record<string, string>) => void>>;
+  /** Drops what the area remembers of the player, at his sign-out. */
+  forget?: () => void;
+}
+
+const areas: Area[] = [];
+
+/** Whoever joins later replaces what goes by the same name, as a test or a reloaded module does. */
+export function join(...joining: Area[]): void {
+  areas.unshift(...joining);
+}
+
+export function allAreas(): readonly Area[] {
+  return areas;
+}
+
+type Table = Exclude<keyof Area, 'workers' | 'forget'>;
+type Entries<Name extends Table> = NonNullable<Area[Name]>;
+type Entry<Name extends Table> = NonNullable<Entries<Name>[keyof Entries<Name>]>;
+
+/** What the areas have under this name, be it ours or from outside. */
+export function find<Name extends Table>(table: Name, name: string): Entry<Name> | undefined {
+  for (const area of areas) {
+    const entries = area[table] as Partial<Record<string, Entry<Name>>> | undefined;
+    if (entries && Object.hasOwn(entries, name)) {
+      return entries[name];
+    }
+  }
+  return undefined;
+}

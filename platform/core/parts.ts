@@ -1,0 +1,45 @@
+import { type ComponentType, useEffect, useState } from 'react';
+
+/** A component whose code is fetched when it is first needed. */
+export type Part<Props = object> = () => Promise<{ default: ComponentType<Props> }>;
+
+/** Milliseconds until code that didn't come is asked for again: in a browser the line may be down. */
+const NEXT_TRY = 1000;
+
+/** By their loading functions. */
+const loaded = new Map<unknown, unknown>();
+
+/** Fetches a part's code, so that it opens at once. */
+export async function loadPart(part: () => Promise<{ default: unknown }>): Promise<void> {
+  const { default: component } = await part();
+  loaded.set(part, component);
+}
+
+/**
+ * The part's component once its code is there. Not by `lazy` and `Suspense`, which keep a screen
+ * back for 300 ms once its place was seen empty.
+ */
+export function usePart<Props>(part?: Part<Props>): ComponentType<Props> | undefined {
+  const [, redraw] = useState(0);
+  useEffect(() => {
+    if (!part || loaded.has(part)) {
+      return;
+    }
+    let isAwaited = true;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const load = () => {
+      loadPart(part).then(
+        () => isAwaited && redraw((count) => count + 1),
+        () => {
+          timer = isAwaited ? setTimeout(load, NEXT_TRY) : undefined;
+        },
+      );
+    };
+    load();
+    return () => {
+      isAwaited = false;
+      clearTimeout(timer);
+    };
+  }, [part]);
+  return part && (loaded.get(part) as ComponentType<Props> | undefined);
+}
