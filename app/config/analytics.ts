@@ -2,15 +2,18 @@ import { getDeviceInfo } from '@device/deviceInfo';
 import type { AddCashEvents } from '@platform/account/events';
 import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
-import type { AppLifecycleEvents, CleverTapEvents, MixpanelEvents } from './analyticsEvents';
 
-type ValueOf<Table> = Table[keyof Table];
-type ProductEvent =
-  | ValueOf<typeof MixpanelEvents>
-  | ValueOf<typeof AppLifecycleEvents>
-  // The free build's lobby sends some of them as its own.
-  | ValueOf<typeof AddCashEvents>;
-type EngagementEvent = ValueOf<typeof CleverTapEvents>;
+/** Each area keeps its own table of names, in a file `events.ts`, and adds it here. */
+export interface ProductEvents {
+  /** The free build's lobby sends some of them as its own. */
+  addCash: typeof AddCashEvents;
+}
+// biome-ignore lint/suspicious/noEmptyInterface: the areas fill it
+export interface EngagementEvents {}
+
+type ValueOf<Table> = Table extends Table ? Table[keyof Table] : never;
+type ProductEvent = ValueOf<ProductEvents[keyof ProductEvents]>;
+type EngagementEvent = ValueOf<EngagementEvents[keyof EngagementEvents]>;
 
 export const VariantTypes = { CLASSIC_RARA: 'Classic Rara' } as const;
 

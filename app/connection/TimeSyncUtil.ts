@@ -1,6 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { monotonicNow } from '@device/monotonic';
+import { MixpanelEvents } from './events';
 
 /** Ping replies that took longer one way, in milliseconds, say too little about the clock. */
 const MAX_LATENCY_ALLOWED = 300;

@@ -1,8 +1,8 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute } from '@app/navigation/actions';
-import type { NETWORK } from '@app/protocol/table/vocabulary';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import type { NETWORK } from './vocabulary';
 
 /** Tells of either socket's connection while the player waits for one: searching, or loading. */
 export function emitNetworkEvent(type: keyof typeof NETWORK, from: string): void {

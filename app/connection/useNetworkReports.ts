@@ -1,9 +1,9 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
-import { NETWORK } from '@app/protocol/table/vocabulary';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect } from 'react';
 import { Logger } from './battleLog';
+import { MixpanelEvents } from './events';
+import { NETWORK } from './vocabulary';
 
 /** Reports each change of the link during a search. */
 export function useNetworkReports(): void {

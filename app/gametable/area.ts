@@ -1,5 +1,5 @@
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
-import type { LOADER_ITEM } from '@app/protocol/table/vocabulary';
+import type { LOADER_ITEM } from '@app/store/dialogKinds';
 import type { Area } from '@platform/core/area';
 import type { Part } from '@platform/core/parts';
 

@@ -1,10 +1,10 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { AppLifecycleEvents } from '@app/config/analyticsEvents';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { getDeviceDetails } from '@device/deviceInfo';
 import { getMemorySample } from '@device/performanceMonitor';
 import { Logger } from '@platform/core/store';
 import { getTableSetting } from './config';
+import { AppLifecycleEvents } from './events';
 
 let firstPercentage: number | undefined;
 let lastPercentage: number | undefined;

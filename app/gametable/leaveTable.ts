@@ -1,6 +1,6 @@
 import { backToLobby } from '@app/navigation/actions';
-import { GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
 import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';

@@ -1,8 +1,8 @@
 import { lobbyImages, playstoreImgUrl } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MODAL_TYPE } from '@app/config/constants';
 import { navigate } from '@app/navigation/actions';
 import { adSetting, appSetting } from '@app/store/appSettings';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';

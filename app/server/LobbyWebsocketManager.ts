@@ -1,14 +1,13 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { emitNetworkEvent } from '@app/connection/networkEvent';
 import { PingPongMetrics } from '@app/connection/PingPongMetrics';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
+import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { isRoute } from '@app/navigation/actions';
 import type { PingResponse } from '@app/protocol/lobby/lobbySchema';
-import { MessageType, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { CLOSE_TYPE, GAME_ID, NETWORK, SOCKET_TYPE } from '@app/protocol/table/vocabulary';
+import { GAME_ID, MessageType, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import type { LobbyConnection } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { monotonicNow } from '@device/monotonic';
@@ -16,6 +15,7 @@ import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction, Logger } from '@platform/core/store';
 import { fetchGameDetail } from './battles';
+import { MixpanelEvents } from './events';
 import { decode, encode } from './frames';
 import { handlePush } from './pushes';
 

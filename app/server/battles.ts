@@ -1,6 +1,5 @@
 import type { BattleTile, QRLMessage, UpsellResponse } from '@app/protocol/lobby/httpSchema';
-import { GAME_TYPE } from '@app/protocol/lobby/vocabulary';
-import { GAME_ID } from '@app/protocol/table/vocabulary';
+import { GAME_ID, GAME_TYPE } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiInProgress, apiSucceeded } from '@app/store/apiActions';
 import { crashReports } from '@device/crashReports';

@@ -1,9 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute } from '@app/navigation/actions';
-import type { LB_DETAIL_SOURCE } from '@app/protocol/table/vocabulary';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiSucceeded } from '@app/store/apiActions';
 import { rootStore } from '@app/store/rootStore';
@@ -17,6 +15,7 @@ import { DataState } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { createAnswerOrder } from './answerOrder';
 import { BATTLE_APIS, LOBBY_APIS } from './api';
+import { MixpanelEvents } from './events';
 import { getRequest, postRequest } from './request';
 import type { Reply } from './result';
 
@@ -169,3 +168,14 @@ export async function getLeaderboardRanks<Page = object>({
   );
   return result.isError ? undefined : result.data?.data;
 }
+
+export const LB_DETAIL_SOURCE = {
+  WS_UPDATE: 'WS_UPDATE',
+  END_GAME: 'END_GAME',
+  RESULT_DEEPLINK: 'RESULT_DEEPLINK',
+  JOIN_CTA: 'JOIN_CTA',
+  PRIZE_STRUCTURE: 'PRIZE_STRUCTURE',
+  DETAILS_SCREEN: 'DETAILS_SCREEN',
+  ENTRY_AND_GAMES: 'ENTRY_AND_GAMES',
+  FLOATING_TILE: 'FLOATING_TILE',
+} as const;

@@ -1,16 +1,16 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute, resetToScreen } from '@app/navigation/actions';
 import { openGameTable } from '@app/navigation/openTable';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
-import { LOADER_ITEM } from '@app/protocol/table/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { getCurrentSearchState } from '@app/store/searchStatus';
 import { monotonicNow } from '@device/monotonic';
 import { sendAction } from '@platform/core/store';
+import { MixpanelEvents } from './events';
 
 /** For this long after a found match, a status of the search before it may still arrive. */
 const LATE_STATUS_TIME = 2000;

@@ -1,5 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import type { RaraAppConfig } from '@app/config/raraAppConfig';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { Logger } from '@app/connection/battleLog';
@@ -23,6 +22,7 @@ import {
   requestLeaderboardStartMatch,
   type SearchReply,
 } from './api';
+import { MixpanelEvents } from './events';
 import type { LobbyApiResult, Reply } from './result';
 import { SEARCH_PROPERTIES } from './searchReport';
 

@@ -1,6 +1,6 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import type { EventProperties } from '@platform/services/analytics/tracking';
+import { CleverTapEvents, MixpanelEvents } from './events';
 
 /** What reports tell of the search, and the how-to-play dialog when it starts one. */
 export interface SearchDetails {

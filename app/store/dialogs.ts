@@ -1,8 +1,7 @@
-import type { MODAL_TYPE } from '@app/config/constants';
-import type { GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
 import type { Part } from '@platform/core/parts';
 import { sendAction } from '@platform/core/store';
 import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS } from './actions';
+import type { GAME_TABLE_MODAL, MODAL_TYPE } from './dialogKinds';
 
 /**
  * What each dialog of the lobby is opened with, by its `MODAL_TYPE`. The dialog's owner declares

@@ -1,5 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { APP_CONFIG, type AppConfigFile } from '@app/config/appConfig';
 import type { RaraAppConfig } from '@app/config/raraAppConfig';
 import {
@@ -13,6 +12,7 @@ import { KivoraPlatform } from '@platform/core/registry';
 import { sendAction } from '@platform/core/store';
 import { CodePushProvider } from '@platform/update/CodePushProvider';
 import { EXPERIMENT_ACTIONS } from './actions';
+import { MixpanelEvents } from './events';
 import type { RootState } from './rootStore';
 
 /** Facts of the phone for the battle log and the table's views. */

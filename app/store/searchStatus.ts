@@ -1,9 +1,9 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
 import { isRoute } from '@platform/core/navigation';
 import { afterReducing } from '@platform/core/store';
+import { MixpanelEvents } from './events';
 
 /** How a search stands for the player, from the lobby socket's status of the match. */
 export function getCurrentSearchState(

@@ -1,6 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { HOST_URL, SUPPORT_EMAIL } from '@app/config/environment';
 import { openLink } from '@device/links';
 import { ModalWindow } from '@device/ModalWindow';
@@ -9,6 +8,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp } from 'react-native-reanimated';
 import { CustomReplaceText } from './CustomReplaceText';
+import { MixpanelEvents } from './events';
 import { Image } from './Image';
 import { Row } from './layout';
 import { TouchableView } from './TouchableView';

@@ -1,10 +1,10 @@
 import { lobbyImages } from '@app/assets/images';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BouncyButton } from './BouncyButton';
+import { CleverTapEvents, MixpanelEvents } from './events';
 import { Image } from './Image';
 import { Text } from './Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from './theme';

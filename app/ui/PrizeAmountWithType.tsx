@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { BATTLE_REWARD_TYPE } from '@app/protocol/table/vocabulary';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import {

@@ -1,4 +1,4 @@
-import { BATTLE_REWARD_TYPE } from '@app/protocol/table/vocabulary';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { rupeeSymbol } from '@platform/core/constants';
 import { formatIndianNumber } from '@platform/core/utils/format';
 

@@ -1,4 +1,4 @@
-import { BATTLE_REWARD_TYPE } from '@app/protocol/table/vocabulary';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { Battle } from '../table';
 import { type Currency, paisa } from '../wallet';
 

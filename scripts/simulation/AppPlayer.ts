@@ -1,3 +1,4 @@
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { choicesOf } from '@app/gametable/board/nearestPawn';
 import { DiceMachine } from '@app/gametable/dice/DiceMachine';
 import { PawnStage } from '@app/gametable/pawns/PawnStage';
@@ -7,8 +8,9 @@ import {
   pawnSelectionAction,
 } from '@app/gametable/protocol/actions';
 import { openConnection } from '@app/gametable/protocol/GameTableWsHandler';
+import { NETWORK_TOAST } from '@app/gametable/vocabulary';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
-import { CLOSE_TYPE, DICE_STATE, NETWORK_TOAST } from '@app/protocol/table/vocabulary';
+import { DICE_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';

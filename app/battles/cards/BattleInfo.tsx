@@ -1,8 +1,7 @@
 import { cleverTapEvent, mixpanelEvent, VariantTypes } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { resetToScreen } from '@app/navigation/actions';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
@@ -16,6 +15,7 @@ import { roundTo2 } from '@platform/core/utils/format';
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
 import { PlayButton } from '../join/PlayButton';
 import { PlayButtonText } from '../join/PlayButtonText';
 import { BattleInfoExpanded } from './BattleInfoExpanded';

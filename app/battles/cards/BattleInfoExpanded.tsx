@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import type { PrizeBreakupTile } from '@app/protocol/lobby/httpSchema';
-import { BATTLE_REWARD_TYPE } from '@app/protocol/table/vocabulary';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';

@@ -1,8 +1,8 @@
 import type { Tag as TileTag } from '@app/protocol/lobby/httpSchema';
-import { TAG_TYPE } from '@app/protocol/table/vocabulary';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { View } from 'react-native';
+import { TAG_TYPE } from '../vocabulary';
 import { battleCardStyles } from './battleCardStyles';
 
 export type TagInfo = Pick<TileTag, 'name' | 'bgColor' | 'textSize' | 'textColor'>;

@@ -1,5 +1,9 @@
-import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { BATTLE_REWARD_TYPE } from '@app/protocol/table/vocabulary';
+import {
+  BATTLE_REWARD_TYPE,
+  BATTLE_TYPE,
+  CONTEST_TYPE,
+  SEARCH_STATUS,
+} from '@app/protocol/lobby/vocabulary';
 import type { RootState } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
 

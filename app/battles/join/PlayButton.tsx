@@ -1,5 +1,5 @@
 import { IS_FREE_APP } from '@app/config/environment';
-import { WALLET_TYPE } from '@app/protocol/table/vocabulary';
+import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';

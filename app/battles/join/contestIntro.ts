@@ -1,4 +1,4 @@
-import { MODAL_TYPE } from '@app/config/constants';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { FtuxHandler } from './FtuxHandler';
 

@@ -1,5 +1,4 @@
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { SCREEN } from '@app/protocol/table/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
@@ -11,6 +10,7 @@ import type { CallResult } from '@platform/core/reply';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { initOstraKycCheck } from '@platform/kyc/kycCheck';
+import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
 jest.mock('@device/hardwareBack', () => ({

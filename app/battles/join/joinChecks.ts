@@ -1,7 +1,6 @@
-import { MODAL_TYPE } from '@app/config/constants';
 import { navigate } from '@app/navigation/actions';
-import { SCREEN } from '@app/protocol/table/vocabulary';
 import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@app/server/search';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
@@ -13,6 +12,7 @@ import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
+import { SCREEN } from '../vocabulary';
 import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverGates';
 
 export const CHECK_EVENT = {

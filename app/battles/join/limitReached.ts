@@ -1,13 +1,13 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
 import { navigate } from '@app/navigation/actions';
-import { GET_APP_ACTION } from '@app/protocol/table/vocabulary';
 import { adSetting } from '@app/store/appSettings';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { APP_TYPE } from '@platform/core/constants';
 import { openAdLink } from '@platform/core/phone';
 import { PlatformRoutes } from '@platform/core/routes';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { GET_APP_ACTION } from '../vocabulary';
 
 const SOURCE = 'DC_Limit_breach_CTA';
 

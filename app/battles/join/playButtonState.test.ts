@@ -1,4 +1,4 @@
-import { WALLET_TYPE } from '@app/protocol/table/vocabulary';
+import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { chooseFace, type FaceFacts, hasSufficientBalance } from './playButtonState';
 
 const entry = {

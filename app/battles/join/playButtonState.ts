@@ -1,5 +1,5 @@
 import { DEFAULT } from '@app/config/texts';
-import { WALLET_TYPE } from '@app/protocol/table/vocabulary';
+import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { ButtonType } from '@app/ui/buttonColors';
 import { COLORS } from '@app/ui/theme';
 import { roundTo2 } from '@platform/core/utils/format';

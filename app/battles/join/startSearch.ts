@@ -1,11 +1,10 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { resetToScreen } from '@app/navigation/actions';
-import { SCREEN, WALLET_TYPE } from '@app/protocol/table/vocabulary';
+import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { reportSearch, type SearchDetails } from '@app/server/searchReport';
 import { GLOBAL_ACTIONS } from '@app/store/actions';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
@@ -13,6 +12,8 @@ import type { Battle } from '@app/store/slices/cashGame';
 import { isIos } from '@device/platform';
 import { sendAction } from '@platform/core/store';
 import { kindOf, searchOn } from '../cards/battleState';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { SCREEN } from '../vocabulary';
 import { CHECK_EVENT, type CheckRequest } from './joinChecks';
 
 const IOS_SETTLES = 100;

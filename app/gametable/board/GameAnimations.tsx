@@ -2,7 +2,6 @@ import { lottieUrl } from '@app/assets/animations';
 import { safeZoneImages } from '@app/assets/images';
 import { SoundController, SoundType } from '@app/assets/SoundController';
 import { Logger } from '@app/connection/battleLog';
-import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '@app/protocol/table/vocabulary';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { cellCorner } from '@app/store/table/hops';
 import { Image } from '@app/ui/Image';
@@ -17,6 +16,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../vocabulary';
 
 interface EffectProps {
   onFinished: () => void;

@@ -1,8 +1,8 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
 import { useAppSelector } from '@app/store/rootStore';
 import { useEffect } from 'react';
+import { MixpanelEvents } from '../events';
 
 /** Reports the moves that the home player has missed. */
 export function GameEvents() {

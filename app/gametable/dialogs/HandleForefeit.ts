@@ -1,12 +1,12 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
 import { SEARCH_PROPERTIES } from '@app/server/searchReport';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
+import { MixpanelEvents } from '../events';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { clientForefiet } from '../protocol/actions';
 

@@ -1,6 +1,6 @@
 import { lottieUrl } from '@app/assets/animations';
 import { useNetworkReports } from '@app/connection/useNetworkReports';
-import { GAME_TABLE_MODAL, LOADER_ITEM } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_MODAL, LOADER_ITEM } from '@app/store/dialogKinds';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';

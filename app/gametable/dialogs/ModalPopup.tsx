@@ -1,13 +1,14 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
-import { GAME_TABLE_MODAL, LOGS_TYPE } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { find } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MixpanelEvents } from '../events';
+import { LOGS_TYPE } from '../vocabulary';
 
 const close = () => void updateGameTableModal(GAME_TABLE_MODAL.NONE);
 

@@ -2,7 +2,6 @@ import { GAME_TABLE_SETTING } from '@app/assets/images';
 import type { NativeImageSource } from '@app/assets/nativeImages';
 import { SETTINGS_HEADER_TEXT } from '@app/config/texts';
 import { Logger } from '@app/connection/battleLog';
-import { LOGS_TYPE, SETTINGS_COMPONENETS } from '@app/protocol/table/vocabulary';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
@@ -12,6 +11,7 @@ import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { LOGS_TYPE, SETTINGS_COMPONENETS } from '../vocabulary';
 import { Toggle } from './Toggle';
 
 const { SETTING_CONTAINER, SOUND, VIBRATE } = SETTINGS_COMPONENETS;

@@ -1,12 +1,12 @@
 import { SoundController, SoundType } from '@app/assets/SoundController';
 import { Logger } from '@app/connection/battleLog';
-import { TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { useShallowSelector } from '@app/store/rootStore';
 import type { GameTableState } from '@app/store/table/types';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useRef, useState } from 'react';
 import { gameTableProfileViewType, type Place } from '../player/places';
+import { TOOL_TIPS } from '../vocabulary';
 import { ProfileTimerView } from './ProfileTimerView';
 
 const DEFAULT_WARNING = 4;

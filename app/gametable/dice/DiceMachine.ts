@@ -1,5 +1,5 @@
 import { SoundController, SoundType } from '@app/assets/SoundController';
-import { DICE_STATE, TOAST, TOOL_TIPS } from '@app/protocol/table/vocabulary';
+import { DICE_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { ANIMATION_TIMINGS } from '@app/store/table/hops';
@@ -8,6 +8,7 @@ import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/co
 import { GlobalTouchController, TouchType } from '../board/GlobalTouchController';
 import { rollDiceAction } from '../protocol/actions';
 import { execVibration } from '../sounds/vibration';
+import { TOAST, TOOL_TIPS } from '../vocabulary';
 import { DiceWalkthroughController } from './DiceWalkthroughController';
 import { type Turn, turnOf } from './turn';
 

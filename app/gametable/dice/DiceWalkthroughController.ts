@@ -1,7 +1,7 @@
-import { TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { FtuxController } from '../hud/FtuxController';
+import { TOOL_TIPS } from '../vocabulary';
 
 /** "Tap here to roll the dice!" on every own turn, until the player has rolled for the first time. */
 class DiceWalkthroughControllerType {

@@ -1,9 +1,9 @@
-import { TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TOOL_TIPS } from '../vocabulary';
 import { DiceWalkthroughController } from './DiceWalkthroughController';
 
 const SHADE_HEIGHT = 280;

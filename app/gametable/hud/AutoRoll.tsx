@@ -1,8 +1,6 @@
 import { AUTO_ROLL } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
-import { LOGS_TYPE, TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
@@ -10,6 +8,8 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { MixpanelEvents } from '../events';
+import { LOGS_TYPE, TOOL_TIPS } from '../vocabulary';
 
 /** Lets the dice roll by itself on the player's turns. */
 export function AutoRoll() {

@@ -1,8 +1,6 @@
 import { TOAST_ICON } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
-import { TOAST } from '@app/protocol/table/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
@@ -12,6 +10,8 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { MixpanelEvents } from '../events';
+import { TOAST } from '../vocabulary';
 import { finalTurnMoversText } from './finalTurnMovers';
 
 interface ToastProps {

@@ -1,6 +1,5 @@
 import { toolTipBackground } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
-import { TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { CountDown } from '@app/ui/CountDown';
@@ -14,6 +13,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { Place } from '../player/places';
 import { LIVES, missedMovesOf, usePlayerPosition } from '../player/seating';
+import { TOOL_TIPS } from '../vocabulary';
 import { getToolTipStyles, isTopPlace, livesText, TIP_TEXTS, type ToolTip } from './toolTips';
 
 const SCALING = 300;

@@ -1,14 +1,15 @@
 import { gameTableTopRowImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { GAME_TABLE_MODAL, LOGS_TYPE } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
+import { MixpanelEvents } from '../events';
+import { LOGS_TYPE } from '../vocabulary';
 import { IconContainer } from './IconContainer';
 import { PingTime } from './PingTime';
 import { TopRowInfo } from './TopRowInfo';

@@ -1,7 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
-import { TOAST } from '@app/protocol/table/vocabulary';
 import { useShallowSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { GameTableState } from '@app/store/table/types';
@@ -12,6 +10,8 @@ import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { MixpanelEvents } from '../events';
+import { TOAST } from '../vocabulary';
 import { GameTableCountDown } from './GameTableCountDown';
 import { useWiggle } from './useWiggle';
 

@@ -1,5 +1,4 @@
 import { network } from '@app/assets/images';
-import { NETWORK_TOAST } from '@app/protocol/table/vocabulary';
 import { appSetting } from '@app/store/appSettings';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
@@ -10,6 +9,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { execVibration } from '../sounds/vibration';
+import { NETWORK_TOAST } from '../vocabulary';
 import { TouchDown } from './TouchDown';
 import { type NetworkToastType, useNetworkToast } from './useNetworkToast';
 import { useWiggle } from './useWiggle';

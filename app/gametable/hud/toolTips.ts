@@ -1,7 +1,7 @@
-import { TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
 import type { Place } from '../player/places';
+import { TOOL_TIPS } from '../vocabulary';
 
 export type ToolTip = (typeof TOOL_TIPS)[keyof typeof TOOL_TIPS];
 type TextTip = Exclude<ToolTip, 'NONE' | 'EXTRA_TIME' | 'LIVES_LEFT'>;

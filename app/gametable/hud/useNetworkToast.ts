@@ -1,10 +1,10 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
-import { NETWORK_TOAST, PING_STRENGTH } from '@app/protocol/table/vocabulary';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useState } from 'react';
 import { getTableSetting } from '../config';
+import { MixpanelEvents } from '../events';
+import { NETWORK_TOAST, PING_STRENGTH } from '../vocabulary';
 
 type NetworkEvent = UiEventPayloads['NETWORK_TOAST'];
 export type NetworkToastType = NetworkEvent['networkToastType'];

@@ -1,5 +1,4 @@
 import { Logger } from '@app/connection/battleLog';
-import { TOOL_TIPS } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
@@ -10,6 +9,7 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { TouchDown } from '../hud/TouchDown';
+import { TOOL_TIPS } from '../vocabulary';
 import type { PawnLook } from './look';
 import { colourNameOf, colourValueOf, setPawnImage } from './pictures';
 import { setPawnSizeAndPositionInCell } from './stacking';

@@ -2,7 +2,6 @@ import { SoundController } from '@app/assets/SoundController';
 import { Logger } from '@app/connection/battleLog';
 import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import type { ForcedPositionUpdate } from '@app/protocol/table/tableSchema';
-import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { gameTableVariables, type HopKeyframes } from '@app/store/table/gameTableVariables';
@@ -19,6 +18,7 @@ import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController'
 import { processGameTableMessages } from '../protocol/dispatch';
 import { PROCESS_KILL } from '../protocol/processors';
 import { execVibration } from '../sounds/vibration';
+import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../vocabulary';
 import { canLookDifferent, describePawn, HIDDEN, type PawnLook } from './look';
 import { isHomeCell, isOrdinaryCell, nonColouredSafeZones, standingOf } from './stacking';
 

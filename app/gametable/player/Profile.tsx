@@ -1,7 +1,7 @@
 import { GAME_TABLE } from '@app/config/constants';
-import { profileColorOrder } from '@app/protocol/table/vocabulary';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { StyleSheet, View } from 'react-native';
+import { profileColorOrder } from '../vocabulary';
 import { GameProfileCard } from './GameProfileCard';
 import { gameTableProfileViewType, getProfilePositioning, type Place } from './places';
 import { PLACES } from './seating';

@@ -1,12 +1,12 @@
 import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { GlobalTouchController, TouchType } from '../board/GlobalTouchController';
+import { MixpanelEvents } from '../events';
 import { TouchDown } from '../hud/TouchDown';
 import { gameTableProfileViewType, type Place } from './places';
 import { isOut } from './seating';

@@ -1,6 +1,6 @@
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableCodec } from '@app/protocol/table/tableSchema';
-import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
 import type { SocketHandlers } from '@device/socket';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';

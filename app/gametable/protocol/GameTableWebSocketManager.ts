@@ -1,17 +1,18 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
 import { emitNetworkEvent } from '@app/connection/networkEvent';
 import { PingPongMetrics } from '@app/connection/PingPongMetrics';
+import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
-import { CLOSE_TYPE, NETWORK, NETWORK_TOAST, SOCKET_TYPE } from '@app/protocol/table/vocabulary';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
 import { uuid } from '@device/uuid';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { showToastMessage } from '@platform/core/utils/messages';
+import { MixpanelEvents } from '../events';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
+import { NETWORK_TOAST } from '../vocabulary';
 import { processGameTableMessages } from './dispatch';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from './frames';
 

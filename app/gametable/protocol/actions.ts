@@ -1,17 +1,19 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import {
   CLIENT_ACTION_TYPE,
   CLIENT_MSG_TYPE,
   UNIQUE_ACTION_ID,
 } from '@app/protocol/table/messageTypes';
 import type { ChatSend, InvokeAction } from '@app/protocol/table/tableSchema';
-import { ChatMessageType, CLOSE_TYPE, TOOL_TIPS } from '@app/protocol/table/vocabulary';
+import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { Draft } from '@device/protobuf';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { MixpanelEvents } from '../events';
+import { TOOL_TIPS } from '../vocabulary';
 import { uploadFilesToServer } from './battleLogUpload';
 
 function log(...parts: unknown[]): void {

@@ -1,11 +1,11 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { battleLogFolder, fileNameOf } from '@app/connection/battleLog';
 import { postRequest } from '@app/server/request';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { files } from '@device/files';
 import { createZip } from '@device/zip';
 import { getTableSetting } from '../config';
+import { MixpanelEvents } from '../events';
 
 const ENDPOINT = 'api/v2/uploadGameLogs';
 /** The last lines of the game are on their way into the file. */

@@ -1,9 +1,9 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
 import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { afterAnimations } from '@device/afterAnimations';
+import { MixpanelEvents } from '../events';
 import { REAL_ENGINE_TYPE_HANDLER } from './handlers';
 
 /** Messages that the table takes and has no use for. */

@@ -1,9 +1,6 @@
 import type { GameState } from '@app/protocol/table/tableSchema';
-import {
-  GAME_TABLE_MODAL,
-  type HomeColour,
-  profileColorOrder,
-} from '@app/protocol/table/vocabulary';
+import type { HomeColour } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { cellsOf } from '@app/store/table/cellMap';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
@@ -11,6 +8,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { GameTableState } from '@app/store/table/types';
 import { updateTable } from '@app/store/table/updateTable';
 import { sendAction } from '@platform/core/store';
+import { profileColorOrder } from '../vocabulary';
 import { handleLeaderboardCasa } from './league';
 import {
   gameConfigProcessor,

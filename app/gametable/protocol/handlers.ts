@@ -1,6 +1,7 @@
 import { SoundController, SoundType } from '@app/assets/SoundController';
 import { Logger } from '@app/connection/battleLog';
-import { GAME_TABLE_MODAL, LOGS_TYPE, SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
+import { SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
@@ -9,6 +10,7 @@ import { updateTable } from '@app/store/table/updateTable';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { execVibration } from '../sounds/vibration';
+import { LOGS_TYPE } from '../vocabulary';
 import { ChatController, type EmojiEvent } from './ChatController';
 import type { ServerMessages } from './frames';
 import { takeGameState } from './gameState';

@@ -1,5 +1,6 @@
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
-import { CLOSE_TYPE, GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { onHardwareBack } from '@device/hardwareBack';

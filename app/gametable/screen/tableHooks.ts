@@ -1,19 +1,13 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { addressForLog, Logger } from '@app/connection/battleLog';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
-import {
-  CLOSE_TYPE,
-  GAME_TABLE_MODAL,
-  NETWORK_TOAST,
-  PING_STRENGTH,
-} from '@app/protocol/table/vocabulary';
 import { ConfigUtils } from '@app/store/ConfigUtils';
+import { GAME_TABLE_MODAL, MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
@@ -26,7 +20,9 @@ import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
+import { MixpanelEvents } from '../events';
 import { clientReadyAction, closeConnection } from '../protocol/actions';
+import { NETWORK_TOAST, PING_STRENGTH } from '../vocabulary';
 import { extractBattleIdFromWsUrl } from './battleId';
 
 const { GAME_TABLE } = EM_UI_EVENTS;

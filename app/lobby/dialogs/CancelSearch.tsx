@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
-import { MODAL_TYPE } from '@app/config/constants';
 import { DEFAULT, LOBBY } from '@app/config/texts';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
 import { ModalContainer } from '@app/ui/dialogs/ModalContainer';

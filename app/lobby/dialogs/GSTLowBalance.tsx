@@ -1,6 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { GAME_LOBBY } from '@app/config/constants';
 import { DEFAULT } from '@app/config/texts';
 import { navigate } from '@app/navigation/actions';
@@ -17,6 +16,7 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import { StyleSheet } from 'react-native';
+import { MixpanelEvents } from '../events';
 
 /** The fee is higher than the balance: offers to add what is missing. */
 export default function GSTLowBalance({ info, onClose }: LobbyDialogProps<'LOW_BALANCE'>) {

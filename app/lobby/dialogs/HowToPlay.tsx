@@ -1,6 +1,5 @@
 import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LOBBY } from '@app/config/texts';
 import { resetToScreen } from '@app/navigation/actions';
@@ -18,6 +17,7 @@ import { FULLSCREEN_HEIGHT, normalize } from '@platform/core/screen';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HowToPlayInfo } from '../area';
+import { MixpanelEvents } from '../events';
 import { type Caption, HowToPlayView } from './HowToPlayView';
 
 const captions = (length: string): readonly Caption[] => [

@@ -1,7 +1,7 @@
 import { lobbyImages } from '@app/assets/images';
-import { MODAL_TYPE } from '@app/config/constants';
 import { MATCH_MAKING } from '@app/config/texts';
 import { cleanAndResetToHome } from '@app/server/search';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
 import { GTPopupModal } from '@app/ui/dialogs/GTPopupModal';

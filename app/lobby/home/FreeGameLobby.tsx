@@ -1,5 +1,4 @@
-import { MessageType } from '@app/protocol/lobby/vocabulary';
-import { GAME_ID } from '@app/protocol/table/vocabulary';
+import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';

@@ -1,9 +1,8 @@
 import { lobbyImages, prizeDistribution } from '@app/assets/images';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
 import { DEFAULT } from '@app/config/texts';
 import { fetchGameDetail } from '@app/server/battles';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useAppSelector } from '@app/store/rootStore';
@@ -18,6 +17,7 @@ import { normalize } from '@platform/core/screen';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
 import { BattleItem } from './BattleItem';
 import { PromotionalBarView } from './PromotionalBarView';
 

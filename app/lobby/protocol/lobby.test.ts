@@ -1,8 +1,7 @@
 /** The app's own lobby code against the running backend; only browser and navigator are played. */
 import { BASE_URL, WS_URL } from '@app/config/environment';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
-import { MessageType } from '@app/protocol/lobby/vocabulary';
-import { GAME_ID } from '@app/protocol/table/vocabulary';
+import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
 import { callJoinBattleApi, callLeaveBattleApi } from '@app/server/search';

@@ -1,9 +1,10 @@
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { backToLobby, resetToScreen } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { openGameTable } from '@app/navigation/openTable';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { CLOSE_TYPE, LOADER_ITEM } from '@app/protocol/table/vocabulary';
 import { fetchUpsellDetail } from '@app/server/battles';
+import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables, type TableConnection } from '@app/store/table/gameTableVariables';
 import type { GameConfig } from '@app/store/table/types';

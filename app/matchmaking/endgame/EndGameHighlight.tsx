@@ -1,6 +1,6 @@
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { CLOSE_TYPE, FAIR_PLAY_STATUS } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { BouncyButton } from '@app/ui/BouncyButton';
 import { BouncyButtonType } from '@app/ui/buttonColors';
@@ -9,6 +9,7 @@ import { logoutUser } from '@platform/core/actions/auth';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { StyleSheet, View } from 'react-native';
+import { FAIR_PLAY_STATUS } from '../vocabulary';
 import { type FairPlayStatus, getFairplayMainText } from './endGameConfig';
 
 interface Props {

@@ -1,8 +1,8 @@
-import { REMATCH_BTN_SOURCE } from '@app/protocol/table/vocabulary';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { REMATCH_BTN_SOURCE } from '../vocabulary';
 import { EndGameTopRow } from './EndGameTopRow';
 import { scheduleEndGameAd } from './endGameAd';
 import { PositionTable } from './PositionTable';

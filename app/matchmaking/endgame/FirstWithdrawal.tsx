@@ -2,7 +2,6 @@ import { lobbyImages } from '@app/assets/images';
 import { battleCardStyles } from '@app/battles/cards/battleCardStyles';
 import { getCardLook } from '@app/battles/cards/cardLook';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { navigate } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
@@ -17,6 +16,7 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MixpanelEvents } from '../events';
 
 interface Props {
   withdrawableBalance: number;

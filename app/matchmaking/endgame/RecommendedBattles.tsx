@@ -1,12 +1,12 @@
 import { BattleInfo } from '@app/battles/cards/BattleInfo';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
 import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MixpanelEvents } from '../events';
 
 interface Props {
   battleIds: readonly number[];

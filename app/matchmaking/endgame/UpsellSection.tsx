@@ -1,5 +1,5 @@
 import { IS_FREE_APP } from '@app/config/environment';
-import { BATTLE_REWARD_TYPE } from '@app/protocol/table/vocabulary';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';

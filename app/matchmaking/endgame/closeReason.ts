@@ -1,12 +1,12 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
 import { SEARCH_PROPERTIES } from '@app/server/searchReport';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
+import { CleverTapEvents, MixpanelEvents } from '../events';
 
 /** The player has seen the result. */
 export function closeReason(): void {

@@ -1,6 +1,6 @@
 import { APP_CONFIG } from '@app/config/appConfig';
-import { MODAL_TYPE } from '@app/config/constants';
 import { IS_FREE_APP } from '@app/config/environment';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 

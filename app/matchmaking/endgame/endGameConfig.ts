@@ -1,9 +1,9 @@
 import { APP_CONFIG } from '@app/config/appConfig';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
-import type { FAIR_PLAY_STATUS } from '@app/protocol/table/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { getConfig } from '@platform/config/remoteConfig';
+import type { FAIR_PLAY_STATUS } from '../vocabulary';
 
 export type FairPlayStatus = keyof typeof FAIR_PLAY_STATUS;
 

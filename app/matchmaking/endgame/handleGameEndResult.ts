@@ -1,20 +1,15 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { EmojiWalkthroughController } from '@app/gametable/emoji/EmojiWalkthroughController';
 import { clearTable } from '@app/gametable/leaveTable';
 import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
+import { TOOL_TIPS } from '@app/gametable/vocabulary';
 import { backToLobby, replaceScreen } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { UserLeaderboardInfo } from '@app/protocol/table/tableSchema';
-import {
-  BATTLE_RESULT_TYPE,
-  CLOSE_TYPE,
-  FAIR_PLAY_STATUS,
-  TOOL_TIPS,
-  WIN_TYPE_STRING,
-} from '@app/protocol/table/vocabulary';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { getLeaderboardGamesResult } from '@app/server/leagues';
 import { END_GAME_ACTIONS } from '@app/store/actions';
 import { isHomeUser } from '@app/store/homeUser';
@@ -24,6 +19,8 @@ import { find } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
+import { MixpanelEvents } from '../events';
+import { FAIR_PLAY_STATUS, WIN_TYPE_STRING } from '../vocabulary';
 import {
   type FairPlayStatus,
   getEndGameScreenDelayFromConfig,

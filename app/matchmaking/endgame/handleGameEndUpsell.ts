@@ -1,5 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { IS_FREE_APP } from '@app/config/environment';
 import { getTableSetting } from '@app/gametable/config';
 import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -8,6 +7,7 @@ import { LOBBY_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { dispatchAction, sendAction } from '@platform/core/store';
+import { MixpanelEvents } from '../events';
 import type { OwnResult } from './ownResult';
 
 interface UpsellInputs {

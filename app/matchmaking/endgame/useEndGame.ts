@@ -1,20 +1,14 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { getTableSetting } from '@app/gametable/config';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
-import {
-  BATTLE_RESULT_TYPE,
-  CLOSE_TYPE,
-  FAIR_PLAY_STATUS,
-  GAME_TABLE_MODAL,
-  LB_DETAIL_SOURCE,
-  PLAYER_STATE,
-} from '@app/protocol/table/vocabulary';
-import { getTournamentDetails } from '@app/server/leagues';
+import { BATTLE_RESULT_TYPE, PLAYER_STATE } from '@app/protocol/table/vocabulary';
+import { getTournamentDetails, LB_DETAIL_SOURCE } from '@app/server/leagues';
 import { GAME_TABLE_ACTIONS } from '@app/store/actions';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
@@ -22,6 +16,8 @@ import { SOCKET_CLOSE_END_GAME } from '@app/store/table/hops';
 import { find } from '@platform/core/area';
 import { sendAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { FAIR_PLAY_STATUS } from '../vocabulary';
 import {
   type FairPlayStatus,
   getEndGameScreenDelayFromConfig,

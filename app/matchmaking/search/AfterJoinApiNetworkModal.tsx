@@ -1,8 +1,6 @@
 import { network } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { NETWORK_MODAL } from '@app/protocol/table/vocabulary';
 import { cleanAndResetToHome } from '@app/server/search';
 import { lobbySettings } from '@app/store/appSettings';
 import { useAppSelector } from '@app/store/rootStore';
@@ -12,6 +10,8 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { MixpanelEvents } from '../events';
+import { NETWORK_MODAL } from '../vocabulary';
 import { ReconnectCountdown } from './ReconnectCountdown';
 
 interface Props {

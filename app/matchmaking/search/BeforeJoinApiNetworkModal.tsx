@@ -1,7 +1,5 @@
 import { network } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
-import { NETWORK_MODAL } from '@app/protocol/table/vocabulary';
 import { lobbySettings } from '@app/store/appSettings';
 import { Button } from '@app/ui/Button';
 import { NetworkHandlingPopup } from '@app/ui/dialogs/NetworkHandlingPopup';
@@ -10,6 +8,8 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { MixpanelEvents } from '../events';
+import { NETWORK_MODAL } from '../vocabulary';
 import { ReconnectCountdown } from './ReconnectCountdown';
 import type { LinkCheck } from './searchSession';
 

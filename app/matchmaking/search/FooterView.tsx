@@ -1,5 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { MATCH_MAKING } from '@app/config/texts';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
@@ -11,6 +10,7 @@ import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MixpanelEvents } from '../events';
 
 const { title: titleColor, desc: descColor } = DEFAULT_LOBBY_THEME.lobby.match_making;
 

@@ -3,7 +3,7 @@ import { isRoute } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { openGameTable } from '@app/navigation/openTable';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { LOADER_ITEM } from '@app/protocol/table/vocabulary';
+import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 
 /** The player sees the last seat fill before the table comes. */

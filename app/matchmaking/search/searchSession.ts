@@ -1,8 +1,8 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { Logger } from '@app/connection/battleLog';
 import { lobbySettings } from '@app/store/appSettings';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { MixpanelEvents } from '../events';
 
 /** How the dialog for a weak link looks before the join. */
 export interface LinkCheck {

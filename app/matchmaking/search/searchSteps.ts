@@ -1,7 +1,5 @@
 import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
 import { Logger } from '@app/connection/battleLog';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
@@ -12,12 +10,14 @@ import {
   callLeaveBattleApi,
   cleanAndResetToHome,
 } from '@app/server/search';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { vibrate } from '@device/vibration';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
+import { CleverTapEvents, MixpanelEvents } from '../events';
 import { handOverToTable } from './handOver';
 import type { SearchSession } from './searchSession';
 import { handleUpsellOnContestSearchTimeout, showLeaderboardEndedModal } from './searchTimeout';

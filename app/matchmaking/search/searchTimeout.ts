@@ -1,6 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
 import {
   BATTLE_RESULT_TYPE,
   GAME_TYPE,
@@ -9,8 +7,10 @@ import {
 } from '@app/protocol/lobby/vocabulary';
 import { fetchUpsellDetail } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { sendAction } from '@platform/core/store';
+import { MixpanelEvents } from '../events';
 
 const ENDED: readonly number[] = [
   LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_ENDED,

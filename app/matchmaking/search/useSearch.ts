@@ -1,12 +1,12 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
 import { Logger } from '@app/connection/battleLog';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { cleanAndResetToHome } from '@app/server/search';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { useEffect, useRef, useState } from 'react';
+import { MixpanelEvents } from '../events';
 import { SearchSession } from './searchSession';
 import {
   endWithoutMatch,

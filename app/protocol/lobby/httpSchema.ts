@@ -1,7 +1,7 @@
 import type { Descriptor, RecordOf } from '@device/protobuf';
-import { BATTLE_REWARD_TYPE, WALLET_TYPE } from '../table/vocabulary';
 import {
   BATTLE_RESULT_TYPE,
+  BATTLE_REWARD_TYPE,
   BATTLE_TYPE,
   CONTEST_STATUS,
   CONTEST_TYPE,
@@ -9,6 +9,7 @@ import {
   NodeMessageType,
   UPSELL_EVENT_TYPE,
   USER_COHORT,
+  WALLET_TYPE,
 } from './vocabulary';
 
 /**

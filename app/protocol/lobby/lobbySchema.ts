@@ -1,6 +1,6 @@
 import type { Descriptor, RecordOf } from '@device/protobuf';
-import { BATTLE_REWARD_TYPE } from '../table/vocabulary';
 import {
+  BATTLE_REWARD_TYPE,
   BATTLE_TYPE,
   CONTEST_STATUS,
   CONTEST_TYPE,

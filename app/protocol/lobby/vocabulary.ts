@@ -228,3 +228,11 @@ export const NodeMessageType = {
   KYC_STATUS_RESPONSE: 952,
   KYC_STATUS_REQUEST: 953,
 } as const;
+
+export const GAME_ID = twoWay({ RARA: 230 });
+
+/** The currency of a prize. */
+export const BATTLE_REWARD_TYPE = twoWay({ CASH: 0, DISCOUNT_CREDITS: 1 });
+
+/** The wallet that an entry fee is taken from. */
+export const WALLET_TYPE = twoWay({ BONUS: 0, DISCOUNT_CREDITS: 1 });

@@ -1,16 +1,16 @@
 import { SoundController } from '@app/assets/SoundController';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { Logger as BattleLog } from '@app/connection/battleLog';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
 import { isRoute } from '@app/navigation/actions';
-import { MessageType } from '@app/protocol/lobby/vocabulary';
-import { CLOSE_TYPE, GAME_ID } from '@app/protocol/table/vocabulary';
+import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { MixpanelEvents } from '../events';
 
 export function silence(): void {
   SoundController.getInstance().muteSound();

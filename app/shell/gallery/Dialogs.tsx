@@ -1,5 +1,4 @@
-import { MODAL_TYPE } from '@app/config/constants';
-import { GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_MODAL, MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
 import { Text } from '@app/ui/Text';
 import { showAlert } from '@device/alert';

@@ -1,5 +1,5 @@
 import { lobbyImages, profileImage } from '@app/assets/images';
-import { BATTLE_REWARD_TYPE } from '@app/protocol/table/vocabulary';
+import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { BouncyButton } from '@app/ui/BouncyButton';
 import { Button, ButtonIcon } from '@app/ui/Button';
 import { BouncyButtonType } from '@app/ui/buttonColors';

@@ -1,5 +1,5 @@
-import { MODAL_TYPE } from '@app/config/constants';
 import { adSetting } from '@app/store/appSettings';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 
 /** The free build advertises the invitations when its earning tab opens, where the file says so. */

@@ -1,5 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute, navigate, openRoute } from '@app/navigation/actions';
 import { getFirstLink, onLink } from '@device/links';
@@ -8,6 +7,7 @@ import { find } from '@platform/core/area';
 import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useEffect } from 'react';
+import { MixpanelEvents } from '../events';
 import { TABS } from '../home/tabs';
 import { getNavRouteFromLink, type LinkRoute } from './route';
 

@@ -1,5 +1,5 @@
 import { ROUTE_NAMES } from '@app/config/routes';
-import { GAME_ID } from '@app/protocol/table/vocabulary';
+import { GAME_ID } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { type Area, allAreas, find } from '@platform/core/area';
 import { loadPart } from '@platform/core/parts';

@@ -1,5 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { loadScreenFonts } from '@app/ui/fonts';
@@ -10,6 +9,7 @@ import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { MixpanelEvents } from '../events';
 import { requestedPage } from '../gallery/requestedPage';
 import { setGameBoardConfig } from '../startup/boardGeometry';
 import { AppContainer } from './AppContainer';

@@ -1,6 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { AppLifecycleEvents } from '@app/config/analyticsEvents';
 import { useEffect } from 'react';
+import { AppLifecycleEvents } from '../events';
 
 /** Milliseconds since the root container first drew, by mark; `mount` is the time of day of that. */
 interface StartTimes {

@@ -1,9 +1,9 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { currentRoute } from '@app/navigation/actions';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { PlatformRoutes } from '@platform/core/routes';
+import { CleverTapEvents, MixpanelEvents } from '../events';
 
 /** Screens whose openings both analytics systems count. */
 const PAGE_LOAD_EVENTS = new Map<

@@ -1,4 +1,4 @@
-import { CLOSE_TYPE } from '@app/protocol/table/vocabulary';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { onReachability } from '@device/reachability';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';

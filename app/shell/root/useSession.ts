@@ -1,5 +1,4 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
 import { appType } from '@app/config/constants';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { startSession } from '@platform/core/actions/auth';
@@ -7,6 +6,7 @@ import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
 import { InternetStatus } from '@platform/core/sentinels';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { CleverTapEvents, MixpanelEvents } from '../events';
 import type { StartReport } from './startReport';
 
 /** The call that tells whether somebody is signed in. The splash waits for its first outcome. */

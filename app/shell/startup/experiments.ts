@@ -1,5 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { getExperimentDetails } from '@app/server/api';
 import { EXPERIMENT_ACTIONS } from '@app/store/actions';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
@@ -7,6 +6,7 @@ import { rootStore } from '@app/store/rootStore';
 import type { ExperimentGroup } from '@app/store/slices/experiment';
 import { setKycExpData } from '@platform/core/actions/profile';
 import { dispatchAction, getPlatformState, sendAction } from '@platform/core/store';
+import { MixpanelEvents } from '../events';
 
 export const EXPERIMENT = {
   LOBBY_VARIANT: 'lobby_variant',

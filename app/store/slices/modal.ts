@@ -1,5 +1,6 @@
-import { MODAL_TYPE, type ModalType } from '@app/config/constants';
 import { GLOBAL_ACTIONS } from '../actions';
+import type { ModalType } from '../dialogKinds';
+import { MODAL_TYPE } from '../dialogKinds';
 
 export interface ModalState {
   name: ModalType;

@@ -1,4 +1,4 @@
-import { GAME_TABLE_MODAL } from '@app/protocol/table/vocabulary';
+import { GAME_TABLE_MODAL } from '../dialogKinds';
 import type { GameTableModalState } from './types';
 
 const initialGameTableModal: GameTableModalState = {

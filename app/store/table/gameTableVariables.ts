@@ -1,7 +1,7 @@
 import { SoundController } from '@app/assets/SoundController';
 import { mixpanelEvent } from '@app/config/analytics';
-import { MixpanelEvents } from '@app/config/analyticsEvents';
 import { CACHE, cacheGetData, cacheStoreData } from '@platform/core/cache';
+import { MixpanelEvents } from '../events';
 import { type Point, pathCoordinates } from './geometry';
 import { interpolateXYNew } from './hops';
 

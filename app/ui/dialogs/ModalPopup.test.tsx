@@ -1,4 +1,4 @@
-import { MODAL_TYPE } from '@app/config/constants';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';

@@ -1,12 +1,12 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/config/analyticsEvents';
-import { MODAL_TYPE } from '@app/config/constants';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
 import { find } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
 import { useEffect } from 'react';
+import { CleverTapEvents, MixpanelEvents } from '../events';
 
 const close = () => updateDialogAction(MODAL_TYPE.NONE, {});
 

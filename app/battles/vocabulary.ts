@@ -1,0 +1,7 @@
+import { twoWay } from '@platform/core/enumeration';
+/** The screen that a join starts from. */
+export const SCREEN = { CASH_GAME: 'CASH_GAME', TOURNAMENT: 'TOURNAMENT' } as const;
+
+export const TAG_TYPE = twoWay({ CENTER_TOP: 1, TOP_RIGHT: 2 });
+
+export const GET_APP_ACTION = twoWay({ AD_BUTTON: 1, AD_BANNER: 2 });

@@ -1,0 +1,12 @@
+/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+export const MixpanelEvents = {
+  MPF_NETWORK_DEV: 'MPF_NETWORK_DEV',
+  SERVER_CLIENT_TIME_DIFF: 'SERVER_CLIENT_TIME_DIFF',
+  SOCKET_AUTO_RECONN: 'SOCKET_AUTO_RECONN',
+} as const;
+
+declare module '@app/config/analytics' {
+  interface ProductEvents {
+    connection: typeof MixpanelEvents;
+  }
+}
