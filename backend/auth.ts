@@ -2,7 +2,7 @@ import type { Context, Hono } from 'hono';
 import { type Account, findAccount, findAccountByMobile, openAccount } from './accounts';
 import { onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
-import { avatarOf } from './lobby/avatars';
+import { absolute, avatarOf } from './lobby/avatars';
 import {
   type Answer,
   checkCode,
@@ -20,6 +20,8 @@ const LOCKED = {
 };
 const DELETED = { code: 104, message: 'This account was deleted and can no longer sign in.' };
 const REFUSED = 400;
+/** The app takes it for the end of its session. */
+const UNAUTHORIZED = 401;
 
 const REASONS: Record<Exclude<Answer, 'good'>, string> = {
   wrong: 'Wrong code. Check the SMS and try again.',
@@ -54,9 +56,9 @@ export function authRoutes(app: Hono): void {
   app.get('/api/user/session', (context) => {
     const session = sessionOf(context);
     return context.json(
-      session && !session.account.blocked
+      session
         ? accepted({ loggedInUserId: session.account.userId, ...userFlags(session) })
-        : refused({ code: REFUSED, message: 'Please sign in again' }),
+        : refused({ code: UNAUTHORIZED, message: 'Please sign in again' }),
     );
   });
   app.post('/api/auth/logout', (context) => {
@@ -123,7 +125,7 @@ async function signInByCode(context: Context) {
       isNewToBrand: !known,
       mobile: account.mobile,
       email: account.email,
-      img: avatarOf(account, context.req.header('host')),
+      img: absolute(avatarOf(account), context.req.header('host')),
       referralCode: account.referralCode,
       ...userFlags({ account, sid }),
     }),

@@ -21,6 +21,7 @@ export function passSocketOn(
   socket: Duplex,
   head: Buffer,
 ): void {
+  socket.on('error', () => socket.destroy());
   const passed = request(bundler + incoming.url, { headers: incoming.headers });
   passed.on('upgrade', (reply, upstream) => {
     const headers = Object.entries(reply.headers).map(([name, value]) => `${name}: ${value}`);
@@ -28,7 +29,7 @@ export function passSocketOn(
     upstream.write(head);
     upstream.pipe(socket).pipe(upstream);
     upstream.on('error', () => socket.destroy());
-    socket.on('error', () => upstream.destroy());
+    socket.on('close', () => upstream.destroy());
   });
   passed.on('error', () => socket.destroy());
   passed.end();

@@ -1,8 +1,8 @@
 import { startBackend } from './server';
 
 const port = Number(process.env.PORT ?? 8080);
-const { WEB: web = 'dist/web', BUNDLER: bundler } = process.env;
-startBackend({ port, web, bundler }).then(
+const { HOST: host, WEB: web = 'dist/web', BUNDLER: bundler } = process.env;
+startBackend({ port, host, web, bundler }).then(
   ({ url }) => {
     console.log(`Rara Tarvine: ${url}   (in a phone's size: ${url}/phone)`);
     console.log('Sign in with any ten-digit number; the code appears here.');

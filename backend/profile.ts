@@ -1,7 +1,7 @@
 import type { Hono } from 'hono';
 import type { Account } from './accounts';
 import { accepted, refuse } from './envelope';
-import { avatarOf } from './lobby/avatars';
+import { absolute, avatarOf } from './lobby/avatars';
 import { signedIn } from './sessions';
 import { balance, rupees } from './wallet';
 
@@ -52,7 +52,7 @@ export function profileRoutes(app: Hono): void {
     return context.json(
       accepted({
         displayName: account.displayName,
-        profileImageUrl: avatarOf(account, context.req.header('host')),
+        profileImageUrl: absolute(avatarOf(account), context.req.header('host')),
         panStatus: 0,
         mobile: account.mobile,
         email: account.email,

@@ -26,8 +26,13 @@ export interface Backend {
   close(): Promise<void>;
 }
 
+/** `/control` opens every account, so nobody else in the network may reach it unasked. */
+const ONLY_HERE = '127.0.0.1';
+
 interface Options {
   port: number;
+  /** The address to listen on, for a phone in the same network: "0.0.0.0" is every one. */
+  host?: string;
   /** Folder of the built app; none for tests that only talk to the backend. */
   web?: string;
   /** Address of the bundler in development; it serves the app in place of `web`. */
@@ -42,7 +47,12 @@ const socketRoutes: Record<string, Accept> = {
   '/table': tableSocket,
 };
 
-export async function startBackend({ port, web, bundler }: Options): Promise<Backend> {
+export async function startBackend({
+  port,
+  host = ONLY_HERE,
+  web,
+  bundler,
+}: Options): Promise<Backend> {
   const app = new Hono({ getPath: singleSlashes });
   app.use(faultInjection);
   // The app asks here whether it is online. An answer within the same millisecond counts as none.
@@ -66,7 +76,7 @@ export async function startBackend({ port, web, bundler }: Options): Promise<Bac
     appRoutes(app, resolve(web));
   }
 
-  const server = await listen(app, port);
+  const server = await listen(app, port, host);
   acceptSockets(server, bundler);
   const connections = trackConnections(server);
   const address = server.address();
@@ -86,16 +96,22 @@ function singleSlashes(request: Request): string {
   return new URL(request.url).pathname.replace(/\/{2,}/g, '/');
 }
 
-function listen(app: Hono, port: number): Promise<Server> {
+function listen(app: Hono, port: number, hostname: string): Promise<Server> {
   return new Promise((done, failed) => {
-    const server = serve({ fetch: app.fetch, port }, () => done(server as Server));
+    const server = serve({ fetch: app.fetch, port, hostname }, () => done(server as Server));
     server.once('error', failed);
   });
+}
+
+/** An error that nobody listens to, such as one bad frame, would end the whole backend. */
+function guarded(socket: WebSocket): WebSocket {
+  return socket.on('error', () => socket.terminate());
 }
 
 function acceptSockets(server: Server, bundler?: string): void {
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, connection, head) => {
+    connection.on('error', () => connection.destroy());
     const [path = ''] = (request.url ?? '').split('?');
     const accept = socketRoutes[path];
     if (!accept) {
@@ -103,13 +119,13 @@ function acceptSockets(server: Server, bundler?: string): void {
         passSocketOn(bundler, request, connection, head);
       } else if (path === '/hot' || path === '/message') {
         // A built development bundle looks for changes here; refused, it reloads its page for ever.
-        sockets.handleUpgrade(request, connection, head, () => {});
+        sockets.handleUpgrade(request, connection, head, guarded);
       } else {
         connection.destroy();
       }
       return;
     }
-    sockets.handleUpgrade(request, connection, head, (socket) => accept(socket, request));
+    sockets.handleUpgrade(request, connection, head, (socket) => accept(guarded(socket), request));
   });
 }
 

@@ -31,10 +31,10 @@ export function sessionOf(context: Context): { account: Account; sid: string } |
   return account && { account, sid };
 }
 
-/** For the lobby socket, whose address carries the session id. */
+/** A locked or deleted account's session opens nothing, however old it is. */
 export function accountOfSession(sid: string): Account | undefined {
-  const userId = sessions.get(sid);
-  return userId === undefined ? undefined : findAccount(userId);
+  const account = findAccount(sessions.get(sid) ?? 0);
+  return account?.blocked ? undefined : account;
 }
 
 export function closeSession(sid: string): void {

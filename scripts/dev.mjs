@@ -1,10 +1,11 @@
 // `npm run dev`: the app with live reload, on one origin with its backend.
 import { spawn } from 'node:child_process';
-import { installPackages, QUIET_BUNDLER, run } from './prepare.mjs';
+import { demandFreePorts, installPackages, QUIET_BUNDLER, run } from './prepare.mjs';
 
 const BUNDLER_PORT = process.env.BUNDLER_PORT ?? '8090';
 
 installPackages();
+await demandFreePorts({ PORT: process.env.PORT ?? '8080', BUNDLER_PORT });
 const bundler = spawn('npx', ['expo', 'start', '--web', '--port', BUNDLER_PORT], {
   stdio: ['ignore', 'inherit', 'inherit'],
   env: {

@@ -1,6 +1,7 @@
 // Makes a fresh checkout ready: packages, and a browser for the walks. Needs nothing but Node.js.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { delimiter, join } from 'node:path';
 
 /** The bundler asks nobody, reports nothing and leaves our settings alone. */
@@ -58,4 +59,25 @@ export function installBrowser() {
   run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
     DEBIAN_FRONTEND: 'noninteractive',
   });
+}
+
+/**
+ * Ends the command before anything starts on a port that somebody else listens on.
+ * @param {Record<string, string>} ports by the setting that chooses another one
+ */
+export async function demandFreePorts(ports) {
+  for (const [setting, port] of Object.entries(ports)) {
+    const isTaken = await new Promise((answer) => {
+      const attempt = connect(Number(port), '127.0.0.1');
+      attempt.on('connect', () => {
+        attempt.destroy();
+        answer(true);
+      });
+      attempt.on('error', () => answer(false));
+    });
+    if (isTaken) {
+      console.error(`Port ${port} is taken; set ${setting} to another one.`);
+      process.exit(1);
+    }
+  }
 }

@@ -1,6 +1,8 @@
-// `npm run simulate [HOW MANY]`: whole games against the table server, over a bad network.
+// `npm run simulate [HOW MANY] [FIRST SEED]`: whole games against the table server, over a bad
+// network. A game that failed comes again under its seed.
 import { spawnSync } from 'node:child_process';
 
+const [games = '1000', firstSeed = '0'] = process.argv.slice(2);
 const { status } = spawnSync(
   'npx',
   [
@@ -10,6 +12,6 @@ const { status } = spawnSync(
     '--runTestsByPath',
     'scripts/simulation/simulation.test.ts',
   ],
-  { stdio: 'inherit', env: { SIMULATED_GAMES: process.argv[2] ?? '1000', ...process.env } },
+  { stdio: 'inherit', env: { SIMULATED_GAMES: games, FIRST_SEED: firstSeed, ...process.env } },
 );
 process.exit(status ?? 1);

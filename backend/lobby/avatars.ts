@@ -12,14 +12,19 @@ const FIRST_COMPUTER_ID = 900_000_001;
 
 const faceOf = (userId: number) => userId % COMPANY.length;
 
-const address = (face: number, host = 'localhost') => `http://${host}/avatars/${face + 1}.webp`;
+const pathOf = (face: number) => `/avatars/${face + 1}.webp`;
 
-export function avatarOf({ picture, userId }: Account, host?: string): string {
-  return picture || address(faceOf(userId), host);
+export function avatarOf({ picture, userId }: Account): string {
+  return picture || pathOf(faceOf(userId));
+}
+
+/** For an app that reaches this backend under `host`, as each of two players may by another name. */
+export function absolute(picture: string, host = 'localhost'): string {
+  return picture.startsWith('/') ? `http://${host}${picture}` : picture;
 }
 
 /** Opponents for the seats that stay empty, none of them with the face of a player. */
-export function computerSeats(count: number, players: readonly Seat[], host?: string): Seat[] {
+export function computerSeats(count: number, players: readonly Seat[]): Seat[] {
   const taken = players.map(({ userId }) => faceOf(userId));
   const faces = COMPANY.map((_, face) => face).filter((face) => !taken.includes(face));
   const first = Math.floor(Math.random() * faces.length);
@@ -28,7 +33,7 @@ export function computerSeats(count: number, players: readonly Seat[], host?: st
     return {
       userId: FIRST_COMPUTER_ID + index,
       name: COMPANY[face] ?? '',
-      avatar: address(face, host),
+      avatar: pathOf(face),
       computer: true,
     };
   });

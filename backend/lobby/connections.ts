@@ -17,18 +17,11 @@ export interface Connection {
 }
 
 const connections = new Set<Connection>();
-const lastHosts = new Map<number, string>();
 
 /** Answers the function that takes the connection off again. */
 export function addConnection(connection: Connection): () => void {
   connections.add(connection);
-  lastHosts.set(connection.userId, connection.host);
   return () => connections.delete(connection);
-}
-
-/** The host that the player's app calls, also while its line is down. */
-export function hostOf(userId: number): string | undefined {
-  return lastHosts.get(userId);
 }
 
 /** Of one player, or of all. */

@@ -4,7 +4,6 @@ import { adjust, onControl } from '../control';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
 import { paisa, payFee, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
-import { hostOf } from './connections';
 import { countFreeBattle, freeBattlesLeft } from './freeBattles';
 import type { Template } from './templates';
 
@@ -156,11 +155,10 @@ function startGame(template: Template, players: Search[]): void {
   const seats: Seat[] = players.map(({ account }) => ({
     userId: account.userId,
     name: account.displayName,
-    avatar: avatarOf(account, hostOf(account.userId)),
+    avatar: avatarOf(account),
     isNew: !hasPlayed.has(account.userId),
   }));
-  const host = hostOf(players[0]?.account.userId ?? 0);
-  seats.push(...computerSeats(template.players - seats.length, seats, host));
+  seats.push(...computerSeats(template.players - seats.length, seats));
   const prizes = Array.from(
     { length: template.players },
     (_, place) => template.prizes[place] ?? 0,

@@ -66,7 +66,6 @@ export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
   };
   const forget = addConnection(connection);
   socket.on('close', forget);
-  socket.on('error', () => socket.terminate());
   socket.on('message', (data, isBinary) => {
     if (isBinary) {
       receive(connection, new Uint8Array(data as Buffer));

@@ -1,7 +1,7 @@
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/protocol/lobby/vocabulary';
 import type { Draft } from '@device/protobuf';
-import { avatarOf } from './avatars';
+import { absolute, avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
 import { gameOf, onStatus, type Search, searchOf } from './matchmaking';
 import { rewardType, type Template, totalPrize } from './templates';
@@ -33,7 +33,9 @@ function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
     return {
       ...base,
       status: MATCH_STATUS.SEARCHING,
-      players: [{ userId, displayName: account.displayName, profileUrl: avatarOf(account, host) }],
+      players: [
+        { userId, displayName: account.displayName, profileUrl: absolute(avatarOf(account), host) },
+      ],
       battleTemplate: describe(template),
       endTs: String(endsAt),
     };
@@ -47,7 +49,7 @@ function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
       players: game.seats.map((seat) => ({
         userId: seat.userId,
         displayName: seat.name,
-        profileUrl: seat.avatar,
+        profileUrl: absolute(seat.avatar, host),
       })),
       battleTemplate: describe(game.template),
       battleURL: game.table.address(userId, host),

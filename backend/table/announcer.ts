@@ -44,7 +44,13 @@ export class Announcer implements Listener {
       this.waiting.delete(userId);
     }
     const end = this.end ?? this.earlyEnds.get(userId);
-    const body = records.gameState(match, userId, this.clock.now(), end);
+    const body = records.gameState(
+      match,
+      userId,
+      this.clock.now(),
+      end,
+      this.connections.hostOf(userId),
+    );
     this.sendTo(userId, { name: 'GameState', body });
   }
 

@@ -2,6 +2,8 @@ import { type ServerMessage, writeFrame } from './frames';
 
 /** A player's way to the table. */
 export interface Connection {
+  /** The name under which the player's app reaches this backend. */
+  host?: string;
   send(frame: Uint8Array): void;
   /** A newer connection has taken the seat. */
   replaced(): void;
@@ -50,6 +52,10 @@ export class Connections {
         }
       }
     }
+  }
+
+  hostOf(userId: number): string | undefined {
+    return this.of(userId).at(-1)?.host;
   }
 
   private of(userId: number): readonly Connection[] {

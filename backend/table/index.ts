@@ -83,6 +83,7 @@ const FINAL_CLOSE = 4030;
 /** Takes a player's connection; `/table` is its path. */
 export function tableSocket(socket: WebSocket, request: IncomingMessage): void {
   const player = takeSeat(request.url ?? '', {
+    host: request.headers.host,
     send: (frame) => socket.send(frame),
     replaced: () => socket.close(FINAL_CLOSE),
   });
@@ -96,5 +97,4 @@ export function tableSocket(socket: WebSocket, request: IncomingMessage): void {
     }
   });
   socket.on('close', () => player.closed());
-  socket.on('error', () => socket.terminate());
 }

@@ -2,6 +2,7 @@ import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import type * as schema from '@app/protocol/table/tableSchema';
 import { GAME_MODE, PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/protobuf';
+import { absolute } from '../lobby/avatars';
 import { type Ending, LEAGUE_POINTS } from './ending';
 import type { Match } from './match';
 import { cellOf, type Pawn, type Player, pawnsOn, playing } from './rules';
@@ -115,12 +116,12 @@ const STATES: Record<Phase, number> = {
   over: GAME_STATES_ENUM.FINISHED,
 };
 
-function battlePlayer(match: Match, player: Player): BattlePlayer {
+function battlePlayer(match: Match, player: Player, host?: string): BattlePlayer {
   const seat = match.seats.find(({ userId }) => userId === player.userId);
   return {
     playerId: player.userId,
     name: seat?.name ?? '',
-    picture: seat?.avatar ?? '',
+    picture: absolute(seat?.avatar ?? '', host),
     score: player.score,
     servVars: playerVariables(player),
     playerState: player.out ? PLAYER_STATE.FORFEIT : PLAYER_STATE.PLAYER_READY,
@@ -137,12 +138,21 @@ function gameObjects(match: Match, player: Player): GameObject[] {
 }
 
 /** The whole table for one of its players, as it stands now. */
-export function gameState(match: Match, userId: number, now: number, end?: Ending): GameState {
+export function gameState(
+  match: Match,
+  userId: number,
+  now: number,
+  end?: Ending,
+  host?: string,
+): GameState {
   const { players, gameClock } = match;
   const isNew = match.seats.some((seat) => seat.userId === userId && seat.isNew);
   return {
     gameState: STATES[match.phase],
-    playerInfo: { playerId: userId, players: players.map((player) => battlePlayer(match, player)) },
+    playerInfo: {
+      playerId: userId,
+      players: players.map((player) => battlePlayer(match, player, host)),
+    },
     gameObject: playing(players).flatMap((player) => gameObjects(match, player)),
     turnInfo: turnInfo(match, now),
     servVars: gameVariables(match, now),

@@ -19,6 +19,7 @@ jest.mock('@device/files', () => ({
 
 /** `npm run simulate` asks for more. */
 const GAMES = Number(process.env.SIMULATED_GAMES ?? 8);
+const FIRST_SEED = Number(process.env.FIRST_SEED ?? 0);
 const A_MINUTE = 60_000;
 
 const clock = new SimulatedClock();
@@ -35,7 +36,7 @@ test(
   'whatever happens to the connections, all see the same board, can act, and get their result',
   async () => {
     const reports: Report[] = [];
-    for (let seed = 0; seed < GAMES; seed += 1) {
+    for (let seed = FIRST_SEED; seed < FIRST_SEED + GAMES; seed += 1) {
       reports.push(playGame(clock, { seed, mishaps: true }));
       await new Promise<void>((done) => afterPromises(done));
       if (reports.length % 100 === 0) {
