@@ -1,7 +1,8 @@
 import india from '@svg-maps/india';
 import { alertBadge, crossBadge } from './badges';
+import { outline } from './icons';
 import { mark } from './marks';
-import { gold, lilac, type PlayerColor } from './palette';
+import { gold, ivory, lilac, type PlayerColor, violet } from './palette';
 import { pawn } from './pieces';
 import {
   circle,
@@ -15,6 +16,7 @@ import {
   rect,
   ring,
   stroke,
+  tag,
 } from './svg';
 import { cup, rupeeCoin, star } from './treasure';
 
@@ -115,3 +117,56 @@ export const indiaMap = (): Drawing => {
     scale: 2.5,
   };
 };
+
+/** A pin in the middle of the country, with rings that go out from it. */
+export const placeOnMap = (): Drawing => {
+  const states = india.locations
+    .map(({ path: shape }) => path(shape, '#432478', { stroke: '#5A3797', 'stroke-width': 2 }))
+    .join('');
+  const rings = [124, 98, 66, 34].map((width, index) =>
+    tag('ellipse', {
+      cx: 125,
+      cy: 76,
+      rx: width,
+      ry: width * 0.36,
+      fill: 'none',
+      stroke: '#A97BFF',
+      'stroke-width': 1.4,
+      opacity: 0.15 + index * 0.22,
+    }),
+  );
+  return drawing(
+    250,
+    124,
+    group('translate(71 0) scale(0.175)', states),
+    ...rings,
+    tag('ellipse', {
+      cx: 125,
+      cy: 76,
+      rx: 15,
+      ry: 5.4,
+      fill: '#2B1452',
+      stroke: '#FFFFFF',
+      'stroke-width': 2,
+    }),
+    path('M125 77C117 64 104 55 104 41a21 21 0 0 1 42 0C146 55 133 64 125 77z', '#2A1546'),
+    path(
+      'M125 73C118 62 106.500 53.500 106.500 41a18.500 18.500 0 0 1 37 0C143.500 53.500 132 62 125 73z',
+      ivory,
+    ),
+    path(
+      'M125 73C132 62 143.500 53.500 143.500 41a18.500 18.500 0 0 0-9-15.900C139 33 139 50 125 73z',
+      '#D9CBB3',
+    ),
+    circle(125, 41, 9.5, violet),
+  );
+};
+
+/** A house of the state. */
+export const voterHall = (): Drawing =>
+  drawing(
+    64,
+    64,
+    circle(32, 32, 32, '#EFE8FB'),
+    placed(outline('building-bank', violet, 1.7), 24, 32, 31, 40),
+  );

@@ -1,4 +1,6 @@
 import type { Context, Hono } from 'hono';
+import { findAccountByMobile } from './accounts';
+import { onControl } from './control';
 import { accepted, refuse } from './envelope';
 import { signedIn } from './sessions';
 
@@ -20,6 +22,7 @@ const regions: Region[] = [
   { state: 'Maharashtra', borders: [15.6, 22.1, 72.5, 81] },
 ];
 const INDIA: Region = { state: 'Delhi', borders: [6.5, 37.1, 68, 97.5] };
+const ABROAD: Region = { state: 'Abroad', borders: [-90, 90, -180, 180], blockType: 'full' };
 
 function isInside([south, north, west, east]: Region['borders'], lat: number, lng: number) {
   return lat >= south && lat <= north && lng >= west && lng <= east;
@@ -31,20 +34,44 @@ function describe({ state, blockType }: Region) {
   return { ...place, isStrict: false, address: place };
 }
 
+/** Where each player's app has last said that he is. */
+const places = new Map<number, Region>();
+/** Where `place` has put a player, whatever his phone says. */
+const moved = new Map<number, Region>();
+
+onControl(
+  'place',
+  `{mobile, state}: moves a player across the country, whatever his phone says: "Karnataka", "Assam"
+(barred), "Sikkim" (no paid games), "Abroad"; without a state he is where his phone is.`,
+  ({ mobile, state }) => {
+    const { userId = 0 } = findAccountByMobile(String(mobile)) ?? {};
+    const region = [...regions, INDIA, ABROAD].find((each) => each.state === state);
+    if (region) {
+      moved.set(userId, region);
+    } else {
+      moved.delete(userId);
+    }
+  },
+);
+
+/** Whether the law lets this player into a paid game where he is. Who hasn't said it stays out. */
+export function mayPlayForMoney(userId: number): boolean {
+  const region = moved.get(userId) ?? places.get(userId);
+  return region !== undefined && region.blockType === undefined;
+}
+
 export function locationRoutes(app: Hono): void {
   app.post('/api/user/locationV2', signedIn, async (context) => {
     const { lat, lng } = await context.req.json().catch(() => ({}));
     if (!Number.isFinite(lat) || !Number.isFinite(lng)) {
       return badPlace(context);
     }
-    const region = [...regions, INDIA].find(({ borders }) => isInside(borders, lat, lng));
-    return context.json(
-      accepted(
-        region
-          ? { ...describe(region), country: 'India' }
-          : { ...describe({ ...INDIA, state: 'Abroad', blockType: 'full' }), country: 'Abroad' },
-      ),
-    );
+    const { userId } = context.get('account');
+    const told = [...regions, INDIA].find(({ borders }) => isInside(borders, lat, lng)) ?? ABROAD;
+    const region = moved.get(userId) ?? told;
+    places.set(userId, region);
+    const country = region === ABROAD ? 'Abroad' : 'India';
+    return context.json(accepted({ ...describe(region), country }));
   });
   app.get('/api/user/setUserLocation', signedIn, (context) => {
     const state = context.req.query('state');

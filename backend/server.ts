@@ -15,6 +15,7 @@ import './lobby/endGame';
 import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
 import { locationRoutes } from './location';
+import { noticeRoutes } from './notices';
 import { phoneRoute } from './phonePage';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
@@ -69,6 +70,7 @@ export async function startBackend({
   logRoutes(app);
   promotionRoutes(app);
   configurationRoutes(app);
+  noticeRoutes(app);
   phoneRoute(app);
   if (bundler) {
     bundlerRoutes(app, bundler);

@@ -16,11 +16,15 @@ export const standIn = {
 
   notificationPermission: 'granted' as NotificationPermission,
   installedApps: ['com.whatsapp'],
+  /** The phone lets the app know only roughly where it is. */
+  knowsPlaceRoughly: false,
+  locationSwitchedOn: true,
   paymentApps: [] as string[],
 
   /** What the installation is owed to, by the attribution service. */
   installConversion: {} as Record<string, unknown>,
   paymentFails: false,
+  reviewFails: false,
   /** Of the over-the-air package that runs; empty for none. */
   updateLabel: '',
   /** The phone's app store can install an update while the app runs. */

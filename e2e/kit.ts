@@ -18,6 +18,8 @@ const PATIENT = {
   common: { gameLobby: { joinApiPingThreshold: 30_000, pingThreshold: 30_000 } },
 };
 
+export const MUMBAI = { latitude: 19.07, longitude: 72.88 };
+
 export interface Player {
   page: Page;
   context: BrowserContext;
@@ -47,6 +49,8 @@ export interface PhoneOptions {
   size?: { width: number; height: number };
   signedIn?: string;
   path?: string;
+  /** Where the phone is, and lets the app know it; null for a player who hasn't been asked yet. */
+  place?: { latitude: number; longitude: number } | null;
   /** Has read the rules of the game before. */
   knowsRules?: boolean;
 }
@@ -70,7 +74,7 @@ export async function openHouse(web: string): Promise<House> {
   return {
     backend,
     control,
-    async phone({ size = SMALL, signedIn, path = '/', knowsRules } = {}) {
+    async phone({ size = SMALL, signedIn, path = '/', knowsRules, place = MUMBAI } = {}) {
       const cable = await layCable(Number(new URL(backend.url).port));
       const url = `http://localhost:${cable.port}`;
       const context = await browser.newContext({
@@ -79,6 +83,7 @@ export async function openHouse(web: string): Promise<House> {
         hasTouch: true,
         locale: 'en-IN',
         timezoneId: 'Asia/Kolkata',
+        ...(place && { permissions: ['geolocation'], geolocation: place }),
       });
       const remembered: Record<string, string> = {};
       if (signedIn) {

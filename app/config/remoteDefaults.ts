@@ -11,6 +11,8 @@ import {
   appConfigDefaults,
   appContentDefaults,
   appUpgradeDefaults,
+  policyUpdatesDefaults,
+  responsibleGamingDefaults,
 } from './defaults/platformConfig';
 import { raraAppConfigDefaults } from './raraAppConfig';
 import { remoteConfigTypes as game } from './remoteConfigTypes';
@@ -28,10 +30,10 @@ const defaults: [key: string, record: object][] = [
   [platform.ADD_CASH_NEW_AMOUNT_CONFIG, {}],
   [platform.APP_CONFIG, appConfigDefaults],
   [platform.APP_CONTENT, appContentDefaults],
-  [platform.RESPONSIBLE_GAMING_CONFIG, {}],
+  [platform.RESPONSIBLE_GAMING_CONFIG, responsibleGamingDefaults],
   [platform.REFERRAL_CONFIG, {}],
   [platform.MY_GAMES_DROP_DOWN, myGamesDefaults],
-  [platform.POLICY_UPDATES_PLATFORM_CONFIG, {}],
+  [platform.POLICY_UPDATES_PLATFORM_CONFIG, policyUpdatesDefaults],
   [platform.WITHDRAW_CONFIG, {}],
   [platform.WALLET_TDS_CONFIG, {}],
   [platform.TDS_CONFIG, {}],

@@ -10,7 +10,7 @@ import {
   starField,
   tickAnimation,
 } from './league';
-import { confetti, endGameCrown, endGameStars, spinningCoin } from './result';
+import { confetti, endGameCrown, endGameStars, spinningCoin, threeStars } from './result';
 import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './table';
 import { avatarRoll, liveCount, loading, playerReady, raraTarvineLoader } from './waiting';
 
@@ -47,6 +47,11 @@ const DOCUMENTS: Readonly<Record<string, () => object | Promise<object>>> = {
   leaderboardIdentity: leagueBadge,
 };
 
+/** Beside the only screen that plays them. */
+const ELSEWHERE: Readonly<Record<string, () => object>> = {
+  'platform/login/location/stars.json': threeStars,
+};
+
 export async function makeAnimations(): Promise<void> {
   const folder = join(__dirname, '../../app/assets/animations');
   mkdirSync(folder, { recursive: true });
@@ -55,6 +60,9 @@ export async function makeAnimations(): Promise<void> {
     const file = JSON.stringify(await make());
     writeFileSync(join(folder, `${name}.json`), file);
     bytes += file.length;
+  }
+  for (const [path, make] of Object.entries(ELSEWHERE)) {
+    writeFileSync(join(__dirname, '../..', path), JSON.stringify(make()));
   }
   process.stdout.write(`Animations: ${Math.round(bytes / 1024)} kB\n`);
 }

@@ -159,3 +159,18 @@ export async function spinningCoin(kind: 'credit' | 'rupee') {
     ],
   });
 }
+
+/** Grow and go, one after the other. */
+export const threeStars = () =>
+  documentOf({
+    name: 'Stars',
+    version: '5.7.3',
+    width: 600,
+    height: 600,
+    frames: 91,
+    layers: [
+      twinkle([110, 130], 90, 0, 40),
+      twinkle([490, 210], 110, 22, 64),
+      twinkle([190, 450], 80, 46, 90),
+    ],
+  });

@@ -4,7 +4,7 @@ import { iconPicture, outline, playSign, roundButton, trustBadge } from '../icon
 import { gold, lilac, quiet, violet } from '../palette';
 import { portraits } from '../portraits';
 import { circle, type Drawing, drawing, ellipse, path, placed, rect, ring, stroke } from '../svg';
-import { fallenPawn } from '../things';
+import { fallenPawn, placeOnMap, voterHall } from '../things';
 import { creditCoin, cup, purse, rupeeCoin } from '../treasure';
 
 const white = '#FFFFFF';
@@ -117,5 +117,18 @@ export const platformPictures: Readonly<Record<string, Drawing>> = {
   dcLogo: drawing(32, 32, placed(creditCoin(), 64, 16, 16, 32)),
   defaultProfile: drawing(64, 64, portraits[0]),
   ic_human: drawing(64, 64, portraits[1]),
+  fetchingLocation: placeOnMap(),
+  ic_embassy: voterHall(),
+  home_location: drawing(
+    108,
+    108,
+    circle(54, 54, 50, '#24143C'),
+    placed(outline('home', quiet, 1.5), 24, 54, 50, 64),
+    placed(tickBadge(), 24, 80, 80, 30),
+  ),
+  add_cash: disc('cash', '#12875B'),
+  play_cash_game: disc('dice-5', violet),
+  earn_bonus: disc('gift', '#B0407F'),
+  tournament: disc('trophy', '#DD9A16'),
   watch_video_banner: playSign(lilac.base, white),
 };

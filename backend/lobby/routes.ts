@@ -3,6 +3,7 @@ import type { Hono } from 'hono';
 import type { Account } from '../accounts';
 import { onControl } from '../control';
 import { accepted } from '../envelope';
+import { mayPlayForMoney } from '../location';
 import { signedIn } from '../sessions';
 import { avatarRoutes } from './avatars';
 import { gameListRoutes } from './gameList';
@@ -49,6 +50,10 @@ function join(account: Account, templateId: unknown): Answer {
   if (!template) {
     const message = 'This battle is no longer available';
     return { statusCode: JOIN_STATUS_CODES.TEMPLATE_MISMATCH, message };
+  }
+  if (template.fee > 0 && !mayPlayForMoney(account.userId)) {
+    const message = 'Cash games are not allowed where you are';
+    return { statusCode: JOIN_STATUS_CODES.ERROR, message };
   }
   switch (startSearch(account, template)) {
     case 'busy':

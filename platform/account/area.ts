@@ -17,4 +17,9 @@ declare module '@platform/core/routes' {
   }
 }
 
-export const account: Area = {};
+export const account: Area = {
+  dialogs: {
+    ADD_CASH_LIMIT_REACHED: () => import('./limits/AddCashLimitReached'),
+    TIME_LIMIT_REACHED: () => import('./limits/TimeLimitReachedPopUp'),
+  },
+};

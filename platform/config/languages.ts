@@ -1,15 +1,28 @@
 import { accessDenied } from './texts/accessDenied';
+import { appPermission } from './texts/appPermission';
 import { cashText } from './texts/cashText';
 import { common } from './texts/common';
 import { errorMessage } from './texts/errorMessage';
 import { exitApp } from './texts/exitApp';
 import { headerTitle } from './texts/headerTitle';
+import { instantAddressVerification } from './texts/instantAddressVerification';
 import { login } from './texts/login';
 import { loginReferral } from './texts/loginReferral';
 import { myTransactions } from './texts/myTransactions';
 import { myWallet } from './texts/myWallet';
 import { noInternet } from './texts/noInternet';
+import {
+  addCash,
+  formContainer,
+  messageContainer,
+  myGames,
+  paymentProofPopup,
+  policyUpdates,
+  userBlocking,
+  withdrawCash,
+} from './texts/notices';
 import { otp } from './texts/otp';
+import { responsibleGaming } from './texts/responsibleGaming';
 
 export const languages = { ENGLISH: 'english' } as const;
 
@@ -23,17 +36,28 @@ export const getLanguage = {
  */
 const english = {
   accessDenied,
+  addCash,
+  appPermission,
   cashText,
   common,
   errorMessage,
   exitApp,
+  formContainer,
   headerTitle,
+  instantAddressVerification,
   login,
   loginReferral,
+  messageContainer,
+  myGames,
   myTransactions,
   myWallet,
   noInternet,
   otp,
+  paymentProofPopup,
+  policyUpdates,
+  responsibleGaming,
+  userBlocking,
+  withdrawCash,
 } as const;
 export type TextSection = keyof typeof english;
 

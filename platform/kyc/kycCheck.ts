@@ -3,7 +3,7 @@ import { navigate } from '@platform/core/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
 
 interface KycConfig {
-  ostraKycConfig?: { parallelEnabledNew?: boolean };
+  ostraKycConfig?: { parallelEnabledNew?: boolean; modalEnabled?: boolean };
 }
 
 /** What a check is asked to verify, by name. */
@@ -13,6 +13,16 @@ export type KycRules = Record<string, { value: unknown; type: 'BOOLEAN' | 'INTEG
 export function getEnabledOstraFlow(): 'PARALLEL_' | 'SEQUENTIAL_' {
   const { ostraKycConfig } = getConfig<KycConfig>('rara_app_config');
   return ostraKycConfig?.parallelEnabledNew ? 'PARALLEL_' : 'SEQUENTIAL_';
+}
+
+/** The identity kit is not part of the app yet, for nobody. */
+export function isOstraFlowEnabled(_recordsExperiment = false): boolean {
+  return false;
+}
+
+export function isOstraModalEnabled(): boolean {
+  const { ostraKycConfig } = getConfig<KycConfig>('rara_app_config');
+  return isOstraFlowEnabled() && Boolean(ostraKycConfig?.modalEnabled);
 }
 
 /**

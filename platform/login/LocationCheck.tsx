@@ -1,20 +1,81 @@
-import { useEffect, useRef } from 'react';
-import type { LocationCheckSource } from './locationConstants';
+import { isLocationPermitted, isLocationSwitchedOn } from '@device/location';
+import type { PlatformState } from '@platform/core/slices';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { AppPermissionModal } from './location/AppPermissionModal';
+import { exitAlert, handleAddressNavigation } from './location/addressHandOff';
+import { getLastKnownLocationDetails, type KnownPlace } from './location/storedPlace';
+import type { LocationCallback } from './location/vocabulary';
+import { LOCATION_CHECK_SRC, type LocationCheckSource } from './locationConstants';
+
+const A_DAY = 86_400_000;
 
 interface Props {
   source: LocationCheckSource;
   /** Asks the phone each time, whatever was found before. */
   checkOnEachSession?: boolean;
-  onLocationValidated: (isValid: boolean, status?: unknown) => void;
-  onBackPressedCallback: () => void;
+  onLocationValidated?: LocationCallback;
+  onBackPressedCallback?: () => void;
+  showFullScreenLoader?: boolean;
+  from_screen?: string;
+  setShowNewAddressFlowPopUp?: (isShown: boolean) => void;
 }
 
 /**
- * Stands between a player and a paid game until his place is known. The app can't ask for it yet,
- * so everybody passes here, and the server alone judges the join.
+ * Stands between a player and a paid game until it is known that he may play where he is. It
+ * reports once what it has found; a player who turns back is told to the host instead.
  */
-export function LocationCheck({ onLocationValidated }: Props) {
-  const pass = useRef(onLocationValidated);
-  useEffect(() => pass.current(true), []);
-  return null;
+export function LocationCheck({
+  source,
+  checkOnEachSession = false,
+  onLocationValidated,
+  onBackPressedCallback,
+  showFullScreenLoader,
+  ...origin
+}: Props) {
+  const { enabled, timeToLiveInMillis } = useSelector(
+    ({ splashStore }: PlatformState) => splashStore.appPermission,
+  );
+  const [known, setKnown] = useState<KnownPlace>();
+  const handOff = { source, callback: onLocationValidated, ...origin };
+  const pass = useRef(() => handleAddressNavigation(handOff, true, 'Already checked', {}));
+
+  const [timeToLive] = useState(timeToLiveInMillis || A_DAY);
+  useEffect(() => {
+    void getLastKnownLocationDetails(timeToLive, source).then(setKnown);
+  }, [source, timeToLive]);
+
+  const isRemembered = known?.restrictedLocation === true && !known.askLocationPermission;
+  const mustCheck =
+    checkOnEachSession || (enabled && known && (known.askLocationPermission || isRemembered));
+  const mayPass = !checkOnEachSession && known !== undefined && !mustCheck;
+  useEffect(() => {
+    if (mayPass) {
+      pass.current();
+    }
+  }, [mayPass]);
+
+  async function turnBack(): Promise<void> {
+    if (!isPaidPlaystoreFlavour() || source !== LOCATION_CHECK_SRC.START) {
+      onBackPressedCallback?.();
+    } else if (!((await isLocationPermitted()) && (await isLocationSwitchedOn()))) {
+      exitAlert(onLocationValidated);
+    }
+  }
+
+  if (!mustCheck) {
+    return null;
+  }
+  return (
+    <AppPermissionModal
+      {...handOff}
+      hasCrossButton={!checkOnEachSession}
+      onBackdropPressed={() => void turnBack()}
+      onBackPressed={() => onBackPressedCallback?.()}
+      permissionModalClosed={() => isRemembered && exitAlert()}
+      restrictedLocation={!checkOnEachSession && isRemembered}
+      showFullScreenLoader={checkOnEachSession && showFullScreenLoader}
+    />
+  );
 }

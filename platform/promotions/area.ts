@@ -1,13 +1,14 @@
 import type { Area } from '@platform/core/area';
 
-declare module '@platform/core/actions/dialog' {
-  interface Dialogs {
-    BLOCKED_INFO: object;
-    POPUP_KYC: object;
-    POPUP_PAYMENT_PROOF: { paymentProofModalType: string; onClose: () => void };
-  }
-}
-
 export const promotions: Area = {
-  dialogs: { LOCKED_MODAL: () => import('./LockedModal') },
+  dialogs: {
+    BLOCKED_INFO: () => import('./BlockedInfoModal'),
+    HELP: () => import('./help/Help'),
+    LOCKED_MODAL: () => import('./LockedModal'),
+    PARTNER_OFFER_MODAL: () => import('./PartnerOfferModal'),
+    POPUP_KYC: () => import('./KycPopup'),
+    POPUP_PAYMENT_PROOF: () => import('./PaymentProofPopup'),
+    RESTART_MODAL: () => import('./RestartModal'),
+  },
+  widgets: { policyUpdates: () => import('./policies/PolicyUpdatePopupContainer') },
 };

@@ -4,6 +4,7 @@ import { useAppUpdateCheck } from './useAppUpdateCheck';
 import { useConfigurationFetches } from './useConfigurationFetches';
 import { useConnectivityLog } from './useConnectivityLog';
 import { useFirstSteps } from './useFirstSteps';
+import { usePlayTime } from './usePlayTime';
 
 interface Props {
   /** The question for notifications is answered, or was not needed. */
@@ -24,5 +25,6 @@ export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryU
   useFirstSteps(notificationPermissionAsked);
   useAppUpdateCheck(onHasMandatoryUpdate);
   useConnectivityLog(isUserLoggedIn);
+  usePlayTime();
   return null;
 }

@@ -47,6 +47,13 @@ export const platformImages = pictures({
   dcLogo: require('./assets/dcLogo.webp'),
   defaultProfile: require('./assets/defaultProfile.webp'),
   ic_human: require('./assets/ic_human.webp'),
+  fetchingLocation: require('./assets/fetchingLocation.webp'),
+  ic_embassy: require('./assets/ic_embassy.webp'),
+  home_location: require('./assets/home_location.webp'),
+  add_cash: require('./assets/add_cash.webp'),
+  play_cash_game: require('./assets/play_cash_game.webp'),
+  earn_bonus: require('./assets/earn_bonus.webp'),
+  tournament: require('./assets/tournament.webp'),
   watch_video_banner: require('./assets/watch_video_banner.webp'),
 });
 

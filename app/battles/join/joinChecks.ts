@@ -4,6 +4,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
+import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
@@ -76,6 +77,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   function runChecksBeforeJoin(request: CheckRequest, changes?: Partial<typeof switches>): void {
     Object.assign(switches, changes);
     void joinAfter(request, [
+      ResponsibleGamingProvider.mayPlayOn,
       switches.checkCumulative && withWayBack(checkCumulativeAPIResponse),
       switches.checkBlockStatus && withWayBack(handleBlockStatusResponse),
       checkInternalUser,
@@ -203,11 +205,10 @@ function blockSource(screen: string): number {
   }
 }
 
-/** A check that failed, or that found nothing against the place, has told so itself. */
+/** A check that went through, or failed, has a sheet of its own that says what it found. */
 function isBarred(status: unknown): boolean {
-  const record = (status ?? {}) as { success?: boolean; isRestricted?: boolean; code?: unknown };
-  const hasFailed = record.code !== undefined && record.success === undefined;
-  return !hasFailed && !(record.success === true && record.isRestricted === false);
+  const record = (status ?? {}) as { success?: boolean; code?: unknown };
+  return record.success === undefined && record.code === undefined;
 }
 
 /** Offers to add what is missing. After a deposit the join goes on, and the server counts again. */

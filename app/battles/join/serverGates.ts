@@ -11,9 +11,10 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, noop } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getEnabledOstraFlow, initOstraKycCheck, type KycRules } from '@platform/kyc/kycCheck';
+import { KycPopupType } from '@platform/promotions/kycPopup';
 
 /** The one kind of KYC and payment-proof dialogs that joins open. */
-const PAID_GAMES_BLOCKED = 'paidGamesBlocked';
+const { PAID_GAMES_BLOCKED } = KycPopupType;
 const POPUP_ROUTE = 'GAME_PLAY';
 
 type Barrier = 'POPUP_KYC' | 'POPUP_PAYMENT_PROOF';

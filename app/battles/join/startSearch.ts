@@ -31,7 +31,8 @@ interface Press {
   setIsLoading: (isLoading: boolean) => void;
 }
 
-const readLocation = () => rootStore.getState().authStore.location;
+/** Where the player is stays out of every report. */
+const knowsPlace = () => Boolean(rootStore.getState().authStore.location?.state);
 
 /** Back to the search that runs for this battle, or through the checks to a new one. */
 export function startSearch(press: Press): void {
@@ -53,7 +54,7 @@ export function startSearch(press: Press): void {
   };
   const click = {
     ...details,
-    locationInfoPresent: Boolean(readLocation()?.state),
+    locationInfoPresent: knowsPlace(),
     isContest,
     isInstant,
     searchActiveOnCurrentTemplate,
@@ -88,7 +89,7 @@ function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => vo
     onSuccess,
     onEvent: (event, outcome) => {
       if (event === CHECK_EVENT.LOCATION_VALIDATE) {
-        mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, { ...outcome, location: readLocation() });
+        mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, { ...outcome, location: knowsPlace() });
       } else {
         const { templateStatus, index } = report;
         const short = { gameID, entryValue, battleId, templateStatus, index };
@@ -101,9 +102,7 @@ function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => vo
 /** Opens the search; a first-time player reads the rules on the way. */
 function openSearch(details: SearchDetails, isContest: boolean): void {
   sendAction(GLOBAL_ACTIONS.CLEAR_MODAL);
-  mixpanelEvent(MixpanelEvents.LOCATION_PREV_CHECK_DEV, {
-    location: JSON.stringify(readLocation()),
-  });
+  mixpanelEvent(MixpanelEvents.LOCATION_PREV_CHECK_DEV, { location: knowsPlace() });
   if (!gameLobbyVariables.DontShowHowToPlay) {
     mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_LOAD);
     const { entryFee: entryValue, walletApplied, walletType, addCashRequired, ...rest } = details;

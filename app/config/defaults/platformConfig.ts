@@ -106,3 +106,20 @@ export const apiRetryDefaults = {
   statusCodesToRetry: [503, 504],
   retryCount: { default: 2, apis: {} },
 };
+
+export const responsibleGamingDefaults = {
+  timeLimit: { limitReachedMessage: 'You have reached your daily time limit of %s.' },
+  addCashLimit: {
+    daily: { limitReachedMessage: 'You have reached your daily add cash limit of ₹%s.' },
+    monthly: { limitReachedMessage: 'You have reached your monthly add cash limit of ₹%s.' },
+  },
+};
+
+export const policyUpdatesDefaults = {
+  default: {
+    popup_enabled: false,
+    popup_restricted_routes: [],
+    interval_wait_time: 10_000,
+    num_of_accept_retry: 1,
+  },
+};

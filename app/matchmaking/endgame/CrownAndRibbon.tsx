@@ -1,8 +1,12 @@
 import { lottieUrl } from '@app/assets/animations';
+import { IS_FREE_APP } from '@app/config/environment';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
+import { isIos } from '@device/platform';
 import { normalize } from '@platform/core/screen';
+import { InAppReview } from '@platform/services/InAppReview';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isCelebrated, ribbonSrc } from './resultLook';
 
@@ -11,6 +15,12 @@ export const CELEBRATION_SPEED = 0.7;
 
 /** How the game ended, in one look. */
 export function CrownAndRibbon({ resultType }: { resultType?: number }) {
+  const hasWon = resultType === BATTLE_RESULT_TYPE.WIN;
+  useEffect(() => {
+    if (hasWon && (IS_FREE_APP || isIos())) {
+      InAppReview.requestToShow();
+    }
+  }, [hasWon]);
   return (
     <View style={styles.box}>
       {isCelebrated(resultType) && (

@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { BUILD_ENV } from '@app/config/environment';
+import { BUILD_ENV, IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { reportMissingScreen } from '@app/navigation/actions';
 import { LobbyWsHandler } from '@app/server/LobbyWsHandler';
@@ -14,10 +14,11 @@ import { setAppsFlyerData } from '@platform/core/actions/auth';
 import { SESSION_STATUS } from '@platform/core/constants';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction } from '@platform/core/store';
+import { InAppReview } from '@platform/services/InAppReview';
 import { PlatformComponent } from '@platform/shell/PlatformComponent';
 import { InternetCheckToast } from '@platform/ui/InternetCheckToast';
 import { NavigationContainer } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppStateHandler } from '../containers/AppStateHandler';
 import { Dialogs } from '../containers/Dialogs';
@@ -44,6 +45,8 @@ const FIRST_PICTURES = [lobbyImages.gameLogo, lobbyImages.exclamation, lobbyImag
 /** Milliseconds after which the first screen needs nothing more. */
 const LOOKS_AROUND = 1000;
 
+InAppReview.setAllowedRoutes([ROUTE_NAMES.Lobby]);
+
 export function AppContainer() {
   const { isUserLoggedIn, userId, sessionId, isConnected, knowsUpdates } = useShallowSelector(
     ({ authStore, splashStore }) => ({
@@ -56,6 +59,12 @@ export function AppContainer() {
   );
   const [report] = useState(createStartReport);
   const [trackScreen] = useState(createScreenTracker);
+  const followNavigation = useCallback(() => {
+    trackScreen();
+    if (IS_FREE_APP) {
+      InAppReview.onNavigationStateChange();
+    }
+  }, [trackScreen]);
   const [permissionAnswered, setPermissionAnswered] = useState(false);
   const [mandatoryUpdate, setMandatoryUpdate] = useState(false);
   const [rootRoute, setRootRoute] = useState('');
@@ -114,7 +123,7 @@ export function AppContainer() {
       navigationInChildEnabled
       documentTitle={{ enabled: false }}
       onReady={trackScreen}
-      onStateChange={trackScreen}
+      onStateChange={followNavigation}
       onUnhandledAction={reportMissingScreen}
     >
       <PlatformComponent

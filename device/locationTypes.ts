@@ -1,0 +1,25 @@
+export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
+
+/** What the player lets the app know: the very place, or only roughly where he is. */
+export interface LocationPermissions {
+  fine: PermissionAnswer;
+  coarse: PermissionAnswer;
+}
+
+export interface Place {
+  latitude: number;
+  longitude: number;
+}
+
+/** Why a place could not be had, in the codes of the phone's location service. */
+export interface LocationFailure {
+  code: number;
+  message: string;
+}
+
+export const LOCATION_FAILURE = { noProvider: 2, timeout: 3, notSatisfied: 5 } as const;
+
+/** A place that comes later than this is given up. */
+export const LONGEST_SEARCH = 15_000;
+/** A place that the phone found this short ago is good enough. */
+export const OLDEST_PLACE = 10_000;

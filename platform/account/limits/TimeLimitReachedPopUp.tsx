@@ -1,0 +1,41 @@
+import { textsOf } from '@platform/config/languages';
+import type { DialogProps } from '@platform/core/area';
+import { hoursFullForm } from '@platform/core/utils/dates';
+import { stringFormatting } from '@platform/core/utils/text';
+import { EventCategory } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { platformImages } from '@platform/ui/images';
+import { LimitNotice } from './LimitNotice';
+import { limitMessages } from './limitMessages';
+import { ResponsibleGamingProvider } from './responsibleGaming';
+
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    /** In hours. */
+    TIME_LIMIT_REACHED: { limit?: number; loggedInUserId?: string };
+  }
+}
+
+export default function TimeLimitReachedPopUp({
+  onClose,
+  data: { limit = 2, loggedInUserId },
+}: DialogProps<'TIME_LIMIT_REACHED'>) {
+  function acknowledge(): void {
+    trackAnalyticsEvent(EventCategory.GAMEPLAY, 'MPF_RESPONSIBLE_GAMING_BREACH', {
+      userId: loggedInUserId,
+      BreachType: 'Daily Time',
+    });
+    void ResponsibleGamingProvider.setIsDailyLimitReachedPopUpShown();
+    onClose();
+  }
+  const message = limitMessages().timeLimit?.limitReachedMessage ?? '';
+  return (
+    <LimitNotice
+      hint={textsOf('responsibleGaming')('playAgain')}
+      message={stringFormatting(message, [`${limit} ${hoursFullForm(limit)}`])}
+      onClose={onClose}
+      onPress={acknowledge}
+      picture={platformImages.time}
+    />
+  );
+}

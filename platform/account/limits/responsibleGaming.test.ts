@@ -1,0 +1,24 @@
+import { countToday, endStretch, startStretch } from './responsibleGaming';
+
+const MINUTE = 60_000;
+const at = (day: number, hour: number, minute = 0) =>
+  new Date(2026, 5, day, hour, minute).getTime();
+
+test('what is played in front counts for the day on which it ends', () => {
+  const morning = startStretch({ limit: 2 }, at(1, 10));
+  expect(endStretch(morning, at(1, 10, 30)).totalPlayTime).toBe(30 * MINUTE);
+
+  const night = startStretch({ limit: 2, isDailyLimitReachedPopUpShown: true }, at(1, 23, 50));
+  const afterMidnight = endStretch({ ...night, isDailyLimitReachedPopUpShown: true }, at(2, 0, 20));
+  expect(afterMidnight).toMatchObject({
+    totalPlayTime: 19 * MINUTE,
+    isDailyLimitReachedPopUpShown: false,
+  });
+});
+
+test('a clock turned back gives no time back', () => {
+  const today = { limit: 1, totalPlayTime: 70 * MINUTE, lastTimeStamp: at(2, 12) };
+  expect(countToday(today, at(1, 9)).played).toBe(70 * MINUTE);
+  expect(startStretch(today, at(1, 9)).totalPlayTime).toBe(70 * MINUTE);
+  expect(countToday(today, at(3, 0, 1)).played).toBe(0);
+});

@@ -1,0 +1,101 @@
+import { ModalWindow } from '@device/ModalWindow';
+import { textsOf } from '@platform/config/languages';
+import { getLocationConfig } from '@platform/core/actions/splash';
+import type { PlatformState } from '@platform/core/slices';
+import { dispatchAction } from '@platform/core/store';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { HandOff } from './addressHandOff';
+import { MODAL_STATE, modalPermissionStates, type PermissionState } from './dialogStates';
+import { LocationPermanentlyDeniedView } from './LocationPermanentlyDeniedView';
+import { LocationSheet } from './LocationSheet';
+import { createPermissionFlow } from './permissionFlow';
+import { RestrictedLocation } from './RestrictedLocation';
+import { VerificationLoader } from './VerificationLoader';
+
+const text = textsOf('appPermission');
+
+interface Props extends HandOff {
+  /** What is known of this place already: no place is asked for. */
+  restrictedLocation?: boolean;
+  hasCrossButton: boolean;
+  showFullScreenLoader?: boolean;
+  onBackPressed: () => void;
+  onBackdropPressed: () => void;
+  permissionModalClosed: () => void;
+}
+
+/** Finds out where the player is and has the server judge it, with his help where it is needed. */
+export function AppPermissionModal({
+  restrictedLocation = false,
+  hasCrossButton,
+  showFullScreenLoader,
+  onBackPressed,
+  onBackdropPressed,
+  ...options
+}: Props) {
+  const [flow] = useState(() => createPermissionFlow({ ...options, restrictedLocation }));
+  const { view, isBusy, isRestricted, isHidden, isOpen } = useSyncExternalStore(
+    flow.state.subscribe,
+    flow.state.get,
+  );
+  const bannedStates = useSelector(({ splashStore }: PlatformState) => splashStore.bannedStates);
+
+  useEffect(() => {
+    if (!restrictedLocation) {
+      void flow.check();
+    }
+    return flow.stop;
+  }, [flow, restrictedLocation]);
+  useEffect(() => {
+    if (isRestricted && !bannedStates) {
+      dispatchAction(getLocationConfig());
+    }
+  }, [isRestricted, bannedStates]);
+
+  if (!isOpen) {
+    return null;
+  }
+  if (isRestricted) {
+    return (
+      <RestrictedLocation
+        isReady={Boolean(bannedStates)}
+        onClose={onBackPressed}
+        onErrorRetry={flow.check}
+        source={options.source}
+        view={view}
+      />
+    );
+  }
+  if (isHidden || !view) {
+    return (
+      <>
+        <ModalWindow visible onBack={onBackdropPressed}>
+          <Pressable onPress={onBackdropPressed} style={StyleSheet.absoluteFill} tabIndex={-1} />
+        </ModalWindow>
+        {showFullScreenLoader && <VerificationLoader />}
+      </>
+    );
+  }
+  const { title, description, buttonLabel, state }: PermissionState = modalPermissionStates[view];
+  return (
+    <LocationSheet
+      crossSide="left"
+      onClose={hasCrossButton && !isPaidPlaystoreFlavour() ? onBackPressed : undefined}
+      onDismiss={onBackdropPressed}
+    >
+      <LocationPermanentlyDeniedView
+        buttonLabel={buttonLabel}
+        description={description}
+        onPress={flow.press}
+        page={options.source}
+        showButtonLoader={isBusy}
+        showSettingsInfo={state === MODAL_STATE.PERMISSION_DENIED_PERMANENTLY}
+        showTroubleShootingSteps={view === 'locationError'}
+        title={title ?? text('locationPermissionTitle')}
+      />
+    </LocationSheet>
+  );
+}

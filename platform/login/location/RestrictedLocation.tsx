@@ -1,0 +1,120 @@
+import { openAppSettings } from '@device/location';
+import { textsOf } from '@platform/config/languages';
+import { AsyncStorageProvider, type StrictBlockStatus } from '@platform/core/preferences';
+import { KivoraPlatform } from '@platform/core/registry';
+import { normalize } from '@platform/core/screen';
+import { stringFormatting } from '@platform/core/utils/text';
+import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { LOCATION_CHECK_SRC, type LocationCheckSource } from '../locationConstants';
+import {
+  MODAL_STATE,
+  modalPermissionStates,
+  type PermissionState,
+  type PermissionStateName,
+} from './dialogStates';
+import { LocationSheet } from './LocationSheet';
+import { locationStyles } from './locationStyles';
+
+const text = textsOf('appPermission');
+const okay = textsOf('addCash')('okButton');
+
+interface Props {
+  source: LocationCheckSource;
+  /** Whether the list of barred states has come. */
+  isReady: boolean;
+  view?: PermissionStateName;
+  onClose: () => void;
+  onErrorRetry: () => void;
+}
+
+/** Says why the player may not play where he stands, and whom to write to. */
+export function RestrictedLocation({ source, isReady, view, onClose, onErrorRetry }: Props) {
+  const [strict, setStrict] = useState<StrictBlockStatus>();
+  useEffect(() => {
+    void AsyncStorageProvider.getStrictLocationBlockStatus().then((status) =>
+      setStrict(status ?? { status: 'none' }),
+    );
+  }, []);
+
+  const state = view && modalPermissionStates[view].state;
+  function press(): void {
+    if (state === MODAL_STATE.PERMISSION_DENIED_PERMANENTLY) {
+      void openAppSettings().catch(() => {});
+    } else if (state === MODAL_STATE.LOCATION_ERROR) {
+      onErrorRetry();
+    } else {
+      onClose();
+    }
+  }
+
+  const isFinal = view === 'errorState' || view === 'errorCountry';
+  return (
+    <LocationSheet onClose={onClose} onDismiss={onClose}>
+      {strict && isReady ? (
+        <StrictlyRestrictedState
+          bannedState={strict.state}
+          onPress={isFinal ? undefined : press}
+          source={source}
+          view={view}
+        />
+      ) : (
+        <ActivityIndicator color={COLORS.white} size="large" style={{ margin: normalize(24) }} />
+      )}
+    </LocationSheet>
+  );
+}
+
+interface StrictProps {
+  view?: PermissionStateName;
+  source: LocationCheckSource;
+  bannedState?: string;
+  onPress?: () => void;
+}
+
+function StrictlyRestrictedState({ view, source, bannedState, onPress }: StrictProps) {
+  const { title, description, buttonLabel }: Partial<PermissionState> = view
+    ? modalPermissionStates[view]
+    : {};
+  const heading = title ?? text('restrictedTitle1');
+  return (
+    <>
+      <VXText style={locationStyles.title} type={fontType.BC_16} weight={FONTS.semiBold}>
+        {source === LOCATION_CHECK_SRC.WITHDRAW
+          ? heading.replace(text('restrictedTitlePart'), text('restrictedTitlePart2'))
+          : heading}
+      </VXText>
+      {view === 'errorState' && bannedState ? (
+        <View style={[locationStyles.box, { alignItems: 'center' }]}>
+          <VXText color={locationStyles.description.color} type={fontType.BC_12}>
+            {text('tryOutside')}
+          </VXText>
+          <VXText type={fontType.BC_14} weight={FONTS.semiBold}>
+            {stringFormatting(text('detectedGps'), [bannedState])}
+          </VXText>
+        </View>
+      ) : null}
+      <VXText selectable style={locationStyles.description} type={fontType.BC_12}>
+        {description || (
+          <>
+            {text('queriesInfo1')}{' '}
+            <VXText color="#C1A4EC" type={fontType.BC_12} weight={FONTS.medium}>
+              {KivoraPlatform.getSupportEmail()}
+            </VXText>{' '}
+            {text('forQuery')}
+          </>
+        )}
+      </VXText>
+      {onPress && (
+        <GradientButtonWithLoader
+          buttonLabel={buttonLabel ?? okay}
+          customButtonContainerStyle={locationStyles.button}
+          onButtonPress={onPress}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,26 @@
+import { normalize } from '@platform/core/screen';
+import { LiveIndicator } from '@platform/ui/LiveIndicator';
+import { FONTS, GRADIENTS } from '@platform/ui/theme';
+import { VXText } from '@platform/ui/VXText';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+
+/** Covers the screen while a place is checked that nothing may be shown before. */
+export function VerificationLoader() {
+  return (
+    <LinearGradient colors={GRADIENTS.loginScreenBg} style={styles.cover}>
+      <VXText weight={FONTS.medium}>Loading...</VXText>
+      <LiveIndicator style={styles.indicator} type="middlePageLoading" />
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: normalize(40),
+  },
+  indicator: { width: normalize(60), height: normalize(60) },
+});

@@ -1,0 +1,91 @@
+import { afterAnimations } from '@device/afterAnimations';
+import { showAlert } from '@device/alert';
+import { exitApp } from '@device/exitApp';
+import { textsOf } from '@platform/config/languages';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { getNavigation, navigate } from '@platform/core/navigation';
+import { addressRoutes, WalletRoutes } from '@platform/core/routes';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { LOCATION_CHECK_SRC, type LocationCheckSource } from '../locationConstants';
+import { isBarred } from './storedPlace';
+import type { LocationCallback } from './vocabulary';
+
+/** Where the player's papers say that he lives, not where he stands. */
+export function isAddressRestricted(source: LocationCheckSource): boolean {
+  return isBarred(getPlatformState().authStore.address ?? {}, source);
+}
+
+export function showLocHocChild(source: LocationCheckSource): boolean {
+  const { address } = getPlatformState().authStore;
+  return (
+    source === LOCATION_CHECK_SRC.START ||
+    !isPaidPlaystoreFlavour() ||
+    (Boolean(address?.verified) && !isAddressRestricted(source))
+  );
+}
+
+export interface HandOff {
+  source: LocationCheckSource;
+  callback?: LocationCallback;
+  from_screen?: string;
+  setShowNewAddressFlowPopUp?: (isShown: boolean) => void;
+}
+
+/** Passes a place's verdict on, unless the player's address stands against it or is not known. */
+export function handleAddressNavigation(
+  { source, callback, from_screen, setShowNewAddressFlowPopUp }: HandOff,
+  isValid: boolean,
+  detail: unknown,
+  locationData: object,
+): void {
+  const report = (isAllowed: boolean, reason: unknown) =>
+    callback?.(isAllowed, reason, locationData);
+  if (source === LOCATION_CHECK_SRC.START) {
+    report(isValid, detail);
+    return;
+  }
+  const { address, isInstantAddressVerified, instantAddress } = getPlatformState().authStore;
+  if (!address?.state && !isInstantAddressVerified && isPaidPlaystoreFlavour()) {
+    if (isValid) {
+      leaveScreen();
+      if (!instantAddress.isFeatureActive) {
+        navigate(addressRoutes.ADDRESS_VERIFICATION, { page: source });
+      } else if (from_screen === WalletRoutes.MY_WALLET) {
+        afterAnimations(() => setShowNewAddressFlowPopUp?.(true));
+      } else {
+        const type = PlatformModalType.INSTANT_ADDRESS_VERICATION;
+        dispatchAction(updateDialogState({ type, data: { source } }));
+      }
+    }
+    report(false, detail || 'Address not verified');
+    return;
+  }
+  if (isValid && isAddressRestricted(source)) {
+    dispatchAction(updateDialogState({ type: PlatformModalType.BANNED_ADDRESS_DOCUMENT }));
+    report(false, 'Banned address document');
+    return;
+  }
+  report(isValid, detail);
+}
+
+function leaveScreen(): void {
+  const navigation = getNavigation();
+  if (navigation?.canGoBack()) {
+    navigation.goBack();
+  }
+}
+
+/** Asks before the app ends; only its buttons close it. */
+export function exitAlert(onCancel?: LocationCallback): void {
+  const text = textsOf('exitApp');
+  showAlert({
+    title: text('confirmExit'),
+    message: text('really'),
+    buttons: [
+      { text: text('cancel'), onPress: () => onCancel?.(false, 'Back pressed') },
+      { text: text('ok'), onPress: exitApp },
+    ],
+  });
+}

@@ -1,0 +1,22 @@
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+
+export const locationStyles = StyleSheet.create({
+  title: { marginTop: normalize(20), textAlign: 'center', lineHeight: normalize(24) },
+  description: {
+    marginTop: normalize(8),
+    color: 'rgba(255, 255, 255, 0.7)',
+    textAlign: 'center',
+    lineHeight: normalize(18),
+  },
+  box: {
+    alignSelf: 'stretch',
+    marginTop: normalize(16),
+    padding: normalize(16),
+    borderWidth: 1,
+    borderColor: '#48306C',
+    borderRadius: normalize(10),
+    backgroundColor: '#24143C',
+  },
+  button: { alignSelf: 'stretch', marginTop: normalize(20) },
+});

@@ -1,0 +1,56 @@
+import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
+import { LOCATION_BLOCK_TYPE } from '@platform/core/records';
+
+const HALF_AN_HOUR = 1_800_000;
+
+interface Permitted {
+  blockType?: string;
+  allowedFlows?: readonly string[] | null;
+}
+
+/** Whether a flow may go on at a place or with an address of this kind; nothing else is a yes. */
+export function isAllowed({ blockType, allowedFlows }: Permitted, flow: string): boolean {
+  const { NONE, PARTIAL } = LOCATION_BLOCK_TYPE;
+  return blockType === NONE || (blockType === PARTIAL && Boolean(allowedFlows?.includes(flow)));
+}
+
+/** Whether it may certainly not: an unknown kind bars nobody, and lets nobody pass. */
+export function isBarred({ blockType, allowedFlows }: Permitted, flow: string): boolean {
+  const { FULL, PARTIAL } = LOCATION_BLOCK_TYPE;
+  return blockType === FULL || (blockType === PARTIAL && !allowedFlows?.includes(flow));
+}
+
+export interface KnownPlace {
+  askLocationPermission: boolean;
+  restrictedLocation: boolean;
+  locationState: string;
+}
+
+export function judgeStoredPlace(
+  record: UserLocationDetail | undefined,
+  flow: string,
+  timeToLive: number,
+  now = Date.now(),
+): KnownPlace {
+  if (!record) {
+    return { askLocationPermission: true, restrictedLocation: false, locationState: '' };
+  }
+  const restrictedLocation = isBarred(record, flow);
+  const age = now - record.locationFetchedTime;
+  // A record from the future was made before somebody turned the clock back.
+  const isFresh = age >= 0 && age < timeToLive && Boolean(record.state);
+  return {
+    askLocationPermission: !isFresh || !(restrictedLocation || isAllowed(record, flow)),
+    restrictedLocation,
+    locationState: record.state,
+  };
+}
+
+/** What the last check found, as far as it still answers for `flow`. */
+export async function getLastKnownLocationDetails(
+  timeToLive = HALF_AN_HOUR,
+  flow = '',
+): Promise<KnownPlace> {
+  const record = await AsyncStorageProvider.getUserLocationDetail();
+  return judgeStoredPlace(record ?? undefined, flow, timeToLive);
+}

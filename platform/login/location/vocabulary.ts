@@ -1,0 +1,40 @@
+import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+
+export const LocationEvents = {
+  MPF_LOC_REQUEST_USER_INPUT: 'MPF_LOC_REQUEST_USER_INPUT',
+  MPF_LOC_MODAL_SHOWN: 'MPF_LOC_MODAL_SHOWN',
+  MPF_LOC_MODAL_BUTTON_PRESS: 'MPF_LOC_MODAL_BUTTON_PRESS',
+  MPF_LOC_DEVICE_PERMISSION_REQUESTED: 'MPF_LOC_DEVICE_PERMISSION_REQUESTED',
+  MPF_LOC_DEVICE_PERMISSION_RESPONSE: 'MPF_LOC_DEVICE_PERMISSION_RESPONSE',
+  MPF_LOC_GPS_ERROR: 'MPF_LOC_GPS_ERROR',
+} as const;
+
+/** Engagement events. */
+export const ClevertapEvents = {
+  LOCATION_API_RESPONSE: 'CT_LOCATION_API_RESPONSE',
+  LOCATION_REQUESTED: 'CT_LOCATION_REQUESTED',
+} as const;
+
+/** The place itself never goes along. */
+export function trackLocation(event: keyof typeof LocationEvents, details: object): void {
+  trackAnalyticsEvent(EventCategory.LOCATION, event, { ...details });
+}
+
+export function reportRequest(src: string, isAllowed: boolean): void {
+  sendCTEvent(ClevertapEvents.LOCATION_REQUESTED, { src, allow: isAllowed ? 'YES' : 'NO' });
+}
+
+/** Of a check that went through the server. */
+export interface LocationValidationDetail {
+  success: boolean;
+  isRestricted: boolean;
+  httpsStatus?: number;
+  /** Milliseconds. */
+  validationTime: number;
+  fromRestrictedModal: boolean;
+  country?: string;
+}
+
+/** Answers a flow that asked for the place; `detail` says how it came to the answer. */
+export type LocationCallback = (isValid: boolean, detail?: unknown, locationData?: object) => void;

@@ -1,0 +1,42 @@
+import { textsOf } from '@platform/config/languages';
+import type { DialogProps } from '@platform/core/area';
+import { KivoraPlatform } from '@platform/core/registry';
+import { normalize } from '@platform/core/screen';
+import { BottomSheet } from '@platform/ui/BottomSheet';
+import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { Image } from 'react-native';
+import { noticeStyles } from './noticeStyles';
+
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    BLOCKED_INFO: { goBack?: () => void };
+  }
+}
+
+const text = textsOf('userBlocking');
+
+/** The company's own staff plays no cash games. */
+export default function BlockedInfoModal({ onClose, data }: DialogProps<'BLOCKED_INFO'>) {
+  const leave = () => {
+    onClose();
+    data.goBack?.();
+  };
+  return (
+    <BottomSheet onDismiss={leave} style={noticeStyles.sheet}>
+      <Image
+        source={{ uri: CdnImages.icInternalBlock }}
+        style={{ width: normalize(80), height: normalize(80), alignSelf: 'center' }}
+      />
+      <VXText style={noticeStyles.text} type={fontType.BC_14}>
+        {text('internalInfo')}{' '}
+        <VXText color="#C1A4EC" type={fontType.BC_14} weight={FONTS.semiBold}>
+          {KivoraPlatform.getSupportEmail()}
+        </VXText>
+      </VXText>
+      <GradientButtonWithLoader buttonLabel={text('okButton')} onButtonPress={leave} />
+    </BottomSheet>
+  );
+}

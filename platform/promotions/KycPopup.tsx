@@ -1,0 +1,102 @@
+import type { DialogProps } from '@platform/core/area';
+import { openRoute } from '@platform/core/navigation';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { KivoraPlatform } from '@platform/core/registry';
+import { KycRoutes } from '@platform/core/routes';
+import type { PlatformState } from '@platform/core/slices';
+import {
+  initOstraKycCheck,
+  isOstraFlowEnabled,
+  isOstraModalEnabled,
+  type KycRules,
+} from '@platform/kyc/kycCheck';
+import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { CustomModal } from '@platform/ui/CustomModal';
+import { FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useEffect, useRef, useState } from 'react';
+import { Image, Keyboard, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { type KycPopupType, kycPopupTexts, reportKyc, reportKycDismissal } from './kycPopup';
+import { noticeStyles } from './noticeStyles';
+
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    POPUP_KYC: {
+      kycModalType: KycPopupType;
+      onClose?: () => void;
+      /** In place of the usual explanation. */
+      limitText?: string;
+      trackingProps: Record<string, unknown>;
+      /** The check that the identity kit is to start, and why. */
+      ostraSdkParams?: { route: string; rules: KycRules };
+    };
+  }
+}
+
+function fill(text = ''): string {
+  return text
+    .replace('%brandName', KivoraPlatform.getAppName())
+    .replace('%brandSupport', KivoraPlatform.getSupportEmail());
+}
+
+/** Something the player wants needs his identity first. */
+export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
+  const { kycModalType, limitText, trackingProps, ostraSdkParams } = data;
+  const texts = useSelector(({ splashStore }: PlatformState) => splashStore.kycModalInfo);
+  // The kit has a dialog of its own, which takes this one's place.
+  const [isHandedOver] = useState(isOstraModalEnabled);
+  const opened = useRef({ trackingProps, ostraSdkParams });
+  useEffect(() => {
+    const { trackingProps: details, ostraSdkParams: check } = opened.current;
+    reportKyc('VIEW', details);
+    const kycPopupShownTime = Date.now();
+    void AsyncStorageProvider.setKycSuperProperties({ ...details, kycPopupShownTime });
+    if (isHandedOver && check) {
+      initOstraKycCheck(check.route, check.rules, true);
+    }
+  }, [isHandedOver]);
+
+  function leave(): void {
+    reportKycDismissal(kycModalType);
+    onClose();
+    data.onClose?.();
+  }
+
+  function verify(): void {
+    Keyboard.dismiss();
+    leave();
+    reportKyc('BUTTON', trackingProps);
+    if (ostraSdkParams && isOstraFlowEnabled(true)) {
+      initOstraKycCheck(ostraSdkParams.route, ostraSdkParams.rules);
+    } else {
+      openRoute(KycRoutes.KYC_UPDATE, trackingProps);
+    }
+  }
+
+  if (isHandedOver && ostraSdkParams) {
+    return null;
+  }
+  const { title, subtitle, button = '' } = kycPopupTexts(kycModalType, texts ?? {}, fill);
+  return (
+    <CustomModal
+      alignAt="bottom"
+      animationDuration={180}
+      isDisplay
+      isShowCloseButton
+      onDone={leave}
+    >
+      <View style={noticeStyles.sheet}>
+        <Image source={{ uri: CdnImages.rocKyc }} style={noticeStyles.picture} />
+        <VXText style={noticeStyles.title} type={fontType.BC_18} weight={FONTS.semiBold}>
+          {title}
+        </VXText>
+        <VXText color="#FFFFFFB3" style={noticeStyles.text} type={fontType.BC_14}>
+          {limitText || subtitle}
+        </VXText>
+        <GradientButtonWithLoader buttonLabel={button} onButtonPress={verify} />
+      </View>
+    </CustomModal>
+  );
+}

@@ -1,0 +1,42 @@
+import type { DialogProps } from '@platform/core/area';
+import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { BottomSheet } from '@platform/ui/BottomSheet';
+import { useEffect, useRef } from 'react';
+import { KnowMoreComponent } from './KnowMoreComponent';
+
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    PARTNER_OFFER_MODAL: {
+      partnerLogo: string;
+      partnerName: string;
+      /** Discount credits. */
+      dcsAmount: number;
+      /** In rupees. */
+      minAddCash: number;
+    };
+  }
+}
+
+/** A partner welcomes the player with discount credits on his next deposit. */
+export default function PartnerOfferModal({ onClose, data }: DialogProps<'PARTNER_OFFER_MODAL'>) {
+  const { partnerLogo, dcsAmount, minAddCash } = data;
+  const offer = useRef(data);
+  useEffect(() => {
+    const event = 'PARTNER_OFFER_MODAL_SHOW';
+    trackAnalyticsEvent(EventCategory.ADD_CASH, `MPF_${event}`, { ...offer.current });
+    sendCTEvent(`CT_${event}`, { ...offer.current });
+  }, []);
+  return (
+    <BottomSheet closable onDismiss={onClose} style={{ backgroundColor: 'transparent' }}>
+      <KnowMoreComponent
+        knowMoreData={{
+          imageUri: partnerLogo,
+          title: 'Welcome Benefits',
+          subTitle: `Get ${dcsAmount}#dc# extra on top of your existing offer on your next Add Cash of ₹${minAddCash} or more. Offer expiring soon.`,
+        }}
+        onClose={onClose}
+      />
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,103 @@
+import { textsOf } from '@platform/config/languages';
+import type { DialogProps } from '@platform/core/area';
+import { normalize } from '@platform/core/screen';
+import { getPlatformState } from '@platform/core/store';
+import { EventCategory } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { BottomSheet } from '@platform/ui/BottomSheet';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { noticeStyles } from '../noticeStyles';
+import { FormContainer } from './FormContainer';
+import { reportIssue } from './reportIssue';
+
+declare module '@platform/core/actions/dialog' {
+  interface Dialogs {
+    HELP: {
+      id: number | string;
+      idType: number;
+      gamename: string;
+      /** The answer comes by e-mail, and the confirmation says so. */
+      showSuccessToast?: boolean;
+      /** The least length of the text; none or 0 for any. */
+      issueCharacterLimit?: number;
+      landscape?: boolean;
+    };
+  }
+}
+
+/** The player tells the help desk what went wrong in a game. */
+export default function Help({ onClose, data }: DialogProps<'HELP'>) {
+  const { id, idType, gamename, showSuccessToast, issueCharacterLimit = 0, landscape } = data;
+  const [email, setEmail] = useState(() => getPlatformState().profileStore.emailId ?? '');
+  const [issue, setIssue] = useState('');
+  const [isReported, setReported] = useState(false);
+
+  async function send(): Promise<void> {
+    if (await reportIssue({ id, idType, gamename, mail: email, description: issue })) {
+      const event = 'MPF_CONTACT_SUPPORT_SUCCESS';
+      trackAnalyticsEvent(EventCategory.GAMEPLAY, event, { game: gamename });
+      setReported(true);
+    }
+  }
+
+  return (
+    <BottomSheet closable landscape={landscape} onDismiss={onClose} style={noticeStyles.sheet}>
+      <HeaderContainer gamename={gamename} />
+      {isReported ? (
+        <MessageContainer
+          description={
+            showSuccessToast
+              ? textsOf('myGames')('reportedIssueDescription')
+              : textsOf('messageContainer')('issueNoted')
+          }
+        />
+      ) : (
+        <FormContainer
+          {...{ email, setEmail, issue, setIssue, issueCharacterLimit }}
+          handleReportIssue={() => void send()}
+          submitEnabled={email.length > 0 && issue.length > 0}
+        />
+      )}
+    </BottomSheet>
+  );
+}
+
+function HeaderContainer({ gamename }: { gamename: string }) {
+  return (
+    <View style={styles.header}>
+      <VXText type={fontType.BC_20} weight={FONTS.semiBold}>
+        Help
+      </VXText>
+      <VXText color="#FFFFFF80" type={fontType.BC_12}>
+        {gamename}
+      </VXText>
+    </View>
+  );
+}
+
+function MessageContainer({ description }: { description: string }) {
+  return (
+    <View style={styles.message}>
+      <Image source={{ uri: CdnImages.successTick }} style={styles.tick} />
+      <VXText type={fontType.BC_18} weight={FONTS.semiBold}>
+        Noted!
+      </VXText>
+      <View style={styles.divider} />
+      <VXText color="#FFFFFFB3" style={styles.centred} type={fontType.BC_14}>
+        {description}
+      </VXText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { marginBottom: normalize(16) },
+  message: { alignItems: 'center', gap: normalize(12) },
+  tick: { width: normalize(62), height: normalize(62) },
+  divider: { alignSelf: 'stretch', height: 1, backgroundColor: '#48306C' },
+  centred: { textAlign: 'center' },
+});

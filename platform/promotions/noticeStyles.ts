@@ -1,0 +1,27 @@
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+
+/** Of the dark cards that tell a player something and have one button. */
+export const noticeStyles = StyleSheet.create({
+  sheet: {
+    padding: normalize(24),
+    borderTopWidth: 1,
+    borderColor: '#48306C',
+    borderTopLeftRadius: normalize(10),
+    borderTopRightRadius: normalize(10),
+    backgroundColor: '#2A1C42',
+  },
+  picture: {
+    alignSelf: 'center',
+    width: normalize(120),
+    height: normalize(96),
+    resizeMode: 'contain',
+  },
+  title: { marginTop: normalize(12), textAlign: 'center' },
+  text: {
+    marginTop: normalize(12),
+    marginBottom: normalize(20),
+    textAlign: 'center',
+    lineHeight: normalize(21),
+  },
+});

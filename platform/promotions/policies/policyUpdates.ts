@@ -1,0 +1,130 @@
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { get, post } from '@platform/core/http';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { KivoraPlatform } from '@platform/core/registry';
+import type { Envelope } from '@platform/core/reply';
+import { getPlatformState } from '@platform/core/store';
+import { baseUrl } from '@platform/core/utils/build';
+import { EventCategory } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+
+/** Goes back to the server as it came, with whatever else it holds. */
+export interface Policy {
+  policyType: string;
+  link: string;
+  iconUrl?: string;
+}
+
+interface Settings {
+  popup_enabled?: boolean;
+  popup_restricted_routes?: readonly string[];
+  interval_wait_time?: number;
+  num_of_accept_retry?: number;
+}
+
+/** An entry for this kind of app replaces the common one whole; with neither nobody is asked. */
+export function getConfigData() {
+  const all = getConfig<Record<string, Settings>>(
+    remoteConfigConstants.POLICY_UPDATES_PLATFORM_CONFIG,
+  );
+  const settings = all[KivoraPlatform.getAppType()] ?? all.default ?? {};
+  return {
+    IS_ENABLED: settings.popup_enabled === true,
+    RESTRICTED_ROUTES: new Set(settings.popup_restricted_routes),
+    INTERVAL_WAIT_TIME: settings.interval_wait_time || 10_000,
+    NUM_OF_RETRY: settings.num_of_accept_retry ?? 1,
+  };
+}
+
+export function trackPolicies(
+  event:
+    | 'POPUP_SHOW'
+    | 'POPUP_CONTINUE_SUCCESS'
+    | 'POPUP_CONTINUE_FAILURE'
+    | `AUTO_ACCEPT_${'SUCCESS' | 'FAILURE'}`,
+  details: object = {},
+): void {
+  const name = `MPF_POLICY_UPDATES_${event}`;
+  trackAnalyticsEvent(EventCategory.POLICY_UPDATES, name, { ...details });
+}
+
+async function getPolicyUpdates(): Promise<Policy[]> {
+  const result = await get<Envelope<{ policyDataResponse?: Policy[] }>>({
+    url: `${baseUrl()}api/user/appLaunch/userPayLoad`,
+  });
+  const isAccepted = result.success && result.body?.status?.success === true;
+  if (!isAccepted) {
+    throw new Error('The policies did not come');
+  }
+  return result.body?.data?.policyDataResponse ?? [];
+}
+
+export interface ConsentResult {
+  isAccepted: boolean;
+  /** The server has answered, and said no. */
+  isRefused: boolean;
+  error?: string;
+}
+
+export async function addUserConsent(policies: readonly Policy[]): Promise<ConsentResult> {
+  const result = await post<Envelope>({
+    url: `${baseUrl()}api/user/policyDetails/addUserConsent`,
+    data: policies,
+  });
+  if (!result.success) {
+    return { isAccepted: false, isRefused: false, error: result.errorMessage };
+  }
+  const isAccepted = result.body?.status?.success === true;
+  return {
+    isAccepted,
+    isRefused: !isAccepted,
+    error: result.body?.status?.errors?.[0]?.message,
+  };
+}
+
+interface StoredConsent {
+  userId: string;
+  policies: Policy[];
+}
+
+/** What this player has accepted while the server couldn't be told. Nobody else's counts for him. */
+async function storedConsent(): Promise<Policy[] | undefined> {
+  const stored = await AsyncStorageProvider.getPolicyUpdatesData<StoredConsent>();
+  return stored?.userId === getPlatformState().authStore.userId ? stored?.policies : undefined;
+}
+
+export function storeConsent(policies: readonly Policy[]): void {
+  const { userId } = getPlatformState().authStore;
+  void AsyncStorageProvider.setPolicyUpdatesData({ userId, policies });
+}
+
+/** The policies to put before the player; none when there is nothing he hasn't agreed to. */
+export async function findPendingPolicies(): Promise<Policy[]> {
+  if (!getConfigData().IS_ENABLED) {
+    return [];
+  }
+  let pending: Policy[];
+  try {
+    pending = await getPolicyUpdates();
+  } catch {
+    return [];
+  }
+  if (pending.length === 0) {
+    await AsyncStorageProvider.setPolicyUpdatesData();
+    return [];
+  }
+  const stored = await storedConsent();
+  if (!stored) {
+    return pending;
+  }
+  const { isAccepted, isRefused, error } = await addUserConsent(stored);
+  if (isAccepted) {
+    trackPolicies('AUTO_ACCEPT_SUCCESS');
+  } else {
+    trackPolicies('AUTO_ACCEPT_FAILURE', { error, popupWillShow: isRefused });
+  }
+  if (isAccepted || isRefused) {
+    await AsyncStorageProvider.setPolicyUpdatesData();
+  }
+  return isRefused ? pending : [];
+}

@@ -1,0 +1,65 @@
+import { askForReview } from '@device/storeReview';
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { currentRoute } from '@platform/core/navigation';
+import { EventCategory } from './analytics/events';
+import { trackAnalyticsEvent } from './analytics/tracking';
+
+const DEFAULT_ROLLOUT_PERCENT = 100;
+
+function track(step: 'REQUESTED' | 'TRIGGERED' | 'ERROR', details?: object): void {
+  const name = `MPF_${step}_IN_APP_REVIEW_DIALOG`;
+  trackAnalyticsEvent(EventCategory.IN_APP_REVIEW, name, { ...details });
+}
+
+/** Has the store ask for stars, once in a run of the app and only after a happy moment. */
+export class InAppReview {
+  private static allowedRoutes: readonly string[] = [];
+  private static requested = false;
+  private static showed = false;
+
+  static setAllowedRoutes(routes: readonly string[] = []): void {
+    InAppReview.allowedRoutes = routes;
+  }
+
+  static requestToShow(): void {
+    track('REQUESTED');
+    InAppReview.requested = true;
+    InAppReview.show();
+  }
+
+  static onNavigationStateChange(): void {
+    InAppReview.show();
+  }
+
+  private static show(): void {
+    if (InAppReview.canShow()) {
+      InAppReview.showed = true;
+      void InAppReview.triggerReviewDialog();
+    }
+  }
+
+  private static canShow(): boolean {
+    return (
+      InAppReview.requested &&
+      !InAppReview.showed &&
+      InAppReview.allowedRoutes.includes(currentRoute() ?? '') &&
+      Math.random() * 100 < InAppReview.getRolloutPercentage()
+    );
+  }
+
+  private static getRolloutPercentage(): number {
+    const config = getConfig<{ inAppReviewRolloutPercent: number }>(
+      remoteConfigConstants.APP_CONFIG,
+    );
+    return config.inAppReviewRolloutPercent ?? DEFAULT_ROLLOUT_PERCENT;
+  }
+
+  private static async triggerReviewDialog(): Promise<void> {
+    track('TRIGGERED');
+    try {
+      await askForReview();
+    } catch (error) {
+      track('ERROR', { error: error instanceof Error ? error.message : String(error) });
+    }
+  }
+}
