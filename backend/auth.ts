@@ -11,6 +11,7 @@ import {
   pendingCode,
   redeemProof,
 } from './oneTimePasswords';
+import { rememberPhone } from './outside';
 import { closeSession, closeSessionsOf, openSession, sessionOf, signedIn } from './sessions';
 
 /** Codes the app knows; with any other it shows the message. */
@@ -107,7 +108,7 @@ async function sendCode(context: Context) {
 }
 
 async function signInByCode(context: Context) {
-  const { phone = '', otp = '' } = await body(context);
+  const { phone = '', otp = '', device_id = '' } = await body(context);
   const answer = checkCode(phone, otp);
   if (answer !== 'good') {
     return refuse(context, { code: REFUSED, message: REASONS[answer] });
@@ -118,6 +119,7 @@ async function signInByCode(context: Context) {
     return refuse(context, blocked);
   }
   const account = known ?? openAccount(phone);
+  rememberPhone(account.userId, device_id);
   const sid = openSession(context, account);
   return context.json(
     accepted({

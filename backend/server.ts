@@ -16,6 +16,7 @@ import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
 import { locationRoutes } from './location';
 import { noticeRoutes } from './notices';
+import { outsideRoutes } from './outside';
 import { phoneRoute } from './phonePage';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
@@ -71,6 +72,7 @@ export async function startBackend({
   promotionRoutes(app);
   configurationRoutes(app);
   noticeRoutes(app);
+  outsideRoutes(app);
   phoneRoute(app);
   if (bundler) {
     bundlerRoutes(app, bundler);

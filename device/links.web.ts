@@ -19,9 +19,17 @@ export async function openLink(address: string): Promise<void> {
   window.open(resolved, '_blank', 'noopener');
 }
 
-/** The page takes links of the app in its address: `?link=raratarvine://app/profile`. */
+/**
+ * The page's own address is a link like the phone's: `/missions`, or any other in `?link=`. It is
+ * taken once, so that a reload stays where the player is.
+ */
 export async function getFirstLink(): Promise<string | null> {
-  return new URLSearchParams(window.location.search).get('link');
+  const { href, pathname, search } = window.location;
+  const link = new URLSearchParams(search).get('link') ?? (pathname === '/' ? null : href);
+  if (link) {
+    window.history.replaceState(window.history.state, '', '/');
+  }
+  return link;
 }
 
 /** `window.dispatchEvent(new CustomEvent('applink', { detail: address }))` brings one. */

@@ -1,7 +1,44 @@
-/**
- * The address of this installation for push messages. Their service can't be had here, so there is
- * none, and the backend is told so.
- */
+import * as notifications from 'expo-notifications';
+
+/** Shown in front of the app as well: it may be about the game that begins now. */
+notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: false,
+    shouldSetBadge: false,
+  }),
+});
+
+/** The address of this installation for push messages. */
 export async function getPushToken(): Promise<string> {
-  return '';
+  const { data } = await notifications.getDevicePushTokenAsync();
+  return String(data);
+}
+
+export async function getMessagingPermission(): Promise<boolean> {
+  return (await notifications.getPermissionsAsync()).granted;
+}
+
+export async function askMessagingPermission(): Promise<boolean> {
+  return (await notifications.requestPermissionsAsync()).granted;
+}
+
+const linkOf = (response: notifications.NotificationResponse | null) => {
+  const { link } = response?.notification.request.content.data ?? {};
+  return typeof link === 'string' ? link : undefined;
+};
+
+/** Links of the messages that the player taps, until the answered function is called. */
+export function onMessageTap(listener: (link: string) => void): () => void {
+  const pass = (response: notifications.NotificationResponse | null) => {
+    const link = linkOf(response);
+    if (link) {
+      listener(link);
+    }
+  };
+  // The tap that started the app.
+  pass(notifications.getLastNotificationResponse());
+  const subscription = notifications.addNotificationResponseReceivedListener(pass);
+  return () => subscription.remove();
 }

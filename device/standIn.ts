@@ -1,3 +1,5 @@
+import type { CalendarPermission } from './calendarTypes';
+
 /**
  * What the parts that can't be had here answer: the phone around a browser, and the outside
  * services. Development and tests set other values before the app starts, by
@@ -14,6 +16,7 @@ export const standIn = {
   batteryLevel: 1,
   totalMemory: 4_294_967_296,
 
+  calendarPermission: 'undetermined' as CalendarPermission,
   notificationPermission: 'granted' as NotificationPermission,
   installedApps: ['com.whatsapp'],
   /** The phone lets the app know only roughly where it is. */

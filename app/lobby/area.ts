@@ -2,6 +2,7 @@ import type { AdvertisementBanner } from '@app/config/appConfig';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { SearchDetails } from '@app/server/searchReport';
 import type { Area } from '@platform/core/area';
+import { contestLinks } from './contestLinks';
 
 interface ContestInfo {
   battleId: number;
@@ -53,6 +54,7 @@ declare module '@platform/core/routes' {
 }
 
 export const lobby: Area = {
+  links: contestLinks,
   screens: { Lobby: () => import('./home/FreeGameLobby') },
   lobbyDialogs: {
     CANCEL_SEARCH: () => import('./dialogs/CancelSearch'),

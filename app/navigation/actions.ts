@@ -46,10 +46,12 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
   getNavigation()?.resetRoot({ index: 0, routes: [{ name: Home, state: home }] });
 }
 
-/** Some menu rows and buttons lead to screens that the app doesn't have yet. */
+const NOT_HERE = 'This page is not part of the app';
+
+/** Some menu rows, banners and links lead to pages that lie outside the app. */
 export function reportMissingScreen({ type, payload }: NavigationAction): void {
   const { name = '' } = (payload ?? {}) as { name?: string };
   if (type === 'NAVIGATE' && !find('screens', name)) {
-    showToastMessage('Coming soon');
+    showToastMessage(NOT_HERE);
   }
 }

@@ -28,8 +28,8 @@ export interface Area {
   widgets?: Readonly<Record<string, Part>>;
   /** Work in the background; each is started again when it fails. */
   workers?: readonly (() => Generator)[];
-  /** Links that do something else than open a screen, by their path. */
-  links?: Readonly<Record<string, (params: Record<string, string>) => void>>;
+  /** Links that do something else than open a screen, by their path; `false` for not now. */
+  links?: Readonly<Record<string, (params: Record<string, string>) => boolean | undefined>>;
   /** Drops what the area remembers of the player, at his sign-out. */
   forget?: () => void;
 }

@@ -5,6 +5,7 @@ import { APP_TYPE, type AppType } from './constants';
 
 export interface DynamicLinkConfig {
   domain: string;
+  appLink?: string;
   appId: string;
   fallBackURL: string;
   paidFallBackURL?: string;

@@ -1,4 +1,7 @@
+import { updateDialogState } from '@platform/core/actions/dialog';
 import type { Area } from '@platform/core/area';
+import { PlatformModalType } from '@platform/core/constants';
+import { dispatchAction } from '@platform/core/store';
 import type { GuideParams } from './guide/guidePage';
 
 declare module '@platform/core/routes' {
@@ -8,6 +11,15 @@ declare module '@platform/core/routes' {
 }
 
 export const ui: Area = {
+  links: {
+    playvideo({ id }) {
+      if (id) {
+        const type = PlatformModalType.VIDEO_PLAYER;
+        dispatchAction(updateDialogState({ type, data: { videoId: id } }));
+      }
+      return true;
+    },
+  },
   screens: { Guide: () => import('./guide/Guide') },
   dialogs: {
     ACCESS_DENIED: () => import('./AccessDenied'),

@@ -1,53 +1,67 @@
-import { openRoute } from '@app/navigation/actions';
+import { SUPPORTED_PREFIX } from '@app/config/links';
+import { isRoute, openRoute } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
 import { getFirstLink, onLink } from '@device/links';
+import { shortLinks } from '@device/shortLinks';
 import { loginFinished } from '@platform/core/actions/auth';
 import { join } from '@platform/core/area';
-import { renderHook } from '@testing-library/react-native';
-import { useLinks } from './links';
+import { act, renderHook } from '@testing-library/react-native';
+import { onReceiveURL, useLinks } from './links';
+import { findFinalLink } from './resolve';
 import { getNavRouteFromLink } from './route';
 
 jest.mock('@app/navigation/actions');
 jest.mock('@device/links');
+jest.mock('@device/pushMessages', () => ({ onMessageTap: () => () => {} }));
+jest.mock('@device/shortLinks', () => ({ shortLinks: { resolve: jest.fn() } }));
+
+const { webLink, pageLink } = SUPPORTED_PREFIX;
 
 test.each([
   ['raratarvine://app/addcash?amount=50', 'AddCash', { amount: '50' }],
-  ['https://raratarvine.example/app/kyc', 'KycUpdate', {}],
+  [`${webLink}/app/kyc`, 'KycUpdate', {}],
+  ['raratarvine://app/leaderboard/7?id=7', 'Leaderboard', {}],
   ['raratarvine://app/constructor', 'Lobby', {}],
   ['raratarvine://app', 'Lobby', {}],
-])('%s leads to %s', (address, route, params) => {
-  expect(getNavRouteFromLink(address)).toMatchObject({ route, params });
+  ['raratarvine://app/offers?onLanding=1&onPressPlayGame=x&tab=2', 'EarnCash', { tab: '2' }],
+])('%s leads to %s', async (address, route, params) => {
+  const link = await findFinalLink(address);
+  expect(getNavRouteFromLink(link)).toMatchObject({ route, params });
 });
 
-test('a link of another app or site leads nowhere', () => {
-  expect(getNavRouteFromLink('https://raratarvine.example.com/kyc')).toBeUndefined();
+test('links of others, and links that lead in a circle, end nowhere', async () => {
+  expect(await findFinalLink(`${webLink}.evil.example/kyc`)).toBe('');
+  expect(await findFinalLink('javascript:alert(1)')).toBe('');
+  jest.mocked(shortLinks.resolve).mockImplementation(async (link) => link);
+  expect(await findFinalLink(`${pageLink}/abc`)).toBe('');
+  jest.mocked(shortLinks.resolve).mockImplementation(async (link) => `${link}x`);
+  expect(await findFinalLink(`${pageLink}/abc`)).toBe('');
+  const steps = [`${pageLink}/?link=1`, 'raratarvine://app/missions'];
+  jest.mocked(shortLinks.resolve).mockImplementation(async () => steps.shift() ?? '');
+  expect(await findFinalLink(`${pageLink}/abc`)).toBe('raratarvine://app/missions');
 });
 
-test('a link waits for the sign-in, the last one wins; an area may act on its own', () => {
+test('a link waits for the sign-in, the last one wins; an area may act on its own', async () => {
   jest.mocked(getFirstLink).mockResolvedValue(null);
-  let receive = (_address: string) => {};
-  jest.mocked(onLink).mockImplementation((listener) => {
-    receive = listener;
-    return () => {};
-  });
+  jest.mocked(onLink).mockReturnValue(() => {});
   const { rerender } = renderHook(
     ({ isHomeOpen }: { isHomeOpen: boolean }) => useLinks(isHomeOpen),
-    {
-      initialProps: { isHomeOpen: false },
-    },
+    { initialProps: { isHomeOpen: false } },
   );
-  receive('raratarvine://app/kyc');
-  receive('raratarvine://app/missions?page=1');
+  await onReceiveURL('raratarvine://app/kyc');
+  await onReceiveURL('raratarvine://app/missions?page=1');
   expect(openRoute).not.toHaveBeenCalled();
   rootStore.dispatch(loginFinished());
-  rerender({ isHomeOpen: true });
+  await act(async () => rerender({ isHomeOpen: true }));
   expect(jest.mocked(openRoute).mock.calls).toEqual([
     ['Missions', { page: '1', linkRoute: 'missions?page=1' }],
   ]);
 
-  const showLeague = jest.fn();
+  const showLeague = jest.fn(() => true);
   join({ links: { league: showLeague } });
-  receive('raratarvine://app/league?id=7');
+  await onReceiveURL('raratarvine://app/league?id=7');
   expect(showLeague).toHaveBeenCalledWith({ id: '7' });
+  jest.mocked(isRoute).mockReturnValue(true);
+  await onReceiveURL('raratarvine://app/missions');
   expect(openRoute).toHaveBeenCalledTimes(1);
 });

@@ -2,6 +2,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute, navigate, openRoute } from '@app/navigation/actions';
 import { getFirstLink, onLink } from '@device/links';
+import { onMessageTap } from '@device/pushMessages';
 import { autoApplyReferral } from '@platform/core/actions/auth';
 import { find } from '@platform/core/area';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -9,6 +10,7 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useEffect } from 'react';
 import { MixpanelEvents } from '../events';
 import { TABS } from '../home/tabs';
+import { findFinalLink } from './resolve';
 import { getNavRouteFromLink, type LinkRoute } from './route';
 
 /** The last link that came before the home was there to open it. */
@@ -26,33 +28,41 @@ function open({ route, params, link }: LinkRoute): void {
   }
 }
 
-export function onReceiveURL(address: string): void {
-  if (isRoute(ROUTE_NAMES.GameSearch) || isRoute(ROUTE_NAMES.GameTable)) {
+/** Nobody is taken out of a game or a search, however urgent the message is. */
+const isPlaying = () => isRoute(ROUTE_NAMES.GameSearch) || isRoute(ROUTE_NAMES.GameTable);
+
+/** Opens what an address from outside speaks of, after the sign-in when that comes first. */
+export async function onReceiveURL(address: string): Promise<void> {
+  if (isPlaying()) {
     return;
   }
-  const target = getNavRouteFromLink(address);
-  const loginRequired = target?.route !== PlatformRoutes.LOGIN;
+  const finalLink = await findFinalLink(address);
+  const target = getNavRouteFromLink(finalLink);
+  const leadsToLogin = target.route === PlatformRoutes.LOGIN;
   const userLoggedIn = getPlatformState().authStore.isUserLoggedIn;
   mixpanelEvent(MixpanelEvents.DEEPLINK_RESOLVED, {
     capturedLink: address,
-    loginRequired,
+    finalLink,
+    loginRequired: !leadsToLogin,
     userLoggedIn,
-    params: target?.params,
+    params: target.params,
   });
-  if (!target) {
+  if (leadsToLogin) {
+    if (target.params.reco) {
+      dispatchAction(autoApplyReferral(target.params.reco));
+    }
+    // The sign-in is open already; who has done it is where the link would have brought him.
     return;
   }
-  if (loginRequired && !(userLoggedIn && isHomeMounted)) {
+  if (!(userLoggedIn && isHomeMounted)) {
     pendingLink = address;
     return;
   }
-  if (!loginRequired && target.params.reco) {
-    dispatchAction(autoApplyReferral(target.params.reco));
+  if (!finalLink || isPlaying()) {
+    return;
   }
   const act = find('links', target.path);
-  if (act) {
-    act(target.params);
-  } else {
+  if (!act || act(target.params) === false) {
     open(target);
   }
 }
@@ -60,8 +70,14 @@ export function onReceiveURL(address: string): void {
 /** Takes the link that started the app and those that follow, each once the home can open it. */
 export function useLinks(isHomeOpen: boolean): void {
   useEffect(() => {
-    void getFirstLink().then((address) => address && onReceiveURL(address));
-    return onLink(onReceiveURL);
+    const receive = (address: string) => void onReceiveURL(address);
+    void getFirstLink().then((address) => address && receive(address));
+    const stops = [onLink(receive), onMessageTap(receive)];
+    return () => {
+      for (const stop of stops) {
+        stop();
+      }
+    };
   }, []);
 
   useEffect(() => {
@@ -69,7 +85,7 @@ export function useLinks(isHomeOpen: boolean): void {
     const address = pendingLink;
     if (isHomeOpen && address) {
       pendingLink = undefined;
-      onReceiveURL(address);
+      void onReceiveURL(address);
     }
   }, [isHomeOpen]);
 }

@@ -1,8 +1,5 @@
-import { HOST_URL } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { PlatformRoutes } from '@platform/core/routes';
-
-const APP_LINK = 'raratarvine://app';
 
 /** Path words of links; any other leads to the lobby. */
 const WEB_ROUTES: Readonly<Record<string, string>> = {
@@ -35,19 +32,18 @@ export interface LinkRoute {
   link: string;
 }
 
-/** Where a link leads; nowhere when it isn't one of ours. */
-export function getNavRouteFromLink(address: string): LinkRoute | undefined {
-  const isWebLink = address.startsWith(`${HOST_URL}/`);
-  if (!isWebLink && !address.startsWith(APP_LINK)) {
-    return undefined;
-  }
-  const final = isWebLink ? address.replace('/app/', '/') : address;
-  const link = final.split('/')[3] ?? '';
+/** Screens are handed functions and switches under such names, and no link may take their place. */
+const isData = (name: string) => !/^(on|set)[A-Z]|^headerShown$/.test(name);
+
+/** Where a link of the app leads. */
+export function getNavRouteFromLink(finalLink: string): LinkRoute {
+  const link = finalLink.split('/')[3] ?? '';
   const [path = '', query = ''] = link.split('?');
+  const params = [...new URLSearchParams(query)].filter(([name]) => isData(name));
   return {
     path,
     route: (Object.hasOwn(WEB_ROUTES, path) && WEB_ROUTES[path]) || ROUTE_NAMES.Lobby,
-    params: Object.fromEntries(new URLSearchParams(query)),
+    params: Object.fromEntries(params),
     link,
   };
 }

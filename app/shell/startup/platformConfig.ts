@@ -24,6 +24,7 @@ import {
   TERMS_CONDITIONS_URL,
   USE_TEST_UPDATE_CONFIG,
 } from '@app/config/environment';
+import { getDynamicLinkConfig } from '@app/config/links';
 import { raraAppConfigDefaults } from '@app/config/raraAppConfig';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
@@ -51,6 +52,7 @@ export function setPlatformConfig(): void {
     appTypeMapping: {
       [getDeviceInfo().bundleId]: { appType: appType(), appTypeId: appTypeId() },
     },
+    dynamicLinkConfig: getDynamicLinkConfig(),
     useTestAppUpdateConfig: USE_TEST_UPDATE_CONFIG,
     urls: {
       BASE_URL,

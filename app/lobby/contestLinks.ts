@@ -1,0 +1,30 @@
+import { IS_FREE_APP } from '@app/config/environment';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { updateDialogAction } from '@app/store/dialogs';
+
+const SOURCE = 'Deeplink_link';
+
+type Link = (params: Record<string, string>) => boolean;
+
+const forContests =
+  (open: (battleId: number, source: string, params: Record<string, string>) => void): Link =>
+  (params) => {
+    // The free build has no contests: the link ends in its lobby.
+    if (!IS_FREE_APP) {
+      open(Number(params.templateId), params.src || SOURCE, params);
+    }
+    return !IS_FREE_APP;
+  };
+
+export const contestLinks: Readonly<Record<string, Link>> = {
+  zorvakintro: forContests((battleId, source) =>
+    updateDialogAction(MODAL_TYPE.CONTEST_INTRO, { battleId, source }),
+  ),
+  contestconfirm: forContests((battleId, source, { intro }) =>
+    updateDialogAction(MODAL_TYPE.CONTEST_CONFIRMATION, {
+      battleId,
+      source,
+      isIntro: Boolean(intro),
+    }),
+  ),
+};

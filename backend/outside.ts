@@ -1,0 +1,66 @@
+import { randomBytes } from 'node:crypto';
+import type { Hono } from 'hono';
+import { streamSSE } from 'hono/streaming';
+import { findAccountByMobile } from './accounts';
+import { onControl } from './control';
+
+/** The services through which players are reached from outside: messages and short links. */
+
+type Send = (message: object) => void;
+const phones = new Map<string, Send>();
+/** By user id: where his messages go, as told at his sign-in. */
+const tokens = new Map<number, string>();
+
+export function rememberPhone(userId: number, token: string): void {
+  if (token) {
+    tokens.set(userId, token);
+  }
+}
+
+onControl(
+  'message',
+  `{mobile, title, body, link}: sends a message as the push service would, to a player or all; a tap
+opens the link, such as "raratarvine://app/missions".`,
+  ({ mobile, ...message }) => {
+    const token = tokens.get(findAccountByMobile(String(mobile))?.userId ?? 0);
+    const receivers = mobile ? [phones.get(token ?? '')] : [...phones.values()];
+    for (const send of receivers) {
+      send?.(message);
+    }
+    return receivers.filter(Boolean).length;
+  },
+);
+
+/** By their codes. */
+const links = new Map<string, string>();
+
+export function outsideRoutes(app: Hono): void {
+  app.get('/push/:token', (context) =>
+    streamSSE(context, async (stream) => {
+      const token = context.req.param('token');
+      const send: Send = (message) => void stream.writeSSE({ data: JSON.stringify(message) });
+      phones.set(token, send);
+      await new Promise<void>((done) => stream.onAbort(done));
+      if (phones.get(token) === send) {
+        phones.delete(token);
+      }
+    }),
+  );
+  app.post('/links/long', async (context) => {
+    const { link, domain, appId, fallBackURL } = await context.req.json();
+    const query = new URLSearchParams({ link, apn: appId, afl: fallBackURL });
+    return context.json({ link: `${domain}/?${query}` });
+  });
+  app.post('/links/short', async (context) => {
+    const { link, domain } = await context.req.json();
+    const code = randomBytes(6).toString('hex');
+    links.set(code, link);
+    return context.json({ link: `${domain}/${code}` });
+  });
+  app.post('/links/resolve', async (context) => {
+    const { link } = await context.req.json();
+    const { pathname, searchParams } = new URL(link);
+    const carried = searchParams.get('link') ?? links.get(pathname.split('/').pop() ?? '');
+    return carried ? context.json({ link: carried }) : context.notFound();
+  });
+}

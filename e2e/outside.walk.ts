@@ -1,0 +1,40 @@
+import assert from 'node:assert/strict';
+import { awaitTurn, playQuickly } from './game';
+import type { Walk } from './run';
+
+export const walks: Walk[] = [
+  {
+    name: 'a message opens what it speaks of after the sign-in, and nothing in a game',
+    async run(house) {
+      const { control, phone } = house;
+      await playQuickly(house, 1);
+      const mobile = '9000000081';
+      const player = await phone({ knowsRules: true, path: '/?link=raratarvine://app/faq' });
+      await player.type('Mobile number', mobile);
+      await player.press('Get Started');
+      await player.find('Digit 1 of 4').waitFor();
+      const code = await control<string[] | string>('code', { mobile });
+      for (const [index, digit] of [...code].entries()) {
+        await player.type(`Digit ${index + 1} of 4`, digit);
+      }
+      await player.press('Verify');
+      // The address that the page was opened by.
+      await player.page.locator('iframe').waitFor();
+      await player.page.goBack();
+
+      const message = { mobile, title: 'Your league begins', link: 'raratarvine://app/faq' };
+      await player.see('All Battles');
+      assert.equal(await control('message', message), 1);
+      await player.press('Open');
+      await player.page.locator('iframe').waitFor();
+      await player.page.goBack();
+
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      await control('message', message);
+      await player.press('Open');
+      await player.page.waitForTimeout(500);
+      assert.equal(await player.page.locator('iframe').count(), 0);
+    },
+  },
+];
