@@ -24,6 +24,7 @@ jest.mock('@platform/core/http', () => ({
 jest.mock('@platform/core/navigation');
 jest.mock('@device/collector');
 jest.mock('@device/phoneNumberHint');
+jest.mock('@device/pushMessages', () => ({ getPushToken: async () => '' }));
 jest.mock('@device/toast');
 
 const MOBILE = '9876543210';
