@@ -4,6 +4,12 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import type { NETWORK } from './vocabulary';
 
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    NETWORK: { type: keyof typeof NETWORK; from: string };
+  }
+}
+
 /** Tells of either socket's connection while the player waits for one: searching, or loading. */
 export function emitNetworkEvent(type: keyof typeof NETWORK, from: string): void {
   if (gameTableVariables.OnGameTableLoader || isRoute(ROUTE_NAMES.GameSearch)) {

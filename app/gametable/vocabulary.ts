@@ -1,5 +1,6 @@
 import { HOME_COLOUR } from '@app/protocol/table/vocabulary';
 import { twoWay } from '@platform/core/enumeration';
+
 export const NETWORK_TOAST = {
   WEAK_INTERNET: 'WEAK_INTERNET',
   NO_INTERNET: 'NO_INTERNET',
@@ -91,3 +92,34 @@ export const LOGS_TYPE = {
   GAME_ANIMATIONS: 'GAME_ANIMATIONS',
   AUTO_ROLL: 'AUTO_ROLL',
 } as const;
+
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    START_COUNTDOWN: { startDelay: number };
+    GAME_ANIMATION: { cellPosition: number; animationType: keyof typeof GAME_ANIMATION_TYPE };
+    PAWN_HOME: undefined;
+    /** A hide with a target takes effect only while that tip shows. */
+    TOOL_TIPS: {
+      type: keyof typeof TOOL_TIPS;
+      targetType?: keyof typeof TOOL_TIPS;
+      targetTip?: keyof typeof TOOL_TIPS;
+    };
+    EMOJIS: object;
+    VIBRATE: undefined;
+    /** `newCellId` 100 alone stands for every cell. */
+    PAWN_ANIMATION_ENDED: { newCellId: number; oldCellId?: number; pawnId?: string };
+    PLUS_POINTS: { playerId: number; dieRoll: number; extra: number };
+    TOAST: { type: keyof typeof TOAST; targetToast?: keyof typeof TOAST };
+    AUTO_ROLL_ENABLED: undefined;
+    NETWORK_TOAST: {
+      networkToastType: keyof typeof NETWORK_TOAST;
+      targetNetworkToast?: keyof typeof NETWORK_TOAST;
+      from: string;
+      p99?: number;
+      pingThreshold?: number;
+    };
+    PING_STRENGTH: { pingStrength: keyof typeof PING_STRENGTH };
+    CASA: { tournamentId: number; casaActive: boolean };
+    EXTRA_MOVE: { eventName: string; playerId: number; eventSpecificData?: string };
+  }
+}

@@ -1,4 +1,5 @@
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
+
 export const NETWORK_MODAL = {
   weak_internet_before_join_api: 'weak_internet_before_join_api',
   reconnecting_before_join_api: 'reconnecting_before_join_api',
@@ -35,3 +36,10 @@ export const REMATCH_BTN_SOURCE = {
   CONTEST_SEARCH_TIMEOUT: 'CONTEST_SEARCH_TIMEOUT',
   IN_APP_NOTIFICATION: 'IN_APP_NOTIFICATION',
 } as const;
+
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    /** How far the offer to reinvest a prize has come. */
+    SUPERBOOST: { type: 'REINVESTED' | 'NOT_REINVESTED' | 'CONFIRM_REINVEST' | 'NOT_SELECTED' };
+  }
+}

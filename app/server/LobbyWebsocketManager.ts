@@ -22,6 +22,13 @@ import { handlePush } from './pushes';
 /** Round trips enter the link's figure this far apart at least, in milliseconds. */
 const LATENCY_INTERVAL = 300;
 
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    NETWORK_MODAL: { popupVisible: boolean; from: string; pingThreshold?: number; p99?: number };
+    ON_LOBBY_FIRST_CONNECTION: undefined;
+  }
+}
+
 type LivenessCallback = Parameters<LobbyConnection['checkIfAlive']>[0];
 
 /** Tells the search screen, while a search runs, whether its network notice should show. */

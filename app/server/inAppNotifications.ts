@@ -7,7 +7,13 @@ export const InAppNotificationType = { LeaderboardWinner: 'LeaderboardWinner' } 
 export interface InAppNotification {
   notificationType: string;
   /** The banner's own inputs lie under the type's name. */
-  meta?: Partial<Record<string, object>>;
+  meta?: Partial<Record<string, object | null>>;
+}
+
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    IN_APP_NOTIFICATION: InAppNotification;
+  }
 }
 
 export interface NotificationBannerProps {

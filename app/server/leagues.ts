@@ -71,9 +71,12 @@ export async function getLeaderboardEndGameRanks(userJoinedId: string): Promise<
   );
 }
 
-function storeEndGameList(base: string, list: object[] | undefined): void {
+function storeEndGameList(
+  base: 'FETCH_LB_GAMES_RESULT' | 'FETCH_LB_END_GAME_RANKS',
+  list: object[] | undefined,
+): void {
   if (shouldUpdateLeaderboardEndGameData()) {
-    dispatchAction(list?.length ? apiSucceeded(base, list) : apiFailed(base, {}));
+    dispatchAction(list?.length ? apiSucceeded(base, list) : apiFailed(base));
   }
 }
 

@@ -1,15 +1,20 @@
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
-import {
-  handleTemplateStatusTimeout,
-  type TemplateStatus,
-  type TournamentStatus,
-} from '@app/store/templateStatus';
+import { handleTemplateStatusTimeout } from '@app/store/templateStatus';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import type { LoadedType, PayloadOf, ReceivedMessage } from './frames';
 import { getTournamentDetails, shouldUpdateLeaderboardEndGameData } from './leagues';
 import { processGameSearchMsg } from './matchStatus';
+
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    /** The leagues of which the server tells the player. */
+    LEADERBOARD_FLOATING_TILE: PayloadOf<
+      typeof MessageType.LEADERBOARD_NOTIFICATION
+    >['leaderboardInfo'];
+  }
+}
 
 /** What each push of the server does. Pings are the socket session's own. */
 const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void } = {
@@ -20,11 +25,15 @@ const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void
   },
 
   [MessageType.TEMPLATE_UPDATE]({ templateUpdate }) {
-    handleTemplateUpdate(templateUpdate);
+    const byBattle = Object.fromEntries(templateUpdate.map((text) => [text.templateId, text]));
+    sendAction(LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS, byBattle);
+    handleTemplateStatusTimeout(templateUpdate);
   },
 
   [MessageType.TOURNAMENT_TEMPLATE_UPDATE]({ templateUpdate }) {
-    handleTemplateUpdate(templateUpdate, true);
+    const byLeague = Object.fromEntries(templateUpdate.map((text) => [text.tournamentId, text]));
+    sendAction(LOBBY_ACTIONS.UPDATE_TOURNAMENT_TEMPLATE_STATUS, byLeague);
+    handleTemplateStatusTimeout(templateUpdate, true);
   },
 
   [MessageType.CONTEST_UPDATE]({ templateId, contestDetails }) {
@@ -76,24 +85,4 @@ const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void
 export function handlePush({ type, data }: ReceivedMessage): void {
   const handle = serverToClientHandlers[type] as ((data: object) => void) | undefined;
   handle?.(data);
-}
-
-/** Shows short-lived texts on battles, or on leagues; of two for the same one the later holds. */
-export function handleTemplateUpdate(
-  updates: readonly (TemplateStatus | TournamentStatus)[],
-  isTournament = false,
-): void {
-  const byKey = Object.fromEntries(
-    updates.map((update) => [
-      'tournamentId' in update ? update.tournamentId : update.templateId,
-      update,
-    ]),
-  );
-  sendAction(
-    isTournament
-      ? LOBBY_ACTIONS.UPDATE_TOURNAMENT_TEMPLATE_STATUS
-      : LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS,
-    byKey,
-  );
-  handleTemplateStatusTimeout(updates, isTournament);
 }

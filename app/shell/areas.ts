@@ -8,10 +8,23 @@ import { account } from '@platform/account/area';
 import { allAreas, join } from '@platform/core/area';
 import { login } from '@platform/login/area';
 import { promotions } from '@platform/promotions/area';
+import { platformShell } from '@platform/shell/area';
 import { ui } from '@platform/ui/area';
 import { update } from '@platform/update/area';
 import { shell } from './area';
 
 /** Everything the app is made of; nothing else knows them all. */
-join(shell, lobby, matchmaking, gametable, league, login, account, promotions, update, ui);
+join(
+  shell,
+  lobby,
+  matchmaking,
+  gametable,
+  league,
+  platformShell,
+  login,
+  account,
+  promotions,
+  update,
+  ui,
+);
 startWorkers(allAreas().flatMap(({ workers = [] }) => workers));

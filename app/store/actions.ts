@@ -5,26 +5,21 @@ export const GLOBAL_ACTIONS = {
   CLEAR_APP: 'CLEAR_APP',
 } as const;
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    CLEAR_APP: undefined;
+  }
+}
+
 export const EXPERIMENT_ACTIONS = {
   UPDATE_EXPERIMENT: 'UPDATE_EXPERIMENT',
   STOP_EXPERIMENT_LOADING: 'STOP_EXPERIMENT_LOADING',
 } as const;
 
-export const ASSET_STORE_ACTIONS = { UPDATE_ASSET_STORE: 'UPDATE_ASSET_STORE' } as const;
-
-export const BANNER_ACTIONS = { UPDATE_BANNER: 'UPDATE_BANNER' } as const;
-
-export const PROMO_CARDS_ACTIONS = { UPDATE_PROMO_CARDS_DATA: 'UPDATE_PROMO_CARDS_DATA' } as const;
-
 export const REMINDER_ACTIONS = {
   SET_REMINDER: 'REMINDER_ACTIONS::SET_REMINDER',
   /** The same text as the table's: reminders go whenever the table is cleared. */
   CLEAR_STORE: 'CLEAR_STORE',
-} as const;
-
-export const DYNAMIC_INFO_ACTIONS = {
-  SUCCESS: 'DYNAMIC_INFO_SUCCESS',
-  CLEAR: 'DYNAMIC_INFO_CLEAR',
 } as const;
 
 export const LOBBY_ACTIONS = {

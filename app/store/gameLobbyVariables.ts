@@ -14,6 +14,7 @@ import { CodePushProvider } from '@platform/update/CodePushProvider';
 import { EXPERIMENT_ACTIONS } from './actions';
 import { MixpanelEvents } from './events';
 import type { RootState } from './rootStore';
+import type { ExperimentGroup } from './slices/experiment';
 
 /** Facts of the phone for the battle log and the table's views. */
 export interface DeviceRecord {
@@ -118,14 +119,14 @@ class GameLobbyVariables {
 
   /** The variant of the last run holds until the server names this one's. */
   async getLobbyExperiment(): Promise<void> {
-    const experiment = await cacheGetObjectData<object>(CACHE.LOBBY_EXPERIMENT);
+    const experiment = await cacheGetObjectData<ExperimentGroup>(CACHE.LOBBY_EXPERIMENT);
     const state: RootState | undefined = KivoraPlatform.getStoreInstance()?.getState();
     if (experiment && state?.experiment.loadingExperiment) {
       sendAction(EXPERIMENT_ACTIONS.UPDATE_EXPERIMENT, { lobby_variant: experiment });
     }
   }
 
-  setLobbyExperiment(experiment: object): void {
+  setLobbyExperiment(experiment: ExperimentGroup): void {
     void cacheStoreObjectData(CACHE.LOBBY_EXPERIMENT, experiment);
   }
 

@@ -24,5 +24,5 @@ export async function initAppRemoteConfig(setPlatformConfig: () => void): Promis
   dispatchAction(getAppContentJSON());
   gameLobbyVariables.RemoteConfig = getConfig<RaraAppConfig>(remoteConfigTypes.RARA_APP_CONFIG);
   setPlatformConfig();
-  sendAction(LOBBY_ACTIONS.APP_CONFIG_INITIALIZED, {});
+  sendAction(LOBBY_ACTIONS.APP_CONFIG_INITIALIZED);
 }

@@ -1,18 +1,14 @@
 import { DataState } from '@platform/core/sentinels';
 import { sendAction } from '@platform/core/store';
-import {
-  ASSET_STORE_ACTIONS,
-  GAME_TABLE_ACTIONS,
-  GLOBAL_ACTIONS,
-  LOBBY_ACTIONS,
-  REMINDER_ACTIONS,
-} from './actions';
+import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS, LOBBY_ACTIONS, REMINDER_ACTIONS } from './actions';
 import { updateDialogAction } from './dialogs';
 import { reducers, rootStore } from './rootStore';
+import { ASSET_STORE_ACTIONS } from './slices/assetStore';
 import { initialGameTable, isTableAction } from './table/gameTableReducer';
 
 test('an action that concerns nobody leaves the whole state as it is', () => {
   const before = rootStore.getState();
+  // @ts-expect-error Nobody has declared it.
   sendAction('NOBODY_KNOWS_THIS');
   expect(rootStore.getState()).toBe(before);
 });

@@ -1,6 +1,5 @@
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
-import { platformSagas } from '@platform/core/workers';
 import { keepRunning } from '@platform/core/workers/keepRunning';
 import { shallowEqual, useSelector } from 'react-redux';
 import {
@@ -73,7 +72,6 @@ export const rootStore = createStore(
 );
 
 KivoraPlatform.setStoreInstance(rootStore);
-startWorkers(platformSagas);
 
 export function startWorkers(watchers: readonly (() => Generator)[]): void {
   sagas.run(workersOf, watchers);

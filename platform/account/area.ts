@@ -1,4 +1,5 @@
 import type { Area } from '@platform/core/area';
+import { watchFetchCashProfileData } from './profileWorkers';
 
 /** The pages for adding and withdrawing money lie outside this app. */
 declare module '@platform/core/routes' {
@@ -22,4 +23,5 @@ export const account: Area = {
     ADD_CASH_LIMIT_REACHED: () => import('./limits/AddCashLimitReached'),
     TIME_LIMIT_REACHED: () => import('./limits/TimeLimitReachedPopUp'),
   },
+  workers: [watchFetchCashProfileData],
 };

@@ -1,12 +1,14 @@
 import { remoteValues } from '@device/remoteValues';
 import { preferenceStore } from '@device/storage';
 import { get } from '@platform/core/http';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { setReporter } from '@platform/core/report';
+import { getRetryCount } from '@platform/core/retryRules';
 import { initializeConfigQuorvan } from './ConfigQuorvan';
 import { getConfig } from './remoteConfig';
 
 jest.mock('@platform/core/http');
-jest.mock('@platform/services/analytics/tracking');
+
+const reporter = jest.fn();
 
 const defaults = { app_config: '{"from":"default"}', tds_config: '{"from":"default"}' };
 
@@ -17,7 +19,8 @@ function serve(members: object): void {
 
 beforeEach(async () => {
   await preferenceStore.clear();
-  jest.mocked(trackAnalyticsEvent).mockClear();
+  setReporter(reporter);
+  reporter.mockClear();
 });
 
 test('a key takes the fetched value, else the stored one, else its default', async () => {
@@ -37,11 +40,10 @@ test('a key takes the fetched value, else the stored one, else its default', asy
   });
   await initializeConfigQuorvan(defaults);
   expect(getConfig('app_config')).toEqual({ from: 'server' });
-  expect(trackAnalyticsEvent).toHaveBeenCalledWith(
-    'CONFIG_QUORVAN',
-    'MPF_CONFIG_QUORVAN_API_FAILURE',
-    { errorMsg: 'Offline', configNames: ['app_config', 'tds_config'] },
-  );
+  expect(reporter).toHaveBeenCalledWith('CONFIG_QUORVAN', 'MPF_CONFIG_QUORVAN_API_FAILURE', {
+    errorMsg: 'Offline',
+    configNames: ['app_config', 'tds_config'],
+  });
 });
 
 test('a stored copy that cannot be read does not stop the fetch', async () => {
@@ -53,6 +55,12 @@ test('a stored copy that cannot be read does not stop the fetch', async () => {
   await initializeConfigQuorvan(defaults);
   expect(getConfig('app_config')).toEqual({ from: 'default' });
   expect(getConfig('tds_config')).toEqual({ from: 'server' });
+});
+
+test('the number of retries follows the configuration', async () => {
+  serve({ api_retry_config: { fetched: true, configData: { retryCount: { apis: { pay: 4 } } } } });
+  await initializeConfigQuorvan({ api_retry_config: '{"retryCount":{"default":1}}' });
+  expect([getRetryCount('pay'), getRetryCount()]).toEqual([4, 2]);
 });
 
 test('the outside service can take all keys over', async () => {

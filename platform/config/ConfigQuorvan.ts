@@ -2,11 +2,11 @@ import { APP_TYPE } from '@platform/core/constants';
 import { get } from '@platform/core/http';
 import { AsyncStorageManager } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
+import { report } from '@platform/core/report';
+import { setRetryRules } from '@platform/core/retryRules';
 import { baseUrl, getServerAppType } from '@platform/core/utils/build';
-import { EventCategory } from '@platform/services/analytics/events';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
-import { RemoteConfigService } from '@platform/services/RemoteConfigService';
-import { type ConfigEntry, configEntries } from './remoteConfig';
+import { RemoteConfigService } from './RemoteConfigService';
+import { type ConfigEntry, configEntries, getConfig, remoteConfigConstants } from './remoteConfig';
 
 const STORE_PREFIX = 'config_quorvan_';
 const FETCH_INTERVAL = 3_600_000;
@@ -25,8 +25,12 @@ interface ServiceReply {
 
 type Values = Record<string, unknown>;
 
-function report(event: keyof typeof ConfigQuorvanEvents, errorMsg: unknown, configNames: string[]) {
-  trackAnalyticsEvent(EventCategory.CONFIG_QUORVAN, event, { errorMsg, configNames });
+function reportFailure(
+  event: keyof typeof ConfigQuorvanEvents,
+  errorMsg: unknown,
+  configNames: string[],
+): void {
+  report('CONFIG_QUORVAN', event, { errorMsg, configNames });
 }
 
 function describe(error: unknown): string {
@@ -63,7 +67,7 @@ export const ConfigQuorvan = {
         applyCopy(key.replace(STORE_PREFIX, ''), text);
       }
     } catch (error) {
-      report('MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE', describe(error), names);
+      reportFailure('MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE', describe(error), names);
     }
   },
 
@@ -111,7 +115,7 @@ async function fetchGroup(names: string[]): Promise<Values> {
     const reply = result.success ? result.body : (result.error.response?.data as ServiceReply);
     const reason =
       reply?.status?.errors?.[0]?.message ?? (result.success ? 'No values' : result.errorMessage);
-    report('MPF_CONFIG_QUORVAN_API_FAILURE', reason, names);
+    reportFailure('MPF_CONFIG_QUORVAN_API_FAILURE', reason, names);
     return {};
   }
   const received = Object.entries(members).filter(([, member]) => member?.fetched);
@@ -128,7 +132,7 @@ async function writeCopies(values: Values): Promise<void> {
       names.map((name) => [STORE_PREFIX + name, JSON.stringify(values[name] ?? null)]),
     );
   } catch (error) {
-    report('MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE', describe(error), names);
+    reportFailure('MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE', describe(error), names);
   }
 }
 
@@ -141,11 +145,9 @@ async function startRemoteConfigService(interval: number, defaults: Record<strin
   try {
     await RemoteConfigService.initialize(interval, defaults);
   } catch (error) {
-    trackAnalyticsEvent(
-      EventCategory.CONFIG_QUORVAN,
-      ConfigQuorvanEvents.MPF_REMOTE_CONFIG_INIT_FAILURE,
-      { error: JSON.stringify(error) },
-    );
+    report('CONFIG_QUORVAN', ConfigQuorvanEvents.MPF_REMOTE_CONFIG_INIT_FAILURE, {
+      error: JSON.stringify(error),
+    });
   }
 }
 
@@ -158,6 +160,7 @@ export async function initializeConfigQuorvan(
   minimumFetchInterval?: number,
   waitForRemoteConfig = false,
 ): Promise<void> {
+  setRetryRules(() => getConfig(remoteConfigConstants.API_RETRY_CONFIG));
   const brand = brandOfApp();
   const { appType = '' } = getServerAppType();
   const entries = Object.entries(defaults).map(([name, text]): [string, ConfigEntry] => [

@@ -1,9 +1,9 @@
+import { cashText } from '@platform/core/texts/cashText';
+import { errorMessage } from '@platform/core/texts/errorMessage';
+import { exitApp } from '@platform/core/texts/exitApp';
 import { accessDenied } from './texts/accessDenied';
 import { appPermission } from './texts/appPermission';
-import { cashText } from './texts/cashText';
 import { common } from './texts/common';
-import { errorMessage } from './texts/errorMessage';
-import { exitApp } from './texts/exitApp';
 import { headerTitle } from './texts/headerTitle';
 import { instantAddressVerification } from './texts/instantAddressVerification';
 import { login } from './texts/login';

@@ -1,4 +1,4 @@
-import { RemoteConfigService } from '@platform/services/RemoteConfigService';
+import { RemoteConfigService } from './RemoteConfigService';
 
 export const remoteConfigConstants = {
   PAYMENT_CONFIG_NEW: 'payment_config_new',

@@ -35,63 +35,12 @@ export const GLOBAL_EM_TYPE = {
   RELEASE_LOCK: 'RELEASE_LOCK',
 } as const;
 
-type ToolTip =
-  | 'NONE'
-  | 'DICE_ROLLED'
-  | 'LIVES_LEFT'
-  | 'EXTRA_TURN'
-  | 'ROLL_THE_DICE'
-  | 'TAP_PAWN'
-  | 'AUTO_ROLL'
-  | 'EXTRA_TIME'
-  | 'NEW_DICE_FTUX'
-  | 'WAIT_FOR_TURN';
-type TableToast = 'NONE' | 'NO_MOVE_POSSIBLE' | 'FINAL_TURN';
-type NetworkToast =
-  'WEAK_INTERNET' | 'NO_INTERNET' | 'INTERNET_IS_BACK' | 'APP_STATE_CHANGE' | 'NONE';
-
-/** What listeners of each event receive; `undefined` stands for events without a payload. */
-export interface UiEventPayloads {
-  START_COUNTDOWN: { startDelay: number };
-  GAME_ANIMATION: { cellPosition: number; animationType: 'NONE' | 'SAFE_ZONE' | 'HOME' | 'KILL' };
-  PAWN_HOME: undefined;
-  /** A hide with a target takes effect only while that tip shows. */
-  TOOL_TIPS: { type: ToolTip; targetType?: ToolTip; targetTip?: ToolTip };
-  EMOJIS: object;
-  VIBRATE: undefined;
-  /** `newCellId` 100 alone stands for every cell. */
-  PAWN_ANIMATION_ENDED: { newCellId: number; oldCellId?: number; pawnId?: string };
-  PLUS_POINTS: { playerId: number; dieRoll: number; extra: number };
-  TOAST: { type: TableToast; targetToast?: TableToast };
-  SUPERBOOST: { type: 'REINVESTED' | 'NOT_REINVESTED' | 'CONFIRM_REINVEST' | 'NOT_SELECTED' };
-  AUTO_ROLL_ENABLED: undefined;
-  NETWORK_TOAST: {
-    networkToastType: NetworkToast;
-    targetNetworkToast?: NetworkToast;
-    from: string;
-    p99?: number;
-    pingThreshold?: number;
-  };
-  PING_STRENGTH: { pingStrength: 'LOW' | 'WEAK' | 'HIGH' | 'NO_INTERNET' | 'NONE' };
-  CASA: { tournamentId: number; casaActive: boolean };
-  EXTRA_MOVE: { eventName: string; playerId: number; eventSpecificData?: string };
-  NETINFO: { isReachable: boolean };
-  NETWORK: { type: 'PING_MISS' | 'SOCKET_DISCONNECTION' | 'STABLE'; from: string };
-  GLOBAL: { type: keyof typeof GLOBAL_EM_TYPE };
-  SCREEN_CHANGE: { screen: string; isGameTable: boolean };
-  NETWORK_MODAL: { popupVisible: boolean; from: string; pingThreshold?: number; p99?: number };
-  MATCHMAKING_TOAST: undefined;
-  LOBBY_REFRESH: undefined;
-  LEADERBOARD_FLOATING_TILE: readonly LeagueEntry[];
-  ON_LOBBY_FIRST_CONNECTION: undefined;
-  IN_APP_NOTIFICATION: { notificationType: string; meta?: object };
-}
-
-/** The part of the lobby's league record that names it; listeners know the rest. */
-interface LeagueEntry {
-  tournamentId: number;
-  status: number;
-}
+/**
+ * What listeners of each event receive; `undefined` stands for events without a payload. An event's
+ * owner declares it: `declare module '@platform/core/eventBus' { interface UiEventPayloads { … } }`.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the owners fill it
+export interface UiEventPayloads {}
 
 export type UiEventName = keyof UiEventPayloads;
 type Listener<Name extends UiEventName> = (payload: UiEventPayloads[Name]) => void;

@@ -1,10 +1,10 @@
 import { getDeviceInfo } from '@device/deviceInfo';
-import { configEntries } from '@platform/config/remoteConfig';
 import type { AxiosAdapter } from 'axios';
 import { createStore } from 'redux';
 import { get, post } from './http';
 import { KivoraPlatform } from './registry';
 import { getErrorMessage } from './reply';
+import { setRetryRules } from './retryRules';
 import { showToastMessage } from './utils/messages';
 
 interface Reply {
@@ -47,7 +47,7 @@ beforeEach(() => {
   mockReplies.length = 0;
   mockSent.length = 0;
   dispatched.length = 0;
-  configEntries.clear();
+  setRetryRules(() => ({}));
   KivoraPlatform.setStoreInstance(
     createStore((state = { splashStore: {}, authStore: {} }, action) => {
       dispatched.push(action);
@@ -95,9 +95,8 @@ test.each([
   expect(mockSent).toHaveLength(1);
 });
 
-test('the remote configuration sets the number of retries, also as text', async () => {
-  const config = { retryCount: { default: '1' } };
-  configEntries.set('api_retry_config', { config, brand: '', appType: '' });
+test('the number of retries can be set, also as text', async () => {
+  setRetryRules(() => ({ retryCount: { default: '1' } }));
   mockReplies.push({ status: 504 }, { status: 504 }, { status: 200 });
   expect((await finish(get({ url: 'a' }))).success).toBe(false);
   expect(mockSent).toHaveLength(2);

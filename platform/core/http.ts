@@ -1,11 +1,10 @@
 import { getDeviceInfo } from '@device/deviceInfo';
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
-import { EventCategory } from '@platform/services/analytics/events';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import axios, { type AxiosError, type InternalAxiosRequestConfig, type ResponseType } from 'axios';
 import axiosRetry from 'axios-retry';
 import { KivoraPlatform } from './registry';
 import { type CallResult, type Envelope, getErrorCode, getErrorMessage } from './reply';
+import { report } from './report';
+import { getRetryCount, getStatusCodesToRetry } from './retryRules';
 import { reactToFailure, reactToServerCode } from './serverReactions';
 import { getPlatformState } from './store';
 import { userAgentHeader } from './userAgent';
@@ -17,8 +16,6 @@ const HEADER_POST_AND_PUT = {
   'Content-Type': 'application/json; charset=utf-8',
 };
 
-const DEFAULT_STATUS_CODES_TO_RETRY = [503, 504];
-const DEFAULT_RETRY_THRESHOLD = 2;
 const RETRY_DELAY_TIME = 800;
 
 export interface RequestOptions {
@@ -33,27 +30,6 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   /** Name under which the remote configuration may give this endpoint its own number of retries. */
   identifier?: string;
-}
-
-interface RetryConfig {
-  statusCodesToRetry: number[];
-  retryCount: { default?: unknown; apis?: Record<string, unknown> };
-}
-
-function retryConfig() {
-  return getConfig<RetryConfig>(remoteConfigConstants.API_RETRY_CONFIG);
-}
-
-export function getRetryCount(identifier?: string): number {
-  const { retryCount } = retryConfig();
-  const ownCount = identifier ? retryCount?.apis?.[identifier] : undefined;
-  const count = Number(ownCount ?? retryCount?.default);
-  return Number.isNaN(count) ? DEFAULT_RETRY_THRESHOLD : count;
-}
-
-export function getStatusCodesToRetry(): number[] {
-  const codes = retryConfig().statusCodesToRetry ?? DEFAULT_STATUS_CODES_TO_RETRY;
-  return Array.isArray(codes) ? codes : [];
 }
 
 const client = axios.create();
@@ -78,7 +54,7 @@ axiosRetry(client, {
     getStatusCodesToRetry().includes(response.status),
   retryDelay: (retryCount) => retryCount * RETRY_DELAY_TIME,
   onRetry: (retryCount, { response }, { url = '', method = '' }) => {
-    trackAnalyticsEvent(EventCategory.API_CALL, 'MPF_API_RETRY', {
+    report('API_CALL', 'MPF_API_RETRY', {
       url,
       errorStatus: response?.status ?? 0,
       errorStatusText: response?.statusText ?? '',
@@ -97,7 +73,7 @@ async function send<Body>(
   const timeout = timer ?? getApiCallTimeout();
   const watchdog = setTimeout(() => {
     abort.abort();
-    trackAnalyticsEvent(EventCategory.API_CALL, 'MPF_API_TIMEOUT', { url, timeout });
+    report('API_CALL', 'MPF_API_TIMEOUT', { url, timeout });
   }, timeout);
   try {
     const { status, data } = await client.request<Body>({

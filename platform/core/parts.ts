@@ -21,8 +21,10 @@ export async function loadPart(part: () => Promise<{ default: unknown }>): Promi
  */
 export function usePart<Props>(part?: Part<Props>): ComponentType<Props> | undefined {
   const [, redraw] = useState(0);
+  const component = part && (loaded.get(part) as ComponentType<Props> | undefined);
   useEffect(() => {
-    if (!part || loaded.has(part)) {
+    // Even if the code has come since this draw, from somebody else's call: it must be drawn.
+    if (!part || component) {
       return;
     }
     let isAwaited = true;
@@ -40,6 +42,6 @@ export function usePart<Props>(part?: Part<Props>): ComponentType<Props> | undef
       isAwaited = false;
       clearTimeout(timer);
     };
-  }, [part]);
-  return part && (loaded.get(part) as ComponentType<Props> | undefined);
+  }, [part, component]);
+  return component;
 }

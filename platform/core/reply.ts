@@ -1,6 +1,6 @@
-import { languagesJson } from '@platform/config/languages';
 import type { AxiosError } from 'axios';
 import { STATUS_CODE } from './constants';
+import { errorMessage } from './texts/errorMessage';
 
 /** How the transport words a request that got no reply because of the network. */
 export const REQUEST_TIMEOUT_ERROR_MESSAGE = 'Network Error';
@@ -57,8 +57,9 @@ export function getErrorMessage(body: Envelope | undefined, errorText?: string):
     const detail = Array.isArray(error.data) ? error.data.join(', ') : error.data;
     return typeof detail === 'string' && detail ? detail : (error.message ?? '');
   }
-  const isOffline = errorText === REQUEST_TIMEOUT_ERROR_MESSAGE;
-  return languagesJson.getValue('errorMessage', isOffline ? 'internetIssue' : 'errorTryAgain');
+  return errorText === REQUEST_TIMEOUT_ERROR_MESSAGE
+    ? errorMessage.internetIssue
+    : errorMessage.errorTryAgain;
 }
 
 export function getErrorCode(body: Envelope | undefined): number | string {

@@ -1,10 +1,10 @@
-import { languagesJson } from '@platform/config/languages';
 import { logoutUser } from './actions/auth';
 import { updateDialogState } from './actions/dialog';
 import { ActionTypes } from './actions/splash';
 import { PlatformModalType, STATUS_CODE } from './constants';
 import type { Envelope } from './reply';
 import { dispatchAction, getPlatformState, sendAction } from './store';
+import { errorMessage } from './texts/errorMessage';
 import { isFreeApp } from './utils/build';
 import { showToastMessage } from './utils/messages';
 
@@ -22,11 +22,11 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
       // A late reply to the last user must not sign out the next one.
       if (sessionId === getPlatformState().authStore.sessionId) {
         dispatchAction(logoutUser(true));
-        showToastMessage(languagesJson.getValue('errorMessage', 'sessionExpired'));
+        showToastMessage(errorMessage.sessionExpired);
       }
       break;
     case STATUS_CODE.PRECONDITION_FAILED:
-      sendAction(ActionTypes.SERVER_APP_UPDATE, error?.data);
+      sendAction(ActionTypes.SERVER_APP_UPDATE, error?.data as { message?: string } | undefined);
       break;
     case STATUS_CODE.APP_SHUT_DOWN:
       showShutDownNotice();

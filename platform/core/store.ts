@@ -24,8 +24,28 @@ export function dispatchAction<Sent extends Action>(action: Sent): Sent {
   return store().dispatch(action);
 }
 
-export function sendAction<Type extends string, Payload>(type: Type, payload?: Payload) {
-  return dispatchAction({ type, payload });
+/**
+ * What each action carries, by its type; `undefined` for nothing. Whoever handles the action declares
+ * it: `declare module '@platform/core/store' { interface ActionPayloads { … } }`.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the owners fill it
+export interface ActionPayloads {}
+export type ActionType = keyof ActionPayloads;
+
+/** All of these actions; a reducer picks from them what concerns it. */
+export type SentAction = {
+  [Type in ActionType]: { type: Type; payload: ActionPayloads[Type] };
+}[ActionType];
+
+export type PayloadArgument<Type extends ActionType> = undefined extends ActionPayloads[Type]
+  ? [payload?: ActionPayloads[Type]]
+  : [payload: ActionPayloads[Type]];
+
+export function sendAction<Type extends ActionType>(
+  type: Type,
+  ...[payload]: PayloadArgument<Type>
+): void {
+  dispatchAction({ type, payload });
 }
 
 export function getPlatformState(): PlatformState {

@@ -1,5 +1,6 @@
 import type { Area } from '@platform/core/area';
 import type { CodeScreenParams } from './loginState';
+import { watchAuthSagas } from './sessionWorkers';
 
 declare module '@platform/core/routes' {
   interface RouteParams {
@@ -26,4 +27,5 @@ export const login: Area = {
     OTPVerification: () => import('./OTPScreen'),
     ReferralCode: () => import('./ReferralStep'),
   },
+  workers: [watchAuthSagas],
 };

@@ -1,9 +1,9 @@
-import { updateDialogState } from '@platform/core/actions/dialog';
+import { type DataOf, updateDialogState } from '@platform/core/actions/dialog';
 import { ERROR_CODE, PlatformModalType } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';
 import { dispatchAction } from '@platform/core/store';
-import type { LockedModalData } from '@platform/promotions/LockedModal';
 
+type LockedModalData = DataOf<'LOCKED_MODAL'>;
 type LockedAccountTexts = Partial<LockedModalData> & { cashAppLink?: string };
 
 /** What the configuration of the free build says about such accounts. */

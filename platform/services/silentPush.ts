@@ -1,4 +1,4 @@
-import { RemoteConfigService } from './RemoteConfigService';
+import { RemoteConfigService } from '@platform/config/RemoteConfigService';
 
 /** For messages that carry work instead of words. */
 export function handleSilentPush(data?: { type?: string }): void {

@@ -1,7 +1,7 @@
+import { getPrefetchPayload } from '@platform/account/payment';
 import { getLocationConfig } from '@platform/core/actions/splash';
-import { checkApplicationPermission } from '@platform/core/notificationPermission';
-import { getPrefetchPayload } from '@platform/core/payment';
 import { dispatchAction } from '@platform/core/store';
+import { checkApplicationPermission } from '@platform/services/notificationPermission';
 import { PaymentProvider } from '@platform/services/PaymentProvider';
 import { useEffect, useRef } from 'react';
 

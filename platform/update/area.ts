@@ -1,4 +1,5 @@
 import type { Area } from '@platform/core/area';
+import { watchUpdateFileRequests } from './updateFile';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
@@ -11,4 +12,4 @@ declare module '@platform/core/actions/dialog' {
   }
 }
 
-export const update: Area = {};
+export const update: Area = { workers: [watchUpdateFileRequests] };

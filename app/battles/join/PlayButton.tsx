@@ -16,6 +16,13 @@ import { buttonLook, chooseFace, hasSufficientBalance, priceLabel } from './play
 import { startSearch } from './startSearch';
 import { type JoinControlProps, withJoinHoc } from './withJoinHoc';
 
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    /** The press went nowhere, since a search for another battle runs. */
+    MATCHMAKING_TOAST: undefined;
+  }
+}
+
 interface Props {
   battleId: number;
   /** False for a scheduled battle outside its time. */

@@ -1,3 +1,4 @@
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
@@ -207,7 +208,8 @@ test('going back while the server is asked takes the press back, and the next on
 test('a match that the server reports during the checks is not left for another', async () => {
   const control = createControl();
   await control.press();
-  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { status: MATCH_STATUS.MATCH_FOUND });
+  const found = { status: MATCH_STATUS.MATCH_FOUND } as BattleMatchStatus;
+  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, found);
   await control.answerLocation(true);
   expect([control.joins, control.isLoading]).toEqual([0, false]);
   // From the result of that match the next press leads on.

@@ -68,7 +68,7 @@ export function takeGameState(message: GameState): void {
   const cells = cellsOf(table.pawns ?? {});
   const { forfeitTimer } = message;
 
-  sendAction('CLEAR_STORE', 'GAME STATE COMING CLEAR GAME TABLE STATE');
+  sendAction('CLEAR_STORE');
   gameTableVariables.HomePlayerId = table.userInfo?.playerId ?? 0;
   gameTableGetterSetters.CellToPawnMap = cells;
   // The new state already holds how these ended.

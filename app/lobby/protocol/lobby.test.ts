@@ -6,10 +6,11 @@ import { fetchGameDetail } from '@app/server/battles';
 import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
 import { callJoinBattleApi, callLeaveBattleApi } from '@app/server/search';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
-import { rootStore } from '@app/store/rootStore';
+import { rootStore, startWorkers } from '@app/store/rootStore';
 import { backendOrigin } from '@device/backendOrigin';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { showToast } from '@device/toast';
+import { account } from '@platform/account/area';
 import { setUserData } from '@platform/core/actions/auth';
 import { KivoraPlatform } from '@platform/core/registry';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
@@ -88,6 +89,7 @@ beforeAll(async () => {
       },
     },
   } as never);
+  startWorkers(account.workers ?? []);
   gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(`${WS_URL}?connect.sid=${sid}`, {
     pingThreshold: 600,
     pingDuration: 100,

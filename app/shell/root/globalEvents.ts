@@ -2,6 +2,12 @@ import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
 import { holdScreenOn, releaseScreenOn } from '@device/keepAwake';
 import { GLOBAL_EM_TYPE, type UiEventPayloads } from '@platform/core/eventBus';
 
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    GLOBAL: { type: keyof typeof GLOBAL_EM_TYPE };
+  }
+}
+
 /** The table keeps the screen on while it is played, and falls silent when it is left. */
 export function handleGlobalEvents(event?: UiEventPayloads['GLOBAL']): void {
   if (event?.type === GLOBAL_EM_TYPE.ACQUIRE_LOCK) {

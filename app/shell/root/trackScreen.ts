@@ -5,6 +5,12 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { PlatformRoutes } from '@platform/core/routes';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    SCREEN_CHANGE: { screen: string; isGameTable: boolean };
+  }
+}
+
 /** Screens whose openings both analytics systems count. */
 const PAGE_LOAD_EVENTS = new Map<
   string,

@@ -4,6 +4,12 @@ import { onReachability } from '@device/reachability';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect } from 'react';
 
+declare module '@platform/core/eventBus' {
+  interface UiEventPayloads {
+    NETINFO: { isReachable: boolean };
+  }
+}
+
 /**
  * Tells the app whether the internet can be reached. A lost network leaves the lobby socket open
  * without a sound, so it is closed here, once a loss; it comes back by its own rules.

@@ -1,19 +1,24 @@
 import { DataState } from '@platform/core/sentinels';
-import { ASSET_STORE_ACTIONS } from '../actions';
+import type { SentAction } from '@platform/core/store';
+
+export const ASSET_STORE_ACTIONS = { UPDATE_ASSET_STORE: 'UPDATE_ASSET_STORE' } as const;
 
 /** Sets of pictures that the app downloads when they are first needed. */
 export interface AssetStoreState {
   EMOJI: DataState | object;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    UPDATE_ASSET_STORE: Partial<AssetStoreState>;
+  }
+}
+
 const initialState: AssetStoreState = { EMOJI: DataState.Uninitialized };
 
 export function assetStoreReducer(
   state: AssetStoreState = initialState,
-  action: {
-    type: typeof ASSET_STORE_ACTIONS.UPDATE_ASSET_STORE;
-    payload: Partial<AssetStoreState>;
-  },
+  action: SentAction,
 ): AssetStoreState {
   return action.type === ASSET_STORE_ACTIONS.UPDATE_ASSET_STORE
     ? { ...state, ...action.payload }

@@ -1,26 +1,30 @@
-import { BANNER_ACTIONS, GLOBAL_ACTIONS } from '../actions';
-import { API_STATE, apiActionType } from '../apiActions';
+import type { SentAction } from '@platform/core/store';
+import { GLOBAL_ACTIONS } from '../actions';
+
+export const BANNER_ACTIONS = { UPDATE_BANNER: 'UPDATE_BANNER' } as const;
 
 export interface BannersState {
   banners: object;
   loadingBanners: boolean;
 }
 
-const initialState: BannersState = { banners: [], loadingBanners: false };
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    UPDATE_BANNER_IN_PROGRESS: undefined;
+    UPDATE_BANNER_SUCCEEDED: object;
+  }
+}
 
-const FETCHING = apiActionType(BANNER_ACTIONS.UPDATE_BANNER, API_STATE.inProgress);
-const FETCHED = apiActionType(BANNER_ACTIONS.UPDATE_BANNER, API_STATE.succeeded);
+const initialState: BannersState = { banners: [], loadingBanners: false };
 
 export function bannersReducer(
   state: BannersState = initialState,
-  action:
-    | { type: typeof FETCHED; payload?: object }
-    | { type: typeof FETCHING | typeof GLOBAL_ACTIONS.CLEAR_APP },
+  action: SentAction,
 ): BannersState {
   switch (action.type) {
-    case FETCHING:
+    case 'UPDATE_BANNER_IN_PROGRESS':
       return { ...state, loadingBanners: true };
-    case FETCHED:
+    case 'UPDATE_BANNER_SUCCEEDED':
       return { banners: { ...action.payload }, loadingBanners: false };
     case GLOBAL_ACTIONS.CLEAR_APP:
       return initialState;

@@ -4,9 +4,8 @@ import type { BattleTile, GameSelectResponse } from '@app/protocol/lobby/httpSch
 import type { ContestDetail } from '@app/protocol/lobby/lobbySchema';
 import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
 import { getConfig } from '@platform/config/remoteConfig';
-import { afterReducing } from '@platform/core/store';
+import { afterReducing, type SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
-import { API_STATE, apiActionType } from '../apiActions';
 import { handleTemplateStatusTimeout, type TemplateStatus, timedOnly } from '../templateStatus';
 
 export type Battle = BattleTile & {
@@ -54,42 +53,23 @@ const initialState: CashGameState = {
   configQuorvanInitialized: false,
 };
 
-const { inProgress, succeeded, failed } = API_STATE;
-const GAMES_FETCHING = apiActionType(LOBBY_ACTIONS.FETCH_GAME_DETAIL, inProgress);
-const GAMES_FETCHED = apiActionType(LOBBY_ACTIONS.FETCH_GAME_DETAIL, succeeded);
-const GAMES_FAILED = apiActionType(LOBBY_ACTIONS.FETCH_GAME_DETAIL, failed);
-const TOURNAMENTS_FETCHING = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, inProgress);
-const TOURNAMENTS_FETCHED = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, succeeded);
-const TOURNAMENTS_FAILED = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, failed);
-
-type CashGameAction =
-  | {
-      type:
-        | typeof GAMES_FETCHING
-        | typeof TOURNAMENTS_FETCHING
-        | typeof TOURNAMENTS_FAILED
-        | typeof LOBBY_ACTIONS.APP_CONFIG_INITIALIZED
-        | typeof GLOBAL_ACTIONS.CLEAR_APP;
-    }
-  | { type: typeof GAMES_FETCHED; payload?: GameSelectResponse }
-  | { type: typeof GAMES_FAILED; payload?: string }
-  | {
-      type: typeof LOBBY_ACTIONS.UPDATE_ONLINE_PLAYER_COUNT;
-      payload: { onlinePlayerCount: number };
-    }
-  | {
-      type: typeof LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS;
-      payload: Record<string, TemplateStatus>;
-    }
-  | { type: typeof LOBBY_ACTIONS.REMOVE_TEMPLATE_STATUS; payload: string }
-  | { type: typeof LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET; payload: string }
-  | {
-      type: typeof LOBBY_ACTIONS.UPDATE_CONTEST_DETAILS;
-      payload: { templateId?: string; contestDetails?: Partial<ContestDetail> };
-    }
-  | { type: typeof TOURNAMENTS_FETCHED; payload?: { tournamentsType?: unknown } }
-  | { type: typeof LOBBY_ACTIONS.UPDATE_NOTIFICATION_PERMISSION_STATUS; payload: boolean }
-  | { type: typeof LOBBY_ACTIONS.UPDATE_BATTLE_TILES; payload: readonly BattleTile[] };
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    FETCH_GAME_DETAIL_IN_PROGRESS: undefined;
+    FETCH_GAME_DETAIL_SUCCEEDED: GameSelectResponse;
+    FETCH_GAME_DETAIL_FAILED: string;
+    UPDATE_ONLINE_PLAYER_COUNT: { onlinePlayerCount: number };
+    /** By battle id. */
+    UPDATE_TEMPLATE_STATUS: Record<string, TemplateStatus>;
+    /** The battle's id, here and in the next one. */
+    REMOVE_TEMPLATE_STATUS: string;
+    SET_TEMPLATE_ID_FOR_WIDGET: string;
+    UPDATE_CONTEST_DETAILS: { templateId?: string; contestDetails?: Partial<ContestDetail> | null };
+    UPDATE_NOTIFICATION_PERMISSION_STATUS: boolean;
+    UPDATE_BATTLE_TILES: readonly BattleTile[];
+    APP_CONFIG_INITIALIZED: undefined;
+  }
+}
 
 /** The lobby's tab of each game id. */
 function getTabsGameIdMapping(): GameTabsConfig['filterKeys'] | undefined {
@@ -97,12 +77,12 @@ function getTabsGameIdMapping(): GameTabsConfig['filterKeys'] | undefined {
 }
 
 /** A new list of battles takes the place of everything known of the old ones. */
-function withGameList(state: CashGameState, reply: GameSelectResponse | undefined): CashGameState {
+function withGameList(state: CashGameState, reply: GameSelectResponse): CashGameState {
   const filterKeys = getTabsGameIdMapping();
   const battles: CashGameState['battles'] = {};
   const contestDetails: CashGameState['contestDetails'] = {};
   const statuses: TemplateStatus[] = [];
-  const tiles = (reply?.battleTileList ?? []).filter((tile) => tile?.battleID);
+  const tiles = reply.battleTileList.filter((tile) => tile.battleID);
   for (const tile of tiles) {
     battles[tile.battleID] = { ...tile, filterKey: filterKeys?.[tile.gameID] };
     if (tile.templateUpdate?.value) {
@@ -123,7 +103,7 @@ function withGameList(state: CashGameState, reply: GameSelectResponse | undefine
       Object.fromEntries(statuses.map((status) => [status.templateId, status])),
     ),
     contestDetails,
-    userCohort: reply?.userCohort,
+    userCohort: reply.userCohort,
   };
 }
 
@@ -137,15 +117,15 @@ function withTiles(state: CashGameState, tiles: readonly BattleTile[]): CashGame
 
 export function gameLobbyReducer(
   state: CashGameState = initialState,
-  action: CashGameAction,
+  action: SentAction,
 ): CashGameState {
   switch (action.type) {
-    case GAMES_FETCHING:
+    case 'FETCH_GAME_DETAIL_IN_PROGRESS':
       return { ...state, isLoading: true };
-    case GAMES_FETCHED:
+    case 'FETCH_GAME_DETAIL_SUCCEEDED':
       return withGameList(state, action.payload);
-    case GAMES_FAILED:
-      return { ...state, errorMessage: action.payload ?? '', isLoading: false };
+    case 'FETCH_GAME_DETAIL_FAILED':
+      return { ...state, errorMessage: action.payload, isLoading: false };
     case LOBBY_ACTIONS.UPDATE_ONLINE_PLAYER_COUNT:
       return { ...state, ...action.payload };
     case LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS:
@@ -164,18 +144,18 @@ export function gameLobbyReducer(
       const contest = { ...state.contestDetails[templateId], ...contestDetails };
       return { ...state, contestDetails: { ...state.contestDetails, [templateId]: contest } };
     }
-    case TOURNAMENTS_FETCHING:
+    case 'FETCH_TOURNAMENT_LIST_IN_PROGRESS':
       return { ...state, tournamentListLoading: true };
-    case TOURNAMENTS_FETCHED:
+    case 'FETCH_TOURNAMENT_LIST_SUCCEEDED':
       return {
         ...state,
-        tournamentsType: action.payload?.tournamentsType || state.tournamentsType,
+        tournamentsType: action.payload.tournamentsType || state.tournamentsType,
         tournamentListLoading: false,
       };
-    case TOURNAMENTS_FAILED:
+    case 'FETCH_TOURNAMENT_LIST_FAILED':
       return { ...state, tournamentListLoading: false };
     case LOBBY_ACTIONS.UPDATE_NOTIFICATION_PERMISSION_STATUS:
-      return { ...state, hasNotificationPermission: Boolean(action.payload) };
+      return { ...state, hasNotificationPermission: action.payload };
     case LOBBY_ACTIONS.UPDATE_BATTLE_TILES:
       return withTiles(state, action.payload);
     case GLOBAL_ACTIONS.CLEAR_APP:

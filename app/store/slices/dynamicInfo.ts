@@ -1,4 +1,10 @@
-import { DYNAMIC_INFO_ACTIONS, GLOBAL_ACTIONS } from '../actions';
+import type { SentAction } from '@platform/core/store';
+import { GLOBAL_ACTIONS } from '../actions';
+
+export const DYNAMIC_INFO_ACTIONS = {
+  SUCCESS: 'DYNAMIC_INFO_SUCCESS',
+  CLEAR: 'DYNAMIC_INFO_CLEAR',
+} as const;
 
 export interface DynamicInfoState {
   /** The view as the server describes it, a tree of `DYNAMIC_VIEW_TYPE` nodes. */
@@ -6,13 +12,18 @@ export interface DynamicInfoState {
   showDynamicView: boolean;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    DYNAMIC_INFO_SUCCESS: object;
+    DYNAMIC_INFO_CLEAR: undefined;
+  }
+}
+
 const initialState: DynamicInfoState = { data: null, showDynamicView: false };
 
 export function dynamicViewReducer(
   state: DynamicInfoState = initialState,
-  action:
-    | { type: typeof DYNAMIC_INFO_ACTIONS.SUCCESS; payload: object }
-    | { type: typeof DYNAMIC_INFO_ACTIONS.CLEAR | typeof GLOBAL_ACTIONS.CLEAR_APP },
+  action: SentAction,
 ): DynamicInfoState {
   switch (action.type) {
     case DYNAMIC_INFO_ACTIONS.SUCCESS:

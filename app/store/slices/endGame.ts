@@ -1,6 +1,5 @@
-import { emptyArr } from '@platform/core/store';
+import { emptyArr, type SentAction } from '@platform/core/store';
 import { END_GAME_ACTIONS, GLOBAL_ACTIONS } from '../actions';
-import { API_STATE, apiActionType } from '../apiActions';
 
 /** What the screen at the end of a league game waits for. */
 export interface EndGameState {
@@ -16,6 +15,18 @@ export interface EndGameState {
   endGameLeaderboardRanksLoaded: boolean;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    UPDATE_RECORD_LB_END_GAME_RANKS: boolean;
+    FETCH_LB_GAMES_RESULT_SUCCEEDED: readonly object[];
+    FETCH_LB_GAMES_RESULT_FAILED: undefined;
+    FETCH_LB_END_GAME_RANKS_SUCCEEDED: readonly object[];
+    FETCH_LB_END_GAME_RANKS_FAILED: undefined;
+    UPDATE_END_GAME_LB_RANKS_FROM_WS: readonly object[];
+    CLEAR_END_GAME_REDUCER: undefined;
+  }
+}
+
 export const initialState: EndGameState = {
   recordEndGameLeaderboardData: false,
   leaderboardGamesResult: emptyArr,
@@ -26,45 +37,24 @@ export const initialState: EndGameState = {
   endGameLeaderboardRanksLoaded: false,
 };
 
-const { succeeded, failed } = API_STATE;
-const RESULTS_FETCHED = apiActionType(END_GAME_ACTIONS.FETCH_LB_GAMES_RESULT, succeeded);
-const RESULTS_FAILED = apiActionType(END_GAME_ACTIONS.FETCH_LB_GAMES_RESULT, failed);
-const RANKS_FETCHED = apiActionType(END_GAME_ACTIONS.FETCH_LB_END_GAME_RANKS, succeeded);
-const RANKS_FAILED = apiActionType(END_GAME_ACTIONS.FETCH_LB_END_GAME_RANKS, failed);
-
 export function endGameReducer(
   state: EndGameState = initialState,
-  action:
-    | { type: typeof END_GAME_ACTIONS.UPDATE_RECORD_LB_END_GAME_RANKS; payload: boolean }
-    | {
-        type:
-          | typeof RESULTS_FETCHED
-          | typeof RANKS_FETCHED
-          | typeof END_GAME_ACTIONS.UPDATE_END_GAME_LB_RANKS_FROM_WS;
-        payload: readonly object[];
-      }
-    | {
-        type:
-          | typeof RESULTS_FAILED
-          | typeof RANKS_FAILED
-          | typeof END_GAME_ACTIONS.CLEAR_END_GAME_REDUCER
-          | typeof GLOBAL_ACTIONS.CLEAR_APP;
-      },
+  action: SentAction,
 ): EndGameState {
   switch (action.type) {
     case END_GAME_ACTIONS.UPDATE_RECORD_LB_END_GAME_RANKS:
       return { ...state, recordEndGameLeaderboardData: action.payload };
-    case RESULTS_FETCHED:
+    case 'FETCH_LB_GAMES_RESULT_SUCCEEDED':
       return {
         ...state,
         leaderboardGamesResult: action.payload,
         leaderboardGamesResultError: false,
         leaderboardGamesResultLoaded: true,
       };
-    case RESULTS_FAILED:
+    case 'FETCH_LB_GAMES_RESULT_FAILED':
       return { ...state, leaderboardGamesResultError: true };
     // The call and the socket both bring the ranks; the first of them holds until the next game.
-    case RANKS_FETCHED:
+    case 'FETCH_LB_END_GAME_RANKS_SUCCEEDED':
     case END_GAME_ACTIONS.UPDATE_END_GAME_LB_RANKS_FROM_WS:
       return state.endGameLeaderboardRanksLoaded
         ? state
@@ -74,7 +64,7 @@ export function endGameReducer(
             endGameLeaderboardRanksError: false,
             endGameLeaderboardRanksLoaded: true,
           };
-    case RANKS_FAILED:
+    case 'FETCH_LB_END_GAME_RANKS_FAILED':
       return state.endGameLeaderboardRanksLoaded
         ? state
         : { ...state, endGameLeaderboardRanksError: true };

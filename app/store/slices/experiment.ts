@@ -1,3 +1,4 @@
+import type { SentAction } from '@platform/core/store';
 import { EXPERIMENT_ACTIONS, GLOBAL_ACTIONS } from '../actions';
 
 export interface ExperimentGroup {
@@ -13,6 +14,13 @@ export interface ExperimentState {
   loadingExperiment: boolean;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    UPDATE_EXPERIMENT: Record<string, ExperimentGroup>;
+    STOP_EXPERIMENT_LOADING: undefined;
+  }
+}
+
 const initialState: ExperimentState = {
   lobby_variant: { targetGroupName: 'expVariant' },
   add_cash_packs: { targetGroupName: 'default' },
@@ -21,14 +29,7 @@ const initialState: ExperimentState = {
 
 export function experimentReducer(
   state: ExperimentState = initialState,
-  action:
-    | {
-        type: typeof EXPERIMENT_ACTIONS.UPDATE_EXPERIMENT;
-        payload: Record<string, ExperimentGroup>;
-      }
-    | {
-        type: typeof EXPERIMENT_ACTIONS.STOP_EXPERIMENT_LOADING | typeof GLOBAL_ACTIONS.CLEAR_APP;
-      },
+  action: SentAction,
 ): ExperimentState {
   switch (action.type) {
     case EXPERIMENT_ACTIONS.UPDATE_EXPERIMENT:

@@ -1,3 +1,4 @@
+import type { SentAction } from '@platform/core/store';
 import { REMINDER_ACTIONS } from '../actions';
 
 interface Reminders {
@@ -9,13 +10,17 @@ export interface GameRemindersState {
   reminders: Reminders;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    'REMINDER_ACTIONS::SET_REMINDER': Reminders;
+  }
+}
+
 const initialState: GameRemindersState = { reminders: {} };
 
 export function gameReminderReducer(
   state: GameRemindersState = initialState,
-  action:
-    | { type: typeof REMINDER_ACTIONS.SET_REMINDER; payload: Reminders }
-    | { type: typeof REMINDER_ACTIONS.CLEAR_STORE },
+  action: SentAction,
 ): GameRemindersState {
   switch (action.type) {
     case REMINDER_ACTIONS.SET_REMINDER:

@@ -1,6 +1,7 @@
 import { GAME_TYPE } from '@app/config/constants';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import type { SearchStatus } from '@app/protocol/lobby/vocabulary';
+import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, MATCH_MAKING_ACTIONS } from '../actions';
 import { getCurrentSearchState } from '../searchStatus';
 
@@ -17,21 +18,21 @@ export interface GameSearchState {
   isSearchTimedOut?: boolean;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    UPDATE_GAME_STATE: BattleMatchStatus & { random?: number };
+    CLEAR_GAME_STATE: undefined;
+    GAME_TYPE: string;
+    START_NEW_MATCHMAKING: GameSearchState;
+    UPDATE_CONTEST_PLAYER_COUNT: number;
+  }
+}
+
 const initialState: GameSearchState = { gameState: {}, gameType: GAME_TYPE.CASH, status: 'NONE' };
 
 export function matchMakingReducer(
   state: GameSearchState = initialState,
-  action:
-    | {
-        type: typeof MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE;
-        payload: BattleMatchStatus & { random?: number };
-      }
-    | { type: typeof MATCH_MAKING_ACTIONS.GAME_TYPE; payload: string }
-    | { type: typeof MATCH_MAKING_ACTIONS.START_NEW_MATCHMAKING; payload: GameSearchState }
-    | { type: typeof MATCH_MAKING_ACTIONS.UPDATE_CONTEST_PLAYER_COUNT; payload: number }
-    | {
-        type: typeof MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE | typeof GLOBAL_ACTIONS.CLEAR_APP;
-      },
+  action: SentAction,
 ): GameSearchState {
   switch (action.type) {
     case MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE: {

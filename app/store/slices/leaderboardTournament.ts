@@ -1,6 +1,6 @@
 import type { DataState } from '@platform/core/sentinels';
+import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
-import { API_STATE, apiActionType } from '../apiActions';
 import { type TournamentStatus, timedOnly } from '../templateStatus';
 
 /** What the server tells of a league; screens read more of its fields than the lobby does. */
@@ -35,11 +35,6 @@ export const initialState: LeaderboardTournamentState = {
   tournamentCalenderEvents: {},
 };
 
-const { inProgress, succeeded, failed } = API_STATE;
-const LIST_FETCHING = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, inProgress);
-const LIST_FETCHED = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, succeeded);
-const LIST_FAILED = apiActionType(LOBBY_ACTIONS.FETCH_TOURNAMENT_LIST, failed);
-
 export interface TournamentUpdate {
   tournamentId: string | number;
   tournamentInfo?: Partial<TournamentInfo>;
@@ -48,22 +43,23 @@ export interface TournamentUpdate {
   updateOnlyWhenDataAlreadyPresent?: boolean;
 }
 
-type LeagueAction =
-  | { type: typeof LIST_FETCHING | typeof LIST_FAILED | typeof GLOBAL_ACTIONS.CLEAR_APP }
-  | {
-      type: typeof LIST_FETCHED;
-      payload: { leaderboardTournaments?: TournamentInfo[]; tags?: unknown[] };
-    }
-  | { type: typeof LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL; payload: TournamentUpdate }
-  | {
-      type: typeof LOBBY_ACTIONS.UPDATE_TOURNAMENT_TEMPLATE_STATUS;
-      payload: Record<string, TournamentStatus>;
-    }
-  | { type: typeof LOBBY_ACTIONS.REMOVE_TOURNAMENT_TEMPLATE_STATUS; payload: string }
-  | {
-      type: typeof LOBBY_ACTIONS.UPDATE_TOURNAMENT_CALENDER_EVENT_STATUS;
-      payload: { tournamentId: string | number; status: boolean };
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    FETCH_TOURNAMENT_LIST_IN_PROGRESS: undefined;
+    FETCH_TOURNAMENT_LIST_SUCCEEDED: {
+      leaderboardTournaments?: TournamentInfo[];
+      tags?: unknown[];
+      tournamentsType?: unknown;
     };
+    FETCH_TOURNAMENT_LIST_FAILED: undefined;
+    UPDATE_LB_TOURNAMENT_DETAIL: TournamentUpdate;
+    /** By league id. */
+    UPDATE_TOURNAMENT_TEMPLATE_STATUS: Record<string, TournamentStatus>;
+    /** The league's id. */
+    REMOVE_TOURNAMENT_TEMPLATE_STATUS: string;
+    UPDATE_TOURNAMENT_CALENDER_EVENT_STATUS: { tournamentId: string | number; status: boolean };
+  }
+}
 
 function withUpdate(
   state: LeaderboardTournamentState,
@@ -85,19 +81,19 @@ function withUpdate(
 
 export function leaderboardTournamentReducer(
   state: LeaderboardTournamentState = initialState,
-  action: LeagueAction,
+  action: SentAction,
 ): LeaderboardTournamentState {
   switch (action.type) {
-    case LIST_FETCHING:
+    case 'FETCH_TOURNAMENT_LIST_IN_PROGRESS':
       return { ...state, tournamentListLoading: true };
-    case LIST_FETCHED: {
+    case 'FETCH_TOURNAMENT_LIST_SUCCEEDED': {
       const { leaderboardTournaments, tags = [] } = action.payload;
       const tournamentList =
         leaderboardTournaments &&
         Object.fromEntries(leaderboardTournaments.map((info) => [info.tournamentId, info]));
       return { ...state, tournamentList, tags, tournamentListLoading: false };
     }
-    case LIST_FAILED:
+    case 'FETCH_TOURNAMENT_LIST_FAILED':
       return { ...state, tournamentListLoading: false };
     case LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL:
       return withUpdate(state, action.payload);

@@ -1,3 +1,4 @@
+import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS } from '../actions';
 import type { ModalType } from '../dialogKinds';
 import { MODAL_TYPE } from '../dialogKinds';
@@ -8,14 +9,16 @@ export interface ModalState {
   info?: object;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    UPDATE_MODAL: ModalState;
+    CLEAR_MODAL: undefined;
+  }
+}
+
 const initialState: ModalState = { name: MODAL_TYPE.NONE, info: {} };
 
-export function modalReducer(
-  state: ModalState = initialState,
-  action:
-    | { type: typeof GLOBAL_ACTIONS.UPDATE_MODAL; payload: ModalState }
-    | { type: typeof GLOBAL_ACTIONS.CLEAR_MODAL | typeof GLOBAL_ACTIONS.CLEAR_APP },
-): ModalState {
+export function modalReducer(state: ModalState = initialState, action: SentAction): ModalState {
   switch (action.type) {
     case GLOBAL_ACTIONS.UPDATE_MODAL:
       return { ...action.payload };

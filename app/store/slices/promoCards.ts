@@ -1,14 +1,22 @@
-import { PROMO_CARDS_ACTIONS } from '../actions';
+import type { SentAction } from '@platform/core/store';
+
+export const PROMO_CARDS_ACTIONS = { UPDATE_PROMO_CARDS_DATA: 'UPDATE_PROMO_CARDS_DATA' } as const;
 
 export interface PromoCardsState {
   cardsList: object[];
+}
+
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    UPDATE_PROMO_CARDS_DATA: object[];
+  }
 }
 
 const initialState: PromoCardsState = { cardsList: [] };
 
 export function promoCardsReducer(
   state: PromoCardsState = initialState,
-  action: { type: typeof PROMO_CARDS_ACTIONS.UPDATE_PROMO_CARDS_DATA; payload: object[] },
+  action: SentAction,
 ): PromoCardsState {
   return action.type === PROMO_CARDS_ACTIONS.UPDATE_PROMO_CARDS_DATA
     ? { ...state, cardsList: action.payload }

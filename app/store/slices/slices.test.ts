@@ -1,4 +1,5 @@
-import type { BattleTile } from '@app/protocol/lobby/httpSchema';
+import type { BattleTile, GameSelectResponse } from '@app/protocol/lobby/httpSchema';
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '../actions';
@@ -8,11 +9,12 @@ import { rootStore } from '../rootStore';
 const { FETCH_GAME_DETAIL } = LOBBY_ACTIONS;
 
 function tile(battleID: number, details: Partial<BattleTile> = {}) {
-  return { battleID, gameID: 300, ...details };
+  return { battleID, gameID: 300, ...details } as BattleTile;
 }
 
-function receive(...battleTileList: object[]) {
-  dispatchAction(apiSucceeded(FETCH_GAME_DETAIL, { battleTileList, userCohort: 1 }));
+function receive(...battleTileList: BattleTile[]) {
+  const reply = { battleTileList, userCohort: 1 } as GameSelectResponse;
+  dispatchAction(apiSucceeded(FETCH_GAME_DETAIL, reply));
   return rootStore.getState().cashGame;
 }
 
@@ -58,7 +60,8 @@ test.each([
   [MATCH_STATUS.IDLE, { message: '' }, false, 'IDLE'],
   [MATCH_STATUS.REMATCH, undefined, false, 'IDLE'],
 ])('match status %s with %j, running %s: %s', (status, message, isRunning, expected) => {
-  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { status, message, isRunning });
+  const frame = { status, message, isRunning } as BattleMatchStatus;
+  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);
   expect(rootStore.getState().gameSearch.status).toBe(expected);
 });
 

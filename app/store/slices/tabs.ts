@@ -1,4 +1,5 @@
 import { GAMES_TAB_INDEXES } from '@app/config/constants';
+import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
 
 export interface TabsState {
@@ -7,14 +8,16 @@ export interface TabsState {
   tournamentTabVisited: boolean;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    /** A number of `GAMES_TAB_INDEXES`. */
+    TAB_CHANGE: number;
+  }
+}
+
 const initialState: TabsState = { tab: GAMES_TAB_INDEXES.games, tournamentTabVisited: false };
 
-export function tabsReducer(
-  state: TabsState = initialState,
-  action:
-    | { type: typeof LOBBY_ACTIONS.TAB_CHANGE; payload: number }
-    | { type: typeof GLOBAL_ACTIONS.CLEAR_APP },
-): TabsState {
+export function tabsReducer(state: TabsState = initialState, action: SentAction): TabsState {
   switch (action.type) {
     case LOBBY_ACTIONS.TAB_CHANGE: {
       const isTournament = action.payload === GAMES_TAB_INDEXES.tournament;

@@ -1,3 +1,4 @@
+import type { SentAction } from '@platform/core/store';
 import { GAME_TABLE_MODAL } from '../dialogKinds';
 import type { GameTableModalState } from './types';
 
@@ -8,11 +9,11 @@ const initialGameTableModal: GameTableModalState = {
 
 export function gameTableModalReducer(
   state: GameTableModalState = initialGameTableModal,
-  { type, payload }: { type: string; payload?: unknown },
+  action: SentAction,
 ): GameTableModalState {
-  switch (type) {
+  switch (action.type) {
     case 'GAME_TABLE_UPDATE_MODAL':
-      return payload as GameTableModalState;
+      return action.payload;
     case 'GAME_TABLE_CLEAR_MODAL':
       return initialGameTableModal;
     default:

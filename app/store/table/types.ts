@@ -1,7 +1,6 @@
 import type {
   BattlePlayer,
   EndPlayerInfo,
-  ForfeitTimer,
   GameResult,
   ScoreInfo,
   TurnInfo,
@@ -130,9 +129,17 @@ export interface TablePayloads {
   PRE_GAME_FTUX: Pick<GameTableState, 'showPreGameFtux'>;
 }
 
+declare module '@platform/core/store' {
+  interface ActionPayloads extends TablePayloads {
+    CLEAR_STORE: undefined;
+    GAME_TABLE_UPDATE_MODAL: GameTableModalState;
+    GAME_TABLE_CLEAR_MODAL: undefined;
+  }
+}
+
 export interface GameTableModalState {
   /** A `GAME_TABLE_MODAL` value. */
   name: string;
   /** Whatever the opener passes: a loader kind, the offer after an opponent left. */
-  info?: Record<string, unknown> | string | ForfeitTimer;
+  info?: string | object;
 }

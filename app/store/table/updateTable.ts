@@ -1,10 +1,10 @@
-import { sendAction } from '@platform/core/store';
+import { dispatchAction } from '@platform/core/store';
 import type { TablePayloads } from './types';
 
-/** Changes the table's state; the payload must be that of the action. */
+/** `sendAction` for the actions that only the table's state takes. */
 export function updateTable<Type extends keyof TablePayloads>(
   type: Type,
   payload: TablePayloads[Type],
 ): void {
-  sendAction(type, payload);
+  dispatchAction({ type, payload });
 }

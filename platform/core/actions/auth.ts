@@ -170,7 +170,7 @@ export interface SessionReply extends Envelope<SessionUser> {
   data: SessionUser;
 }
 
-/** What the session worker answers with; `session.ts` builds them. */
+/** What the session's workers answer with. */
 export type SessionResult =
   | { type: typeof actionTypes.START_SESSION_SUCCEEDED; payload: { response: SessionReply } }
   | { type: typeof actionTypes.LOGOUT_USER_SUCCEEDED };

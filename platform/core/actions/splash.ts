@@ -75,7 +75,7 @@ export function setCurrentRoute(route?: string) {
   return { type: ActionTypes.SET_CURRENT_ROUTE, payload: { route } };
 }
 
-/** The state of the configuration, as the workers and the HTTP client report it. */
+/** The state of the configuration, as the workers report it. */
 export type SplashResult =
   | { type: typeof ActionTypes.GET_CONFIG_SUCCEEDED; response: AppConfigRecord }
   | { type: typeof ActionTypes.GET_APP_CONTENT_SUCCEEDED; response: AppContentRecord }
@@ -91,7 +91,6 @@ export type SplashResult =
       response: { bannedStates?: Record<string, string[]>; coordinates?: object };
     }
   | { type: typeof ActionTypes.GET_LOCATION_CONFIG_FAILED }
-  | { type: typeof ActionTypes.SERVER_APP_UPDATE; payload?: { message?: string } }
   | {
       type: typeof ActionTypes.GET_APPUPDATE_CONFIG_JSON_SUCCEEDED;
       response: { updateConfig?: UpdateConfigs; installedCodePushVersion?: string };

@@ -1,5 +1,4 @@
 import { getDeviceInfo } from '@device/deviceInfo';
-import { getUpdateConfigType } from '@platform/update/updateConfigType';
 import {
   ActionTypes,
   type SplashResult,
@@ -15,7 +14,8 @@ import {
 import type { AppConfigRecord, AppContentRecord } from '../configurationRecords';
 import { AsyncStorageProvider } from '../preferences';
 import { KivoraPlatform } from '../registry';
-import { afterReducing } from '../store';
+import { afterReducing, type SentAction } from '../store';
+import { getUpdateConfigType } from '../updateConfigType';
 import { createInitialState, FetchState, type SplashState } from './splashState';
 
 function fromAppConfig(config: AppConfigRecord) {
@@ -99,7 +99,15 @@ function storeLocationLifetime({ appPermissionAndroid: permission }: AppConfigRe
   }
 }
 
+declare module '../store' {
+  interface ActionPayloads {
+    /** The server refuses this version of the app. */
+    SERVER_APP_UPDATE: { message?: string } | undefined;
+  }
+}
+
 type SplashAction =
+  | SentAction
   | SplashResult
   | ReturnType<typeof setCurrentRoute>
   | ReturnType<typeof shownNonMandatoryUpdatePopUp>;

@@ -1,5 +1,4 @@
 import { getDeviceInfo } from '@device/deviceInfo';
-import { getUpdateConfigType } from '@platform/update/updateConfigType';
 import {
   API_CALL_TIMEOUT,
   BANK_SCREEN_TIMEOUT,
@@ -14,6 +13,7 @@ import type {
   LocationPermission,
   UpdateConfig,
 } from '../configurationRecords';
+import { getUpdateConfigType } from '../updateConfigType';
 
 /** How a configuration file stands: not loaded, loaded, failed. */
 export const FetchState = { NOT_LOADED: 0, LOADED: 1, FAILED: 2 } as const;

@@ -2,7 +2,8 @@ import { showAlert } from '@device/alert';
 import { exitApp } from '@device/exitApp';
 import { showSnackbar } from '@device/snackbar';
 import { showToast } from '@device/toast';
-import { languagesJson, textsOf } from '@platform/config/languages';
+import { errorMessage } from '../texts/errorMessage';
+import { exitApp as text } from '../texts/exitApp';
 
 const SNACKBAR_BACKGROUND = '#FF9532';
 const SNACKBAR_TEXT = '#FFFFFF';
@@ -48,7 +49,7 @@ export function showMessageHandler({
   action,
 }: SnackbarOptions): void {
   showSnackbar({
-    text: title ?? languagesJson.getValue('errorMessage', 'error'),
+    text: title ?? errorMessage.error,
     duration,
     backgroundColor,
     textColor: SNACKBAR_TEXT,
@@ -58,14 +59,13 @@ export function showMessageHandler({
 
 /** Asks before the app ends; `onExit` runs first. */
 export function exitAlert(onExit?: () => void): void {
-  const text = textsOf('exitApp');
   showAlert({
-    title: text('confirmExit'),
-    message: text('really'),
+    title: text.confirmExit,
+    message: text.really,
     buttons: [
-      { text: text('cancel') },
+      { text: text.cancel },
       {
-        text: text('ok'),
+        text: text.ok,
         onPress: () => {
           onExit?.();
           exitApp();

@@ -1,7 +1,7 @@
-import { languagesJson } from '@platform/config/languages';
 import { rupeeSymbol, WalletSwitchConfig } from '../constants';
 import { KivoraPlatform } from '../registry';
 import { getPlatformState } from '../store';
+import { cashText } from '../texts/cashText';
 
 /** Fills the "%s" markers of a text, one value after the other. */
 export function stringFormatting(text: string, values: readonly unknown[]): string;
@@ -30,8 +30,7 @@ export function getBrandSupport(text: string | undefined) {
 }
 
 export function getEntryFeeText(): string {
-  const { showEntryText } = getPlatformState().splashStore;
-  return languagesJson.getValue('cashText', showEntryText ? 'entryFee' : 'buyIn');
+  return getPlatformState().splashStore.showEntryText ? cashText.entryFee : cashText.buyIn;
 }
 
 export function getRupeeText(): string {

@@ -1,3 +1,4 @@
+import { setReporter } from '@platform/core/report';
 import type { EventCategory } from './events';
 import { MixpanelProvider } from './MixpanelProvider';
 
@@ -8,6 +9,7 @@ let providers: MixpanelProvider[] = [];
 /** Events sent before this reach nobody. */
 export function initializeMixpanel(token: string, appType: string): void {
   providers = [MixpanelProvider.getInstance(token, appType)];
+  setReporter(trackAnalyticsEvent);
 }
 
 /**

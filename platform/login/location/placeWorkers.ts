@@ -1,4 +1,3 @@
-import { put } from 'redux-saga/effects';
 import {
   setAllowedFlows,
   setGeoLocationInvalid,
@@ -7,13 +6,14 @@ import {
   setUserLocation,
   type validateGeolocationAction,
   type validateStatelocationAction,
-} from '../actions/auth';
-import { get, post } from '../http';
-import { AsyncStorageProvider } from '../preferences';
-import { LOCATION_BLOCK_TYPE, type LocationRecord } from '../records';
-import { dataOf, type Envelope } from '../reply';
-import { baseUrl } from '../utils/build';
-import { callBack, wait } from './steps';
+} from '@platform/core/actions/auth';
+import { get, post } from '@platform/core/http';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { LOCATION_BLOCK_TYPE, type LocationRecord } from '@platform/core/records';
+import { dataOf, type Envelope } from '@platform/core/reply';
+import { baseUrl } from '@platform/core/utils/build';
+import { callBack, wait } from '@platform/core/workers/steps';
+import { put } from 'redux-saga/effects';
 
 /** The location service's own code for a position that came too late. */
 const NOT_FETCHED = { code: 3, message: 'Could not fetch location' };

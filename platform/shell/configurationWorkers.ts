@@ -1,21 +1,22 @@
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
-import { CodePushProvider } from '@platform/update/CodePushProvider';
+import {
+  ActionTypes,
+  type getBannerConfigJSON,
+  type SplashResult,
+} from '@platform/core/actions/splash';
+import type { AppConfigRecord, AppContentRecord } from '@platform/core/configurationRecords';
+import { dataOf } from '@platform/core/reply';
+import { getPlatformState } from '@platform/core/store';
+import { formatAddCashOfferBanners } from '@platform/core/utils/banners';
+import { callBack, latest, wait } from '@platform/core/workers/steps';
 import { put } from 'redux-saga/effects';
-import { ActionTypes, type getBannerConfigJSON, type SplashResult } from '../actions/splash';
-import type { AppConfigRecord, AppContentRecord } from '../configurationRecords';
-import { KivoraPlatform } from '../registry';
-import { dataOf } from '../reply';
-import { getPlatformState } from '../store';
-import { formatAddCashOfferBanners } from '../utils/banners';
 import {
   fetchAddCashBanner,
   fetchShareImage,
   getAppConfigJSON,
-  getAppUpdateConfigJSON,
   getBannerJSON,
   getLocationConfigJSON,
 } from './configurationFiles';
-import { callBack, latest, wait } from './steps';
 
 function store(result: SplashResult) {
   return put(result);
@@ -72,22 +73,6 @@ function* getLocationConfig(): Generator {
   }
 }
 
-function* getAppUpdateConfig(): Generator {
-  const result = yield* wait(getAppUpdateConfigJSON);
-  if (!result.success || !result.body) {
-    yield store({ type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED });
-    return;
-  }
-  const installed = yield* wait(() => CodePushProvider.getCurrentUpdateMetaData());
-  yield store({
-    type: ActionTypes.GET_APPUPDATE_CONFIG_JSON_SUCCEEDED,
-    response: {
-      updateConfig: result.body[KivoraPlatform.getAppType()],
-      installedCodePushVersion: installed?.label,
-    },
-  });
-}
-
 function* getAppConfig(): Generator {
   const result = yield* wait(getAppConfigJSON);
   yield store(
@@ -97,13 +82,12 @@ function* getAppConfig(): Generator {
   );
 }
 
-export function* watchSplashSaga(): Generator {
+export function* watchConfigurationRequests(): Generator {
   yield latest(ActionTypes.GET_CONFIG, getConfiguration);
   yield latest(ActionTypes.GET_APP_CONTENT_JSON, getAppContent);
   yield latest(ActionTypes.GET_ADD_CASH_BANNER_JSON, getAddCashPersonalizedBanners);
   yield latest(ActionTypes.GET_SHARE_IMAGE, getShareImage);
   yield latest(ActionTypes.GET_BANNER_CONFIG_JSON, getBanners);
   yield latest(ActionTypes.GET_LOCATION_CONFIG, getLocationConfig);
-  yield latest(ActionTypes.GET_APPUPDATE_CONFIG_JSON, getAppUpdateConfig);
   yield latest(ActionTypes.GET_APP_CONFIG, getAppConfig);
 }

@@ -1,7 +1,7 @@
+import { KivoraPlatform } from '@platform/core/registry';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { createStore } from 'redux';
 import { juspayEventListener } from './payment';
-import { KivoraPlatform } from './registry';
 
 const mockSdk = { initiate: jest.fn(), process: jest.fn() };
 let mockAnswer: (text: string) => void = () => {};

@@ -1,21 +1,32 @@
+import { account } from '@platform/account/area';
+import {
+  logoutUser,
+  setUserData,
+  startSession,
+  validateGeolocationAction,
+} from '@platform/core/actions/auth';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { getAppUpdateData } from '@platform/core/actions/splash';
+import { SESSION_STATUS } from '@platform/core/constants';
+import { get, post } from '@platform/core/http';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { KivoraPlatform } from '@platform/core/registry';
+import type { CallResult } from '@platform/core/reply';
+import { type PlatformState, platformReducers } from '@platform/core/slices';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { keepRunning } from '@platform/core/workers/keepRunning';
+import { login } from '@platform/login/area';
+import { update } from '@platform/update/area';
 import { type Action, applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { spawn } from 'redux-saga/effects';
-import { logoutUser, setUserData, startSession, validateGeolocationAction } from '../actions/auth';
-import { fetchCurrentBalanceAction } from '../actions/profile';
-import { getAppUpdateData } from '../actions/splash';
-import { SESSION_STATUS } from '../constants';
-import { get, post } from '../http';
-import { AsyncStorageProvider } from '../preferences';
-import { KivoraPlatform } from '../registry';
-import type { CallResult } from '../reply';
-import { type PlatformState, platformReducers } from '../slices';
-import { dispatchAction, getPlatformState } from '../store';
-import { platformSagas } from '.';
-import { keepRunning } from './keepRunning';
 
-jest.mock('../http', () => ({ ...jest.requireActual('../http'), get: jest.fn(), post: jest.fn() }));
-jest.mock('../utils/messages');
+jest.mock('@platform/core/http', () => ({
+  ...jest.requireActual('@platform/core/http'),
+  get: jest.fn(),
+  post: jest.fn(),
+}));
+jest.mock('@platform/core/utils/messages');
 
 const accepted = { success: true, errors: [] };
 
@@ -39,7 +50,7 @@ beforeEach(async () => {
   );
   KivoraPlatform.setStoreInstance(store);
   sagas.run(function* () {
-    for (const watcher of platformSagas) {
+    for (const watcher of [login, account, update].flatMap(({ workers = [] }) => workers)) {
       yield spawn(keepRunning, watcher);
     }
   });

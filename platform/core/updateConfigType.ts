@@ -1,6 +1,6 @@
 import { isIos } from '@device/platform';
-import type { UpdateConfigType } from '@platform/core/configurationRecords';
-import { isFreeApp, isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import type { UpdateConfigType } from './configurationRecords';
+import { isFreeApp, isPaidPlaystoreFlavour } from './utils/build';
 
 /** Which record of the update configuration is for this build. */
 export function getUpdateConfigType(): UpdateConfigType {

@@ -4,8 +4,8 @@ import {
   isNotificationPermissionGranted,
 } from '@device/notificationPermission';
 import { isIos } from '@device/platform';
-import { EventCategory } from '@platform/services/analytics/events';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { EventCategory } from './analytics/events';
+import { trackAnalyticsEvent } from './analytics/tracking';
 
 /** Older versions of Android let every app send notifications. */
 const FIRST_LEVEL_THAT_ASKS = 33;

@@ -1,11 +1,10 @@
-import type { Banner, UpdateConfigs } from '../configurationRecords';
-import { APP_TYPE } from '../constants';
-import { get } from '../http';
-import { KivoraPlatform } from '../registry';
-import type { Envelope } from '../reply';
-import { baseUrl, isFreeApp, s3Url } from '../utils/build';
+import type { Banner } from '@platform/core/configurationRecords';
+import { APP_TYPE } from '@platform/core/constants';
+import { get } from '@platform/core/http';
+import { KivoraPlatform } from '@platform/core/registry';
+import type { Envelope } from '@platform/core/reply';
+import { baseUrl, isFreeApp, s3Url } from '@platform/core/utils/build';
 
-const UPDATE_FILE_TIMEOUT = 5000;
 const SHARE_IMAGE_LIFETIME = 300_000;
 
 function isCasual(): boolean {
@@ -36,16 +35,6 @@ export function getLocationConfigJSON() {
   const file = isCasual() ? 'raraTarvineLocationConfig.json' : 'locationConfig.json';
   return get<{ bannedStates?: Record<string, string[]>; coordinates?: object }>({
     url: `${s3Url()}app/${file}?ts=`,
-  });
-}
-
-export function getAppUpdateConfigJSON() {
-  const file = KivoraPlatform.getUseTestAppUpdateConfig()
-    ? 'appUpdatesConfigTest.json'
-    : 'appUpdatesConfig.json';
-  return get<Record<string, UpdateConfigs | undefined>>({
-    url: `${s3Url()}app/${file}?ts=`,
-    timer: UPDATE_FILE_TIMEOUT,
   });
 }
 

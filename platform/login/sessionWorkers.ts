@@ -1,27 +1,27 @@
 import {
-  getInstantAddressVerificationData,
-  logout,
-  startSession as requestSession,
-} from '@platform/login/sessionApi';
-import { resetUserProperties } from '@platform/services/analytics/tracking';
-import { call, put } from 'redux-saga/effects';
-import {
   actionTypes,
   fetchInstantAddressVerificationData,
   type logoutUser,
   logoutUserFailed,
   setInstantAddressVerificationData,
   type startSession,
-} from '../actions/auth';
-import { logoutUserSucceed, startSessionSucceed } from '../actions/session';
-import { SESSION_STATUS, type SessionStatus } from '../constants';
-import { AsyncStorageProvider } from '../preferences';
-import { KivoraPlatform } from '../registry';
-import { isAccepted } from '../reply';
-import { isPaidPlaystoreFlavour } from '../utils/build';
-import { showToastMessage } from '../utils/messages';
-import { validateGeoLocation, validateStateLocation } from './location';
-import { callBack, latest, wait } from './steps';
+} from '@platform/core/actions/auth';
+import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { KivoraPlatform } from '@platform/core/registry';
+import { isAccepted } from '@platform/core/reply';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { callBack, latest, wait } from '@platform/core/workers/steps';
+import { resetUserProperties } from '@platform/services/analytics/tracking';
+import { call, put } from 'redux-saga/effects';
+import { validateGeoLocation, validateStateLocation } from './location/placeWorkers';
+import { logoutUserSucceed, startSessionSucceed } from './session';
+import {
+  getInstantAddressVerificationData,
+  logout,
+  startSession as requestSession,
+} from './sessionApi';
 
 /** The app waits for the answer behind its splash, so there is one whatever happens here. */
 function* fetchSessionData({ payload: { callback } }: ReturnType<typeof startSession>): Generator {

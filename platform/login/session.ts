@@ -1,8 +1,8 @@
 import { OstraComplianceSDK } from '@kyc/engine/OstraComplianceSDK';
+import { actionTypes, type SessionReply, type SessionResult } from '@platform/core/actions/auth';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { identifyUser } from '@platform/services/analytics/tracking';
-import { actionTypes, type SessionReply, type SessionResult } from './auth';
 
 /** Tells analytics and crash reports who is signed in, before anything sends as this user. */
 export function startSessionSucceed(response: SessionReply): SessionResult {

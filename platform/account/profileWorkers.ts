@@ -1,3 +1,15 @@
+import { actionTypes } from '@platform/core/actions/auth';
+import {
+  ActionTypes,
+  type addGoogleMail as addGoogleMailAction,
+  type ProfileResult,
+  type ResultCallback,
+  type updateProfileDataAction,
+} from '@platform/core/actions/profile';
+import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
+import { callBack, latest, wait } from '@platform/core/workers/steps';
+import type { Task } from 'redux-saga';
+import { cancel, fork, put, take } from 'redux-saga/effects';
 import {
   addGoogleMail,
   fetchCurrentBalanceV2,
@@ -5,19 +17,7 @@ import {
   getProfileData,
   getWalletBalance,
   updateProfile,
-} from '@platform/account/profileApi';
-import type { Task } from 'redux-saga';
-import { cancel, fork, put, take } from 'redux-saga/effects';
-import { actionTypes } from '../actions/auth';
-import {
-  ActionTypes,
-  type addGoogleMail as addGoogleMailAction,
-  type ProfileResult,
-  type ResultCallback,
-  type updateProfileDataAction,
-} from '../actions/profile';
-import { type CallResult, dataOf, type Envelope, isAccepted } from '../reply';
-import { callBack, latest, wait } from './steps';
+} from './profileApi';
 
 interface Request {
   type: string;

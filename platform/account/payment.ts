@@ -1,12 +1,12 @@
 import { paymentSdk } from '@device/paymentSdk';
 import { uuid } from '@device/uuid';
-import { AddCashEvents } from '@platform/account/events';
+import { type PaymentApp, saveInstalledAppsInfo } from '@platform/core/actions/payment';
+import { KivoraPlatform } from '@platform/core/registry';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { PaymentProvider, type PaymentRequest } from '@platform/services/PaymentProvider';
-import { type PaymentApp, saveInstalledAppsInfo } from './actions/payment';
-import { KivoraPlatform } from './registry';
-import { dispatchAction, getPlatformState } from './store';
+import { AddCashEvents } from './events';
 
 const SERVICE = 'in.juspay.hyperapi';
 const CLIENT_ID = 'kivora_android';

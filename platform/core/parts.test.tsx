@@ -1,0 +1,26 @@
+import { create } from 'react-test-renderer';
+import { loadPart, usePart } from './parts';
+
+// Lets the test stand between a draw and its effects.
+jest.mock('scheduler', () => jest.requireActual('scheduler/unstable_mock'));
+const { unstable_flushUntilNextPaint: draw, unstable_flushAll: finish } =
+  jest.requireMock('scheduler');
+
+const part = async () => ({ default: () => 'Here' });
+
+function Screen() {
+  const Content = usePart(part);
+  return Content ? <Content /> : 'Empty';
+}
+
+test('code that somebody else fetches between the first draw and its effects is shown', async () => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  const tree = create(<Screen />);
+  draw();
+  expect(tree.toJSON()).toBe('Empty');
+  await loadPart(part);
+  finish();
+  await new Promise(setImmediate);
+  finish();
+  expect(tree.toJSON()).toBe('Here');
+});

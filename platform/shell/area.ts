@@ -1,0 +1,4 @@
+import type { Area } from '@platform/core/area';
+import { watchConfigurationRequests } from './configurationWorkers';
+
+export const platformShell: Area = { workers: [watchConfigurationRequests] };
