@@ -5,6 +5,7 @@ import { type Battle, type OpenTable, openTable, type Seat, type Standing } from
 import { paisa, payFee, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
 import { countFreeBattle, freeBattlesLeft } from './freeBattles';
+import { remember } from './history';
 import type { Template } from './templates';
 
 const settings = {
@@ -39,6 +40,7 @@ export interface Game {
   template: Template;
   seats: Seat[];
   table: OpenTable;
+  startedAt: number;
 }
 
 const searches = new Map<number, Search>();
@@ -166,9 +168,9 @@ function startGame(template: Template, players: Search[]): void {
   const table = openTable(
     { battleId, ...template.rules, ...settings.rules, prizes },
     inRandomOrder(seats),
-    (standings) => settle(battleId, template, players, standings),
+    (standings) => settle(game, players, standings),
   );
-  const game = { battleId, template, seats, table };
+  const game: Game = { battleId, template, seats, table, startedAt: now() };
   for (const { account, stopTimers } of players) {
     stopTimers();
     searches.delete(account.userId);
@@ -191,20 +193,21 @@ function inRandomOrder<T>(list: T[]): T[] {
 }
 
 /** Pays the prizes, or the fees back when nobody came to play. */
-function settle(
-  battleId: string,
-  { currency }: Template,
-  players: Search[],
-  standings: Standing[],
-): void {
+function settle(game: Game, players: Search[], standings: Standing[]): void {
+  const { battleId, template, seats, startedAt } = game;
   for (const { account, feeKey } of players) {
     const { userId } = account;
     const standing = standings.find((place) => place.userId === userId);
+    let prizeKey: string | undefined;
     if (standing?.outcome === 'cancelled') {
       giveBack(feeKey);
     } else if (standing && standing.prize > 0) {
-      payPrize(`prize:${battleId}:${userId}`, userId, paisa(standing.prize), currency);
+      prizeKey = `prize:${battleId}:${userId}`;
+      payPrize(prizeKey, userId, paisa(standing.prize), template.currency);
     }
+    const endedAt = now();
+    const keys = { feeKey, prizeKey };
+    remember({ battleId, userId, template, seats, standings, startedAt, endedAt, ...keys });
     // By now the player may be in the next game.
     if (games.get(userId)?.battleId === battleId) {
       games.delete(userId);

@@ -1,0 +1,38 @@
+import type { Seat, Standing } from '../table';
+import type { Template } from './templates';
+
+/** A game as one of its players remembers it. */
+export interface PlayedGame {
+  battleId: string;
+  userId: number;
+  template: Template;
+  /** Everybody at the table, computers too. */
+  seats: readonly Seat[];
+  standings: readonly Standing[];
+  startedAt: number;
+  endedAt: number;
+  /** Under these keys the wallet knows the fee and the prize; not there when nothing was booked. */
+  feeKey?: string;
+  prizeKey?: string;
+}
+
+const played = new Map<number, PlayedGame[]>();
+const listeners = new Set<(game: PlayedGame) => void>();
+
+/** Also holds games that were called off; their standings say so. */
+export function remember(game: PlayedGame): void {
+  played.set(game.userId, [...gamesOf(game.userId), game]);
+  for (const listener of listeners) {
+    listener(game);
+  }
+}
+
+/** The player's games in the order in which they ended. */
+export function gamesOf(userId: number): readonly PlayedGame[] {
+  return played.get(userId) ?? [];
+}
+
+/** Hears of every player's game at its end, when fee and prize are booked. */
+export function onGamePlayed(listener: (game: PlayedGame) => void): void {
+  listeners.add(listener);
+}
