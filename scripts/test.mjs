@@ -7,7 +7,10 @@ installBrowser();
 
 const steps = {
   types: () => run('npm', ['run', '--silent', 'types']),
-  lint: () => run('npx', ['biome', 'ci', '--max-diagnostics=60', '.']),
+  lint: () => {
+    run('npx', ['biome', 'ci', '--max-diagnostics=60', '.']);
+    run('node', ['scripts/floors.mjs']);
+  },
   'unit tests': () => run('npx', ['jest', '--silent']),
   'android bundle': () => build({ android: true }),
   'browser bundles': () => {
