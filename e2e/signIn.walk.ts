@@ -5,11 +5,11 @@ const WRONG = 'Wrong code. Check the SMS and try again.';
 
 export const walks: Walk[] = [
   {
-    name: 'a new player mistypes the code, corrects it and stands in the lobby',
+    name: 'a new player mistypes the code, pastes it from the SMS and stands in the lobby',
     builds: ['web', 'free'],
     async run({ control, phone }) {
       const { page, press, see, type } = await phone();
-      await type('Mobile number', NUMBER);
+      await type('Mobile number', `+91 ${NUMBER}`);
       await press('Get Started');
       await press('Digit 1 of 4');
       const code = await control<string>('code', { mobile: NUMBER });
@@ -17,10 +17,9 @@ export const walks: Walk[] = [
       await press('Verify');
       await see(WRONG);
       await press('Digit 1 of 4');
-      await page.keyboard.type(code, { delay: 20 });
-      // The button takes a second press only after half a second.
+      // For half a second after a press nothing is sent again.
       await page.waitForTimeout(500);
-      await press('Verify');
+      await page.keyboard.insertText(code);
       await see('My Games');
       await page.reload();
       await see('My Games');

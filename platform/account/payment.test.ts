@@ -11,6 +11,7 @@ jest.mock('@device/paymentSdk', () => ({
     isInitialised: async () => false,
     initiate: (request: string) => mockSdk.initiate(JSON.parse(request)),
     process: () => mockSdk.process(),
+    createHyperServices: () => {},
     terminate: () => {},
     onAnswer: (listener: typeof mockAnswer) => {
       mockAnswer = listener;
@@ -40,4 +41,9 @@ test('a payment session that fails starts again for whoever is signed in, five t
     .mocked(trackAnalyticsEvent)
     .mock.calls.filter(([, event]) => event === 'MPF_HYPERSDK_INITIATE');
   expect(started).toHaveLength(5);
+
+  // A service that fails for good is left alone, also by whoever waits for its payment apps.
+  mockSdk.initiate.mockClear();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(mockSdk.initiate).not.toHaveBeenCalled();
 });

@@ -69,13 +69,11 @@ function handleAnswer({ event, error, payload }: Answer): void {
   if (event === 'initiate_result') {
     // A session belongs to whoever is signed in now, which may be nobody any more.
     const { userId } = getPlatformState().authStore;
-    if (error && reinitiations < MOST_REINITIATIONS) {
-      if (userId) {
-        void PaymentProvider.initiate(getInitiatePayload(userId));
-        reinitiations += 1;
-      }
-    } else {
+    if (!error) {
       getInstalledApps();
+    } else if (userId && reinitiations < MOST_REINITIATIONS) {
+      void PaymentProvider.initiate(getInitiatePayload(userId));
+      reinitiations += 1;
     }
     const duration = Date.now() - lastInitiateTime;
     report(AddCashEvents.MPF_HYPERSDK_INITIATE_RESPONSE, { success: !error, duration });

@@ -10,7 +10,7 @@ import type { LoginFlow } from './loginFlow';
 import type { LoginState } from './loginState';
 import { OneTapButton } from './OneTapButton';
 import { Problem } from './Problem';
-import { isValidPhoneNumber, PHONE_NUMBER_LENGTH } from './phoneNumber';
+import { isValidPhoneNumber } from './phoneNumber';
 import { ReferralRow } from './ReferralRow';
 
 const text = textsOf('login');
@@ -37,7 +37,6 @@ export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow 
           autoComplete="tel-national"
           inputMode="numeric"
           cursorColor={CARET}
-          maxLength={PHONE_NUMBER_LENGTH}
           onBlur={() => setFocused(false)}
           onChangeText={flow.enterNumber}
           onFocus={() => setFocused(true)}

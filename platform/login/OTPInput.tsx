@@ -4,7 +4,7 @@ import { FONTS } from '@platform/ui/theme';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
 import { CARET, fieldEdge, formStyles } from './formStyles';
-import { type CodeBoxes, OTP_CHAR_LENGTH, withDigit } from './oneTimeCode';
+import { type CodeBoxes, codeInBox, OTP_CHAR_LENGTH, withDigit } from './oneTimeCode';
 
 interface Props {
   code: CodeBoxes;
@@ -26,6 +26,12 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
   }
 
   function type(box: number, text: string): void {
+    const whole = codeInBox(text, code[box]);
+    if (whole) {
+      boxes.current[box]?.blur();
+      onEnter(whole, true);
+      return;
+    }
     // A click into a full box leaves its digit unselected, so the new one comes beside it.
     const digit = text.length > 1 ? text.replace(code[box] ?? '', '') : text;
     if (!/^\d?$/.test(digit)) {
@@ -62,7 +68,6 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
           inputMode="numeric"
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
           key={box}
-          maxLength={2}
           onBlur={() => setFocused((current) => (current === box ? undefined : current))}
           onChangeText={(text) => type(box, text)}
           onFocus={() => setFocused(box)}

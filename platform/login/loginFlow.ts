@@ -14,7 +14,12 @@ import { requestOTP, verifyReferralCode } from './loginApi';
 import { type CodeScreenParams, initialLoginState } from './loginState';
 import { NetInfoLogger } from './NetInfoLogger';
 import { createOneTap } from './oneTap';
-import { extract10DigitMobileNumber, isValidPhoneNumber, PHONE_NUMBER_LENGTH } from './phoneNumber';
+import {
+  enteredPhoneNumber,
+  extract10DigitMobileNumber,
+  isValidPhoneNumber,
+  PHONE_NUMBER_LENGTH,
+} from './phoneNumber';
 import type { SignIn } from './signIn';
 import { createStateHolder } from './stateHolder';
 
@@ -30,7 +35,8 @@ export function createLoginFlow(signIn: SignIn) {
   };
 
   /** A number that is still too short is not wrong yet. */
-  function enterNumber(phoneNumber: string): void {
+  function enterNumber(text: string): void {
+    const phoneNumber = enteredPhoneNumber(text);
     const isValid = isValidPhoneNumber(phoneNumber);
     const isWrong = phoneNumber.length === PHONE_NUMBER_LENGTH && !isValid;
     update({ phoneNumber, problem: isWrong ? invalidNumber() : '' });

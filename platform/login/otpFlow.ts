@@ -69,11 +69,10 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
 
   /** A code that was read rather than typed needs no press. */
   function enterCode(code: CodeBoxes, isAutoRead = false): void {
-    update({ code, problem: '' });
-    if (isAutoRead && isComplete(code)) {
+    const canVerify = isComplete(code);
+    update({ code, problem: '', canVerify });
+    if (isAutoRead && canVerify) {
       void submit(true);
-    } else {
-      update({ canVerify: isComplete(code) });
     }
   }
 
