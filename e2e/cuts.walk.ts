@@ -64,7 +64,7 @@ export const walks: Walk[] = [
     async run(house) {
       const mobile = '9000000034';
       await playQuickly(house, 1);
-      await house.control('matchmaking', { computersAfter: 4000 });
+      await house.control('matchmaking', { computersAfter: 10_000 });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
       await player.see('Matching...');

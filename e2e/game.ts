@@ -66,8 +66,8 @@ export async function boardOf({ page }: Player, isOpposite = false): Promise<str
 }
 
 /** Waits until it holds. */
-export async function eventually(check: () => Promise<void>): Promise<void> {
-  const end = Date.now() + 5000;
+export async function eventually(check: () => Promise<void>, timeout = 5000): Promise<void> {
+  const end = Date.now() + timeout;
   while (true) {
     try {
       return await check();

@@ -33,6 +33,8 @@ export interface Player {
   leaveApp(): Promise<void>;
   returnToApp(): Promise<void>;
   shot(name: string): Promise<string>;
+  /** The app once more, as the same player on the same phone. */
+  openWindow(): Promise<Player>;
 }
 
 export interface House {
@@ -100,10 +102,13 @@ export async function openHouse(web: string): Promise<House> {
           localStorage.setItem(key, value);
         }
       }, remembered);
-      const player = playerOn(await context.newPage(), cable);
-      players.push(player);
-      await player.page.goto(url + path);
-      return player;
+      const openPlayer = async (): Promise<Player> => {
+        const player = playerOn(await context.newPage(), cable, openPlayer);
+        players.push(player);
+        await player.page.goto(url + path);
+        return player;
+      };
+      return openPlayer();
     },
     async takePictures(name) {
       for (const [index, player] of players.entries()) {
@@ -120,7 +125,7 @@ export async function openHouse(web: string): Promise<House> {
   };
 }
 
-function playerOn(page: Page, cable: Cable): Player {
+function playerOn(page: Page, cable: Cable, openWindow: () => Promise<Player>): Player {
   const context = page.context();
   page.on('pageerror', (error) => console.error(`page: ${error.stack ?? error}`));
   const find = (name: string | RegExp) =>
@@ -145,6 +150,7 @@ function playerOn(page: Page, cable: Cable): Player {
     page,
     context,
     cable,
+    openWindow,
     find,
     press: (name) => find(name).click({ timeout: 10_000 }),
     see: (text, timeout = 10_000) => page.getByText(text).first().waitFor({ timeout }),

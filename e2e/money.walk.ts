@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, bookings, playQuickly, tapOnce } from './game';
+import { awaitTurn, bookings, eventually, playQuickly, tapOnce } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -70,6 +70,63 @@ export const walks: Walk[] = [
       await player.see('Matching...');
       await cancelSearch(player);
       await player.see('All Battles');
+      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+    },
+  },
+  {
+    name: 'who is matched while his line is down hears how the game ended, and pays once',
+    async run(house) {
+      const mobile = '9000000048';
+      await playQuickly(house, 1);
+      await house.control('matchmaking', { computersAfter: 3000 });
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      player.cable.pull();
+      await player.see('You have a poor internet connection.', 20_000);
+      await eventually(async () => {
+        const { last } = await house.control<{ last?: string }>('games', { mobile });
+        assert.ok(last);
+      }, 60_000);
+      player.cable.plugIn();
+      await player.see('The match has been cancelled', 30_000);
+      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+    },
+  },
+  {
+    name: 'a search that was cancelled in another window is not begun again',
+    async run(house) {
+      const mobile = '9000000049';
+      await house.control('matchmaking', { computersAfter: null });
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      const other = await player.openWindow();
+      await other.see('Matching...');
+      await cancelSearch(other);
+      await player.see('This search has ended.');
+      await player.press('Exit');
+      await player.see(FULL);
+      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+    },
+  },
+  {
+    name: 'a search that was given up without a line ends once the server hears of it',
+    async run(house) {
+      const mobile = '9000000050';
+      const common = { gameLobby: { joinApiPingThreshold: 30_000, afterJoinApiReconnTimer: 1 } };
+      await house.control('file', { path: 'app/appConfig.json', value: { common } });
+      await house.control('matchmaking', { computersAfter: null, longest: 600_000 });
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      player.cable.pull();
+      await player.press('Go to lobby');
+      await player.see('All Battles');
+      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+      player.cable.plugIn();
+      await player.page.reload();
+      await player.see(FULL, 30_000);
       assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
     },
   },

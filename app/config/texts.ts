@@ -38,6 +38,10 @@ export const MATCH_MAKING = {
     title: 'Uh oh! No players found.',
     desc: 'We’re sorry your game didn’t start! Please try again.',
   },
+  calledOff: {
+    title: 'This search has ended.',
+    desc: 'Nobody was found, so nothing is charged.',
+  },
 } as const;
 
 /** Titles of the table's settings, by page or item. */

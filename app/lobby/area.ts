@@ -41,7 +41,7 @@ declare module '@app/store/dialogs' {
       src?: string;
       from_screen?: string;
     };
-    SEARCH_TIMEOUT: { onRetry: () => void };
+    SEARCH_TIMEOUT: { onRetry: () => void; isCalledOff?: boolean };
     VIDEO_MODAL: object;
     VIDEO_STEPS_FLOW: object;
   }

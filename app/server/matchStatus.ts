@@ -9,7 +9,9 @@ import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { getCurrentSearchState } from '@app/store/searchStatus';
 import { monotonicNow } from '@device/monotonic';
+import type { RouteParams } from '@platform/core/routes';
 import { sendAction } from '@platform/core/store';
+import { askForStatus, isDeclined, leaveDeclinedSearch } from './declinedSearch';
 import { MixpanelEvents } from './events';
 
 /** For this long after a found match, a status of the search before it may still arrive. */
@@ -22,6 +24,15 @@ interface AcceptedStatus {
 }
 
 let lastAccepted: AcceptedStatus | undefined;
+const asking: ((status: SearchStatus) => void)[] = [];
+
+/** What the server says next about the player's search, however long the line is down. */
+export function nextStatus(): Promise<SearchStatus> {
+  askForStatus();
+  return new Promise((answer) => {
+    asking.push(answer);
+  });
+}
 
 export function shouldSkipUpdate(
   previous: AcceptedStatus | undefined,
@@ -42,6 +53,9 @@ function isMatched(status: SearchStatus): boolean {
 /** Takes a status of the player's search: stores it, and leads to it from elsewhere in the app. */
 export function processGameSearchMsg(frame: BattleMatchStatus): void {
   const status = getCurrentSearchState(frame.status, frame.message, frame.isRunning);
+  for (const answer of asking.splice(0)) {
+    answer(status);
+  }
   if (shouldSkipUpdate(lastAccepted, status)) {
     mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
     return;
@@ -72,13 +86,8 @@ function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {
   const battleId = battleTemplate?.templateId ?? '';
   const tournamentId = leaderboardInfo?.tournamentId || '';
   if (status === SEARCH_STATUS.SEARCHING && (battleId || tournamentId)) {
-    resetToScreen(ROUTE_NAMES.GameSearch, {
-      battleId,
-      tournamentId,
-      gameID: battleTemplate?.gameId,
-      callJoinApi: false,
-      battleType,
-    });
+    const gameID = battleTemplate?.gameId;
+    void leadToSearch({ battleId, tournamentId, gameID, callJoinApi: false, battleType });
   }
   if (isMatched(status)) {
     const self = players.find(({ userId }) => userId === selfUserId);
@@ -87,5 +96,13 @@ function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {
       { battleId, tournamentId, battleType, totalMatches, matchesLeft },
       LOADER_ITEM.RECONNECTING,
     );
+  }
+}
+
+async function leadToSearch(params: RouteParams['GameSearch'] & { battleId: string }) {
+  if (await isDeclined(params.battleId)) {
+    await leaveDeclinedSearch(params.battleId);
+  } else {
+    resetToScreen(ROUTE_NAMES.GameSearch, params);
   }
 }

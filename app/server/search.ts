@@ -1,8 +1,9 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import type { RaraAppConfig } from '@app/config/raraAppConfig';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
+import { ROUTE_NAMES } from '@app/config/routes';
 import { Logger } from '@app/connection/battleLog';
-import { backToLobby } from '@app/navigation/actions';
+import { backToLobby, isRoute } from '@app/navigation/actions';
 import {
   BATTLE_TYPE,
   GAME_TYPE,
@@ -23,6 +24,7 @@ import {
   type SearchReply,
 } from './api';
 import { MixpanelEvents } from './events';
+import { nextStatus } from './matchStatus';
 import type { LobbyApiResult, Reply } from './result';
 import { SEARCH_PROPERTIES } from './searchReport';
 
@@ -73,7 +75,11 @@ function followJoin(
   result: LobbyApiResult<Reply<SearchReply>>,
   isAwaited: () => boolean,
 ): number | undefined {
-  const reply = result.isError || result.data?.err ? undefined : result.data?.data;
+  if (result.isError) {
+    void followUnknownJoin(isAwaited);
+    return undefined;
+  }
+  const reply = result.data?.err ? undefined : result.data?.data;
   const statusCode = reply?.shouldExit ? undefined : reply?.statusCode;
   if (!isAwaited()) {
     return statusCode;
@@ -92,6 +98,17 @@ function followJoin(
   return statusCode;
 }
 
+/**
+ * Without an answer nobody knows whether the join has arrived. What the server says next about the
+ * player's search tells; a running one then goes on, on the screen that waits for it.
+ */
+async function followUnknownJoin(isAwaited: () => boolean): Promise<void> {
+  const status = await nextStatus();
+  if (status === SEARCH_STATUS.IDLE && isAwaited() && isRoute(ROUTE_NAMES.GameSearch)) {
+    showToastAndGoToLobby(JOIN_FAILED);
+  }
+}
+
 /** By what the socket reported last. */
 export function isSearchOrMatchRunning(): boolean {
   const { status } = rootStore.getState().gameSearch;
@@ -105,7 +122,7 @@ export function isSearchOrMatchRunning(): boolean {
 /** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
 export function showToastAndGoToLobby(message?: string): void {
   const config = getConfig<RaraAppConfig>(remoteConfigTypes.RARA_APP_CONFIG);
-  if (isSearchOrMatchRunning() && config.checkSearchStatusBeforeTakingToLobby) {
+  if (isSearchOrMatchRunning() && config.checkSearchStatusBeforeTakingToLobby !== false) {
     return;
   }
   toast(message);

@@ -1,3 +1,5 @@
+import { findAccountByMobile } from '../accounts';
+import { onControl } from '../control';
 import type { Seat, Standing } from '../table';
 import type { Template } from './templates';
 
@@ -17,6 +19,17 @@ export interface PlayedGame {
 }
 
 const played = new Map<number, PlayedGame[]>();
+onControl(
+  'games',
+  '{mobile}: how many games this player has ended, and how the last one did.',
+  (of) => {
+    const games = gamesOf(findAccountByMobile(String(of.mobile))?.userId ?? 0);
+    const { userId, standings } = games.at(-1) ?? {};
+    const last = standings?.find((standing) => standing.userId === userId)?.outcome;
+    return { count: games.length, last };
+  },
+);
+
 const listeners = new Set<(game: PlayedGame) => void>();
 
 /** Also holds games that were called off; their standings say so. */

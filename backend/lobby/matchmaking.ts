@@ -45,6 +45,8 @@ export interface Game {
 
 const searches = new Map<number, Search>();
 const games = new Map<number, Game>();
+/** Those that have ended, until the player searches again. */
+const lastGames = new Map<number, Game>();
 const hasPlayed = new Set<number>();
 /** Goes on after a restart, since apps keep files under the ids of battles. */
 let lastId = Math.floor(now() / 1000) % 100_000_000;
@@ -57,6 +59,13 @@ export function searchOf(userId: number): Search | undefined {
 export function gameOf(userId: number): Game | undefined {
   const game = games.get(userId);
   return game?.table.match.playerOf(userId)?.out ? undefined : game;
+}
+
+/** The player's last game, when it ended without him and he hasn't heard how. */
+export function missedGameOf(userId: number): Game | undefined {
+  const game = lastGames.get(userId);
+  const hasLeft = game?.table.match.playerOf(userId)?.out === 'left';
+  return hasLeft || game?.table.knowsEnd(userId) ? undefined : game;
 }
 
 /** The battle that the player searches an opponent for, or plays. */
@@ -97,6 +106,7 @@ export function startSearch(
   } else if (freeBattlesLeft(userId) === 0) {
     return 'noFreeBattles';
   }
+  lastGames.delete(userId);
   const { shortest, computersAfter, longest } = settings;
   // Taken before the timers, or they would find that a moment is still missing.
   const startedAt = now();
@@ -211,6 +221,7 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     // By now the player may be in the next game.
     if (games.get(userId)?.battleId === battleId) {
       games.delete(userId);
+      lastGames.set(userId, game);
       tell(userId);
     }
   }

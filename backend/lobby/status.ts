@@ -3,7 +3,7 @@ import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/protocol/lobby/voca
 import type { Draft } from '@device/protobuf';
 import { absolute, avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
-import { gameOf, onStatus, type Search, searchOf } from './matchmaking';
+import { gameOf, missedGameOf, onStatus, type Search, searchOf } from './matchmaking';
 import { rewardType, type Template, totalPrize } from './templates';
 
 const CANCELLATION_DELAY = 3;
@@ -40,12 +40,12 @@ function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
       endTs: String(endsAt),
     };
   }
-  const game = gameOf(userId);
+  const game = gameOf(userId) ?? missedGameOf(userId);
   if (game) {
     return {
       ...base,
       status: MATCH_STATUS.MATCH_FOUND,
-      isRunning: game.table.match.phase === 'running',
+      isRunning: ['running', 'over'].includes(game.table.match.phase),
       players: game.seats.map((seat) => ({
         userId: seat.userId,
         displayName: seat.name,

@@ -54,6 +54,10 @@ export class Connections {
     }
   }
 
+  has(userId: number): boolean {
+    return this.of(userId).length > 0;
+  }
+
   hostOf(userId: number): string | undefined {
     return this.of(userId).at(-1)?.host;
   }

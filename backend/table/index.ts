@@ -14,6 +14,8 @@ export interface OpenTable {
   address(userId: number, host: string): string;
   /** The game as it stands. */
   match: Match;
+  /** Whether the player was in touch at the end, or has come back since. */
+  knowsEnd(userId: number): boolean;
 }
 
 /** Who comes back this long after the end still finds the result. */
@@ -24,6 +26,7 @@ interface Entry {
   /** The last piece of each player's address opens his seat only. */
   tails: Map<number, string>;
   endedAt?: number;
+  knowEnd: Set<number>;
 }
 
 const tables = new Map<string, Entry>();
@@ -42,16 +45,20 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
   const { battleId } = battle;
   const table = new Table(battle, seats, clock, (standings) => {
     entry.endedAt = clock.now();
+    entry.knowEnd = new Set(
+      seats.map(({ userId }) => userId).filter((userId) => table.isInTouch(userId)),
+    );
     onResult(standings);
   });
   const tails = new Map(seats.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
-  const entry: Entry = { table, tails };
+  const entry: Entry = { table, tails, knowEnd: new Set() };
   tables.set(battleId, entry);
   return {
     match: table.match,
     // The app reads the battle's id between "__g_key" and "&playerId".
     address: (userId, host) =>
       `ws://${host}/table?t=1__g_key_${battleId}_${tails.get(userId)}&playerId=${userId}`,
+    knowsEnd: (userId) => entry.knowEnd.has(userId),
   };
 }
 
@@ -65,11 +72,15 @@ export function takeSeat(address: string, connection: Connection): PlayerEnd | u
   const query = new URL(address, 'ws://localhost').searchParams;
   const [, battleId = '', tail] = /^1__g_key_([^_]+)_(.+)$/.exec(query.get('t') ?? '') ?? [];
   const userId = Number(query.get('playerId'));
-  const { table, tails } = tables.get(battleId) ?? {};
-  if (!table || !tail || tails?.get(userId) !== tail) {
+  const entry = tables.get(battleId);
+  if (!entry || !tail || entry.tails.get(userId) !== tail) {
     return undefined;
   }
+  const { table } = entry;
   table.connect(userId, connection);
+  if (entry.endedAt !== undefined) {
+    entry.knowEnd.add(userId);
+  }
   return {
     receive: (frame) => table.receive(userId, connection, frame),
     closed: () => table.disconnect(userId, connection),

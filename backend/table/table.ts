@@ -38,6 +38,10 @@ export class Table {
     this.announcer.connections.drop(userId, connection);
   }
 
+  isInTouch(userId: number): boolean {
+    return this.announcer.connections.has(userId);
+  }
+
   receive(userId: number, connection: Connection, frame: Uint8Array): void {
     const message = readFrame(frame);
     if (!message || !this.announcer.connections.hear(userId, connection)) {

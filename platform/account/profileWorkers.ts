@@ -9,7 +9,7 @@ import {
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
 import { callBack, latest, wait } from '@platform/core/workers/steps';
 import type { Task } from 'redux-saga';
-import { cancel, fork, put, take } from 'redux-saga/effects';
+import { cancel, delay, fork, put, take } from 'redux-saga/effects';
 import {
   addGoogleMail,
   fetchCurrentBalanceV2,
@@ -58,14 +58,24 @@ const fetchHamburgerProfileData = loader(getHamburgerProfileData, (response) => 
   response,
 }));
 
-/** The callback still sees the balance of before, which it compares with the new one. */
+/** Milliseconds until a balance that didn't come is asked for again; each pause doubles. */
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
+/**
+ * A wrong balance doesn't stay on screen because one call has failed. The callback hears of the
+ * first call only, and still sees the balance of before, which it compares with the new one.
+ */
 function* fetchWalletBalance({ callback }: Request): Generator {
-  const result = yield* wait(getWalletBalance);
+  let result = yield* wait(getWalletBalance);
   callBack(callback, result);
-  const balance = dataOf(result);
-  if (balance) {
-    yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
+  let balance = dataOf(result);
+  for (let pause = FIRST_PAUSE; !balance; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    yield delay(pause);
+    result = yield* wait(getWalletBalance);
+    balance = dataOf(result);
   }
+  yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
 }
 
 function* updateProfileData({

@@ -13,9 +13,10 @@ import { normalize } from '@platform/core/screen';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-/** Nobody was found in time. */
+/** Nobody was found in time, or the search was called off elsewhere. */
 export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT'>) {
   const isAnswered = useRef(false);
+  const { title, desc } = info.isCalledOff ? MATCH_MAKING.calledOff : MATCH_MAKING.timeOut;
   // The dialog still takes presses while it fades; a search that was asked for again is not left.
   const once = (answer: () => void) => () => {
     if (!isAnswered.current) {
@@ -44,7 +45,7 @@ export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT
             textAlign="center"
             color={DEFAULT_LOBBY_THEME.lobby.match_making.title}
           >
-            {MATCH_MAKING.timeOut.title}
+            {title}
           </Text>
           <Text
             fontSize={12}
@@ -53,7 +54,7 @@ export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT
             color={COLORS.White7}
             style={styles.text}
           >
-            {MATCH_MAKING.timeOut.desc}
+            {desc}
           </Text>
         </Column>
         <Button

@@ -15,22 +15,24 @@ import { NETWORK_MODAL } from '../vocabulary';
 import { ReconnectCountdown } from './ReconnectCountdown';
 
 interface Props {
+  /** The battle begins only with everybody there: who is out of touch for too long has lost it. */
+  losesSeat: boolean;
   /** From now on a match that is found is not played. */
-  onAfterApiTimerEnd: () => void;
+  onSeatLost: () => void;
   /** The player goes back to the lobby. */
   onGiveUp: () => void;
   showTip: boolean;
 }
 
-/** For battles that need everybody there: a player who stays out of touch loses his seat. */
-export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, onGiveUp, showTip }: Props) {
+/** While the search runs and the line doesn't. */
+export function AfterJoinApiNetworkModal({ losesSeat, onSeatLost, onGiveUp, showTip }: Props) {
   const isSearching =
     useAppSelector(({ gameSearch }) => gameSearch.status) === SEARCH_STATUS.SEARCHING;
   const [isShown, setShown] = useState(false);
   const [isLost, setLost] = useState(false);
   // The listener below reads what is true when it runs, not when it was added.
-  const latest = useRef({ isShown, isLost });
-  latest.current = { isShown, isLost };
+  const latest = useRef({ isShown, isLost, losesSeat });
+  latest.current = { isShown, isLost, losesSeat };
 
   useEffect(() => {
     const timers = new Set<ReturnType<typeof setTimeout>>();
@@ -50,8 +52,10 @@ export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, onGiveUp, showTip
       }
       const timer = setTimeout(() => {
         timers.delete(timer);
-        if (latest.current.isShown && !latest.current.isLost) {
+        const isFinal = latest.current.isLost && latest.current.losesSeat;
+        if (latest.current.isShown && !isFinal) {
           show(false, details);
+          setLost(false);
         }
       }, lobbySettings().hideReconnectingModalInterval);
       timers.add(timer);
@@ -63,7 +67,9 @@ export function AfterJoinApiNetworkModal({ onAfterApiTimerEnd, onGiveUp, showTip
   }, []);
 
   const onTimerEnd = () => {
-    onAfterApiTimerEnd();
+    if (losesSeat) {
+      onSeatLost();
+    }
     setLost(true);
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, {
       type: NETWORK_MODAL.no_internet_after_join_api,

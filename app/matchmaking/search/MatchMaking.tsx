@@ -39,6 +39,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const isInstantContest =
     battleType === BATTLE_TYPE.CONTEST && tile?.contestDetails?.type === CONTEST_TYPE.INSTANT;
   const isFree = template?.entryFee === 0;
+  const losesSeat = Boolean(template?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart);
 
   useNetworkReports();
   useEffect(() => {
@@ -72,15 +73,14 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         onTimerEnd={session.onRetryTimerEnd}
         closeBeforeApiJoinModal={goToLobby}
       />
-      {(template?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart) && (
-        <AfterJoinApiNetworkModal
-          showTip={!isFree}
-          onAfterApiTimerEnd={() => {
-            session.tableNavigationAllowed = false;
-          }}
-          onGiveUp={() => void giveUp(params)}
-        />
-      )}
+      <AfterJoinApiNetworkModal
+        losesSeat={losesSeat}
+        showTip={losesSeat && !isFree}
+        onSeatLost={() => {
+          session.tableNavigationAllowed = false;
+        }}
+        onGiveUp={() => giveUp(params)}
+      />
       {isPlainBattle && (
         <Close
           absolutePosition={styles.close}

@@ -3,7 +3,11 @@ import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { leaveGameBattleV3 } from '@app/server/api';
+import {
+  declineSearch,
+  forgetDeclinedSearch,
+  leaveDeclinedSearch,
+} from '@app/server/declinedSearch';
 import {
   callJoinBattleApi,
   callJoinLeaderboardTournamentApi,
@@ -71,23 +75,37 @@ export async function join(session: SearchSession, params: SearchParams): Promis
   }
 }
 
-/** Asks for the search, once more if need be; whatever was said about the last one is gone. */
+/** The player has pressed; whatever was said about the last search is gone. */
 export function startSearching(session: SearchSession): void {
+  forgetDeclinedSearch();
   updateDialogAction(MODAL_TYPE.NONE, {});
   session.withdrawLeave();
   session.checkNetworkStatus();
 }
 
-/** The server let go of a search that ran: it is asked for again, without a word. */
-export function searchAgain(session: SearchSession, params: SearchParams): void {
+/**
+ * The server let go of a search that ran, perhaps since the player has left it in another window.
+ * A league's game has been paid for: its search goes on without a word. All others cost a new fee,
+ * and nobody pays without a press.
+ */
+export function followEndedSearch(session: SearchSession, params: SearchParams): void {
   if (!session.searchingSeen || !session.tableNavigationAllowed) {
     return;
   }
   session.startOver();
-  const { battleType } = readSearch(params);
+  const { battleType, isLeague } = readSearch(params);
   const { battleId } = params;
-  mixpanelEvent(MixpanelEvents.MPF_MATCHMAKING_RETRY_ON_IDLE, { battleType, battleId });
-  startSearching(session);
+  const onRetry = () => {
+    mixpanelEvent(MixpanelEvents.MPF_MATCHMAKING_RETRY_ON_IDLE, { battleType, battleId });
+    startSearching(session);
+  };
+  if (isLeague) {
+    onRetry();
+    return;
+  }
+  session.isTimedOut = true;
+  dispatchAction(fetchCurrentBalanceAction());
+  updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { isCalledOff: true, onRetry });
 }
 
 function eventFieldsOf(params: SearchParams) {
@@ -155,6 +173,9 @@ export async function leave(
 ): Promise<void> {
   const { gameID } = readSearch(params);
   session.requestLeave();
+  if (params.battleId !== undefined) {
+    declineSearch(params.battleId);
+  }
   // A join that reached the server after the leave would be paid for and played.
   await Promise.race([session.joining, pause(LONGEST_JOIN)]);
   const { status } = rootStore.getState().gameSearch;
@@ -174,12 +195,12 @@ export async function leave(
 
 /**
  * A player who was out of touch for too long is told that his buy-in comes back. The server hears
- * of it too, or the match that it finds next would call him in from the lobby.
+ * of it too, as soon as it can be reached.
  */
-export async function giveUp(params: SearchParams): Promise<void> {
+export function giveUp(params: SearchParams): void {
   const { isContest, isLeague } = readSearch(params);
   if (!isContest && !isLeague && params.battleId !== undefined) {
-    await leaveGameBattleV3({ gameID: params.battleId, isFreeApp: false });
-    dispatchAction(fetchCurrentBalanceAction());
+    declineSearch(params.battleId);
+    void leaveDeclinedSearch(params.battleId);
   }
 }

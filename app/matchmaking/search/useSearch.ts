@@ -10,12 +10,12 @@ import { MixpanelEvents } from '../events';
 import { SearchSession } from './searchSession';
 import {
   endWithoutMatch,
+  followEndedSearch,
   goToTable,
   join,
   leave,
   readSearch,
   type SearchParams,
-  searchAgain,
   startSearching,
 } from './searchSteps';
 
@@ -57,7 +57,7 @@ export function useSearch(params: SearchParams) {
     }
     switch (status) {
       case SEARCH_STATUS.IDLE:
-        searchAgain(session, route.current);
+        followEndedSearch(session, route.current);
         break;
       case SEARCH_STATUS.IDLE_MESSAGE:
         endWithoutMatch(session, route.current);
