@@ -1,3 +1,5 @@
+import { now } from './clock';
+
 export interface Account {
   userId: number;
   mobile: string;
@@ -9,6 +11,8 @@ export interface Account {
   picture: string;
   referralCode: string;
   state: string;
+  /** When it was opened. */
+  since: number;
   /** The user whose referral code this one has entered. */
   invitedBy?: number;
   blocked?: 'locked' | 'deleted';
@@ -26,6 +30,10 @@ export function findAccountByMobile(mobile: string): Account | undefined {
   return byMobile.get(mobile);
 }
 
+export function allAccounts(): Account[] {
+  return [...byId.values()];
+}
+
 /** Opens an account for a phone number. Whoever cares for new accounts (the wallet) is told. */
 export function openAccount(mobile: string, details: Partial<Account> = {}): Account {
   const userId = FIRST_USER_ID + byId.size;
@@ -39,6 +47,7 @@ export function openAccount(mobile: string, details: Partial<Account> = {}): Acc
     picture: '',
     referralCode: `RARA${userId}`,
     state: 'Maharashtra',
+    since: now(),
     ...details,
   };
   byId.set(userId, account);

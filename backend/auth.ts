@@ -12,6 +12,7 @@ import {
   redeemProof,
 } from './oneTimePasswords';
 import { rememberPhone } from './outside';
+import { openUsedAccount } from './pastGames';
 import { closeSession, closeSessionsOf, openSession, sessionOf, signedIn } from './sessions';
 
 /** Codes the app knows; with any other it shows the message. */
@@ -118,7 +119,7 @@ async function signInByCode(context: Context) {
   if (blocked) {
     return refuse(context, blocked);
   }
-  const account = known ?? openAccount(phone);
+  const account = known ?? openUsedAccount(phone, context.req.header('App-Type'));
   rememberPhone(account.userId, device_id);
   const sid = openSession(context, account);
   return context.json(

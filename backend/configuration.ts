@@ -3,6 +3,7 @@ import type { Hono } from 'hono';
 import { version } from '../package.json';
 import { onControl } from './control';
 import { accepted } from './envelope';
+import { advertisementData, upgradeConfig } from './proApp';
 import { webPages } from './webPages';
 
 const pictures = {
@@ -19,7 +20,11 @@ const appConfig = {
 };
 
 /** What the remote configuration sends in place of the app's built-in records, whole, by key. */
-const values = new Map<string, unknown>([['app_config', appConfig]]);
+const values = new Map<string, unknown>([
+  ['app_config', appConfig],
+  // Only the free build reads it.
+  ['app_upgrade_config', upgradeConfig],
+]);
 
 const updateConfig = {
   latestApkVersion: version,
@@ -49,7 +54,7 @@ const shareImage = { shareImage: '/app/images/share.webp' };
 
 /** The file store: plain JSON without an envelope. */
 const files = new Map<string, unknown>([
-  ['app/appConfig.json', {}],
+  ['app/appConfig.json', { freeAppData: { advertisementData } }],
   ['app/appUpdatesConfig.json', updates],
   ['app/appUpdatesConfigTest.json', updates],
   ['app/raraTarvineLocationConfig.json', locations],

@@ -4,7 +4,7 @@ import { streamSSE } from 'hono/streaming';
 import { findAccountByMobile } from './accounts';
 import { onControl } from './control';
 
-/** The services through which players are reached from outside: messages and short links. */
+/** Services of other companies: messages, short links, proofs of e-mail addresses. */
 
 type Send = (message: object) => void;
 const phones = new Map<string, Send>();
@@ -31,6 +31,16 @@ opens the link, such as "raratarvine://app/missions".`,
   },
 );
 
+/** Addresses by the proofs that their owners were given. */
+const googleTokens = new Map<string, string>();
+
+/** Whose account a proof speaks of; each serves once. */
+export function redeemGoogleToken(idToken: string): string | undefined {
+  const email = googleTokens.get(idToken);
+  googleTokens.delete(idToken);
+  return email;
+}
+
 /** By their codes. */
 const links = new Map<string, string>();
 
@@ -46,6 +56,12 @@ export function outsideRoutes(app: Hono): void {
       }
     }),
   );
+  app.post('/google/token', async (context) => {
+    const { email } = await context.req.json();
+    const idToken = randomBytes(24).toString('hex');
+    googleTokens.set(idToken, String(email));
+    return context.json({ idToken });
+  });
   app.post('/links/long', async (context) => {
     const { link, domain, appId, fallBackURL } = await context.req.json();
     const query = new URLSearchParams({ link, apn: appId, afl: fallBackURL });

@@ -1,35 +1,39 @@
-import type { Hono } from 'hono';
-import type { Account } from './accounts';
-import { accepted, refuse } from './envelope';
+import type { Context, Hono } from 'hono';
+import { type Account, allAccounts } from './accounts';
+import { accepted, refuse, refused } from './envelope';
 import { absolute, avatarOf } from './lobby/avatars';
-import { signedIn } from './sessions';
+import { FREE_APP_TYPE } from './lobby/templates';
+import { finishedGames, hasWon } from './myGames';
+import { redeemGoogleToken } from './outside';
+import { type SignedIn, signedIn } from './sessions';
 import { balance, rupees } from './wallet';
 
 /** The signed-in user's profile and balances. */
 export function profileRoutes(app: Hono): void {
   app.get('/bfm/api/currentBalance', signedIn, (context) =>
-    context.json(accepted(balances(context.get('account')))),
+    context.json(accepted(balancesFor(context))),
   );
   app.get('/bfm/api/getcashprofile', signedIn, (context) => {
     const account = context.get('account');
+    const games = finishedGames(account.userId);
     return context.json(
       accepted({
         id: account.userId,
         buyInLeft: 5000,
-        gms: 0,
-        wn: 0,
+        gms: games.length,
+        wn: games.filter(hasWon).length,
         wS: 1,
         isKycVerified: false,
         rfPc: account.referralCode,
         pSt: 0,
         addressDetails: { state: account.state },
-        ...balances(account),
+        ...balancesFor(context),
         ...names(account),
       }),
     );
   });
   app.get('/bfm/api/v2/getcashprofile', signedIn, (context) => {
-    const { cshBl, bnsBl, wBl, dCBl, iCBl, totBl, dcsBl } = balances(context.get('account'));
+    const { cshBl, bnsBl, wBl, dCBl, iCBl, totBl, dcsBl } = balancesFor(context);
     return context.json(
       accepted({
         cashBalance: cshBl,
@@ -69,26 +73,64 @@ export function profileRoutes(app: Hono): void {
     const account = context.get('account');
     const sent = await context.req.json().catch(() => ({}));
     const displayName = String(sent.displayName ?? account.displayName);
-    if (!/^[\w ]{3,20}$/.test(displayName)) {
-      const data = 'Use 3 to 20 letters, digits or spaces';
-      return refuse(context, { code: 400, message: data, data });
+    const problem = findProblem(displayName, account);
+    if (problem) {
+      return refuse(context, { code: 400, message: problem, data: problem });
     }
     account.displayName = displayName;
     account.firstName = String(sent.fName ?? account.firstName);
     account.lastName = String(sent.lName ?? account.lastName);
     return context.json(accepted({ ...names(account), usc: 0 }));
   });
-  app.post('/api/user/addGoogle', signedIn, (context) =>
-    refuse(context, { code: 400, message: 'Linking a Google account is not available.' }),
-  );
+  app.post('/api/user/addGoogle', signedIn, async (context) => {
+    const { googleAuthToken } = await context.req.json().catch(() => ({}));
+    const email = redeemGoogleToken(String(googleAuthToken));
+    if (!email) {
+      return refuse(context, { code: 400, message: 'Google doesn’t know this account.' });
+    }
+    if (isTaken('email', email, context.get('account'))) {
+      return context.json(
+        refused({ code: 400, message: 'This e-mail address belongs to another account.' }),
+      );
+    }
+    context.get('account').email = email;
+    return context.json(accepted({ email }));
+  });
   app.post('/api/user/playstore/delete', signedIn, (context) => {
-    context.get('account').blocked = 'deleted';
+    const nothing = { displayName: '', firstName: '', lastName: '', email: '', picture: '' };
+    Object.assign(context.get('account'), nothing, { blocked: 'deleted' });
     return context.json(accepted());
   });
 }
 
-function balances({ userId }: Account) {
-  const { deposit, winnings, bonus, credits } = balance(userId);
+function isTaken(field: 'displayName' | 'email', value: string, { userId }: Account): boolean {
+  return allAccounts().some(
+    (other) =>
+      other.userId !== userId &&
+      other.blocked !== 'deleted' &&
+      other[field].toLowerCase() === value.toLowerCase(),
+  );
+}
+
+function findProblem(displayName: string, account: Account): string | undefined {
+  if (displayName === account.displayName) {
+    return undefined;
+  }
+  if (!/^[\w.-]{3,10}$/.test(displayName)) {
+    return 'Use 3 to 10 letters, digits, underscores, dots or hyphens';
+  }
+  return isTaken('displayName', displayName, account)
+    ? 'Another player has this name. Please choose another one.'
+    : undefined;
+}
+
+/** The free build knows no money: there the credits are all that a player has. */
+function balancesFor(context: Context<SignedIn>) {
+  const { deposit, winnings, bonus, credits } = balance(context.get('account').userId);
+  const dcsBl = rupees(credits);
+  if (context.req.header('App-Type') === FREE_APP_TYPE) {
+    return { cshBl: 0, bnsBl: 0, wBl: 0, dCBl: 0, iCBl: 0, totBl: dcsBl, dcsBl };
+  }
   return {
     cshBl: rupees(deposit + winnings),
     bnsBl: rupees(bonus),
@@ -96,7 +138,7 @@ function balances({ userId }: Account) {
     dCBl: rupees(deposit),
     iCBl: 0,
     totBl: rupees(deposit + winnings + bonus),
-    dcsBl: rupees(credits),
+    dcsBl,
   };
 }
 

@@ -15,6 +15,7 @@ import './lobby/endGame';
 import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
 import { locationRoutes } from './location';
+import { myGamesRoutes } from './myGames';
 import { noticeRoutes } from './notices';
 import { outsideRoutes } from './outside';
 import { phoneRoute } from './phonePage';
@@ -22,6 +23,7 @@ import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { tableSocket } from './table';
 import { logRoutes } from './table/logs';
+import { taxRoutes } from './taxes';
 
 export interface Backend {
   url: string;
@@ -68,6 +70,8 @@ export async function startBackend({
   profileRoutes(app);
   locationRoutes(app);
   lobbyRoutes(app);
+  myGamesRoutes(app);
+  taxRoutes(app);
   logRoutes(app);
   promotionRoutes(app);
   configurationRoutes(app);

@@ -10,7 +10,7 @@ const COOKIE = 'connect.sid';
 const COOKIE_LIFE = 30 * 24 * 60 * 60;
 const sessions = new Map<string, number>();
 
-type SignedIn = { Variables: { account: Account } };
+export type SignedIn = { Variables: { account: Account } };
 
 /** Signs an account in: the id goes into the reply's cookie and is the `sid` of the replies. */
 export function openSession(context: Context, account: Account): string {

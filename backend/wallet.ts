@@ -45,6 +45,7 @@ export function book(
   userId: number,
   reason: string,
   amounts: Amounts,
+  at = now(),
 ): 'booked' | 'known' | 'refused' {
   if (ledger.has(key)) {
     return 'known';
@@ -61,7 +62,7 @@ export function book(
     }
   }
   balances.set(userId, next);
-  ledger.set(key, { key, userId, reason, amounts, at: now() });
+  ledger.set(key, { key, userId, reason, amounts, at });
   return 'booked';
 }
 
@@ -71,15 +72,13 @@ export function payFee(
   userId: number,
   fee: number,
   usableBonus: number,
+  at?: number,
 ): 'booked' | 'known' | 'refused' {
   const held = balance(userId);
   const bonus = Math.min(fee, usableBonus, held.bonus);
   const deposit = Math.min(fee - bonus, held.deposit);
-  return book(key, userId, 'fee', {
-    bonus: -bonus,
-    deposit: -deposit,
-    winnings: -(fee - bonus - deposit),
-  });
+  const amounts = { bonus: -bonus, deposit: -deposit, winnings: -(fee - bonus - deposit) };
+  return book(key, userId, 'fee', amounts, at);
 }
 
 /** Gives back exactly what a movement took, to the pockets it came from. */
@@ -95,16 +94,31 @@ export function refund(key: string): 'booked' | 'known' | 'refused' {
   return book(`refund:${key}`, taken.userId, 'refund', amounts);
 }
 
-export function payPrize(key: string, userId: number, prize: number, currency: Currency) {
-  return book(key, userId, 'prize', currency === 'cash' ? { winnings: prize } : { credits: prize });
+export function payPrize(
+  key: string,
+  userId: number,
+  prize: number,
+  currency: Currency,
+  at?: number,
+) {
+  const amounts = currency === 'cash' ? { winnings: prize } : { credits: prize };
+  return book(key, userId, 'prize', amounts, at);
 }
 
+/** What was booked under a key; no key and no booking move nothing. */
+export function amountsOf(key: string | undefined): Amounts {
+  return ledger.get(key ?? '')?.amounts ?? {};
+}
+
+/** In the order of their time, which for those of earlier days is not that of the booking. */
 export function movements(userId: number): Movement[] {
-  return [...ledger.values()].filter((movement) => movement.userId === userId);
+  return [...ledger.values()]
+    .filter((movement) => movement.userId === userId)
+    .sort((a, b) => a.at - b.at);
 }
 
-onAccountOpened((account) => {
-  book(`welcome:${account.userId}`, account.userId, 'welcome', START);
+onAccountOpened(({ userId, since }) => {
+  book(`welcome:${userId}`, userId, 'welcome', START, since);
 });
 
 onControl('wallet', '{mobile}: what this player holds, and how it came to that.', ({ mobile }) => {

@@ -18,6 +18,8 @@ export const standIn = {
 
   calendarPermission: 'undetermined' as CalendarPermission,
   notificationPermission: 'granted' as NotificationPermission,
+  /** On the phone; two of them are offered. */
+  googleAccounts: ['asha.rao@example.test', 'asha.work@example.test'],
   installedApps: ['com.whatsapp'],
   /** The phone lets the app know only roughly where it is. */
   knowsPlaceRoughly: false,

@@ -36,6 +36,8 @@ export const walks: Walk[] = [
   {
     name: 'after a logout the next player finds only what is his',
     async run({ control, phone }) {
+      // Somebody who signs in for the first time would have a past of his own.
+      await control('signIn', { mobile: '9000000013' });
       const { page, press, see, type } = await phone({ signedIn: '9000000012' });
       await see('₹790.50');
       await press('Open menu');

@@ -161,6 +161,32 @@ export const playstoreImgUrl = packed({
   freeAppLockIcon: require('./pictures/free/freeAppLockIcon.webp'),
 });
 
+/** The free build's pictures that speak of the paid app. */
+export const proAppImages = packed({
+  app_upgrade_ad: require('./pictures/free/app_upgrade_ad.webp'),
+  banner_bg: require('./pictures/free/banner_bg.webp'),
+  current_dc_balance_banner: require('./pictures/free/current_dc_balance_banner.webp'),
+  expiring_label: require('./pictures/free/expiring_label.webp'),
+  ic_ad_label: require('./pictures/free/ic_ad_label.webp'),
+  trans_time: require('./pictures/free/trans_time.webp'),
+  you_have_text: require('./pictures/free/you_have_text.webp'),
+});
+
+/** Each character of a balance. */
+export const numberMap: Readonly<Partial<Record<string, ImageSourcePropType>>> = {
+  '0': require('./pictures/free/number_0.webp'),
+  '1': require('./pictures/free/number_1.webp'),
+  '2': require('./pictures/free/number_2.webp'),
+  '3': require('./pictures/free/number_3.webp'),
+  '4': require('./pictures/free/number_4.webp'),
+  '5': require('./pictures/free/number_5.webp'),
+  '6': require('./pictures/free/number_6.webp'),
+  '7': require('./pictures/free/number_7.webp'),
+  '8': require('./pictures/free/number_8.webp'),
+  '9': require('./pictures/free/number_9.webp'),
+  '.': require('./pictures/free/number_dot.webp'),
+};
+
 const home = (color: 'red' | 'blue' | 'green' | 'yellow') => ({
   gameBoard: getNativeAssetSource(`game_board_${color}.webp`),
   life: getNativeAssetSource(`life_${color}.webp`),

@@ -13,6 +13,7 @@ import {
   appUpgradeDefaults,
   policyUpdatesDefaults,
   responsibleGamingDefaults,
+  tdsDefaults,
 } from './defaults/platformConfig';
 import { raraAppConfigDefaults } from './raraAppConfig';
 import { remoteConfigTypes as game } from './remoteConfigTypes';
@@ -36,7 +37,7 @@ const defaults: [key: string, record: object][] = [
   [platform.POLICY_UPDATES_PLATFORM_CONFIG, policyUpdatesDefaults],
   [platform.WITHDRAW_CONFIG, {}],
   [platform.WALLET_TDS_CONFIG, {}],
-  [platform.TDS_CONFIG, {}],
+  [platform.TDS_CONFIG, tdsDefaults],
   [platform.TRANSACTION_CONFIGS, {}],
   [platform.TRANSACTION_TAB_CONFIGS, {}],
   [platform.GIF_STORIES_CONFIG, gifStoriesDefaults],

@@ -1,4 +1,5 @@
 import type { AdvertisementBanner } from '@app/config/appConfig';
+import { IS_FREE_APP } from '@app/config/environment';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { SearchDetails } from '@app/server/searchReport';
 import type { Area } from '@platform/core/area';
@@ -18,7 +19,11 @@ export interface HowToPlayInfo extends Partial<Omit<SearchDetails, 'entryFee'>> 
 
 declare module '@app/store/dialogs' {
   interface LobbyDialogs {
-    ADVERTISEMENT_BANNER: AdvertisementBanner & { comingFrom: string };
+    ADVERTISEMENT_BANNER: AdvertisementBanner & {
+      comingFrom: string;
+      /** Takes the place of all texts. */
+      fullBannerImage?: string;
+    };
     CANCEL_SEARCH: { handleMatchmakingClose?: (from: string) => void };
     CASH_GAME_HOW_TO_PLAY: HowToPlayInfo;
     CONFIRM_BATTLE_PAYMENT: {
@@ -55,8 +60,13 @@ declare module '@platform/core/routes' {
 
 export const lobby: Area = {
   links: contestLinks,
-  screens: { Lobby: () => import('./home/FreeGameLobby') },
+  screens: {
+    Lobby: () => import('./home/FreeGameLobby'),
+    // The paid build's wallet lies outside this app.
+    ...(IS_FREE_APP && { MyWallet: () => import('./wallet/FreeAppWallet') }),
+  },
   lobbyDialogs: {
+    ADVERTISEMENT_BANNER: () => import('./dialogs/AdvertisementBanner'),
     CANCEL_SEARCH: () => import('./dialogs/CancelSearch'),
     CASH_GAME_HOW_TO_PLAY: () => import('./dialogs/HowToPlay'),
     LOW_BALANCE: () => import('./dialogs/GSTLowBalance'),

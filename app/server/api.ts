@@ -21,7 +21,6 @@ export const LOBBY_APIS = {
   GAME_TIPS: 'api/gamehint?gameId=',
   BLOCK_STATUS: 'api/user/blockStatus',
   CUMULATIVE_BUY_IN: 'api/cumulativeBuyInStatus',
-  CHAT_BOT_AUTH: 'api/connect/chatbot',
   EXPERIMENT: 'api/experiment/result',
   APP_CONFIG: `${S3_URL}app/appConfig.json?ts=`,
   LEADERBOARD_RANKS: 'api/leaderboard/tournament',
@@ -87,13 +86,6 @@ export interface CumulativeStatus {
 
 export function cumulativeAPI() {
   return getRequest<CumulativeStatus>(LOBBY_APIS.CUMULATIVE_BUY_IN);
-}
-
-export async function getChatbotAuthToken(): Promise<string | undefined> {
-  const result = await getRequest<Reply<{ payload?: { token?: string } }>>(
-    LOBBY_APIS.CHAT_BOT_AUTH,
-  );
-  return result.isError ? undefined : result.data?.data?.payload?.token;
 }
 
 export function getExperimentDetails(names: readonly string[]) {

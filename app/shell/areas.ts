@@ -5,6 +5,9 @@ import { matchmaking } from '@app/matchmaking/area';
 import '@app/navigation/actions';
 import { startWorkers } from '@app/store/rootStore';
 import { account } from '@platform/account/area';
+import { myGames } from '@platform/account/games/area';
+import { profile } from '@platform/account/profile/area';
+import { taxes } from '@platform/account/taxes/area';
 import { allAreas, join } from '@platform/core/area';
 import { login } from '@platform/login/area';
 import { promotions } from '@platform/promotions/area';
@@ -23,6 +26,9 @@ join(
   platformShell,
   login,
   account,
+  myGames,
+  profile,
+  taxes,
   promotions,
   update,
   ui,

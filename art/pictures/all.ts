@@ -1,3 +1,4 @@
+import { proAppPictures, upgradePictures } from '../proApp';
 import type { Drawing } from '../svg';
 import { hostedPictures } from './hosted';
 import {
@@ -25,7 +26,7 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   [`${GAME}/avatars`]: avatarPictures,
   [`${GAME}/variants`]: variantPictures,
   [`${GAME}/tournament`]: tournamentPictures,
-  [`${GAME}/free`]: freePictures,
+  [`${GAME}/free`]: { ...freePictures, ...proAppPictures },
   [`${GAME}/native`]: nativePictures,
   [`${GAME}/table`]: tablePictures,
   [`${GAME}/toast`]: toastPictures,
@@ -35,4 +36,5 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   [`${GAME}/league`]: leaguePictures,
   'platform/ui/assets': platformPictures,
   'public/images': hostedPictures,
+  'public/app/upgrade': upgradePictures,
 };

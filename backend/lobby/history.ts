@@ -16,6 +16,8 @@ export interface PlayedGame {
   /** Under these keys the wallet knows the fee and the prize; not there when nothing was booked. */
   feeKey?: string;
   prizeKey?: string;
+  /** A whole league: one fee for several games. */
+  isLeague?: boolean;
 }
 
 const played = new Map<number, PlayedGame[]>();
@@ -34,10 +36,15 @@ const listeners = new Set<(game: PlayedGame) => void>();
 
 /** Also holds games that were called off; their standings say so. */
 export function remember(game: PlayedGame): void {
-  played.set(game.userId, [...gamesOf(game.userId), game]);
+  recall(game);
   for (const listener of listeners) {
     listener(game);
   }
+}
+
+/** A game of earlier days, of which nobody needs to hear any more. */
+export function recall(game: PlayedGame): void {
+  played.set(game.userId, [...gamesOf(game.userId), game]);
 }
 
 /** The player's games in the order in which they ended. */

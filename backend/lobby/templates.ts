@@ -60,9 +60,12 @@ const creditTemplates: readonly Template[] = [
   { id: 5103, ...classic, players: 4, prizes: [3, 1], ...credits },
 ];
 
+/** What the free build calls itself. */
+export const FREE_APP_TYPE = 'rara_playstore';
+
 /** The battles of the app that calls itself so. */
 export function templatesFor(appType: string | undefined): readonly Template[] {
-  return appType === 'rara_playstore' ? creditTemplates : cashTemplates;
+  return appType === FREE_APP_TYPE ? creditTemplates : cashTemplates;
 }
 
 export function findTemplate(id: unknown): Template | undefined {

@@ -1,5 +1,6 @@
 import type { Area } from '@platform/core/area';
 import { watchFetchCashProfileData } from './profileWorkers';
+import { watchRedeemBonusSagas, watchTxn } from './transactions/workers';
 
 /** The pages for adding and withdrawing money lie outside this app. */
 declare module '@platform/core/routes' {
@@ -23,5 +24,5 @@ export const account: Area = {
     ADD_CASH_LIMIT_REACHED: () => import('./limits/AddCashLimitReached'),
     TIME_LIMIT_REACHED: () => import('./limits/TimeLimitReachedPopUp'),
   },
-  workers: [watchFetchCashProfileData],
+  workers: [watchFetchCashProfileData, watchRedeemBonusSagas, watchTxn],
 };

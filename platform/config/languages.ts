@@ -2,6 +2,21 @@ import { cashText } from '@platform/core/texts/cashText';
 import { errorMessage } from '@platform/core/texts/errorMessage';
 import { exitApp } from '@platform/core/texts/exitApp';
 import { accessDenied } from './texts/accessDenied';
+import {
+  addEmail,
+  addressVerification,
+  addressVerificationCashApp,
+  gameDetails,
+  myGamesData,
+  myGamesNoData,
+  personalDetails,
+  profileNew,
+  tds,
+  tdsPolicyInfo,
+  updateProfile,
+  withDrawScreen,
+  withdrawCashNew,
+} from './texts/account';
 import { appPermission } from './texts/appPermission';
 import { common } from './texts/common';
 import { headerTitle } from './texts/headerTitle';
@@ -37,27 +52,40 @@ export const getLanguage = {
 const english = {
   accessDenied,
   addCash,
+  addEmail,
+  addressVerification,
+  addressVerificationCashApp,
   appPermission,
   cashText,
   common,
   errorMessage,
   exitApp,
   formContainer,
+  gameDetails,
   headerTitle,
   instantAddressVerification,
   login,
   loginReferral,
   messageContainer,
   myGames,
+  myGamesData,
+  myGamesNoData,
   myTransactions,
   myWallet,
   noInternet,
   otp,
   paymentProofPopup,
+  personalDetails,
   policyUpdates,
+  profileNew,
   responsibleGaming,
+  tds,
+  tdsPolicyInfo,
+  updateProfile,
   userBlocking,
+  withDrawScreen,
   withdrawCash,
+  withdrawCashNew,
 } as const;
 export type TextSection = keyof typeof english;
 

@@ -85,7 +85,7 @@ export interface AppContentRecord {
   kycModalInfo?: Record<string, unknown>;
   verifyMethodTitles?: unknown;
   verifyMethodTitles1?: unknown;
-  verifyAddressUsing?: unknown;
+  verifyAddressUsing?: string;
   referralWinningsMessage?: string;
   referralNoWinningsMessage?: string;
   referralCategoryWinMsg?: string;
@@ -93,7 +93,7 @@ export interface AppContentRecord {
   restrictedStates?: string;
   casualRestrictedStates?: string;
   addCashGst?: Record<string, unknown>;
-  bonusInfo?: Record<string, unknown>;
+  bonusInfo?: { bonusWallet?: string; extraCashWallet?: string };
 }
 
 /** Settings of one kind of build in the update file; each kind has some of the fields. */

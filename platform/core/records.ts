@@ -14,6 +14,8 @@ export interface UserAddress {
   verified?: boolean;
   blockType?: string;
   allowedFlows?: string[];
+  /** Of its proof: none, 2 under review, 4 verified, 5 rejected. */
+  addressStatus?: number | null;
 }
 
 interface UserFlags {

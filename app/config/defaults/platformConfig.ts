@@ -123,3 +123,33 @@ export const policyUpdatesDefaults = {
     num_of_accept_retry: 1,
   },
 };
+
+/** Texts about the tax that is kept back of winnings; "%s" stands for amounts and years. */
+export const tdsDefaults = {
+  /** Midnight of 1 April 2023 in India. */
+  tdsPolicyChangeDate: 1_680_287_400_000,
+  taxFreeAmount: {
+    noTdsPopupHeading: 'What does no TDS mean?',
+    noTdsPopupDescription:
+      'No TDS will be deducted if you withdraw upto this amount. This amount is calculated based on the cumulative cash deposited by you.',
+  },
+  taxBreakdown: {
+    withdrawRunningTotal: {
+      title: 'Total withdrawals this year',
+      description: 'Including current withdrawal amount',
+    },
+    addCashRunningTotal: {
+      title: 'Total cash deposit this year',
+      description: 'Including year starting balance of ₹%s',
+    },
+    netWinnings: { title: 'Net winnings', description: 'From 1 Apr, %s to 31 Mar, %s' },
+    tdsNetWinnings: { title: '30% TDS applicable on net winnings' },
+    tdsDeducted: { title: 'TDS already deducted this year', description: '(FY %s)' },
+    tdsApplicable: {
+      title: 'Current TDS Applicable',
+      descriptionWithdrawAmount: '',
+      descriptionPendingAmount: '',
+    },
+    disclaimer: 'TDS Applicable will be based on the amount you withdraw.',
+  },
+};

@@ -3,6 +3,7 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { ProAppAd } from '../proApp/ProAppAd';
 import { FreeGames } from './FreeGames';
 
 const COUNT_INTERVAL = 5000;
@@ -20,9 +21,12 @@ export default function FreeGameLobby() {
     }, []),
   );
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-      <FreeGames gameId={GAME_ID.RARA} />
-    </ScrollView>
+    <>
+      <ProAppAd place="aboveBattles" />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <FreeGames gameId={GAME_ID.RARA} />
+      </ScrollView>
+    </>
   );
 }
 

@@ -18,6 +18,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
+import { ProAppAd } from '../proApp/ProAppAd';
 import { BattleItem } from './BattleItem';
 import { PromotionalBarView } from './PromotionalBarView';
 
@@ -91,6 +92,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
         {battles.slice(0, isRestDrawn ? undefined : FIRST_CARDS).map(({ battleID }, index) => (
           <BattleItem key={battleID} battleId={battleID} index={index} />
         ))}
+        {isRestDrawn && <ProAppAd place="belowBattles" />}
       </Column>
       {isRestDrawn && (
         <>

@@ -1,3 +1,4 @@
+import { ProAppAd } from '@app/lobby/proApp/ProAppAd';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef } from 'react';
@@ -28,6 +29,7 @@ export function EndGameScreen({ upsellBattleIds, showFirstWithdrawal }: Props) {
     >
       <EndGameTopRow />
       <PositionTable />
+      <ProAppAd place="afterGame" />
       <UpsellSection
         upsellBattleIds={upsellBattleIds}
         showFirstWithdrawal={showFirstWithdrawal}

@@ -1,37 +1,22 @@
 import { lobbyImages } from '@app/assets/images';
-import { WEB_PAGE_URL } from '@app/config/constants';
-import { currentRoute, navigate, openRoute } from '@app/navigation/actions';
-import { getChatbotAuthToken } from '@app/server/api';
+import { openRoute } from '@app/navigation/actions';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { logoutUser } from '@platform/core/actions/auth';
-import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { dispatchAction } from '@platform/core/store';
+import { openChatSupport } from '@platform/services/chatSupport';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { type DrawerItem, getKycTagDetails } from './items';
 
-async function openChatSupport(header: string): Promise<void> {
-  const asked = currentRoute();
-  const token = await getChatbotAuthToken();
-  // Whoever has gone on meanwhile, into a game perhaps, is left in peace.
-  if (currentRoute() === asked) {
-    const { sessionId } = getPlatformState().authStore;
-    navigate(PlatformRoutes.GUIDE, {
-      guideUrl: `${WEB_PAGE_URL.CHAT_SUPPORT_URL}?qm-session-id=${sessionId}&token=${token ?? ''}`,
-      header,
-    });
-  }
-}
-
-function press({ name, label, toPage, params }: DrawerItem): void {
+function press({ name, toPage, params }: DrawerItem): void {
   if (name === 'logout') {
     dispatchAction(logoutUser());
   } else if (name === 'chat_support') {
-    void openChatSupport(label);
+    void openChatSupport();
   } else if (toPage) {
     openRoute(toPage, params);
   }

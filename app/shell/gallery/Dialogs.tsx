@@ -35,6 +35,12 @@ const INFO = {
   showVideo: true,
   videoText: 'Learn how the calculation changes every year',
   videoId: 'myWallet',
+  withdrawalAmount: 10_000,
+  withdrawalOptions: [
+    { totalAmount: 10_000, tdsDeducted: 2700, netAmount: 7300 },
+    { totalAmount: 12_000, tdsDeducted: 0, isOfferFlow: true, label: 'Save ₹2,700' },
+  ],
+  transactionId: 1,
 };
 
 export function Dialogs() {

@@ -31,7 +31,7 @@ export const policyUpdates = {
 
 export const addCash = { okButton: 'Okay' } as const;
 
-export const withdrawCash = { okText: 'Okay' } as const;
+export const withdrawCash = { okText: 'Okay', namePlaceholder: 'Enter your name' } as const;
 
 export const myGames = {
   reportedIssueDescription:

@@ -1,6 +1,6 @@
 import { AsyncStorageProvider } from '../preferences';
 
-const MONTHS = [
+export const MONTHS = [
   'Jan',
   'Feb',
   'Mar',

@@ -1,0 +1,148 @@
+import { lobbyImages, numberMap, proAppImages } from '@app/assets/images';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { useAppSelector } from '@app/store/rootStore';
+import { BackgroundImage, Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { MarqueeText } from '@app/ui/MarqueeText';
+import { ShimmerView } from '@app/ui/ShimmerView';
+import { Text } from '@app/ui/Text';
+import { TouchableView } from '@app/ui/TouchableView';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { Lacquer } from '@platform/ui/Lacquer';
+import { StyleSheet, View } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { BANNER_WIDTH, BannerCarousel } from './BannerCarousel';
+import { openProAppPage } from './toProApp';
+import { upgradeConfig } from './upgradeConfig';
+
+/** Above the battles of the free build: what the player has, or else what there is to win. */
+export default function LobbyBanners() {
+  const balance = useAppSelector(({ profileStore }) => profileStore.totalBalance);
+  const { shouldShow, banners = [], autoScrollTimer, infoText } = upgradeConfig().adCarousel ?? {};
+  if (!shouldShow) {
+    return null;
+  }
+  const open = () => {
+    openProAppPage();
+    const details = { bannerType: balance === 0 ? 'carousel' : 'single' };
+    mixpanelEvent(MixpanelEvents.MPF_FREE_LOBBY_BANNER_AD_PRESS, details);
+    cleverTapEvent(CleverTapEvents.CT_FREE_LOBBY_BANNER_AD_PRESS, details);
+  };
+  return (
+    <View style={styles.banner}>
+      <TouchableView accessibilityLabel="Upgrade Now" activeOpacity={0.8} onPress={open}>
+        {balance === 0 ? (
+          <BannerCarousel interval={autoScrollTimer} pictures={banners} />
+        ) : (
+          <BalanceBanner balance={balance} />
+        )}
+      </TouchableView>
+      <MarqueeText style={styles.line} text={infoText} textColor={COLORS.White} textSize={12} />
+    </View>
+  );
+}
+
+function BalanceBanner({ balance }: { balance: number }) {
+  return (
+    <BackgroundImage source={proAppImages.banner_bg} style={styles.balance}>
+      <Image height={normalize(27)} source={proAppImages.you_have_text} width={normalize(107)} />
+      <View accessibilityLabel={String(balance)} style={styles.value}>
+        <View style={styles.frame}>
+          <Image
+            height={normalize(102)}
+            source={proAppImages.current_dc_balance_banner}
+            width={normalize(270)}
+          />
+        </View>
+        <Row gravity="flex-end" style={styles.digits}>
+          {[...String(balance)].map((character, index) => (
+            <Image
+              // biome-ignore lint/suspicious/noArrayIndexKey: a place of the number.
+              key={index}
+              {...sizeOf(character)}
+              source={numberMap[character]}
+            />
+          ))}
+        </Row>
+        <Image height={normalize(45)} source={lobbyImages.dcIcon} width={normalize(45)} />
+        <View style={styles.label}>
+          <Image
+            height={normalize(20)}
+            source={proAppImages.expiring_label}
+            width={normalize(104)}
+          />
+        </View>
+      </View>
+      <Text fontSize={15} textAlign="center">
+        {'Use karo, khelo aur '}
+        <Text fontSize={15} weight="bold">
+          jeeto real cash
+        </Text>
+      </Text>
+      <View style={styles.button}>
+        <Lacquer buttonStyle={styles.button} colors={['#01C981', '#009C4D']} />
+        <Text fontSize={12} weight="medium">
+          Upgrade Now
+        </Text>
+        <ShimmerView color="transparent" containerStyle={styles.glint} height="100%" width="100%" />
+      </View>
+      <Text fontSize={10} style={styles.ad} weight="bold">
+        Ad
+      </Text>
+      <View style={[styles.time, styles.left]}>
+        <Image height={normalize(46)} source={proAppImages.trans_time} width={normalize(33)} />
+      </View>
+      <View style={[styles.time, styles.right]}>
+        <Image height={normalize(46)} source={proAppImages.trans_time} width={normalize(33)} />
+      </View>
+    </BackgroundImage>
+  );
+}
+
+function sizeOf(character: string): { width: number; height: number } {
+  if (character === '.') {
+    return { width: normalize(14), height: normalize(14) };
+  }
+  return {
+    width: normalize(character === '1' ? 22 : 38),
+    height: normalize(character === '0' ? 39 : 38),
+  };
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    alignSelf: 'center',
+    width: BANNER_WIDTH,
+    borderRadius: normalize(8),
+    backgroundColor: COLORS.Purple,
+    overflow: 'hidden',
+  },
+  line: { height: normalize(20), marginHorizontal: normalize(8), paddingBottom: normalize(2) },
+  balance: { alignItems: 'center', gap: normalize(2), paddingVertical: normalize(8) },
+  value: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: normalize(270),
+    height: normalize(102),
+  },
+  frame: { position: 'absolute' },
+  digits: { marginBottom: normalize(6) },
+  label: { position: 'absolute', top: normalize(82) },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: normalize(160),
+    height: normalize(36),
+    marginTop: normalize(4),
+    borderRadius: normalize(6),
+    boxShadow: [{ offsetX: 2, offsetY: 3, color: COLORS.Black }],
+    overflow: 'hidden',
+  },
+  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  ad: { position: 'absolute', top: normalize(8), left: normalize(10) },
+  time: { position: 'absolute', bottom: normalize(6) },
+  left: { left: normalize(18) },
+  right: { right: normalize(18) },
+});

@@ -1,0 +1,154 @@
+import { outline } from './icons';
+import { fourMarks } from './marks';
+import { act, gold, lilac, quiet, violet } from './palette';
+import {
+  circle,
+  type Drawing,
+  drawing,
+  ellipse,
+  faded,
+  group,
+  lettering,
+  linear,
+  path,
+  placed,
+  rect,
+  ring,
+} from './svg';
+import { rupeeCoin } from './treasure';
+
+const white = '#FFFFFF';
+
+/** Purple with rays that come from a point. */
+function sunrise(width: number, height: number, x: number, y: number): string {
+  const light = linear([
+    [0, '#4B1E8E'],
+    [1, '#2D0E50'],
+  ]);
+  const reach = width + height;
+  const rays = Array.from({ length: 14 }, (_, index) => {
+    const [from, to] = [index, index + 0.42].map((step) => (step / 14) * 2 * Math.PI);
+    const end = (angle = 0) => `${x + reach * Math.cos(angle)} ${y + reach * Math.sin(angle)}`;
+    return path(`M${x} ${y}L${end(from)}L${end(to)}z`, lilac.base, { 'fill-opacity': 0.28 });
+  });
+  return light.definition + rect(0, 0, width, height, 0, light.fill) + rays.join('');
+}
+
+/** The phone with the game on it, in a box of 180. */
+const phone = (): string =>
+  ellipse(92, 166, 52, 6, '#0B0418', { opacity: 0.4 }) +
+  group(
+    'rotate(10 90 84)',
+    rect(52, 12, 78, 144, 13, '#B7A2D6'),
+    rect(48, 10, 78, 144, 13, '#E3D6F4'),
+    rect(53, 16, 68, 132, 9, '#4B1E94'),
+    rect(61, 40, 52, 50, 10, '#FFF9EC'),
+    fourMarks(87, 65, 11.5, 20),
+    rect(63, 108, 48, 19, 5, act.deep),
+    rect(63, 106, 48, 19, 5, act.base),
+    placed(outline('arrow-down', white, 3), 24, 87, 115.5, 13),
+  ) +
+  placed(rupeeCoin(), 64, 36, 138, 40) +
+  placed(rupeeCoin(), 64, 134, 144, 36);
+
+const goldLight = () =>
+  linear([
+    [0, '#FFE2A0'],
+    [0.5, gold.base],
+    [1, '#DD9A16'],
+  ]);
+
+/** A figure of gold with a dark edge below. */
+function digit(sign: string, width = 38): Drawing {
+  const light = goldLight();
+  const write = (y: number, fill: string) =>
+    lettering(sign, { x: width / 2, y, size: 42, weight: 800, fill });
+  return drawing(width, 38, light.definition, write(36, '#5A2E00'), write(34, light.fill));
+}
+
+const digits = Object.fromEntries(
+  Array.from({ length: 10 }, (_, value) => [
+    `number_${value}`,
+    digit(String(value), value === 1 ? 22 : 38),
+  ]),
+);
+
+/** The free build's pictures that speak of the paid app. */
+export const proAppPictures: Readonly<Record<string, Drawing>> = {
+  ...digits,
+  number_dot: drawing(14, 14, circle(7, 8, 5, '#5A2E00'), circle(7, 6.5, 5, gold.base)),
+  banner_bg: drawing(344, 214, sunrise(344, 214, 172, 84)),
+  you_have_text: drawing(
+    107,
+    27,
+    lettering('You have', { x: 53.5, y: 21, size: 22, weight: 600, fill: white }),
+  ),
+  current_dc_balance_banner: drawing(
+    270,
+    102,
+    rect(3, 10, 264, 84, 12, lilac.base),
+    rect(6, 13, 258, 78, 10, '#22123F'),
+  ),
+  expiring_label: drawing(
+    104,
+    20,
+    rect(0, 0, 104, 20, 10, '#D7212E'),
+    lettering('Expiring soon', { x: 52, y: 14, size: 11, weight: 600, fill: white }),
+  ),
+  trans_time: drawing(
+    33,
+    46,
+    faded(0.5, placed(outline('hourglass', quiet, 1.2), 24, 16.5, 23, 44)),
+  ),
+  app_upgrade_ad: drawing(180, 180, phone()),
+  ic_ad_label: drawing(
+    20,
+    16,
+    rect(0, 0, 20, 16, 3, '#170C29'),
+    lettering('Ad', { x: 10, y: 11.8, size: 10, weight: 600, fill: white }),
+  ),
+};
+
+/** A banner for the carousel: what there is to win, and the phone that it is won on. */
+function banner(title: readonly string[], text: readonly string[]): Drawing {
+  const line = (words: string, y: number, size: number, weight: number, fill: string) =>
+    lettering(words, { x: 16, y, size, weight, fill, anchor: 'start' });
+  return drawing(
+    344,
+    241,
+    sunrise(344, 241, 272, 120),
+    placed(phone(), 180, 272, 122, 172),
+    ...title.map((words, index) => line(words, 70 + index * 25, 20, 700, white)),
+    ...text.map((words, index) => line(words, 152 + index * 18, 13, 400, '#E3D6F4')),
+  );
+}
+
+/** The advertisement's own, on the ground that the dialog gives it. */
+const scene = (): Drawing =>
+  drawing(
+    353,
+    353,
+    ring(176.5, 176.5, 160, violet, 2),
+    faded(0.35, circle(176.5, 176.5, 140, lilac.base)),
+    placed(phone(), 180, 180, 178, 300),
+  );
+
+/** Loaded from the file store. */
+export const upgradePictures: Readonly<Record<string, Drawing>> = {
+  lobbybanner: scene(),
+  wallet: scene(),
+  ReferralPS: scene(),
+  endgame: scene(),
+  carousel1: banner(
+    ['Claim your', 'winnings by', 'upgrading'],
+    ['More tables and great', 'rewards wait for you', 'on the pro app'],
+  ),
+  carousel2: banner(
+    ['Play for', 'real cash'],
+    ['Every battle of the pro', 'app takes your credits'],
+  ),
+  carousel3: banner(
+    ['₹100 in,', '₹110 to play'],
+    ['The first deposit on the', 'pro app is worth more'],
+  ),
+};

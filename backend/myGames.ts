@@ -1,0 +1,116 @@
+import { readFile } from 'node:fs/promises';
+import type { Hono } from 'hono';
+import type { Account } from './accounts';
+import { now } from './clock';
+import { accepted, refuse } from './envelope';
+import { absolute } from './lobby/avatars';
+import { gamesOf, type PlayedGame } from './lobby/history';
+import { signedIn } from './sessions';
+import { type Amounts, amountsOf, type Movement, movements, rupees } from './wallet';
+
+const DAY = 24 * 60 * 60_000;
+const LISTED_FOR = 92 * DAY;
+/** Games before that were booked by the wallet's old rules, and the app explains them so. */
+const OLD_WALLET = 60 * DAY;
+/** What the app asks for by its tabs; any other number means all. */
+const VARIANTS: Readonly<Record<string, boolean>> = { 0: false, 1: true };
+
+const PICTURES: Readonly<Record<string, string>> = {
+  Classic: 'CLASSIC_8',
+  Fast: 'FAST',
+  Express: 'EXPRESS',
+};
+
+const cash = ({ deposit = 0, winnings = 0, bonus = 0 }: Amounts) => deposit + winnings + bonus;
+
+/** Newest first. Nobody has played a game that was called off. */
+export function finishedGames(userId: number): PlayedGame[] {
+  return gamesOf(userId)
+    .filter((game) => outcomeOf(game)?.outcome !== 'cancelled')
+    .reverse();
+}
+
+const outcomeOf = ({ standings, userId }: PlayedGame) =>
+  standings.find((standing) => standing.userId === userId);
+
+export const hasWon = (game: PlayedGame) => outcomeOf(game)?.outcome === 'won';
+
+function recordOf(game: PlayedGame, host: string | undefined) {
+  const { battleId, template, startedAt, isLeague } = game;
+  const [fee, prize] = [amountsOf(game.feeKey), amountsOf(game.prizeKey)];
+  const mode = isLeague ? 'League' : 'Battle';
+  const players = isLeague ? 'League' : `${template.players} Player`;
+  const net = cash(prize) + cash(fee);
+  return {
+    id: battleId,
+    img: absolute(`/variants/${PICTURES[template.gameName]}.webp`, host),
+    title1: template.gameName,
+    title2: players,
+    table_id: battleId,
+    starttime: startedAt,
+    gamemode: mode,
+    gametype: `${template.gameName} ${players}`,
+    sport_variant_id: isLeague ? 201 : 200,
+    totalbuyin: rupees(-cash(fee)),
+    totalwinnings: rupees(cash(prize)),
+    netwinnings: rupees(net),
+    haswon: net > 0 || hasWon(game),
+    newWallet: now() - startedAt < OLD_WALLET,
+    bonusused: rupees(-(fee.bonus ?? 0)),
+    ecused: 0,
+    bonuswon: rupees(prize.bonus ?? 0),
+    ecwon: 0,
+    dcsUsed: rupees(-(fee.credits ?? 0)),
+    dcsWon: rupees(prize.credits ?? 0),
+    gameWinningsKey: 'Winnings',
+    buyinKey: 'Entry Fee',
+    discountedBuyinKey: 'Discounted Entry Fee',
+  };
+}
+
+function earned(list: readonly Movement[]): number {
+  return rupees(list.reduce((sum, { amounts }) => sum + cash(amounts), 0));
+}
+
+/** The figures of a whole life at the tables, each a sum over games or bookings. */
+function summaryOf({ userId }: Account) {
+  const games = finishedGames(userId);
+  const winning = rupees(games.reduce((sum, game) => sum + cash(amountsOf(game.prizeKey)), 0));
+  const booked = movements(userId);
+  const cashbacks = booked.filter(({ reason }) => reason === 'cashback');
+  const total = { battle: games.length, winning };
+  return {
+    userSummary:
+      cashbacks.length > 0
+        ? { Cashback: { count: cashbacks.length, earning: earned(cashbacks) } }
+        : {},
+    gameSummary: games.length > 0 ? { Casual: total } : {},
+    totalSummary: total,
+  };
+}
+
+export function myGamesRoutes(app: Hono): void {
+  app.get('/api/my-games/sport/:sport/variant/:variant', signedIn, (context) => {
+    const { sport, variant } = context.req.param();
+    const size = Number(context.req.query('size'));
+    if (sport !== 'CASUAL' || !(size > 0)) {
+      return refuse(context, { code: 400, message: 'No such games' });
+    }
+    const before = Number(context.req.query('timestamp') ?? Number.POSITIVE_INFINITY);
+    const isLeague = VARIANTS[variant];
+    const myGamesList = finishedGames(context.get('account').userId)
+      .filter((game) => isLeague === undefined || Boolean(game.isLeague) === isLeague)
+      .filter(({ startedAt }) => startedAt < before && startedAt > now() - LISTED_FOR)
+      .slice(0, size)
+      .map((game) => recordOf(game, context.req.header('host')));
+    return context.json(accepted({ myGamesList }));
+  });
+  // Comes without an envelope.
+  app.get('/api/v2/total-game-summary', signedIn, (context) =>
+    context.json(summaryOf(context.get('account'))),
+  );
+  app.get('/variants/:name{[A-Z0-9_]+\\.webp}', async (context) => {
+    const picture = await readFile(`app/assets/pictures/variants/${context.req.param('name')}`);
+    return context.body(new Uint8Array(picture), 200, { 'Content-Type': 'image/webp' });
+  });
+}

@@ -1,0 +1,54 @@
+import type { Hono } from 'hono';
+import { now } from './clock';
+import { accepted } from './envelope';
+import { signedIn } from './sessions';
+import { movements, rupees } from './wallet';
+
+/** Of the year's net winnings; what is taken out beyond what was paid in. */
+const RATE = 0.3;
+const APRIL = 3;
+
+/** The calendar year in which the financial year of a moment begins. */
+function startOfYear(time: number): number {
+  const date = new Date(time);
+  return date.getMonth() < APRIL ? date.getFullYear() - 1 : date.getFullYear();
+}
+
+/** The tax of this financial year, in rupees, as the bookings make it. */
+function breakdownOf(userId: number) {
+  const year = startOfYear(now());
+  const start = new Date(year, APRIL, 1).getTime();
+  let [withdrawn, deposited, startBalance] = [0, 0, 0];
+  for (const { at, reason, amounts } of movements(userId)) {
+    const { deposit = 0, winnings = 0, bonus = 0 } = amounts;
+    if (at < start) {
+      startBalance += deposit + winnings + bonus;
+    } else if (reason === 'withdrawal') {
+      withdrawn -= deposit + winnings;
+    } else if (reason === 'deposit' || reason === 'welcome') {
+      deposited += deposit;
+    }
+  }
+  const net = Math.max(0, withdrawn - deposited - startBalance);
+  const tax = Math.round(net * RATE);
+  return {
+    wrt: rupees(withdrawn),
+    art: rupees(deposited + startBalance),
+    st_year_blnc: rupees(startBalance),
+    nw: rupees(net),
+    fin_year: { from: year, to: year + 1 },
+    tds_nw: rupees(tax),
+    tds_deducted: 0,
+    is_nw_tds: false,
+    tds_final: rupees(tax),
+  };
+}
+
+export function taxRoutes(app: Hono): void {
+  app.on('GET', ['/bfm/tds/user/current', '/bfm/tds/info/:id'], signedIn, (context) =>
+    context.json(accepted(breakdownOf(context.get('account').userId))),
+  );
+  app.get('/api/tds-liability/block-status', signedIn, (context) =>
+    context.json(accepted({ blocked: false })),
+  );
+}

@@ -1,0 +1,96 @@
+import { AFTER_GAME, playQuickly, playToTheEnd } from './game';
+import type { Player } from './kit';
+import type { Walk } from './run';
+
+/** What the header shows, in rupees. */
+async function balanceOf({ page }: Player): Promise<number> {
+  const label = await page
+    .getByLabel(/^Add Cash, ₹\d/)
+    .last()
+    .getAttribute('aria-label');
+  return Number(label?.split('₹')[1]);
+}
+
+export const walks: Walk[] = [
+  {
+    name: 'a game stands in the history as it moved the balance',
+    async run(house) {
+      await playQuickly(house, 1);
+      const player = await house.phone({ signedIn: '9000000161', knowsRules: true });
+      await player.press('My Games');
+      await player.see('No Games Played Yet');
+      const before = await balanceOf(player);
+
+      await player.press('Home');
+      await player.press('Play for ₹10');
+      await playToTheEnd(player);
+      await player.press(AFTER_GAME);
+      await player.see('All Battles');
+      await player.press('My Games');
+      await player.see('Entry fee: ₹10');
+      const net = (await balanceOf(player)) - before;
+      const amount = `${net < 0 ? '-' : '+'} ₹${Math.abs(net)}`;
+      await player.see(amount);
+      await player.press('Entry fee: ₹10');
+      await player.see('Battle Details');
+      await player.see(`${amount} ${net < 0 ? 'Lost' : 'Won'}`);
+
+      await player.press('Contact Support');
+      await player.see('Rara | Fast 2 Player');
+    },
+  },
+  {
+    name: 'a name is refused for what it is, then because it is taken, and at last changed',
+    async run(house) {
+      await house.control('signIn', { mobile: '9000000162', displayName: 'Asha' });
+      const player = await house.phone({ signedIn: '9000000163' });
+      await player.see('All Battles');
+      await player.press('Open menu');
+      await player.press(/^My Profile, /);
+      await player.press('Edit Profile');
+      const save = async (name: string) => {
+        await player.type('Name', name);
+        // The button takes no second press within two seconds.
+        await player.page.waitForTimeout(2100);
+        await player.page.getByText('Update Profile', { exact: true }).last().click();
+      };
+      await save('Asha Rao');
+      await player.see('You can use only');
+      await save('asha');
+      await player.see('Another player has this name.');
+      await save('Asha.Rao');
+      await player.see('Profile Successfully Updated');
+      await player.page.getByText('Asha.Rao').last().waitFor();
+      await player.page.reload();
+      await player.see('All Battles');
+      await player.press('Open menu');
+      await player.press('My Profile, Asha.Rao');
+    },
+  },
+  {
+    name: 'a deletion that the server refuses deletes nothing; one that it accepts signs out',
+    builds: ['free'],
+    async run(house) {
+      const mobile = '9000000164';
+      const player = await house.phone({ signedIn: mobile });
+      await player.see('All Battles');
+      await player.press('Open menu');
+      await player.press(/^My Profile, /);
+      await player.press('Delete Account');
+      await player.see('You will lose your 120');
+      const refusal = { status: { success: false, errors: [{ code: 400, message: 'No' }] } };
+      const path = 'api/user/playstore/delete';
+      await house.control('fail', { path, status: 200, body: refusal });
+      await player.press('Delete account');
+      await player.find('Delete account').and(player.page.locator(':enabled')).waitFor();
+      await player.see('Are you sure you want to delete your account??');
+
+      await player.press('Delete account');
+      await player.see('Your account has been deleted');
+      await player.press('Ok! got it');
+      await player.type('Mobile number', mobile);
+      await player.press('Get Started');
+      await player.see('This account was deleted');
+    },
+  },
+];

@@ -1,0 +1,119 @@
+import { textsOf } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import {
+  formatIndianNumber,
+  getCommaSeparatedNumber,
+  getSignedCommaSeparatedNumber,
+} from '@platform/core/utils/format';
+import { DCSLogo } from '@platform/ui/TextWithLogo';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isRummy, netAmount, WON_COLOR } from './gameTexts';
+import { Panel, Row } from './Panel';
+import type { GameRecord } from './vocabulary';
+
+const text = textsOf('gameDetails');
+
+/** What the game cost and brought, by the rules it was booked by. */
+export function Breakdown({ game }: { game: GameRecord }) {
+  return game.newWallet ? (
+    <TransactionViewWithDC game={game} />
+  ) : (
+    <OldTransactionView game={game} />
+  );
+}
+
+function Amount({ value, below }: { value: string; below?: ReactNode }) {
+  return (
+    <View style={styles.amount}>
+      <VXText type={fontType.BC_14}>{value}</VXText>
+      {below}
+    </View>
+  );
+}
+
+function Total({ game, value }: { game: GameRecord; value: string }) {
+  return (
+    <VXText
+      color={game.haswon ? WON_COLOR : COLORS.white}
+      type={fontType.BC_18}
+      weight={FONTS.semiBold}
+    >
+      {value}
+    </VXText>
+  );
+}
+
+function TransactionViewWithDC({ game }: { game: GameRecord }) {
+  const { totalwinnings = 0, totalbuyin = 0, dcsUsed = 0 } = game;
+  const hasDiscount = dcsUsed > 0;
+  const isDiscounted = hasDiscount && !isRummy();
+  return (
+    <Panel>
+      <Row label={game.gameWinningsKey}>
+        <Amount value={getSignedCommaSeparatedNumber(totalwinnings)} />
+      </Row>
+      <Row label={isDiscounted ? game.discountedBuyinKey : game.buyinKey}>
+        <Amount
+          below={
+            hasDiscount && (
+              <View style={styles.applied}>
+                <VXText color={COLORS.white14} type={fontType.BC_11}>
+                  {formatIndianNumber(dcsUsed)}
+                </VXText>
+                <DCSLogo logoStyle={styles.coin} />
+                <VXText color={COLORS.white14} type={fontType.BC_11}>
+                  {text('applied')}
+                </VXText>
+              </View>
+            )
+          }
+          value={getSignedCommaSeparatedNumber(-totalbuyin, !hasDiscount || isDiscounted)}
+        />
+      </Row>
+      <Row isStrong label={text('total')}>
+        <Total game={game} value={netAmount(game.netwinnings)} />
+      </Row>
+    </Panel>
+  );
+}
+
+function Parts({ bonus = 0, ec = 0 }: { bonus?: number; ec?: number }) {
+  const texts = [`Bonus: ${getCommaSeparatedNumber(bonus)}`, `EC: ${getCommaSeparatedNumber(ec)}`];
+  return (
+    <VXText color={COLORS.white14} type={fontType.BC_11}>
+      {texts.join(' • ')}
+    </VXText>
+  );
+}
+
+function OldTransactionView({ game }: { game: GameRecord }) {
+  const { totalwinnings = 0, totalbuyin = 0, netwinnings = 0 } = game;
+  return (
+    <Panel>
+      <Row label={text('amountIn')}>
+        <Amount
+          below={<Parts bonus={game.bonusused} ec={game.ecused} />}
+          value={getSignedCommaSeparatedNumber(-totalbuyin)}
+        />
+      </Row>
+      <Row label={text('amountOut')}>
+        <Amount
+          below={<Parts bonus={game.bonuswon} ec={game.ecwon} />}
+          value={getSignedCommaSeparatedNumber(totalwinnings)}
+        />
+      </Row>
+      <Row isStrong label={text('netAmount')}>
+        <Total game={game} value={getSignedCommaSeparatedNumber(netwinnings)} />
+      </Row>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: { alignItems: 'flex-end', gap: normalize(2) },
+  applied: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
+  coin: { width: normalize(12), height: normalize(12) },
+});

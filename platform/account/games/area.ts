@@ -1,0 +1,21 @@
+import type { Area } from '@platform/core/area';
+import type { GameRecord, GameTab } from './vocabulary';
+
+declare module '@platform/core/routes' {
+  interface RouteParams {
+    MyGames: { headerShown?: boolean } | undefined;
+    MyGamesDetails: {
+      gameData: GameRecord;
+      gameType: GameTab;
+      /** Of the kind of game. */
+      gameName: string;
+    };
+  }
+}
+
+export const myGames: Area = {
+  screens: {
+    MyGames: () => import('./MyGames'),
+    MyGamesDetails: () => import('./GameDetails'),
+  },
+};

@@ -1,0 +1,15 @@
+import { APP_TYPE } from '@platform/core/constants';
+import { KivoraPlatform } from '@platform/core/registry';
+import { getSignedCommaSeparatedNumber } from '@platform/core/utils/format';
+import type { GameRecord } from './vocabulary';
+
+export const WON_COLOR = '#34E3A0';
+
+/** "Express • 2 Player" */
+export const titleOf = ({ title1, title2 }: GameRecord) =>
+  [title1, title2].filter(Boolean).join(' • ');
+
+export const isRummy = () => KivoraPlatform.getAppType() === APP_TYPE.RUMMY;
+
+/** "+ ₹46"; rummy counts without the symbol. */
+export const netAmount = (amount = 0) => getSignedCommaSeparatedNumber(amount, !isRummy());

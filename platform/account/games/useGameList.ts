@@ -1,0 +1,79 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { getMyGames, PAGE_SIZE } from './historyApi';
+import type { GameRecord, GameTab } from './vocabulary';
+
+interface GameList {
+  variant: number;
+  /** None before the first page has come. */
+  games?: readonly GameRecord[];
+  isLoading: boolean;
+  hasFailed: boolean;
+  hasEnded: boolean;
+}
+
+const start = (variant: number): GameList => ({
+  variant,
+  isLoading: true,
+  hasFailed: false,
+  hasEnded: false,
+});
+
+/**
+ * The history, page by page. What is there stays there while more is on its way or fails to come;
+ * only another variant begins with nothing.
+ */
+export function useGameList(tab: GameTab, firstVariant: number) {
+  const [list, setList] = useState(() => start(firstVariant));
+  // An answer to an earlier question than the last one is of no use any more.
+  const question = useRef(0);
+
+  const load = useCallback(
+    async (variant: number, known: readonly GameRecord[] = []) => {
+      question.current += 1;
+      const asked = question.current;
+      const page = await getMyGames({ tab, variant, after: known.at(-1) });
+      if (asked !== question.current) {
+        return;
+      }
+      setList((before) => ({
+        ...before,
+        isLoading: false,
+        hasFailed: !page,
+        ...(page && { games: [...known, ...page], hasEnded: page.length < PAGE_SIZE }),
+      }));
+    },
+    [tab],
+  );
+
+  useEffect(() => {
+    void load(firstVariant);
+    return () => {
+      question.current += 1;
+    };
+  }, [load, firstVariant]);
+
+  const choose = (variant: number) => {
+    setList(({ variant: before, games }) => ({
+      ...start(variant),
+      games: variant === before ? games : undefined,
+    }));
+    void load(variant);
+  };
+  const goOn = () => {
+    setList((before) => ({ ...before, isLoading: true, hasFailed: false }));
+    void load(list.variant, list.games);
+  };
+  const { isLoading, hasFailed, hasEnded } = list;
+  return {
+    list,
+    choose,
+    refresh: () => choose(list.variant),
+    /** From where it stopped. */
+    retry: goOn,
+    loadMore: () => {
+      if (!isLoading && !hasFailed && !hasEnded) {
+        goOn();
+      }
+    },
+  };
+}

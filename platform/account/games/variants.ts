@@ -1,0 +1,20 @@
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { APP_TYPE } from '@platform/core/constants';
+import { KivoraPlatform } from '@platform/core/registry';
+import type { GameTab } from './vocabulary';
+
+export interface Variant {
+  label: string;
+  value: number;
+}
+
+/** Where the configuration names no variants, the list holds games of every kind. */
+export const ALL_VARIANTS = 50;
+
+/** Parts of the history that the player can choose; this app shows them as tabs, without "All". */
+export function getVariants(tab: GameTab): Variant[] {
+  const config = getConfig<Record<string, Variant[]>>(remoteConfigConstants.MY_GAMES_DROP_DOWN);
+  const variants = config[tab] ?? [];
+  const isCasual = KivoraPlatform.getAppType() === APP_TYPE.CASUAL;
+  return isCasual ? variants.filter(({ label }) => label !== 'All') : variants;
+}

@@ -1,0 +1,112 @@
+import { languagesJson } from '@platform/config/languages';
+import type { UserAddress } from '@platform/core/records';
+import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
+import { LineIcon, type LineIconName } from '@platform/ui/LineIcon';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { RippleSurface } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { verifyAddress } from './actions';
+
+/** Of the proof of an address. */
+export const VERIFICATION_STATUS = {
+  DEFAULT: null,
+  MANUAL_REVIEW: 2,
+  VERIFIED: 4,
+  REJECTED: 5,
+} as const;
+
+interface Look {
+  icon?: LineIconName;
+  title: string;
+  chip?: { text: string; color: string; ground: string };
+  subtitle?: string;
+}
+
+/** Nothing for a status that the app doesn't know. */
+export function getAddressButtonTexts(status: number | null, subtitle = ''): Look | undefined {
+  const title = languagesJson.getValue('addressVerification', 'title');
+  const chipText = (key: 'progress' | 'failed') =>
+    languagesJson.getValue('addressVerificationCashApp', key);
+  switch (status) {
+    case VERIFICATION_STATUS.DEFAULT:
+      return {
+        icon: 'map-pin',
+        title: languagesJson.getValue('addressVerificationCashApp', 'verify'),
+        subtitle,
+      };
+    case VERIFICATION_STATUS.MANUAL_REVIEW:
+      return { title, chip: { text: chipText('progress'), color: '#FFB531', ground: '#FFB53126' } };
+    case VERIFICATION_STATUS.REJECTED:
+      return { title, chip: { text: chipText('failed'), color: '#FF606A', ground: '#FF606A26' } };
+    case VERIFICATION_STATUS.VERIFIED:
+      return {
+        icon: 'circle-check',
+        title: languagesJson.getValue('addressVerification', 'addressVerified'),
+      };
+    default:
+      return undefined;
+  }
+}
+
+export function AddressCard({ address }: { address?: UserAddress }) {
+  const method = useSelector(({ splashStore }: PlatformState) => splashStore.verifyAddressUsing);
+  const { icon, title, chip, subtitle } =
+    getAddressButtonTexts(address?.addressStatus ?? VERIFICATION_STATUS.DEFAULT, method) ?? {};
+  const isVerified = address?.addressStatus === VERIFICATION_STATUS.VERIFIED;
+  return (
+    <RippleSurface accessibilityLabel={title} onPress={verifyAddress} style={styles.card}>
+      {icon && (
+        <LineIcon color={isVerified ? '#34E3A0' : '#C1A4EC'} name={icon} size={normalize(18)} />
+      )}
+      <View style={styles.texts}>
+        <View style={styles.titleRow}>
+          <VXText type={fontType.BC_14} weight={FONTS.medium}>
+            {title}
+          </VXText>
+          {chip && (
+            <VXText
+              color={chip.color}
+              style={[styles.chip, { backgroundColor: chip.ground }]}
+              type={fontType.BC_9}
+              weight={FONTS.semiBold}
+            >
+              {chip.text}
+            </VXText>
+          )}
+        </View>
+        {subtitle ? (
+          <VXText color={COLORS.white14} type={fontType.BC_10}>
+            {subtitle}
+          </VXText>
+        ) : null}
+      </View>
+      <LineIcon color={COLORS.white14} name="chevron-right" size={normalize(18)} />
+    </RippleSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(12),
+    minHeight: normalize(48),
+    paddingHorizontal: normalize(14),
+    paddingVertical: normalize(8),
+    borderWidth: 1,
+    borderColor: COLORS.jacarta,
+    borderRadius: normalize(10),
+    backgroundColor: '#24143C',
+  },
+  texts: { flex: 1 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
+  chip: {
+    paddingHorizontal: normalize(6),
+    paddingVertical: normalize(2),
+    borderRadius: normalize(4),
+    overflow: 'hidden',
+  },
+});

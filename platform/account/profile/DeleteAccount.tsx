@@ -1,0 +1,220 @@
+import { logoutUser } from '@platform/core/actions/auth';
+import type { ScreenProps } from '@platform/core/area';
+import { WalletSwitchConfig } from '@platform/core/constants';
+import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
+import { dispatchAction } from '@platform/core/store';
+import { handleAndroidBackButton } from '@platform/core/utils/presses';
+import { EventCategory } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { platformImages } from '@platform/ui/images';
+import { LineIcon } from '@platform/ui/LineIcon';
+import { DCSLogo } from '@platform/ui/TextWithLogo';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { DimmingSurface } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { ProfileEvents } from '../events';
+import { deleteAccount } from '../profileApi';
+import { BulletList, DeletionTnc } from './DeletionTnc';
+
+const TERMS = 'Terms and Conditions';
+
+const BEFORE = {
+  icon: platformImages.ic_delete_red,
+  title: 'Are you sure you want to delete your account??',
+  subtitle:
+    "We're sorry to see you go. Deleting your account will permanently erase all your game progress. Please think carefully before you make a decision.",
+  pointsTitle: 'Deleting your account means:',
+  points: [
+    'Your game history and profile details will be deleted',
+    'You lose your free available games',
+  ],
+};
+
+const AFTER = {
+  icon: platformImages.ic_deleted_red,
+  title: 'Your account has been deleted',
+  subtitle: "We're sorry to see you go. Your account is successfully deleted.",
+  pointsTitle: '',
+  points: [],
+};
+
+type Stage = 'asking' | 'deleting' | 'deleted';
+
+function report(event: keyof typeof ProfileEvents): void {
+  trackAnalyticsEvent(EventCategory.PROFILE, event);
+}
+
+/** The server has ended the session with the account. */
+function signOut(): void {
+  dispatchAction(logoutUser(true));
+}
+
+/** Says what the deletion means before it is done, and cannot be left while it is under way. */
+export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount'>) {
+  const [stage, setStage] = useState<Stage>('asking');
+  const [showsTerms, setShowsTerms] = useState(false);
+
+  const goBack = useCallback(() => {
+    if (showsTerms) {
+      setShowsTerms(false);
+    } else if (stage === 'deleted') {
+      signOut();
+    } else if (stage === 'asking') {
+      report('MPF_DELETION_CANCELLED');
+      navigation.goBack();
+    }
+  }, [navigation, showsTerms, stage]);
+  useFocusEffect(
+    useCallback(() => {
+      const listener = handleAndroidBackButton(goBack);
+      return () => listener.remove();
+    }, [goBack]),
+  );
+
+  const erase = async () => {
+    report('MPF_PROCEEDED_WITH_DELETION');
+    setStage('deleting');
+    const result = await deleteAccount();
+    const isRefused = !result.success || result.body?.status?.success === false;
+    setStage(isRefused ? 'asking' : 'deleted');
+  };
+  const openTerms = () => {
+    setShowsTerms(true);
+    report('MPF_DELETION_TNC_READ');
+  };
+
+  return (
+    <View style={styles.screen}>
+      <DefaultHeader goBack={goBack} pageNameCt={showsTerms ? TERMS : 'Delete Account'} />
+      {showsTerms ? (
+        <DeletionTnc />
+      ) : (
+        <>
+          <Explanation openTerms={openTerms} stage={stage} />
+          <View style={styles.buttons}>
+            {stage === 'deleted' ? (
+              <Choice label="Ok! got it" onPress={signOut} />
+            ) : (
+              <>
+                <Choice
+                  color="#D7212E"
+                  disabled={stage === 'deleting'}
+                  label="Delete account"
+                  onPress={() => void erase()}
+                />
+                <Choice
+                  disabled={stage === 'deleting'}
+                  label="Go back"
+                  onPress={() => navigation.goBack()}
+                />
+              </>
+            )}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+function Explanation({ stage, openTerms }: { stage: Stage; openTerms: () => void }) {
+  const { icon, title, subtitle, pointsTitle, points } = stage === 'deleted' ? AFTER : BEFORE;
+  const credits = useSelector(
+    ({ profileStore }: PlatformState) => profileStore.discountCreditBalance ?? 0,
+  );
+  return (
+    <ScrollView contentContainerStyle={styles.content} style={styles.scrolling}>
+      <Image source={icon} style={styles.icon} />
+      <VXText style={styles.centred} type={fontType.BC_18} weight={FONTS.semiBold}>
+        {title}
+      </VXText>
+      <VXText color={COLORS.white9} style={styles.centred} type={fontType.BC_12}>
+        {subtitle}
+      </VXText>
+      {pointsTitle ? (
+        <VXText style={styles.pointsTitle} type={fontType.BC_14} weight={FONTS.medium}>
+          {pointsTitle}
+        </VXText>
+      ) : null}
+      <BulletList points={points} />
+      <DimmingSurface
+        accessibilityLabel={`Read ${TERMS}`}
+        accessibilityRole="link"
+        disabled={stage === 'deleting'}
+        hitSlop={{ top: 8, bottom: 8 }}
+        onPress={openTerms}
+        style={styles.terms}
+      >
+        <VXText type={fontType.BC_12}>
+          {'Read '}
+          <VXText color={COLORS.green9} type={fontType.BC_12}>{`${TERMS}.`}</VXText>
+        </VXText>
+      </DimmingSurface>
+      {stage !== 'deleted' && credits !== 0 && (
+        <View style={styles.loss}>
+          <LineIcon color={COLORS.yellow14} name="bulb" size={normalize(20)} />
+          <VXText type={fontType.BC_12}>{`You will lose your ${credits}`}</VXText>
+          {WalletSwitchConfig.getWalletSwitchEnable() && <DCSLogo logoStyle={styles.coin} />}
+          <VXText type={fontType.BC_12}>balance</VXText>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+interface ChoiceProps {
+  label: string;
+  color?: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function Choice({ label, color = '#372454', disabled = false, onPress }: ChoiceProps) {
+  return (
+    <DimmingSurface
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.choice, { backgroundColor: color }, disabled && styles.disabled]}
+    >
+      <VXText type={fontType.BC_14} weight={FONTS.semiBold}>
+        {label}
+      </VXText>
+    </DimmingSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.BG },
+  scrolling: { flex: 1 },
+  content: { gap: normalize(12), padding: normalize(24), paddingTop: normalize(12) },
+  icon: { alignSelf: 'center', width: normalize(80), height: normalize(80) },
+  centred: { textAlign: 'center' },
+  pointsTitle: { marginTop: normalize(8) },
+  terms: { alignSelf: 'flex-start' },
+  loss: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(6),
+    padding: normalize(12),
+    borderWidth: 1,
+    borderColor: COLORS.jacarta,
+    borderRadius: normalize(10),
+    backgroundColor: '#24143C',
+  },
+  coin: { width: normalize(16), height: normalize(16) },
+  buttons: { flexDirection: 'row', gap: normalize(12), padding: normalize(16) },
+  choice: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: normalize(48),
+    borderRadius: normalize(10),
+  },
+  disabled: { opacity: 0.5 },
+});

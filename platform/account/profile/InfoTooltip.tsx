@@ -1,0 +1,55 @@
+import { normalize } from '@platform/core/screen';
+import { LineIcon } from '@platform/ui/LineIcon';
+import { COLORS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+interface Props {
+  info: string;
+  /** Before the sign. */
+  title?: string;
+  tint?: string;
+}
+
+/** Explains something above itself, until the next press. */
+export function InfoTooltip({ info, title, tint = COLORS.white }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View>
+      <Pressable
+        accessibilityLabel={title ?? 'What is this?'}
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        hitSlop={normalize(10)}
+        onBlur={() => setOpen(false)}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.row}
+      >
+        {title ? <VXText type={fontType.BC_12}>{title}</VXText> : null}
+        <LineIcon color={tint} name="info-circle" size={normalize(14)} />
+      </Pressable>
+      {isOpen && (
+        <Pressable accessibilityLabel="Close" onPress={() => setOpen(false)} style={styles.box}>
+          <VXText style={styles.text} type={fontType.BC_10}>
+            {info}
+          </VXText>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
+  box: {
+    position: 'absolute',
+    bottom: normalize(20),
+    left: -normalize(110),
+    width: normalize(190),
+    padding: normalize(8),
+    borderRadius: normalize(8),
+    backgroundColor: COLORS.black1,
+  },
+  text: { textAlign: 'center' },
+});

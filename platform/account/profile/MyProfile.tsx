@@ -1,0 +1,96 @@
+import { languagesJson, textsOf } from '@platform/config/languages';
+import { fetchProfileDataAction } from '@platform/core/actions/profile';
+import { getShareImage } from '@platform/core/actions/splash';
+import type { ScreenProps } from '@platform/core/area';
+import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
+import { dispatchAction } from '@platform/core/store';
+import { isFreeApp } from '@platform/core/utils/build';
+import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { Shimmer } from '@platform/ui/Shimmer';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { getTotalGameSummary } from '../profileApi';
+import { GamePerformanceCard, PerformanceCard } from './PerformanceCards';
+import {
+  type GameSummary,
+  parseGamePerformanceData,
+  parseTotalSummaryData,
+  parseUserPerformanceData,
+} from './statistics';
+import { UserInfo } from './UserInfo';
+
+const BEFORE_SUMMARY = { gamesplayed: 0, winning: 0 };
+
+/** The player's own page: who he is, and how he has done. */
+export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'>) {
+  const isKnown = useSelector(({ profileStore }: PlatformState) => Boolean(profileStore.id));
+  const [summary, setSummary] = useState<GameSummary>();
+  const loadSummary = useCallback(async () => {
+    const result = await getTotalGameSummary();
+    if (result.success && result.body) {
+      setSummary(result.body);
+    }
+  }, []);
+  useEffect(() => {
+    dispatchAction(getShareImage());
+    dispatchAction(fetchProfileDataAction());
+    void loadSummary();
+  }, [loadSummary]);
+
+  return (
+    <View style={styles.screen}>
+      <DefaultHeader
+        goBack={() => navigation.goBack()}
+        pageNameCt={languagesJson.getValue('headerTitle', 'myProfile')}
+      />
+      <ScrollView contentContainerStyle={styles.content} style={styles.scrolling}>
+        {isKnown ? (
+          <UserInfo
+            total={summary ? parseTotalSummaryData(summary.totalSummary) : BEFORE_SUMMARY}
+          />
+        ) : (
+          <Shimmer height={normalize(100)} style={styles.placeholder} width="100%" />
+        )}
+        {summary ? (
+          <Performances onPressPlayGame={route.params?.onPressPlayGame} summary={summary} />
+        ) : (
+          <Shimmer height={normalize(450)} style={styles.placeholder} width="100%" />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+interface PerformancesProps {
+  summary: GameSummary;
+  onPressPlayGame?: () => void;
+}
+
+function Performances({ summary, onPressPlayGame }: PerformancesProps) {
+  const games = isFreeApp() ? null : parseGamePerformanceData(summary.gameSummary);
+  return (
+    <View>
+      <VXText style={styles.heading} type={fontType.BC_14} weight={FONTS.semiBold}>
+        {textsOf('profileNew')('yourPerformance')}
+      </VXText>
+      {parseUserPerformanceData(summary.userSummary).map((item) => (
+        <PerformanceCard key={item.type} {...item} />
+      ))}
+      {games?.map((item) => (
+        <GamePerformanceCard key={item.type} {...item} onPressPlayGame={onPressPlayGame} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.BG },
+  scrolling: { flex: 1 },
+  content: { gap: normalize(20), padding: normalize(16), paddingTop: normalize(4) },
+  placeholder: { borderRadius: normalize(10) },
+  heading: { marginBottom: normalize(12) },
+});

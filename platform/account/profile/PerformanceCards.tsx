@@ -1,0 +1,140 @@
+import { languagesJson } from '@platform/config/languages';
+import { APP_TYPE } from '@platform/core/constants';
+import { KivoraPlatform } from '@platform/core/registry';
+import { normalize } from '@platform/core/screen';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { LineIcon } from '@platform/ui/LineIcon';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { RippleSurface } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { StyleSheet, View } from 'react-native';
+import { InfoTooltip } from './InfoTooltip';
+import { StatisticIcon } from './StatisticIcon';
+import type { Performance, Statistic } from './statistics';
+
+const GREEN = '#00793B';
+
+export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress }: Performance) {
+  return (
+    <RippleSurface accessibilityRole={onPress && 'button'} onPress={onPress} style={styles.card}>
+      <View style={styles.head}>
+        <VXText color={COLORS.black1} type={fontType.BC_11} weight={FONTS.medium}>
+          {type}
+        </VXText>
+        {type === 'Mission' && unclaimed > 0 && (
+          <VXText style={styles.badge} type={fontType.BC_10} weight={FONTS.semiBold}>
+            {`${unclaimed} ${languagesJson.getValue('profileNew', 'unclaimedRewards')}`}
+          </VXText>
+        )}
+        {info ? <InfoTooltip info={info} tint={COLORS.black17} /> : null}
+        {cta ? (
+          <View style={styles.cta}>
+            <VXText color={GREEN} type={fontType.BC_11} weight={FONTS.semiBold}>
+              {cta}
+            </VXText>
+            <LineIcon color={GREEN} name="chevron-right" size={normalize(13)} />
+          </View>
+        ) : null}
+      </View>
+      <Statistics stats={stats} />
+    </RippleSurface>
+  );
+}
+
+interface GameCardProps {
+  type: string;
+  stats: readonly Statistic[];
+  onPressPlayGame?: () => void;
+}
+
+/** Where this app can't open the game, there is no way to it. */
+function canPlay(type: string): boolean {
+  const isElsewhere = isPaidPlaystoreFlavour() && type !== 'Rummy' && type !== 'Fantasy';
+  const isForeign = type === 'Casual' && KivoraPlatform.getAppType() !== APP_TYPE.CASUAL;
+  return !isElsewhere && !isForeign;
+}
+
+export function GamePerformanceCard({ type, stats, onPressPlayGame }: GameCardProps) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.gameHead}>
+        <StatisticIcon size={32} type="GAMES" />
+        <VXText
+          color={COLORS.black1}
+          style={styles.fill}
+          type={fontType.BC_14}
+          weight={FONTS.medium}
+        >
+          Games
+        </VXText>
+        {canPlay(type) && (
+          <RippleSurface onPress={onPressPlayGame} style={styles.play}>
+            <VXText color={GREEN} type={fontType.BC_12} weight={FONTS.semiBold}>
+              Play Games
+            </VXText>
+          </RippleSurface>
+        )}
+      </View>
+      <Statistics stats={stats} />
+    </View>
+  );
+}
+
+function Statistics({ stats }: { stats: readonly Statistic[] }) {
+  return (
+    <View style={styles.stats}>
+      {stats.map(({ title, value, type = 'GAMES' }) => (
+        <View key={title} style={styles.stat}>
+          <StatisticIcon type={type} />
+          <View>
+            <VXText color={COLORS.black1} type={fontType.BC_12} weight={FONTS.semiBold}>
+              {value}
+            </VXText>
+            <VXText color={COLORS.black17} type={fontType.BC_10}>
+              {title}
+            </VXText>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginBottom: normalize(10), borderRadius: normalize(8), backgroundColor: COLORS.white },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(6),
+    minHeight: normalize(30),
+    paddingHorizontal: normalize(11),
+    borderTopLeftRadius: normalize(8),
+    borderTopRightRadius: normalize(8),
+    backgroundColor: COLORS.purple21,
+  },
+  badge: {
+    paddingHorizontal: normalize(6),
+    paddingVertical: normalize(1),
+    borderRadius: normalize(4),
+    backgroundColor: '#D7212E',
+    overflow: 'hidden',
+  },
+  cta: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  stats: { flexDirection: 'row', padding: normalize(11) },
+  stat: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
+  gameHead: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(10),
+    paddingHorizontal: normalize(11),
+    paddingTop: normalize(10),
+  },
+  fill: { flex: 1 },
+  play: {
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(6),
+    borderWidth: 1.5,
+    borderColor: GREEN,
+    borderRadius: normalize(6),
+  },
+});

@@ -1,0 +1,136 @@
+import { textsOf } from '@platform/config/languages';
+import { updateProfileDataAction } from '@platform/core/actions/profile';
+import type { ScreenProps } from '@platform/core/area';
+import { type CallResult, type Envelope, isAccepted } from '@platform/core/reply';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
+import { PrimaryGradientButtonWithLoader } from '@platform/ui/buttons';
+import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { TextInput } from '@platform/ui/fields';
+import { platformImages } from '@platform/ui/images';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { usePressGuard } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { findNameProblem } from './displayName';
+
+const title = textsOf('headerTitle');
+
+/** The server's own words, whichever way it has refused. */
+function reasonOf(result: CallResult): string | undefined {
+  const reply = result.success ? result.body : result.error.response?.data;
+  const reason = (reply as Envelope | undefined)?.status?.errors?.[0]?.data;
+  return typeof reason === 'string' && reason ? reason : undefined;
+}
+
+function tell(message: string | undefined, backgroundColor: string): void {
+  const duration = snackbarMessageLength.LENGT_SHORT;
+  showMessageHandler({ title: message, duration, backgroundColor });
+}
+
+/** Lets the player choose another name. */
+export default function UpdateProfile({ navigation }: ScreenProps<'UpdateProfile'>) {
+  const [userName] = useState(() => getPlatformState().profileStore.displayName ?? '');
+  const save = (displayName: string) =>
+    dispatchAction(
+      updateProfileDataAction({ displayName }, (result) => {
+        if (isAccepted(result)) {
+          tell(textsOf('profileNew')('profileUpdateSuccess'), COLORS.contestGreen);
+          navigation.goBack();
+        } else {
+          tell(reasonOf(result), COLORS.contestRed);
+        }
+      }),
+    );
+  return (
+    <View style={styles.screen}>
+      <DefaultHeader goBack={() => navigation.goBack()} pageNameCt={title('editProfile')} />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scrolling}>
+        <UpdateProfileContainer handleSubmit={save} userName={userName} />
+      </ScrollView>
+    </View>
+  );
+}
+
+interface FormProps {
+  userName?: string;
+  handleSubmit: (name: string) => void;
+}
+
+export function UpdateProfileContainer({ userName = '', handleSubmit }: FormProps) {
+  const [name, setName] = useState(userName);
+  const [problem, setProblem] = useState('');
+  const submit = usePressGuard(() => {
+    const found = findNameProblem(name);
+    setProblem(found);
+    if (!found) {
+      handleSubmit(name);
+    }
+  });
+  const label = textsOf('personalDetails')('name');
+  return (
+    <View style={styles.card}>
+      <VXText color={COLORS.black1} type={fontType.BC_16} weight={FONTS.semiBold}>
+        {title('updateProfile')}
+      </VXText>
+      <VXText color={COLORS.black17} style={styles.label} type={fontType.BC_10}>
+        {label}
+      </VXText>
+      <View style={[styles.box, problem !== '' && styles.wrong]}>
+        <Image source={platformImages.user_ProfileUpdate} style={styles.icon} tintColor="#6D2AB6" />
+        <TextInput
+          accessibilityLabel={label}
+          autoCorrect={false}
+          onChangeText={(changed) => {
+            setName(changed);
+            setProblem('');
+          }}
+          placeholder={textsOf('withdrawCash')('namePlaceholder')}
+          placeholderTextColor="#8A96B1"
+          style={styles.input}
+          value={name}
+        />
+      </View>
+      {problem ? (
+        <VXText color={COLORS.red1} role="alert" style={styles.problem} type={fontType.BC_10}>
+          {problem}
+        </VXText>
+      ) : null}
+      <PrimaryGradientButtonWithLoader
+        buttonLabel={title('updateProfile')}
+        customButtonContainerStyle={styles.button}
+        disabled={name === '' || name === userName}
+        onButtonPress={submit}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.BG },
+  scrolling: { flex: 1 },
+  card: {
+    margin: normalize(16),
+    padding: normalize(16),
+    borderRadius: normalize(10),
+    backgroundColor: COLORS.white,
+  },
+  label: { marginTop: normalize(16), marginBottom: normalize(4) },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(8),
+    height: normalize(48),
+    paddingHorizontal: normalize(12),
+    borderWidth: 1.5,
+    borderColor: COLORS.green1,
+    borderRadius: normalize(4),
+  },
+  wrong: { borderColor: COLORS.red1 },
+  icon: { width: normalize(16), height: normalize(16) },
+  input: { flex: 1, minWidth: 0, padding: 0, fontSize: normalize(13), color: COLORS.black1 },
+  problem: { marginTop: normalize(8) },
+  button: { marginTop: normalize(20), paddingVertical: normalize(12) },
+});

@@ -1,0 +1,63 @@
+import { share } from '@device/share';
+import { openRoute } from '@platform/core/navigation';
+import { getAppVersionName } from '@platform/core/phone';
+import { KivoraPlatform } from '@platform/core/registry';
+import { PlatformRoutes } from '@platform/core/routes';
+import { REFERRAL_SOURCE } from '@platform/core/sharing';
+import { getPlatformState } from '@platform/core/store';
+import { hostUrl } from '@platform/core/utils/build';
+import { getFormattedAmount } from '@platform/core/utils/format';
+import { getBrandName, stringFormatting } from '@platform/core/utils/text';
+import { getEnabledOstraFlow, initOstraKycCheck, isOstraFlowEnabled } from '@platform/kyc/kycCheck';
+import { EventCategory, KycEvents, sendCTEvent } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { FirebaseProvider } from '@platform/services/FirebaseProvider';
+import { ProfileEventsCT } from '../events';
+
+export function verifyKyc(): void {
+  const details = { userId: getPlatformState().authStore.userId, popupRoute: 'MY_PROFILE' };
+  sendCTEvent(ProfileEventsCT.VERIFY_KYC_BUTTON, details);
+  trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_VERIFY_KYC_VIEW_CLICK, details);
+  if (isOstraFlowEnabled(true)) {
+    initOstraKycCheck(`${getEnabledOstraFlow()}KYC`, { FLOW: { value: 'KYC', type: 'STRING' } });
+  } else {
+    openRoute(PlatformRoutes.KYC_UPDATE, { routeName: 'PROFILE_PAGE' });
+  }
+}
+
+export function verifyAddress(): void {
+  const details = { appVersion: getAppVersionName() };
+  trackAnalyticsEvent(EventCategory.ADDRESS, 'MPF_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
+  sendCTEvent('CT_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
+  if (isOstraFlowEnabled(true)) {
+    initOstraKycCheck('ADDRESS_VERIFICATION', { FLOW: { value: 'ADDRESS', type: 'STRING' } });
+  } else {
+    openRoute(PlatformRoutes.ADDRESS_VERIFICATION, { page: 'profile' });
+  }
+}
+
+/** Tells friends what there is to win, with the player's own code in the link. */
+export async function shareInvitation(winning: number): Promise<void> {
+  const { profileStore, splashStore } = getPlatformState();
+  const code = profileStore.referralCode ?? '';
+  const settings = KivoraPlatform.getDynamicLinkConfig();
+  if (!settings) {
+    return;
+  }
+  const link = `${hostUrl()}/login?reco=${code}${REFERRAL_SOURCE.PROFILE}`;
+  try {
+    const short = await FirebaseProvider.generateDynamicLink(link, settings);
+    const won = getFormattedAmount(Math.abs(winning));
+    const { referralWinningsMessage, referralNoWinningsMessage } = splashStore;
+    await share({
+      title: `${getBrandName('%brandName Invitation Code ')}${code}`,
+      message:
+        Number(won) > 0
+          ? stringFormatting(referralWinningsMessage ?? '', [won, code, short])
+          : stringFormatting(referralNoWinningsMessage ?? '', [short]),
+      url: splashStore.shareImage ?? undefined,
+    });
+  } catch {
+    // No link, or nobody to send it to after all.
+  }
+}

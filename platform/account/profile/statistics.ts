@@ -1,0 +1,106 @@
+import { languagesJson } from '@platform/config/languages';
+import { rupeeSymbol } from '@platform/core/constants';
+import { navigate, openRoute } from '@platform/core/navigation';
+import { PlatformRoutes } from '@platform/core/routes';
+import { isFreeApp } from '@platform/core/utils/build';
+import { getFormattedAmount, getValidNumber, roundTo2 } from '@platform/core/utils/format';
+import type { StatIcon } from './StatisticIcon';
+
+/** The player's figures as the server sends them; any may be missing. */
+export interface GameSummary {
+  userSummary?: {
+    Cashback?: { count?: number; earning?: number };
+    Referrals?: { count?: number; earning?: number };
+    Mission?: { claimed?: number; earnings?: number; unclaimed?: number };
+  };
+  /** By the name of the game. */
+  gameSummary?: Record<string, GameFigures>;
+  totalSummary?: GameFigures;
+}
+
+interface GameFigures {
+  battle?: number;
+  winning?: number;
+}
+
+export interface Statistic {
+  title: string;
+  value?: number | string;
+  type?: StatIcon;
+}
+
+export interface Performance {
+  /** The card's title. */
+  type: string;
+  stats: Statistic[];
+  cta?: string;
+  info?: string;
+  unclaimed?: number;
+  onPress?: () => void;
+}
+
+const money = (amount?: number) => rupeeSymbol + getFormattedAmount(amount);
+
+const isFilled = (record?: object) => Object.keys(record ?? {}).length > 0;
+
+/** What the player has earned beside the games; the free build leaves out the money. */
+export function parseUserPerformanceData({
+  Cashback,
+  Referrals,
+  Mission,
+}: GameSummary['userSummary'] = {}): Performance[] {
+  const items: Performance[] = [];
+  if (isFilled(Cashback)) {
+    items.push({
+      type: 'Rewards & Benefits Earned',
+      info: languagesJson.getValue('profileNew', 'rewards'),
+      stats: [
+        { title: 'Promocodes Used', value: Cashback?.count ?? 0, type: 'COUPON' },
+        { title: 'Cashback Won', value: money(Cashback?.earning), type: 'CASHBACK' },
+      ],
+    });
+  }
+  if (isFilled(Referrals)) {
+    items.push({
+      type: 'Referrals',
+      cta: 'Refer Now',
+      onPress: () => navigate(PlatformRoutes.INVITATION),
+      stats: [
+        { title: 'Referrals', value: Referrals?.count ?? 0, type: 'REFERRAL' },
+        { title: 'Earnings', value: money(Referrals?.earning), type: 'WINNING' },
+      ],
+    });
+  }
+  if (isFilled(Mission)) {
+    items.push({
+      type: 'Mission',
+      cta: 'Check Missions',
+      unclaimed: Mission?.unclaimed ?? 0,
+      onPress: () => openRoute(PlatformRoutes.MISSIONS, { page: 'MyProfile' }),
+      stats: [
+        { title: 'Claimed Rewards', value: Mission?.claimed ?? 0, type: 'REWARD' },
+        { title: 'Earnings', value: money(Mission?.earnings), type: 'WINNING' },
+      ],
+    });
+  }
+  return isFreeApp() ? items.map((item) => ({ ...item, stats: item.stats.slice(0, 1) })) : items;
+}
+
+/** Null when there is no game to speak of. */
+export function parseGamePerformanceData(
+  games: GameSummary['gameSummary'] = {},
+): Pick<Performance, 'type' | 'stats'>[] | null {
+  const items = Object.entries(games).map(([type, { battle, winning }]) => ({
+    type,
+    stats: [
+      { title: type === 'Rummy' ? 'Cash Games' : 'Battles', value: battle },
+      { title: 'Winnings', value: money(winning), type: 'WINNING' as const },
+    ],
+  }));
+  return items.length > 0 ? items : null;
+}
+
+export function parseTotalSummaryData({ battle, winning }: GameFigures = {}) {
+  return { gamesplayed: battle, winning: roundTo2(getValidNumber(winning)) };
+}
+export type TotalSummary = ReturnType<typeof parseTotalSummaryData>;

@@ -1,0 +1,60 @@
+import { textsOf } from '@platform/config/languages';
+import type { DialogProps } from '@platform/core/area';
+import { isAccepted } from '@platform/core/reply';
+import { normalize } from '@platform/core/screen';
+import { BottomSheet } from '@platform/ui/BottomSheet';
+import { CloseButton } from '@platform/ui/CloseIcon';
+import { Shimmer } from '@platform/ui/Shimmer';
+import { FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { sheetStyles } from './sheetStyles';
+import { TaxBreakdown } from './TaxBreakdown';
+import { fetchCurrentTdsBreakdown, fetchWithdrawalTaxBreakdownInfo } from './tdsApi';
+
+/** The tax of the financial year so far, or of one withdrawal, as the server has reckoned it. */
+export default function TaxBreakdownModal({ onClose, data }: DialogProps<'TDS_TAX_BREAKDOWN'>) {
+  const { transactionId, withdrawalData, isCurrentBreakdown = false } = data;
+  const [breakdown, setBreakdown] = useState(withdrawalData);
+  const isMissing = !breakdown;
+  useEffect(() => {
+    let isOpen = true;
+    const load = async () => {
+      const result = isCurrentBreakdown
+        ? await fetchCurrentTdsBreakdown()
+        : transactionId && (await fetchWithdrawalTaxBreakdownInfo(String(transactionId)));
+      if (isOpen && result && isAccepted(result)) {
+        setBreakdown(result.body.data);
+      }
+    };
+    if (isMissing) {
+      void load();
+    }
+    return () => {
+      isOpen = false;
+    };
+  }, [isMissing, isCurrentBreakdown, transactionId]);
+
+  return (
+    <BottomSheet style={sheetStyles.sheet}>
+      <View style={sheetStyles.head}>
+        <VXText style={sheetStyles.title} type={fontType.BC_20} weight={FONTS.medium}>
+          {textsOf('tds')('taxBreakdown')}
+        </VXText>
+        <CloseButton onPress={onClose} size={normalize(36)} />
+      </View>
+      {breakdown ? (
+        <TaxBreakdown isCurrentBreakdown={isCurrentBreakdown} withdrawalData={breakdown} />
+      ) : (
+        <Shimmer
+          height={normalize(isCurrentBreakdown ? 230 : 490)}
+          style={styles.placeholder}
+          width="100%"
+        />
+      )}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ placeholder: { borderRadius: normalize(10) } });

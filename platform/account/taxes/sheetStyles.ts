@@ -1,0 +1,22 @@
+import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+
+/** Of the sheets about taxes and withdrawals. */
+export const sheetStyles = StyleSheet.create({
+  sheet: {
+    maxHeight: SCREEN_HEIGHT - normalize(20),
+    padding: normalize(24),
+    borderTopWidth: 1,
+    borderColor: '#48306C',
+    borderTopLeftRadius: normalize(12),
+    borderTopRightRadius: normalize(12),
+    backgroundColor: '#2A1C42',
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(8),
+    marginBottom: normalize(16),
+  },
+  title: { flex: 1 },
+});

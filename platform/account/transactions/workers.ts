@@ -1,0 +1,80 @@
+import { REDEEM_BONUS, type RedeemBonusAction } from '@platform/core/actions/redeemBonus';
+import {
+  FETCH_TRANSACTION_LIST,
+  FETCH_WITHDRAWAL_LIST,
+  type TransactionAction,
+} from '@platform/core/actions/transactions';
+import { isAccepted } from '@platform/core/reply';
+import { latest, wait } from '@platform/core/workers/steps';
+import { put, takeEvery } from 'redux-saga/effects';
+import { getTransactionsList, getWithdrawalList, redeemBonusApi } from './transactionsApi';
+
+type ActionOf<Action extends { type: string }, Type> = Extract<Action, { type: Type }>;
+
+const tell = (action: RedeemBonusAction | TransactionAction) => put(action);
+
+function* redeemBonus(action: ActionOf<RedeemBonusAction, typeof REDEEM_BONUS>): Generator {
+  const result = yield* wait(() => redeemBonusApi(action));
+  if (!isAccepted(result)) {
+    yield tell({ type: 'KIVORA_REDEEM_BONUS_FAILURE' });
+    return;
+  }
+  const { statusId, amount, Message, ...data } = result.body.data ?? {};
+  const isTaken = statusId !== undefined && statusId !== '' && Number(statusId) === 0;
+  yield tell(
+    isTaken
+      ? {
+          type: 'KIVORA_REDEEM_BONUS_SUCCESS',
+          amount: amount || 0,
+          redeemType: data['reward-type'],
+        }
+      : {
+          type: 'KIVORA_REDEEM_BONUS_FAILURE',
+          message: Message,
+          redeemType: statusId === undefined ? undefined : Number(statusId),
+        },
+  );
+}
+
+type ListRequest = ActionOf<TransactionAction, typeof FETCH_TRANSACTION_LIST>;
+
+function* fetchTransactionData(action: ListRequest): Generator {
+  try {
+    const result = yield* wait(() => getTransactionsList(action));
+    yield tell(
+      isAccepted(result)
+        ? { type: 'KIVORA_FETCH_TRANSACTION_LIST_SUCCESS', response: result.body }
+        : { type: 'KIVORA_FETCH_TRANSACTION_LIST_FAILURE' },
+    );
+  } catch {
+    yield tell({ type: 'KIVORA_FETCH_TRANSACTION_LIST_FAILURE' });
+  }
+}
+
+type WithdrawalRequest = ActionOf<TransactionAction, typeof FETCH_WITHDRAWAL_LIST>;
+
+function* fetchWithdrawlData(action: WithdrawalRequest): Generator {
+  try {
+    const result = yield* wait(() => getWithdrawalList(action));
+    yield tell(
+      result.success && result.body?.data?.result
+        ? { type: 'KIVORA_FETCH_WITHDRAWAL_LIST_SUCCESS', payload: { customDetails: result } }
+        : {
+            type: 'KIVORA_FETCH_WITHDRAWAL_LIST_FAILURE',
+            payload: { error: 'Something went wrong' },
+          },
+    );
+  } catch (error) {
+    yield tell({ type: 'KIVORA_FETCH_WITHDRAWAL_LIST_FAILURE', payload: { error } });
+  }
+}
+
+export function* watchRedeemBonusSagas(): Generator {
+  yield latest(REDEEM_BONUS, redeemBonus);
+}
+
+/** Pages of transactions may be on their way side by side; of withdrawals only the last counts. */
+export function* watchTxn(): Generator {
+  yield takeEvery(FETCH_TRANSACTION_LIST, fetchTransactionData);
+  yield latest(FETCH_WITHDRAWAL_LIST, fetchWithdrawlData);
+}

@@ -1,0 +1,27 @@
+import { get } from '@platform/core/http';
+import { currentRoute, navigate } from '@platform/core/navigation';
+import { dataOf, type Envelope } from '@platform/core/reply';
+import { PlatformRoutes } from '@platform/core/routes';
+import { getPlatformState } from '@platform/core/store';
+import { baseUrl, chatSupportUrl } from '@platform/core/utils/build';
+
+export async function getChatbotAuthToken(): Promise<string | null> {
+  const result = await get<Envelope<{ payload?: { token?: string } }>>({
+    url: `${baseUrl()}api/connect/chatbot`,
+  });
+  return dataOf(result)?.payload?.token ?? null;
+}
+
+/** The help desk's chat, which knows the player by his session. */
+export async function openChatSupport(): Promise<void> {
+  const asked = currentRoute();
+  const token = await getChatbotAuthToken();
+  // Whoever has gone on meanwhile, into a game perhaps, is left in peace.
+  if (currentRoute() === asked) {
+    const { sessionId } = getPlatformState().authStore;
+    navigate(PlatformRoutes.GUIDE, {
+      guideUrl: `${chatSupportUrl()}?qm-session-id=${sessionId}&token=${token}`,
+      header: 'Chat Support',
+    });
+  }
+}
