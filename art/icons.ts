@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { circle, drawing, path, placed, ring, tag } from './svg';
+import { circle, drawing, path, placed, ring, stroke, tag } from './svg';
 
 const folder = join(__dirname, '../node_modules/@tabler/icons/icons');
 
@@ -32,6 +32,12 @@ export const filled = (name: string, color: string) =>
 export const iconPicture = (name: string, color: string, width?: number) =>
   drawing(24, 24, outline(name, color, width));
 export const filledPicture = (name: string, color: string) => drawing(24, 24, filled(name, color));
+
+/** A person and the sign for one more, as the chosen tab has them. */
+export const invite = (color: string) =>
+  circle(10, 7, 4.2, color) +
+  path('M2.6 21v-1.6a6 6 0 0 1 6-6h2.8a6 6 0 0 1 3.4 1.1a4.6 4.6 0 0 0 .2 6.5z', color) +
+  stroke('M16.4 19H22M19.2 16.2V21.8', color, 2.2);
 
 /** What starts a video: a round sign on which the triangle sits a little right of the middle. */
 export const playSign = (fill: string, color: string, size = 24) =>

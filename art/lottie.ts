@@ -209,6 +209,9 @@ export interface Layer extends Placement {
   scene?: string;
   /** Only what lies inside this outline, in the layer's own units, is seen. */
   inside?: string;
+  /** Isn't drawn itself: the next layer is seen only where this one is not. */
+  isMatte?: boolean;
+  isCutOut?: boolean;
 }
 
 export interface Picture {
@@ -258,6 +261,8 @@ function layerOf(layer: Layer, index: number, { width, height, frames }: Documen
     ...content(),
     ks: transform(layer),
     ...(masks ? { hasMask: true, masksProperties: masks } : {}),
+    ...(layer.isMatte ? { td: 1 } : {}),
+    ...(layer.isCutOut ? { tt: 2 } : {}),
     ip: layer.from ?? 0,
     op: layer.to ?? frames,
     st: layer.start ?? 0,

@@ -13,8 +13,6 @@ export interface Account {
   state: string;
   /** When it was opened. */
   since: number;
-  /** The user whose referral code this one has entered. */
-  invitedBy?: number;
   blocked?: 'locked' | 'deleted';
 }
 

@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono';
-import { type Account, findAccount, findAccountByMobile, openAccount } from './accounts';
+import { type Account, findAccountByMobile, openAccount } from './accounts';
 import { onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
 import { absolute, avatarOf } from './lobby/avatars';
@@ -13,6 +13,8 @@ import {
 } from './oneTimePasswords';
 import { rememberPhone } from './outside';
 import { openUsedAccount } from './pastGames';
+import { acceptInvitation } from './referral/invitations';
+import { inviteSomeFriends } from './referral/pastFriends';
 import { closeSession, closeSessionsOf, openSession, sessionOf, signedIn } from './sessions';
 
 /** Codes the app knows; with any other it shows the message. */
@@ -38,23 +40,6 @@ export function authRoutes(app: Hono): void {
   app.post('/api/auth/trueCaller', (context) =>
     refuse(context, { code: REFUSED, message: 'One-tap sign-in is not available.' }),
   );
-  app.get('/api/validateReferralCode', (context) =>
-    inviter(context.req.query('referralcode'))
-      ? context.json(accepted())
-      : refuse(context, { code: REFUSED, message: '', data: 'Invalid referral code' }),
-  );
-  app.post('/api/auth/referralAttach', signedIn, async (context) => {
-    const { referral_code: code } = await body(context);
-    const account = context.get('account');
-    const found = inviter(code);
-    const success = found !== undefined && found !== account && account.invitedBy === undefined;
-    if (success) {
-      account.invitedBy = found.userId;
-    }
-    return context.json(
-      accepted({ body: { success, msg: success ? '' : 'This referral code cannot be used' } }),
-    );
-  });
   app.get('/api/user/session', (context) => {
     const session = sessionOf(context);
     return context.json(
@@ -109,7 +94,7 @@ async function sendCode(context: Context) {
 }
 
 async function signInByCode(context: Context) {
-  const { phone = '', otp = '', device_id = '' } = await body(context);
+  const { phone = '', otp = '', device_id = '', inviteCode = '' } = await body(context);
   const answer = checkCode(phone, otp);
   if (answer !== 'good') {
     return refuse(context, { code: REFUSED, message: REASONS[answer] });
@@ -121,6 +106,10 @@ async function signInByCode(context: Context) {
   }
   const account = known ?? openUsedAccount(phone, context.req.header('App-Type'));
   rememberPhone(account.userId, device_id);
+  if (!known) {
+    inviteSomeFriends(account);
+    acceptInvitation(account, inviteCode);
+  }
   const sid = openSession(context, account);
   return context.json(
     accepted({
@@ -137,11 +126,6 @@ async function signInByCode(context: Context) {
 
 function blockOf(account: Account | undefined) {
   return account?.blocked && { locked: LOCKED, deleted: DELETED }[account.blocked];
-}
-
-function inviter(code: string | undefined): Account | undefined {
-  const account = findAccount(Number(code?.replace(/^\D+/, '')));
-  return account?.referralCode === code ? account : undefined;
 }
 
 /** What a sign-in and a session check both say of the user. */

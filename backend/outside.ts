@@ -41,8 +41,22 @@ export function redeemGoogleToken(idToken: string): string | undefined {
   return email;
 }
 
+interface ShortLink {
+  link: string;
+  /** The name under which its maker knows this backend. */
+  origin: string;
+}
+
 /** By their codes. */
-const links = new Map<string, string>();
+const links = new Map<string, ShortLink>();
+
+/** Each player may know this backend by another name, and his app only takes links with that. */
+function carriedBy(code: string, origin: string): string | undefined {
+  const short = links.get(code);
+  return short?.link
+    .replaceAll(short.origin, origin)
+    .replaceAll(encodeURIComponent(short.origin), encodeURIComponent(origin));
+}
 
 export function outsideRoutes(app: Hono): void {
   app.get('/push/:token', (context) =>
@@ -70,13 +84,14 @@ export function outsideRoutes(app: Hono): void {
   app.post('/links/short', async (context) => {
     const { link, domain } = await context.req.json();
     const code = randomBytes(6).toString('hex');
-    links.set(code, link);
+    links.set(code, { link, origin: new URL(domain).origin });
     return context.json({ link: `${domain}/${code}` });
   });
   app.post('/links/resolve', async (context) => {
     const { link } = await context.req.json();
-    const { pathname, searchParams } = new URL(link);
-    const carried = searchParams.get('link') ?? links.get(pathname.split('/').pop() ?? '');
+    const { origin, pathname, searchParams } = new URL(link);
+    const code = pathname.split('/').pop() ?? '';
+    const carried = searchParams.get('link') ?? carriedBy(code, origin);
     return carried ? context.json({ link: carried }) : context.notFound();
   });
 }

@@ -21,6 +21,7 @@ import { outsideRoutes } from './outside';
 import { phoneRoute } from './phonePage';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
+import { referralRoutes } from './referral/routes';
 import { tableSocket } from './table';
 import { logRoutes } from './table/logs';
 import { taxRoutes } from './taxes';
@@ -74,6 +75,7 @@ export async function startBackend({
   taxRoutes(app);
   logRoutes(app);
   promotionRoutes(app);
+  referralRoutes(app);
   configurationRoutes(app);
   noticeRoutes(app);
   outsideRoutes(app);

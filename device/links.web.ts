@@ -1,3 +1,4 @@
+import { openAlert } from './overlays';
 import { standIn } from './standIn';
 
 const WEB_ADDRESS = /^https?:/;
@@ -16,7 +17,17 @@ export async function openLink(address: string): Promise<void> {
   if (/^(javascript|data|blob):$/.test(resolved.protocol)) {
     throw new Error(`Not a link: ${address}`);
   }
+  if (!WEB_ADDRESS.test(resolved.href) && (await canOpenLink(address))) {
+    showInApp(address);
+    return;
+  }
   window.open(resolved, '_blank', 'noopener');
+}
+
+/** No other app is there to take the link, so the player sees what it would get. */
+function showInApp(address: string): void {
+  const [, app = '', text = ''] = /^(\w+):[^?]*(?:\?text=)?([^&]*)/.exec(address) ?? [];
+  openAlert({ title: app, message: text, buttons: [{ text: 'Close' }] });
 }
 
 /**

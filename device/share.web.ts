@@ -1,13 +1,28 @@
 import { copyToClipboard } from './clipboard';
-import type { Shared } from './shareTypes';
-import { showToast } from './toast';
+import { collect } from './collector';
+import { openAlert } from './overlays';
+import type { ShareContent } from './shareTypes';
 
-/** A browser without a share sheet leaves the text for the player to paste. */
-export async function share({ title, message }: Shared): Promise<void> {
-  if (navigator.share) {
-    await navigator.share({ title, text: message });
+export async function openShareSheet(content: ShareContent): Promise<void> {
+  collect('share', 'sheet', content);
+  await show(content);
+}
+
+export async function shareToApp(packageId: string, content: ShareContent): Promise<void> {
+  collect('share', 'app', packageId, content);
+  await show(content);
+}
+
+/** Where the browser has no way to share, the player sees what would go out, and may copy it. */
+async function show({ title, message }: ShareContent): Promise<void> {
+  if ('share' in navigator) {
+    // Closing the sheet counts as a failure there.
+    await navigator.share({ title, text: message }).catch(() => {});
     return;
   }
-  await copyToClipboard(message);
-  showToast('Copied. Paste it wherever you like.');
+  openAlert({
+    title,
+    message,
+    buttons: [{ text: 'Close' }, { text: 'Copy', onPress: () => void copyToClipboard(message) }],
+  });
 }

@@ -1,6 +1,6 @@
-export interface Shared {
+export interface ShareContent {
   title: string;
   message: string;
-  /** Address of a picture that goes with it, where the system takes one. */
-  url?: string;
+  /** Address of a picture that goes along, where the system or the app takes one. */
+  picture?: string;
 }

@@ -25,6 +25,13 @@ export async function tapOnce(player: Player): Promise<void> {
   await nextTap(player).tap();
 }
 
+/** Gives the game up; the fee is gone. */
+export async function leaveTable(player: Player): Promise<void> {
+  await player.press('Leave the game');
+  await player.see('Want to leave the game?');
+  await player.page.getByText('Leave the game', { exact: true }).click();
+}
+
 /** Rolls and moves, one tap at a time, until the result shows. */
 export async function playToTheEnd(player: Player): Promise<void> {
   // Before the first turn the last game's result may still be there.
@@ -81,7 +88,7 @@ export async function eventually(check: () => Promise<void>, timeout = 5000): Pr
 }
 
 interface Movement {
-  reason: 'welcome' | 'fee' | 'refund' | 'prize';
+  reason: 'welcome' | 'fee' | 'refund' | 'prize' | 'referral';
   amounts: Record<string, number>;
 }
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, bookings, eventually, playQuickly, tapOnce } from './game';
+import { awaitTurn, bookings, eventually, leaveTable, playQuickly, tapOnce } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -15,12 +15,6 @@ async function lobby(house: House, signedIn: string): Promise<Player> {
 async function cancelSearch(player: Player): Promise<void> {
   await player.press('Cancel search');
   await player.press('Cancel');
-}
-
-async function leaveTable(player: Player): Promise<void> {
-  await player.press('Leave the game');
-  await player.see('Want to leave the game?');
-  await player.page.getByText('Leave the game', { exact: true }).click();
 }
 
 export const walks: Walk[] = [

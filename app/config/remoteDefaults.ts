@@ -15,6 +15,7 @@ import {
   responsibleGamingDefaults,
   tdsDefaults,
 } from './defaults/platformConfig';
+import { referralDefaults } from './defaults/referralConfig';
 import { raraAppConfigDefaults } from './raraAppConfig';
 import { remoteConfigTypes as game } from './remoteConfigTypes';
 
@@ -41,7 +42,7 @@ const defaults: [key: string, record: object][] = [
   [platform.TRANSACTION_CONFIGS, {}],
   [platform.TRANSACTION_TAB_CONFIGS, {}],
   [platform.GIF_STORIES_CONFIG, gifStoriesDefaults],
-  [platform.REFERRAL_CONFIG_NEW_WALLET, {}],
+  [platform.REFERRAL_CONFIG_NEW_WALLET, referralDefaults],
   [platform.VIDEO_COMMS_CONFIG, {}],
   [platform.ADD_CASH_OFFER_DETAILS_CONFIG, {}],
   [platform.APP_UPGRADE_CONFIG, appUpgradeDefaults],

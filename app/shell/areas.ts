@@ -11,6 +11,7 @@ import { taxes } from '@platform/account/taxes/area';
 import { allAreas, join } from '@platform/core/area';
 import { login } from '@platform/login/area';
 import { promotions } from '@platform/promotions/area';
+import { referral } from '@platform/referral/area';
 import { platformShell } from '@platform/shell/area';
 import { ui } from '@platform/ui/area';
 import { update } from '@platform/update/area';
@@ -30,6 +31,7 @@ join(
   profile,
   taxes,
   promotions,
+  referral,
   update,
   ui,
 );

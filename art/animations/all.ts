@@ -10,6 +10,7 @@ import {
   starField,
   tickAnimation,
 } from './league';
+import { timelineLoader, whatsappShake } from './referral';
 import { confetti, endGameCrown, endGameStars, spinningCoin, threeStars } from './result';
 import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './table';
 import { avatarRoll, liveCount, loading, playerReady, raraTarvineLoader } from './waiting';
@@ -47,9 +48,11 @@ const DOCUMENTS: Readonly<Record<string, () => object | Promise<object>>> = {
   leaderboardIdentity: leagueBadge,
 };
 
-/** Beside the only screen that plays them. */
+/** Beside the screens that play them. */
 const ELSEWHERE: Readonly<Record<string, () => object>> = {
   'platform/login/location/stars.json': threeStars,
+  'platform/referral/activity/timelineLoader.json': timelineLoader,
+  'platform/referral/earnings/whatsappShake.json': whatsappShake,
 };
 
 export async function makeAnimations(): Promise<void> {

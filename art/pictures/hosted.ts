@@ -4,8 +4,9 @@ import { outline } from '../icons';
 import { gold, lilac, line, panel, quiet, violet } from '../palette';
 import { portraits } from '../portraits';
 import { circle, type Drawing, drawing, ellipse, linear, placed, rect, ring } from '../svg';
-import { papers } from '../things';
-import { creditCoin, cup, purse, rupeeCoin } from '../treasure';
+import { gameTile, papers } from '../things';
+import { creditCoin, cup, purse } from '../treasure';
+import { invitation, videoButton } from './referral';
 
 const white = '#FFFFFF';
 const shadow = (x: number, y: number, reach: number) =>
@@ -85,9 +86,9 @@ export const hostedPictures: Readonly<Record<string, Drawing>> = {
   emptyStar: drawing(80, 80, outlineStar()),
   youtubeCreate: creator(328, 140),
   youtubeBottom: creator(328, 110),
-  referCardIcon: tile('users'),
-  referralCasual: friends(328, 150, rupeeCoin()),
-  youtubeShare: sign('brand-youtube', white),
+  referCardIcon: invitation(),
+  referralCasual: { ...gameTile('green', 'blue'), scale: 4 },
+  youtubeShare: videoButton(),
   shareTeam: tile('share'),
   privateTable: tile('lock'),
   icInternalBlock: tile('ban', crossBadge()),

@@ -1,7 +1,15 @@
 import { cloth, glow } from '../backdrops';
 import { alertBadge, minusBadge, tickBadge } from '../badges';
 import { searchBoard } from '../board';
-import { filled, filledPicture, iconPicture, outline, playSign, roundButton } from '../icons';
+import {
+  filled,
+  filledPicture,
+  iconPicture,
+  invite,
+  outline,
+  playSign,
+  roundButton,
+} from '../icons';
 import { appIcon, logo, sleepingDie } from '../logo';
 import { mark, SMALL_CROWN } from '../marks';
 import { instantLine, plate, starLine, tagArrow } from '../ornaments';
@@ -38,10 +46,6 @@ const filledWallet =
   rect(7, 7.2, 12, 1.8, 0.9, '#2A1747') +
   rect(13, 10.6, 9.6, 6.8, 3.4, '#2A1747') +
   rect(14.4, 12, 7, 4, 2, white);
-const filledRefer =
-  circle(10, 7, 4.2, white) +
-  path('M2.6 21v-1.6a6 6 0 0 1 6-6h2.8a6 6 0 0 1 3.4 1.1a4.6 4.6 0 0 0 .2 6.5z', white) +
-  stroke('M16.4 19H22M19.2 16.2V21.8', white, 2.2);
 
 const bell = (color: string) => filledPicture('bell', color);
 
@@ -115,7 +119,7 @@ export const lobbyPictures: Readonly<Record<string, Drawing>> = {
   ),
   bottomExpHomeActive: filledPicture('home', white),
   bottomExpMyGamesActive: filledPicture('dice-5', white),
-  bottomExpReferralActive: drawing(24, 24, filledRefer),
+  bottomExpReferralActive: drawing(24, 24, invite(white)),
   bottomExpMyWalletActive: drawing(24, 24, filledWallet),
   logout: iconPicture('logout', quiet),
   RNG: iconPicture('certificate', quiet),
@@ -261,7 +265,7 @@ export const tournamentPictures: Readonly<Record<string, Drawing>> = {
 };
 
 export const freePictures: Readonly<Record<string, Drawing>> = {
-  bottomExpReferralActive: drawing(24, 24, filledRefer),
+  bottomExpReferralActive: drawing(24, 24, invite(white)),
   bottomEarnCash: boxed(creditCoin(), 64, 44),
   bottomEarnCashActive: drawing(
     44,

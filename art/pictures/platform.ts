@@ -6,6 +6,7 @@ import { portraits } from '../portraits';
 import { circle, type Drawing, drawing, ellipse, path, placed, rect, ring, stroke } from '../svg';
 import { fallenPawn, placeOnMap, voterHall } from '../things';
 import { creditCoin, cup, purse, rupeeCoin } from '../treasure';
+import { referralPictures } from './referral';
 
 const white = '#FFFFFF';
 
@@ -131,4 +132,5 @@ export const platformPictures: Readonly<Record<string, Drawing>> = {
   earn_bonus: disc('gift', '#B0407F'),
   tournament: disc('trophy', '#DD9A16'),
   watch_video_banner: playSign(lilac.base, white),
+  ...referralPictures,
 };

@@ -25,6 +25,7 @@ import { login } from './texts/login';
 import { loginReferral } from './texts/loginReferral';
 import { myTransactions } from './texts/myTransactions';
 import { myWallet } from './texts/myWallet';
+import { newReferral } from './texts/newReferral';
 import { noInternet } from './texts/noInternet';
 import {
   addCash,
@@ -37,7 +38,14 @@ import {
   withdrawCash,
 } from './texts/notices';
 import { otp } from './texts/otp';
+import {
+  createContestSuccessModal,
+  inviteFriends,
+  mymatches,
+  referAndEarn,
+} from './texts/referAndEarn';
 import { responsibleGaming } from './texts/responsibleGaming';
+import { duplicateUser } from './texts/verification';
 
 export const languages = { ENGLISH: 'english' } as const;
 
@@ -58,12 +66,15 @@ const english = {
   appPermission,
   cashText,
   common,
+  createContestSuccessModal,
+  duplicateUser,
   errorMessage,
   exitApp,
   formContainer,
   gameDetails,
   headerTitle,
   instantAddressVerification,
+  inviteFriends,
   login,
   loginReferral,
   messageContainer,
@@ -71,13 +82,16 @@ const english = {
   myGamesData,
   myGamesNoData,
   myTransactions,
+  mymatches,
   myWallet,
+  newReferral,
   noInternet,
   otp,
   paymentProofPopup,
   personalDetails,
   policyUpdates,
   profileNew,
+  referAndEarn,
   responsibleGaming,
   tds,
   tdsPolicyInfo,

@@ -26,6 +26,8 @@ export interface Area {
   dialogs?: { readonly [Kind in DialogKind]?: Part<DialogProps<Kind>> };
   /** Float above every screen while somebody is signed in. */
   widgets?: Readonly<Record<string, Part>>;
+  /** Pieces that the screen of another area has a place for, by the name of that place. */
+  inserts?: Readonly<Record<string, Part>>;
   /** Work in the background; each is started again when it fails. */
   workers?: readonly (() => Generator)[];
   /** Links that do something else than open a screen, by their path; `false` for not now. */

@@ -9,23 +9,27 @@ import { TermsConditions } from './TermsConditions';
 
 interface Props {
   terms: Parameters<typeof TermsConditions>[0];
+  /** Leaves the place of the large logo to the form. */
+  isCompact?: boolean;
+  testID?: string;
   children: ReactNode;
 }
 
 /** What the sign-in screens share: ground, logo, trust badges and terms around a form. */
-export function SignInFrame({ terms, children }: Props) {
+export function SignInFrame({ terms, isCompact, testID = 'login-screen', children }: Props) {
   const isTyping = useKeyboardShown();
+  const hasSmallLogo = isTyping || isCompact;
   return (
     <KeyboardAvoidingView
       behavior={isIos() ? 'padding' : 'height'}
       style={styles.screen}
-      testID="login-screen"
+      testID={testID}
     >
       <Backdrop />
-      {isTyping ? <Logo small /> : null}
+      {hasSmallLogo ? <Logo small /> : null}
       <ScrollView contentContainerStyle={styles.body} keyboardShouldPersistTaps="handled">
         <View>
-          {isTyping ? null : <Logo />}
+          {hasSmallLogo ? null : <Logo />}
           <View style={isTyping ? styles.besideKeyboard : styles.form}>{children}</View>
         </View>
         <View style={styles.foot}>

@@ -25,7 +25,7 @@ export const login: Area = {
   screens: {
     Login: () => import('./LoginScreen'),
     OTPVerification: () => import('./OTPScreen'),
-    ReferralCode: () => import('./ReferralStep'),
+    ReferralCode: () => import('./referralCode/ReferralCode'),
   },
   workers: [watchAuthSagas],
 };

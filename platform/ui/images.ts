@@ -55,6 +55,19 @@ export const platformImages = pictures({
   earn_bonus: require('./assets/earn_bonus.webp'),
   tournament: require('./assets/tournament.webp'),
   watch_video_banner: require('./assets/watch_video_banner.webp'),
+  refer_DCS: require('./assets/refer_DCS.webp'),
+  refer_DCS_active: require('./assets/refer_DCS_active.webp'),
+  my_earning_DCS: require('./assets/my_earning_DCS.webp'),
+  my_earning_DCS_active: require('./assets/my_earning_DCS_active.webp'),
+  fb_share: require('./assets/fb_share.webp'),
+  telegram_share: require('./assets/telegram_share.webp'),
+  referral_share: require('./assets/referral_share.webp'),
+  whatsapp_icon: require('./assets/whatsapp_icon.webp'),
+  refer_timeline: require('./assets/refer_timeline.webp'),
+  timeline_icon_locked: require('./assets/timeline_icon_locked.webp'),
+  missed: require('./assets/missed.webp'),
+  alert: require('./assets/alert.webp'),
+  retry: require('./assets/retry.webp'),
 });
 
 export type PlatformImageName = keyof typeof platformImages;

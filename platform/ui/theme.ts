@@ -33,6 +33,7 @@ export const COLORS = {
   ...toned,
 
   white: '#FFFFFF',
+  white4: 'rgba(255, 255, 255, 0.25)',
   white5: 'rgba(255, 255, 255, 0.2)',
   white6: 'rgba(255, 255, 255, 0.5)',
   white8: 'rgba(255, 255, 255, 0.12)',
@@ -75,6 +76,8 @@ export const COLORS = {
   green1: '#009A4B',
   green2: '#1FBB6B',
   green9: '#00CA82',
+  green17: '#01C981',
+  green18: '#009C4D',
   green19: '#01C981',
   green24: '#009C4D',
   green30: '#04462B',
@@ -86,7 +89,9 @@ export const COLORS = {
   espresso: 'rgba(89, 22, 27, 0.8)',
 
   yellow: '#ffdb44',
+  yellow3: '#F8D149',
   yellow14: '#F8D149',
+  yellow19: '#F8D149',
   buttercup: '#EFAB1C',
   contestYellow: '#FF9532',
 

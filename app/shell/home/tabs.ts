@@ -57,7 +57,6 @@ export const TABS: readonly TabOptions[] = [
     route: PlatformRoutes.INVITATION,
     label: 'Referral',
     headerLabel: 'Referral',
-    purpose: 'You will invite your friends here, and earn when they play.',
     defaultIcon: lobbyImages.bottomReferral,
     activeIcon: referralIcons.bottomExpReferralActive,
     showWallet: true,

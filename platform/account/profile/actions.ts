@@ -1,4 +1,4 @@
-import { share } from '@device/share';
+import { openShareSheet } from '@device/share';
 import { openRoute } from '@platform/core/navigation';
 import { getAppVersionName } from '@platform/core/phone';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -49,13 +49,13 @@ export async function shareInvitation(winning: number): Promise<void> {
     const short = await FirebaseProvider.generateDynamicLink(link, settings);
     const won = getFormattedAmount(Math.abs(winning));
     const { referralWinningsMessage, referralNoWinningsMessage } = splashStore;
-    await share({
+    await openShareSheet({
       title: `${getBrandName('%brandName Invitation Code ')}${code}`,
       message:
         Number(won) > 0
           ? stringFormatting(referralWinningsMessage ?? '', [won, code, short])
           : stringFormatting(referralNoWinningsMessage ?? '', [short]),
-      url: splashStore.shareImage ?? undefined,
+      picture: splashStore.shareImage ?? undefined,
     });
   } catch {
     // No link, or nobody to send it to after all.

@@ -1,0 +1,116 @@
+import assert from 'node:assert/strict';
+import { awaitTurn, bookings, eventually, leaveTable, playQuickly } from './game';
+import type { House, Player } from './kit';
+import type { Walk } from './run';
+
+/** By the way that a new player takes, up to the question for a friend's code if he has one. */
+async function signUp(house: House, mobile: string, path?: string): Promise<Player> {
+  const player = await house.phone({ path, knowsRules: true });
+  if (path) {
+    await player.see('Referral Code Applied!');
+  } else {
+    await player.page.getByTestId('referral-checkbox').click();
+  }
+  await player.type('Mobile number', mobile);
+  await player.press('Get Started');
+  await player.press('Digit 1 of 4');
+  await player.page.keyboard.type(await house.control('code', { mobile }), { delay: 20 });
+  // The button takes a second press only after half a second.
+  await player.page.waitForTimeout(500);
+  await player.press('Verify');
+  return player;
+}
+
+async function shortLinkOf(player: Player): Promise<string> {
+  await player.press('WhatsApp');
+  const message = await player.page.getByText('Use my referral link').textContent();
+  await player.press('Close');
+  return new URL(message?.split('link: ')[1] ?? '').pathname;
+}
+
+const rewards = async (house: House, mobile: string) =>
+  (await bookings(house, mobile)).filter((line) => line.startsWith('referral'));
+
+export const walks: Walk[] = [
+  {
+    name: 'a friend comes by an invitation, plays, and both are rewarded once',
+    async run(house) {
+      await playQuickly(house, 1);
+      const [host, guest] = ['9000000171', '9000000172'] as const;
+      const inviter = await house.phone({ signedIn: host, knowsRules: true });
+      await inviter.press('Referral');
+      await inviter.see('Total Referral');
+      const friend = await signUp(house, guest, await shortLinkOf(inviter));
+
+      await friend.see('All Battles');
+      const before = await rewards(house, guest);
+      await friend.press('Play for ₹25');
+      await awaitTurn(friend);
+      await leaveTable(friend);
+      await eventually(async () => {
+        assert.deepEqual(await rewards(house, host), ['referral 20']);
+        assert.equal((await rewards(house, guest)).length, before.length + 1);
+      });
+
+      await inviter.press('My Earnings');
+      await inviter.press('Explore Player0172');
+      await inviter.see('You won 20');
+      await inviter.see('₹25 played so far');
+      await inviter.page.getByLabel('Close').last().click();
+      await inviter.page.reload();
+      await inviter.press('Referral');
+      await inviter.page.getByLabel('Total Referral 1').waitFor();
+      await inviter.page.getByLabel('Total Earnings 20.00').waitFor();
+    },
+  },
+  {
+    name: 'a wrong code and the own one are refused, and a lost answer ties nobody twice',
+    async run(house) {
+      const { userId } = await house.control<{ userId: number }>('signIn', {
+        mobile: '9000000173',
+      });
+      const player = await signUp(house, '9000000174');
+      const enter = async (code: string) => {
+        await player.page.getByTestId('referral-input').fill(code);
+        await player.press('Apply');
+      };
+      await enter('nobody1');
+      await player.see('Invalid referral code');
+      await enter(`rara${userId + 1}`);
+      await player.see('You cannot use your own referral code');
+      await enter(`rara${userId}`);
+      await player.context.route(
+        '**/referralAttach',
+        async (route) => {
+          await route.fetch();
+          await route.abort();
+        },
+        { times: 1 },
+      );
+      await player.press('Continue');
+      await player.see('Something went wrong. Try again');
+      await player.press('Continue');
+      await player.press('Referral');
+      await player.press('My Earnings');
+      await player.see('Referred by Player0173');
+    },
+  },
+  {
+    name: 'pulled down while the service fails, the page keeps what it had for the next try',
+    async run(house) {
+      const { page, press, see } = await house.phone({ signedIn: '9000000175' });
+      await press('Referral');
+      await see('Referral Rewards');
+      await house.control('fail', { path: 'api/referral/summary', times: 9 });
+      await page.mouse.move(180, 300);
+      await page.mouse.down();
+      await page.mouse.move(180, 420, { steps: 5 });
+      await page.mouse.up();
+      await see("Couldn't load content");
+      await house.control('heal');
+      await house.control('fail', { path: 'api/referral/summary', late: true, delay: 60_000 });
+      await press('Retry');
+      await see('Referral Rewards');
+    },
+  },
+];

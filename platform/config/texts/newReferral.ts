@@ -1,0 +1,47 @@
+export const newReferral = {
+  referFriends: 'Refer Friends',
+  myEarning: 'My Earnings',
+  totalReferral: 'Total Referral',
+  totalEarnings: 'Total Earnings',
+  joinedActivityOn: 'Joined On',
+  joinedOn: 'Joined on %s',
+  recentlyJoined: 'Recently Joined',
+  viewAll: 'View All',
+
+  waystoRefer: 'ways\nto refer friends &',
+  makeDCS: 'Earn #dc# in %brandName!',
+  shareLink: 'Share referral link ',
+  shareWhatsapp: 'in your\nWhatsapp groups & motivate\nthem to register',
+  postYoutubeVideo: 'Post a video on Youtube ',
+  talkAboutKivoraDCS: 'and\nTalk about "How you can play\nand win Discount Credits in %brandName"',
+  postKivoraReferral: 'Post %brandName referral link ',
+  inFacebookTelegram: 'in\nyour Facebook wall and\nTelegram Groups',
+  click_to_share: 'click to share',
+  know_more: 'know more',
+  close: 'Close',
+  youtube_detailed:
+    "Have you run out of friends to refer? Just click Youtube below and Click on + button on Youtube. Make a video about %brandName and upload it. Let everyone on the internet view your video. Don't forget to tell them your refer code.",
+
+  first_referral_DCS: 'Make a referral & earn Discount Credits!',
+  earn_on_refer_DCS: 'Earn upto %s #dc# Everytime you refer!',
+  howToEarnCardLabel1DCS: 'Earn your %s #dc# Referral Benfits',
+  howToEarnCardLabel2: 'Remind your %s friends to complete next activity',
+  howToEarnCardDefaultLabel1DCS: 'You can make upto 5000 #dc# Referral Benefits',
+  howToEarnCardDefaultLabel2DCS: 'You need to play more to get extra DC!',
+  howToEarnCardLabel3DCS: 'How to earn more Discount Credits on %brandName',
+
+  myActivity: 'My Activity',
+  friendsActivity: 'Friends Activity',
+  explore: 'Explore',
+  expiresIn: 'Expires in : ',
+  expiredOn: 'Expired on : ',
+  wonMsgDCS: 'Congrats, You have won %s',
+  earnMoreMsgDCS: 'You won %s #dc# earn %s #dc# more. Hurry!',
+  missedEarnMsg: 'You have missed earning ₹ %s',
+  missedMsg: 'Missed!, Next time try better',
+  invalidMsg: 'Invalid!, This referral is invalid',
+  remindFriend: 'Remind Your Friend',
+  /** The game's name first, then a link to the app. */
+  remindMeTxt:
+    'Hello friend, I’m making ₹Real ₹Money by playing games on %brandName. Join me in the app to play %s in %brandName app and win ₹Money. Click the link and Let’s make money now!! %s’',
+} as const;

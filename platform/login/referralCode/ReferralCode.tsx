@@ -1,0 +1,33 @@
+import type { ScreenProps } from '@platform/core/area';
+import { exitAlert } from '@platform/core/utils/messages';
+import { handleAndroidBackButton } from '@platform/core/utils/presses';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { SignInFrame } from '../SignInFrame';
+import { AppliedCode } from './AppliedCode';
+import { ReferralCodeForm } from './ReferralCodeForm';
+import { createReferralCodeFlow } from './referralCodeFlow';
+
+/** A new player says who has invited him. He is signed in, so the way back leads out of the app. */
+export default function ReferralCode({ route }: ScreenProps<'ReferralCode'>) {
+  const { params = {} } = route;
+  const [flow] = useState(() => createReferralCodeFlow(params));
+  const state = useSyncExternalStore(flow.state.subscribe, flow.state.get);
+  useEffect(() => flow.start(), [flow]);
+  useFocusEffect(
+    useCallback(() => {
+      const listener = handleAndroidBackButton(() => exitAlert());
+      return () => listener.remove();
+    }, []),
+  );
+  const isFromLink = params.referralAutoApplied;
+  return (
+    <SignInFrame isCompact={isFromLink} terms={{ accepted: true }} testID="referral-screen">
+      {isFromLink ? (
+        <AppliedCode flow={flow} state={state} />
+      ) : (
+        <ReferralCodeForm flow={flow} state={state} />
+      )}
+    </SignInFrame>
+  );
+}

@@ -1,0 +1,130 @@
+import { languagesJson } from '@platform/config/languages';
+import { loginFinished } from '@platform/core/actions/auth';
+import { isAccepted } from '@platform/core/reply';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { Keyboard } from 'react-native';
+import { AuthenticationEventsCT, trackAuthentication } from '../events';
+import { sendReferralCode, verifyReferralCode } from '../loginApi';
+import { createStateHolder } from '../stateHolder';
+
+interface Params {
+  fromTruecaller?: boolean;
+  referralAutoApplied?: boolean;
+}
+
+export interface ReferralCodeState {
+  code: string;
+  /** The server knows the code: it stays as it is. */
+  referralCodeApplied: boolean;
+  buttonLoader: boolean;
+  /** Empty for nothing. */
+  errorMessage: string;
+}
+
+const initialState: ReferralCodeState = {
+  code: '',
+  referralCodeApplied: false,
+  buttonLoader: false,
+  errorMessage: '',
+};
+
+/** The screen for a friend's code without its looks. Every way on ends the sign-in. */
+export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = false }: Params) {
+  const { autoAppliedReferralCode, truecallerFlag, userId } = getPlatformState().authStore;
+  const common = {
+    signupMethod: fromTruecaller ? 'Truecaller' : 'OTP',
+    haveReferralCode: !referralAutoApplied,
+  };
+  const details = { ...common, truecallerPresent: truecallerFlag };
+  const state = createStateHolder({
+    ...initialState,
+    ...(referralAutoApplied && { code: autoAppliedReferralCode, referralCodeApplied: true }),
+  });
+  const { get, update } = state;
+  let hasFinished = false;
+
+  /** Once: an answer may come when the player has skipped the code already. */
+  function finish(): void {
+    if (!hasFinished) {
+      hasFinished = true;
+      dispatchAction(loginFinished());
+    }
+  }
+
+  async function apply(referralCode: string): Promise<void> {
+    const entered = { ...details, referralCode };
+    trackAuthentication('MPF_REFERRAL_CODE_ENTERED', entered);
+    sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_ENTERED, entered);
+    Keyboard.dismiss();
+    const { success, message } = await verifyReferralCode(referralCode);
+    update(success ? { referralCodeApplied: true } : { errorMessage: message });
+    const outcome = {
+      ...entered,
+      referralCodeSuccess: success,
+      ...(!success && { error: message }),
+    };
+    trackAuthentication('MPF_REFERRAL_CODE_STATUS', outcome);
+    sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_STATUS, outcome);
+  }
+
+  async function attach(referral_code: string): Promise<void> {
+    const { mobileNumber = '' } = getPlatformState().profileStore;
+    const result = await sendReferralCode(mobileNumber, userId, referral_code);
+    if (!isAccepted(result)) {
+      update({ errorMessage: languagesJson.getValue('errorMessage', 'errorTryAgain') });
+      return;
+    }
+    const { success = false, msg } = result.body.data?.body ?? {};
+    const outcome = {
+      ...details,
+      userId,
+      referral_code,
+      referralCodeSuccess: success,
+      ...(msg && { message: msg }),
+      success,
+    };
+    trackAuthentication('MPF_REFERRAL_CONTINUE', outcome);
+    sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_CONTINUE, outcome);
+    if (!success && msg) {
+      showToastMessage(msg);
+    }
+    finish();
+  }
+
+  return {
+    state,
+
+    start(): void {
+      const opened = { ...details, referralAutoApplied };
+      trackAuthentication('MPF_REFERRAL_CODE_PAGE_LOAD', opened);
+      sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_PAGE_LOAD, opened);
+    },
+
+    enter(code: string): void {
+      update({ code: code.toUpperCase(), errorMessage: '' });
+    },
+
+    /** Has the code checked, then ties it to the new account. */
+    async submit(): Promise<void> {
+      const { code, buttonLoader, referralCodeApplied } = get();
+      if (!code || buttonLoader) {
+        return;
+      }
+      update({ buttonLoader: true, errorMessage: '' });
+      await (referralCodeApplied ? attach(code) : apply(code)).finally(() =>
+        update({ buttonLoader: false }),
+      );
+    },
+
+    skip(): void {
+      const skipped = { ...common, userId, truecallerFlag };
+      trackAuthentication('MPF_REFERRAL_CODE_SKIP', skipped);
+      sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_SKIP, skipped);
+      finish();
+    },
+  };
+}
+
+export type ReferralCodeFlow = ReturnType<typeof createReferralCodeFlow>;

@@ -1,0 +1,32 @@
+import { RefreshControl } from '@device/RefreshControl';
+import { normalize } from '@platform/core/screen';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+interface Props {
+  header?: ReactElement;
+  footer: ReactElement;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+}
+
+/** A page that scrolls as a whole, and loads anew when it is pulled down. */
+export function CommonFlatList({ header, footer, refreshing = false, onRefresh }: Props) {
+  return (
+    <FlatList
+      contentContainerStyle={styles.content}
+      data={[]}
+      ListFooterComponent={footer}
+      ListHeaderComponent={header}
+      refreshControl={onRefresh && <RefreshControl onRefresh={onRefresh} refreshing={refreshing} />}
+      renderItem={null}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { padding: normalize(16), paddingTop: normalize(12) },
+});

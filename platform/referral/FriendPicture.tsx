@@ -1,0 +1,16 @@
+import { normalize } from '@platform/core/screen';
+import { platformImages } from '@platform/ui/images';
+import { Image, StyleSheet } from 'react-native';
+
+/** A friend's face in a circle, or somebody's for who has none. */
+export function FriendPicture({ address, size = 32 }: { address?: string; size?: number }) {
+  const side = normalize(size);
+  return (
+    <Image
+      source={address ? { uri: address } : platformImages.defaultProfile}
+      style={[styles.round, { width: side, height: side }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ round: { borderRadius: normalize(32) } });

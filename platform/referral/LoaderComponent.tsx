@@ -1,0 +1,36 @@
+import { Shimmer } from '@platform/ui/Shimmer';
+import { COLORS } from '@platform/ui/theme';
+import { StyleSheet, View } from 'react-native';
+
+/** Stands for the referral pages while they load. */
+export function LoaderComponent() {
+  return (
+    <View accessibilityLabel="Loading" style={styles.page}>
+      <Section />
+      <Section />
+    </View>
+  );
+}
+
+function Section() {
+  return (
+    <>
+      <Shimmer
+        color={COLORS.white3}
+        duration={1000}
+        height={32}
+        opacity={0.3}
+        style={styles.title}
+        width={32}
+      />
+      <Shimmer height={123} style={styles.card} width="100%" />
+      <Shimmer height={123} style={styles.card} width="100%" />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { marginHorizontal: 8, marginTop: 16, gap: 12 },
+  title: { borderRadius: 8 },
+  card: { borderRadius: 4 },
+});

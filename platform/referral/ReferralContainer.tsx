@@ -1,0 +1,53 @@
+import type { ScreenProps } from '@platform/core/area';
+import { normalize } from '@platform/core/screen';
+import { platformImages } from '@platform/ui/images';
+import { COLORS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { Image, StyleSheet, View } from 'react-native';
+import { getReferralConfig, type ReferralConfig } from './config';
+import { ReferralRoot } from './ReferralRoot';
+
+/** The players' invitations, unless the server has taken them out of use. */
+export default function ReferralContainer(props: ScreenProps<'InviteFriends'>) {
+  const { referralBlock = {} } = getReferralConfig();
+  return referralBlock.isBlocked ? (
+    <View style={styles.screen}>
+      <BlockScreen {...referralBlock} />
+    </View>
+  ) : (
+    <ReferralRoot {...props} />
+  );
+}
+
+export function BlockScreen({ title, desc, imageUri }: ReferralConfig['referralBlock']) {
+  return (
+    <View style={styles.notice}>
+      {imageUri ? (
+        <Image source={{ uri: imageUri }} style={styles.picture} />
+      ) : (
+        <Image source={platformImages.alert} style={styles.picture} tintColor={COLORS.purple18} />
+      )}
+      <VXText style={styles.text} type={fontType.BC_14}>
+        {title}
+      </VXText>
+      {desc ? (
+        <VXText style={styles.text} type={fontType.BC_10}>
+          {desc}
+        </VXText>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.bodyColor },
+  notice: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(15),
+    padding: normalize(32),
+  },
+  picture: { width: normalize(50), height: normalize(50) },
+  text: { textAlign: 'center' },
+});

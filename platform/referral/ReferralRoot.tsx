@@ -1,0 +1,126 @@
+import { textsOf } from '@platform/config/languages';
+import type { ScreenProps } from '@platform/core/area';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { InternetStatus } from '@platform/core/sentinels';
+import type { PlatformState } from '@platform/core/slices';
+import { getPlatformState } from '@platform/core/store';
+import { isFreeApp } from '@platform/core/utils/build';
+import { isItimeToShowReferralDot } from '@platform/core/utils/dates';
+import { removeGenericProperties } from '@platform/services/analytics/tracking';
+import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { COLORS } from '@platform/ui/theme';
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ActivityModal } from './activity/ActivityModal';
+import { AfterWinningTag } from './invite/AfterWinningTag';
+import { ReferFriends } from './invite/ReferFriends';
+import { TopInfoRow } from './invite/TopInfoRow';
+import { LoaderComponent } from './LoaderComponent';
+import { ReferralContext } from './ReferralContext';
+import { ReferralTabs } from './ReferralTabs';
+import { Retry } from './Retry';
+import { getReferralData, type ReferralSummary } from './referralApi';
+import { useRecord } from './useRecord';
+
+async function rememberDotTime(): Promise<void> {
+  const { showReferRedDot, referRedDotDaysValidity = Number.POSITIVE_INFINITY } =
+    getPlatformState().splashStore;
+  if (showReferRedDot && (await isItimeToShowReferralDot(referRedDotDaysValidity))) {
+    await AsyncStorageProvider.setLastReferralDotTime(Date.now());
+  }
+}
+
+/** Loads what the player's invitations have brought, and shows it on two pages. */
+export function ReferralRoot({ route, navigation }: ScreenProps<'InviteFriends'>) {
+  const { record, hasFailed, refreshing, refresh, retry } = useRecord(getReferralData);
+  const [isTagClosed, setTagClosed] = useState(false);
+  const connection = useSelector(({ authStore }: PlatformState) => authStore.isConnected);
+  useEffect(() => {
+    void rememberDotTime();
+    return () => removeGenericProperties(['source']);
+  }, []);
+  useEffect(() => {
+    if (connection === InternetStatus.RESTORED) {
+      retry();
+    }
+  }, [connection, retry]);
+
+  function content() {
+    if (hasFailed) {
+      return <Retry onPress={retry} />;
+    }
+    return record ? (
+      <Summary
+        closeTag={() => setTagClosed(true)}
+        onRefresh={refresh}
+        refreshing={refreshing}
+        showTag={!isTagClosed}
+        summary={record}
+      />
+    ) : (
+      <LoaderComponent />
+    );
+  }
+
+  return (
+    <View style={styles.screen}>
+      {route.params?.headerShown !== false && (
+        <DefaultHeader
+          goBack={() => navigation.goBack()}
+          pageNameCt={textsOf('headerTitle')('referral')}
+        />
+      )}
+      {content()}
+    </View>
+  );
+}
+
+interface SummaryProps {
+  summary: ReferralSummary;
+  refreshing: boolean;
+  onRefresh: () => void;
+  showTag: boolean;
+  closeTag: () => void;
+}
+
+function Summary({ summary, refreshing, onRefresh, showTag, closeTag }: SummaryProps) {
+  const { blocked, showKyc, lastRwrd } = summary;
+  const [activityId, openActivityModal] = useState<string>();
+  const value = useMemo(
+    () => ({
+      totalReferral: summary.totRef,
+      totalEarnings: summary.totErn,
+      referralCode: summary.code,
+      recentlyJoined: summary.rcntJnd ?? [],
+      blocked: summary.blocked,
+      showKyc: summary.showKyc,
+      refreshing,
+      onRefresh,
+      openActivityModal,
+    }),
+    [summary, refreshing, onRefresh],
+  );
+  return (
+    <ReferralContext value={value}>
+      {!(blocked || showKyc) && <TopInfoRow />}
+      {isFreeApp() ? (
+        <ReferFriends />
+      ) : (
+        <>
+          {lastRwrd && showTag && (
+            <AfterWinningTag lastReward={lastRwrd} onCloseReward={closeTag} />
+          )}
+          <ReferralTabs />
+          {activityId !== undefined && (
+            <ActivityModal activityId={activityId} onClose={() => openActivityModal(undefined)} />
+          )}
+        </>
+      )}
+    </ReferralContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.bodyColor },
+});

@@ -1,0 +1,31 @@
+import { canOpenLink, openLink } from '@device/links';
+import { openShareSheet } from '@device/share';
+import { textsOf } from '@platform/config/languages';
+import { getGameName, hostUrl } from '@platform/core/utils/build';
+import { getBrandName, stringFormatting } from '@platform/core/utils/text';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { ReferralEventsCT, trackReferral } from '../events';
+import { makeShortLink } from '../invitation';
+
+/** A friend goes by his number or by a name; only the number opens his chat. */
+const NUMBER = /^\d{10}$/;
+
+/** Writes to a friend that he should play on; fails when nothing could be opened. */
+export async function sendFriendReminder(
+  flag: 'inside' | 'outside',
+  referrerId: string,
+  refereeId: string,
+  refereeNumber: string,
+): Promise<void> {
+  const details = { flag, userId_referer: referrerId, userId_referee: refereeId };
+  sendCTEvent(ReferralEventsCT.MY_EARNINGS_REFEREE_REMIND, details);
+  trackReferral('MPF_MY_EARNINGS_REFEREE_REMIND_CLICK', details);
+
+  const link = await makeShortLink(hostUrl());
+  const template = getBrandName(textsOf('newReferral')('remindMeTxt'));
+  const message = stringFormatting(template, [getGameName(), link]);
+
+  const phone = NUMBER.test(refereeNumber) ? `&phone=+91${refereeNumber}` : '';
+  const chat = `whatsapp://send?text=${message}${phone}`;
+  await ((await canOpenLink(chat)) ? openLink(chat) : openShareSheet({ title: '', message }));
+}

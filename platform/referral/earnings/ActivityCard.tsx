@@ -1,0 +1,118 @@
+import { textsOf } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import { getShortDateTime } from '@platform/core/utils/dates';
+import { stringFormatting } from '@platform/core/utils/text';
+import { platformImages } from '@platform/ui/images';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { RippleSurface } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { Image, StyleSheet, View } from 'react-native';
+import { FriendPicture } from '../FriendPicture';
+import type { ReferralActivityItem } from '../referralApi';
+import { leftDays } from '../rules';
+import { TaskCard } from './TaskCard';
+
+const text = textsOf('newReferral');
+const ownText = textsOf('referAndEarn');
+const QUIET = COLORS.grey7;
+
+interface Props {
+  activityData: ReferralActivityItem;
+  /** The player is the invited friend himself. */
+  isMyActivity?: boolean;
+  onCardPress: () => void;
+}
+
+/** A friend on his way. The card lies over its own press area, so that its button keeps its press. */
+export function ActivityCard({ activityData, isMyActivity, onCardPress }: Props) {
+  const { display, actv, cId, pId, totMS, rmngMS, expiry } = activityData;
+  return (
+    <View style={styles.card}>
+      <RippleSurface
+        accessibilityLabel={`${text('explore')} ${isMyActivity ? text('myActivity') : display}`}
+        onPress={onCardPress}
+        style={StyleSheet.absoluteFill}
+      />
+      <UserInfo activity={activityData} isMyActivity={isMyActivity} />
+      {actv && (
+        <TaskCard
+          currentActivity={actv}
+          isMyActivity={isMyActivity}
+          refereeId={cId}
+          refereeNum={display}
+          referrerId={pId}
+        />
+      )}
+      <ExpiryInfo expiresIn={expiry} pending={rmngMS} total={totMS} />
+    </View>
+  );
+}
+
+function UserInfo({ activity, isMyActivity }: { activity: ReferralActivityItem } & Partial<Props>) {
+  const { img, display, refBy, jndTS } = activity;
+  return (
+    <View style={styles.person}>
+      <FriendPicture address={img} />
+      <View style={styles.texts}>
+        <VXText color={COLORS.black1} numberOfLines={1} type={fontType.BC_12} weight={FONTS.bold}>
+          {isMyActivity ? ownText('you') : display}
+          {isMyActivity && (
+            <VXText color={QUIET} type={fontType.BC_12}>
+              {stringFormatting(ownText('referredBy'), [refBy ?? ''])}
+            </VXText>
+          )}
+        </VXText>
+        <VXText color={QUIET} type={fontType.BC_10}>
+          {stringFormatting(ownText('joinedOn'), [getShortDateTime(jndTS)])}
+        </VXText>
+      </View>
+      <VXText color={QUIET} type={fontType.BC_11}>
+        {text('explore')}
+      </VXText>
+      <Image source={platformImages.arrow_right_white} style={styles.arrow} tintColor={QUIET} />
+    </View>
+  );
+}
+
+interface ExpiryInfoProps {
+  total: number;
+  pending: number;
+  expiresIn: number;
+}
+
+function ExpiryInfo({ total, pending, expiresIn }: ExpiryInfoProps) {
+  return (
+    <View style={styles.foot}>
+      <VXText color={QUIET} type={fontType.BC_12}>
+        <VXText color={COLORS.black1} type={fontType.BC_12} weight={FONTS.semiBold}>
+          {`${pending} / ${total}`}
+        </VXText>
+        {' Pending'}
+      </VXText>
+      <VXText color={QUIET} type={fontType.BC_12}>
+        {text('expiresIn')}
+        <VXText color={COLORS.red1} type={fontType.BC_12} weight={FONTS.medium}>
+          {leftDays(expiresIn)}
+        </VXText>
+      </VXText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: normalize(10),
+    padding: normalize(12),
+    borderRadius: normalize(10),
+    backgroundColor: '#FFFFFF',
+  },
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(10),
+    pointerEvents: 'none',
+  },
+  texts: { flex: 1 },
+  arrow: { width: normalize(14), height: normalize(14), marginLeft: -normalize(8) },
+  foot: { flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'none' },
+});

@@ -1,0 +1,75 @@
+import { textsOf } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import { SHARE_TYPE } from '@platform/core/sharing';
+import { getBrandName } from '@platform/core/utils/text';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { platformImages } from '@platform/ui/images';
+import { Button, RippleSurface } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import type { ShareMedium } from '../invitation';
+
+const text = textsOf('newReferral');
+
+/** How a video finds friends, for who wants to know. */
+export function ExpandDetailsSection({
+  onSharePressed,
+}: {
+  onSharePressed: (medium: ShareMedium) => Promise<void>;
+}) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      {isOpen && (
+        <>
+          <Image source={{ uri: CdnImages.youtubeBottom }} style={styles.lowPicture} />
+          <Image source={{ uri: CdnImages.youtubeCreate }} style={styles.picture} />
+          <VXText color="#FFFFFFB3" style={styles.text} type={fontType.BC_12}>
+            {getBrandName(text('youtube_detailed'))}
+          </VXText>
+        </>
+      )}
+      <View style={styles.row}>
+        <Button
+          aria-expanded={isOpen}
+          customStyle={styles.pill}
+          onPress={() => setOpen((before) => !before)}
+        >
+          <VXText type={fontType.BC_12}>{text(isOpen ? 'close' : 'know_more')}</VXText>
+          <Image
+            source={platformImages.arrow_right_white}
+            style={[styles.arrow, isOpen && styles.turned]}
+          />
+        </Button>
+        <RippleSurface
+          accessibilityLabel="YouTube"
+          onPress={() => void onSharePressed(SHARE_TYPE.YOUTUBE).catch(() => {})}
+        >
+          <Image source={{ uri: CdnImages.youtubeShare }} style={styles.video} />
+        </RippleSurface>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  lowPicture: { width: '100%', aspectRatio: 328 / 110, borderRadius: normalize(6) },
+  picture: { width: '100%', aspectRatio: 328 / 140, borderRadius: normalize(6) },
+  text: { lineHeight: normalize(18) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(4),
+    height: normalize(40),
+    paddingLeft: normalize(15),
+    paddingRight: normalize(9),
+    borderWidth: 1,
+    borderColor: '#8F6BD0',
+    borderRadius: normalize(20),
+  },
+  arrow: { width: normalize(16), height: normalize(16) },
+  turned: { transform: [{ rotate: '-90deg' }] },
+  video: { width: normalize(120), height: normalize(40) },
+});

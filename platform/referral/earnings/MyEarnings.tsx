@@ -1,0 +1,75 @@
+import { textsOf } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import { getPlatformState } from '@platform/core/store';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { VerifyDuplicateUser } from '@platform/ui/VerifyDuplicateUser';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommonFlatList } from '../CommonFlatList';
+import { getReferralConfig } from '../config';
+import { ReferralEventsCT } from '../events';
+import { LoaderComponent } from '../LoaderComponent';
+import { Retry } from '../Retry';
+import { getMyEarnings, type ReferralEarnings } from '../referralApi';
+import { useRecord } from '../useRecord';
+import { CompletedActivty, FriendsActivity, MyActivity } from './activities';
+import { EarningsZeroState } from './EarningsZeroState';
+import { FiveWaysToShareModal } from './FiveWaysToShareModal';
+import { HowToEarnCard } from './HowToEarnCard';
+
+/** What each friend has brought so far, and what would bring more. */
+export function MyEarnings() {
+  const { record, hasFailed, refreshing, refresh, retry } = useRecord(getMyEarnings);
+  const [showsWays, setShowsWays] = useState(false);
+  const navigation = useNavigation();
+  useEffect(() => {
+    const { userId } = getPlatformState().authStore;
+    sendCTEvent(ReferralEventsCT.MY_EARNINGS_TAB_CLICK, { userId });
+  }, []);
+  useEffect(() => navigation.addListener('blur', () => setShowsWays(false)), [navigation]);
+
+  if (hasFailed) {
+    return <Retry onPress={retry} />;
+  }
+  if (!record) {
+    return <LoaderComponent />;
+  }
+  if (record.blocked && record.showKyc) {
+    return (
+      <VerifyDuplicateUser
+        bText={textsOf('profileNew')('verifyKyc')}
+        message={textsOf('duplicateUser')('myEarning')}
+      />
+    );
+  }
+  return (
+    <>
+      <CommonFlatList
+        footer={<Sections earnings={record} showWays={() => setShowsWays(true)} />}
+        onRefresh={refresh}
+        refreshing={refreshing}
+      />
+      {showsWays && <FiveWaysToShareModal onClose={() => setShowsWays(false)} />}
+    </>
+  );
+}
+
+function Sections({ earnings, showWays }: { earnings: ReferralEarnings; showWays: () => void }) {
+  const { actvRefCnt, pndRwrd, myActv, frndAct, cmpltdAct } = earnings;
+  return (
+    <View style={styles.page}>
+      {(Number(actvRefCnt) > 0 || myActv) && (
+        <HowToEarnCard activeReferrals={actvRefCnt} onPress={showWays} pendingReward={pndRwrd} />
+      )}
+      {actvRefCnt === 0 && !myActv && (
+        <EarningsZeroState maxWinAmount={getReferralConfig().maxWin} />
+      )}
+      {myActv && <MyActivity myActivity={myActv} />}
+      {frndAct?.list?.length ? <FriendsActivity friendsActivity={frndAct} /> : null}
+      {cmpltdAct?.list?.length ? <CompletedActivty completedActivity={cmpltdAct} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: normalize(20) } });

@@ -1,0 +1,56 @@
+import { textsOf } from '@platform/config/languages';
+import { getShareImage } from '@platform/core/actions/splash';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useContext, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ReferralEventsCT, trackReferral } from '../events';
+import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invitation';
+import { ReferralContext } from '../ReferralContext';
+import { SocialButtons, WhatsAppButton } from '../shareButtons';
+import { ExpandDetailsSection } from './ExpandDetailsSection';
+import { REFER_TYPE, type ReferType } from './methods';
+
+interface Props {
+  referralType: ReferType;
+  /** The way's place in the list, from 1. */
+  option: number;
+}
+
+export function ReferralShareSection({ referralType, option }: Props) {
+  const { referralCode } = useContext(ReferralContext);
+  useEffect(() => void dispatchAction(getShareImage()), []);
+
+  async function share(medium: ShareMedium): Promise<void> {
+    const { authStore, splashStore } = getPlatformState();
+    const details = { userId: authStore.userId, option, medium };
+    sendCTEvent(ReferralEventsCT.MY_EARNINGS_FIVE_WAYS, details);
+    trackReferral('MPF_MY_EARNINGS_5_WAYS', details);
+    const { title, message } = await makeInvitation(referralCode);
+    await shareReferralDetails(medium, title, message, splashStore.shareImage);
+  }
+
+  if (referralType === REFER_TYPE.YOUTUBE) {
+    return <ExpandDetailsSection onSharePressed={share} />;
+  }
+  return (
+    <View style={styles.row}>
+      {referralType === REFER_TYPE.WHATSAPP ? (
+        <>
+          <WhatsAppButton onSharePressed={share} />
+          <VXText color="#FFFFFFB3" type={fontType.BC_12}>
+            {textsOf('newReferral')('click_to_share')}
+          </VXText>
+        </>
+      ) : (
+        <SocialButtons onSharePressed={share} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+});

@@ -1,0 +1,93 @@
+import { textsOf } from '@platform/config/languages';
+import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { getShortDateTime } from '@platform/core/utils/dates';
+import { stringFormatting } from '@platform/core/utils/text';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { platformImages } from '@platform/ui/images';
+import { FONTS } from '@platform/ui/theme';
+import { RippleSurface } from '@platform/ui/touchables';
+import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
+import { useContext } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ReferralEventsCT } from '../events';
+import { FriendPicture } from '../FriendPicture';
+import { ReferralContext } from '../ReferralContext';
+import type { ReferralJoinedFriend } from '../referralApi';
+import { SectionTitle } from '../SectionTitle';
+
+const text = textsOf('newReferral');
+
+/** The friends who came of late. */
+export function JoinedFriendList({ onViewAll }: { onViewAll: () => void }) {
+  const { recentlyJoined } = useContext(ReferralContext);
+  const isAlone = recentlyJoined.length === 1;
+  const width = isAlone ? SCREEN_WIDTH - normalize(30) : (SCREEN_WIDTH * 2) / 3;
+  return recentlyJoined.length > 0 ? (
+    <View style={styles.section}>
+      <View style={styles.head}>
+        <SectionTitle>{text('recentlyJoined')}</SectionTitle>
+        {!isAlone && (
+          <VXLinkText color="#C1A4EC" onPress={onViewAll} type={fontType.BC_12}>
+            {text('viewAll')}
+          </VXLinkText>
+        )}
+      </View>
+      <ScrollView
+        contentContainerStyle={styles.cards}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.list}
+      >
+        {recentlyJoined.map((friend) => (
+          <FriendCard friend={friend} key={friend.id} width={width} />
+        ))}
+      </ScrollView>
+    </View>
+  ) : null;
+}
+
+function FriendCard({ friend, width }: { friend: ReferralJoinedFriend; width: number }) {
+  const { openActivityModal } = useContext(ReferralContext);
+  const { id, cId, pId, img, display, jndTS } = friend;
+
+  function open(): void {
+    const route = 'referFriends';
+    const details = { userId_referee: cId, userId_referer: pId, route };
+    sendCTEvent(ReferralEventsCT.REFEREE_ACTIVITY_ARROW_CLICK, details);
+    openActivityModal(id);
+  }
+
+  return (
+    <RippleSurface accessibilityLabel={display} onPress={open} style={[styles.card, { width }]}>
+      <FriendPicture address={img} size={30} />
+      <View style={styles.person}>
+        <VXText color="#111835" numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
+          {display}
+        </VXText>
+        <VXText color="#707486" type={fontType.BC_10}>
+          {stringFormatting(text('joinedOn'), [getShortDateTime(jndTS)])}
+        </VXText>
+      </View>
+      <Image source={platformImages.arrow_right_white} style={styles.arrow} tintColor="#707486" />
+    </RippleSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: normalize(10) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // To both edges of the screen.
+  list: { marginHorizontal: -normalize(16) },
+  cards: { gap: normalize(16), paddingHorizontal: normalize(15) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(10),
+    height: normalize(50),
+    paddingHorizontal: normalize(10),
+    borderRadius: normalize(10),
+    backgroundColor: '#FFFFFF',
+  },
+  person: { flex: 1 },
+  arrow: { width: normalize(16), height: normalize(16) },
+});

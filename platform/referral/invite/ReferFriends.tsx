@@ -1,0 +1,119 @@
+import { textsOf } from '@platform/config/languages';
+import { find } from '@platform/core/area';
+import { triggerEvent } from '@platform/core/pageEvents';
+import { usePart } from '@platform/core/parts';
+import { ReferralRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { getPlatformState } from '@platform/core/store';
+import { isFreeApp } from '@platform/core/utils/build';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { platformImages } from '@platform/ui/images';
+import { Button } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CommonFlatList } from '../CommonFlatList';
+import { getReferralConfig } from '../config';
+import { ReferralEventsCT, trackReferral } from '../events';
+import { ReferralContext } from '../ReferralContext';
+import { GamePlayCalculationModal } from './GamePlayCalculationModal';
+import { HowItWorks } from './HowItWorks';
+import { JoinedFriendList } from './JoinedFriendList';
+import { ReferInfoCard } from './ReferInfoCard';
+import { ReferralNote } from './ReferralNote';
+import { ReferralRewards } from './ReferralRewards';
+import { VerifyDuplicateUserMini } from './VerifyDuplicateUserMini';
+
+/** Invites friends: the player's code, who came, and what they bring. */
+export function ReferFriends() {
+  const { blocked, showKyc, refreshing, onRefresh } = useContext(ReferralContext);
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const [showsCalculation, setShowsCalculation] = useState(false);
+  const config = getReferralConfig();
+  const isPaid = !isFreeApp();
+
+  useEffect(
+    () =>
+      navigation.addListener('focus', () =>
+        triggerEvent('MISSION_CLAIM_SUCCESS', ReferralRoutes.INVITATION),
+      ),
+    [navigation],
+  );
+
+  function viewAll(): void {
+    const { userId } = getPlatformState().authStore;
+    sendCTEvent(ReferralEventsCT.REFER_FRIENDS_VIEW_ALL, { userId });
+    trackReferral('MPF_REFER_FRIENDS_REFEREE_VIEW_ALL_CLICK', { userId });
+    if (isPaid) {
+      navigation.navigate(textsOf('newReferral')('myEarning'));
+    }
+  }
+
+  return (
+    <>
+      <CommonFlatList
+        footer={
+          <View style={styles.page}>
+            {isPaid && blocked && showKyc && (
+              <VerifyDuplicateUserMini
+                bText={textsOf('profileNew')('verifyKyc')}
+                message={textsOf('duplicateUser')('refer')}
+              />
+            )}
+            <ReferInfoCard socialConfig={config.social} />
+            {isPaid && <Missions />}
+            <JoinedFriendList onViewAll={viewAll} />
+            {isPaid && (
+              <>
+                <ReferralRewards
+                  expiryDate={config.expiryDate}
+                  expiryDays={config.expiry}
+                  referralRules={config.rules}
+                  showExpiryDate={config.showExpiryDate}
+                />
+                <Button customStyle={styles.button} onPress={() => setShowsCalculation(true)}>
+                  <VXText type={fontType.BC_14}>{config.rewardsDetail?.header}</VXText>
+                  <Image source={platformImages.arrow_right_white} style={styles.arrow} />
+                </Button>
+              </>
+            )}
+            <HowItWorks howItWorks={config.howItWorks} />
+            {!isPaid && <ReferralNote data={config.note} />}
+          </View>
+        }
+        onRefresh={onRefresh}
+        refreshing={refreshing}
+      />
+      {showsCalculation && (
+        <GamePlayCalculationModal
+          dismissable
+          onClose={() => setShowsCalculation(false)}
+          rewardsDetail={config.rewardsDetail}
+        />
+      )}
+    </>
+  );
+}
+
+/** The missions that have to do with invitations. */
+function Missions() {
+  const Cards = usePart(find('inserts', 'referralMissions'));
+  return Cards ? <Cards /> : null;
+}
+
+const styles = StyleSheet.create({
+  page: { gap: normalize(16) },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: normalize(48),
+    paddingHorizontal: normalize(15),
+    borderWidth: 1,
+    borderColor: '#48306C',
+    borderRadius: normalize(10),
+    backgroundColor: '#24143C',
+  },
+  arrow: { width: normalize(18), height: normalize(18) },
+});

@@ -1,0 +1,29 @@
+import { openLink } from '@device/links';
+import { textsOf } from '@platform/config/languages';
+import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
+import { StyleSheet } from 'react-native';
+import type { Note } from '../config';
+
+const DIMMED = '#FFFFFF80';
+
+export function ReferralNote({ data = {} }: { data?: Note }) {
+  const { text, linkText, link } = data;
+  function open(): void {
+    if (link) {
+      void openLink(link).catch(() => {});
+    }
+  }
+  return text ? (
+    <VXText color={DIMMED} type={fontType.BC_12}>
+      {textsOf('referAndEarn')('noteTitle')}
+      {text}{' '}
+      {linkText ? (
+        <VXLinkText color={DIMMED} onPress={open} style={styles.link} type={fontType.BC_12}>
+          {linkText}
+        </VXLinkText>
+      ) : null}
+    </VXText>
+  ) : null;
+}
+
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

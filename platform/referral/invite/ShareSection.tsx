@@ -1,0 +1,46 @@
+import { normalize } from '@platform/core/screen';
+import { getPlatformState } from '@platform/core/store';
+import { sendCTEvent } from '@platform/services/analytics/events';
+import { setUserProperties } from '@platform/services/analytics/tracking';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ReferralEventsCT, trackReferral } from '../events';
+import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invitation';
+import { ReferralContext } from '../ReferralContext';
+import { SocialButtons, WhatsAppButton } from '../shareButtons';
+
+/** One tap sends the invitation to where the player's friends are. */
+export function ShareSection() {
+  const { referralCode, totalReferral, totalEarnings } = useContext(ReferralContext);
+
+  async function share(medium: ShareMedium): Promise<void> {
+    const { authStore, splashStore } = getPlatformState();
+    const details = { userId: authStore.userId, medium };
+    sendCTEvent(ReferralEventsCT.INVITE_FRIEND, details);
+    trackReferral('MPF_INVITE_FRIEND', details);
+    const { title, message } = await makeInvitation(referralCode);
+    setUserProperties({ lifetimeReferrals: totalReferral, lifetimeEarnings: totalEarnings });
+    trackReferral('SHARED_REFERRAL_LINK', { sharedVia: medium });
+    await shareReferralDetails(medium, title, message, splashStore.shareImage);
+  }
+
+  return (
+    <View style={styles.row}>
+      <SocialButtons onSharePressed={share} />
+      <WhatsAppButton onSharePressed={share} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: normalize(10),
+    paddingHorizontal: normalize(16),
+    borderBottomLeftRadius: normalize(9),
+    borderBottomRightRadius: normalize(9),
+    backgroundColor: 'rgba(23, 12, 41, 0.35)',
+  },
+});
