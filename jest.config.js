@@ -13,6 +13,8 @@ module.exports = {
     {
       displayName: 'phone',
       preset: 'jest-expo/android',
+      // Movements run on a thread that only phones have.
+      resolver: 'react-native-worklets/jest/resolver',
       moduleNameMapper: aliases,
       setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
       testPathIgnorePatterns: [...ignored, '\\.web\\.test\\.tsx?$', '/backend/', '/scripts/'],

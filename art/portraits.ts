@@ -21,7 +21,9 @@ const FACE =
 const SHOULDERS = 'M26.8 48.3C19 49 13 52 10.5 57.5L7 66H57L53.5 57.5C51 52 45 49 37.2 48.3z';
 
 /** A head and shoulders in a round frame, in a box of 64. */
-function portrait({
+const portrait = (look: Look) => clipped(circle(32, 32, 32, look.ground), onGround(look));
+
+function onGround({
   ground,
   skin,
   skinShade,
@@ -33,9 +35,8 @@ function portrait({
   over,
   collar = '',
 }: Look) {
-  return clipped(
-    circle(32, 32, 32, ground),
-    circle(32, 32, 32, ground),
+  return [
+    rect(0, 0, 64, 64, 0, ground),
     behind,
     clipped(
       path(SHOULDERS, clothes),
@@ -60,7 +61,7 @@ function portrait({
     circle(36.2, 31.6, 1.5, HAIR),
     stroke('M28 37.2C30 39.7 34 39.7 36 37.2', lips, 1.5),
     over,
-  );
+  ].join('');
 }
 
 const shortHair = path(
@@ -118,17 +119,22 @@ const beard =
     HAIR,
   ) + stroke('M29.3 37.8C31 39 33 39 34.7 37.8', '#E39A8B', 1.7);
 
+const arjun: Look = {
+  ground: '#704DB5',
+  skin: '#CB9064',
+  skinShade: '#B67B4F',
+  clothes: '#1DAA68',
+  clothesShade: '#118551',
+  over: shortHair,
+  collar: path('M29.6 53L34.4 53L32 61z', '#E9FFF4'),
+};
+
+/** The first of them as on a document: without the round frame. */
+export const documentPicture = onGround(arjun);
+
 /** Eight people, the first six also standing for players of a league. */
 export const portraits = [
-  portrait({
-    ground: '#704DB5',
-    skin: '#CB9064',
-    skinShade: '#B67B4F',
-    clothes: '#1DAA68',
-    clothesShade: '#118551',
-    over: shortHair,
-    collar: path('M29.6 53L34.4 53L32 61z', '#E9FFF4'),
-  }),
+  portrait(arjun),
   portrait({
     ground: '#E7A23B',
     skin: '#DBA577',

@@ -40,10 +40,16 @@ function contactSheet(pictures: Readonly<Record<string, Drawing>>): Buffer {
   return toPng(drawing(width, height, rect(0, 0, width, height, 0, '#24143C'), ...boxes), 2);
 }
 
+/** `npm run art -- kyc` draws only what is kept below that folder. */
+const wanted = process.argv[2] ?? '';
+
 async function drawPictures() {
   mkdirSync(SHEETS, { recursive: true });
   let bytes = 0;
   for (const [folder, pictures] of Object.entries(folders)) {
+    if (!folder.startsWith(wanted)) {
+      continue;
+    }
     mkdirSync(join(root, folder), { recursive: true });
     const sizes = await Promise.all(
       Object.entries(pictures).map(([name, picture]) => write(folder, name, picture)),
@@ -61,8 +67,10 @@ async function drawPictures() {
 
 async function main() {
   await drawPictures();
-  await makeAnimations();
-  await makeSounds();
+  await makeAnimations(wanted);
+  if (!wanted) {
+    await makeSounds();
+  }
 }
 
 main().catch((error: unknown) => {

@@ -10,6 +10,7 @@ import { bundlerRoutes, passSocketOn } from './bundler';
 import { collectorRoutes } from './collector';
 import { configurationRoutes } from './configuration';
 import { controlRoutes, faultInjection, onControl } from './control';
+import { identityPictureRoutes } from './identityPictures';
 // Only adds a command.
 import './lobby/endGame';
 import { lobbyRoutes } from './lobby/routes';
@@ -79,6 +80,7 @@ export async function startBackend({
   configurationRoutes(app);
   noticeRoutes(app);
   outsideRoutes(app);
+  identityPictureRoutes(app);
   phoneRoute(app);
   if (bundler) {
     bundlerRoutes(app, bundler);

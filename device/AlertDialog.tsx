@@ -1,18 +1,29 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { onHardwareBack } from './hardwareBack';
 import { type AlertContent, closeAlert } from './overlays';
 
 export function AlertDialog({ alert }: { alert: AlertContent }) {
-  // Only its buttons close it, so back does nothing, here or below.
+  const { onDismiss } = alert;
+  const dismiss = useCallback(() => {
+    if (onDismiss) {
+      closeAlert(alert);
+      onDismiss();
+    }
+  }, [alert, onDismiss]);
+  // Back reaches nothing below, even where it closes nothing here.
   useEffect(() => {
-    const subscription = onHardwareBack(() => true);
+    const subscription = onHardwareBack(() => {
+      dismiss();
+      return true;
+    });
     return () => subscription.remove();
-  }, []);
+  }, [dismiss]);
 
   const isStacked = alert.buttons.length > 2;
   return (
     <View role="alertdialog" aria-label={alert.title} style={styles.veil}>
+      <Pressable onPress={dismiss} style={StyleSheet.absoluteFill} tabIndex={-1} />
       <View style={styles.alert}>
         <Text allowFontScaling={false} role="heading" style={styles.title}>
           {alert.title}

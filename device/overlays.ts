@@ -10,6 +10,8 @@ export interface AlertContent {
   message?: string;
   /** At most three; a press closes the alert. */
   buttons: readonly AlertButton[];
+  /** With it, back and a touch beside the alert close it too, and then it is called. */
+  onDismiss?: () => void;
 }
 
 export type MessageLength = 'short' | 'long' | 'indefinite';

@@ -20,6 +20,7 @@ export const standIn = {
   notificationPermission: 'granted' as NotificationPermission,
   /** On the phone; two of them are offered. */
   googleAccounts: ['asha.rao@example.test', 'asha.work@example.test'],
+  mediaPermissions: { camera: 'granted', pictures: 'granted' } as Record<Medium, PermissionStatus>,
   installedApps: ['com.whatsapp'],
   /** The phone lets the app know only roughly where it is. */
   knowsPlaceRoughly: false,
@@ -40,3 +41,8 @@ export const standIn = {
 };
 
 export type NotificationPermission = 'granted' | 'denied' | 'never_ask_again';
+
+export type Medium = 'camera' | 'pictures';
+
+/** "denied" may still be asked for, "blocked" only changed in the settings. */
+export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'limited';

@@ -1,5 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { identityLoader } from './identity';
 import {
   fairplay,
   leagueArt,
@@ -15,7 +16,9 @@ import { confetti, endGameCrown, endGameStars, spinningCoin, threeStars } from '
 import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './table';
 import { avatarRoll, liveCount, loading, playerReady, raraTarvineLoader } from './waiting';
 
-const DOCUMENTS: Readonly<Record<string, () => object | Promise<object>>> = {
+type Documents = Readonly<Record<string, () => object | Promise<object>>>;
+
+const gameAnimations: Documents = {
   loading,
   avatarRoll,
   playerReady,
@@ -48,24 +51,28 @@ const DOCUMENTS: Readonly<Record<string, () => object | Promise<object>>> = {
   leaderboardIdentity: leagueBadge,
 };
 
-/** Beside the screens that play them. */
-const ELSEWHERE: Readonly<Record<string, () => object>> = {
-  'platform/login/location/stars.json': threeStars,
-  'platform/referral/activity/timelineLoader.json': timelineLoader,
-  'platform/referral/earnings/whatsappShake.json': whatsappShake,
+/** Where each group of animations is kept: the game's own, then those beside the screens that play them. */
+const folders: Readonly<Record<string, Documents>> = {
+  'app/assets/animations': gameAnimations,
+  'kyc/assets/animations': { loader: identityLoader },
+  'platform/login/location': { stars: threeStars },
+  'platform/referral/activity': { timelineLoader },
+  'platform/referral/earnings': { whatsappShake },
 };
 
-export async function makeAnimations(): Promise<void> {
-  const folder = join(__dirname, '../../app/assets/animations');
-  mkdirSync(folder, { recursive: true });
+export async function makeAnimations(wanted = ''): Promise<void> {
   let bytes = 0;
-  for (const [name, make] of Object.entries(DOCUMENTS)) {
-    const file = JSON.stringify(await make());
-    writeFileSync(join(folder, `${name}.json`), file);
-    bytes += file.length;
-  }
-  for (const [path, make] of Object.entries(ELSEWHERE)) {
-    writeFileSync(join(__dirname, '../..', path), JSON.stringify(make()));
+  for (const [folder, documents] of Object.entries(folders)) {
+    if (!folder.startsWith(wanted)) {
+      continue;
+    }
+    const path = join(__dirname, '../..', folder);
+    mkdirSync(path, { recursive: true });
+    for (const [name, make] of Object.entries(documents)) {
+      const file = JSON.stringify(await make());
+      writeFileSync(join(path, `${name}.json`), file);
+      bytes += file.length;
+    }
   }
   process.stdout.write(`Animations: ${Math.round(bytes / 1024)} kB\n`);
 }

@@ -1,6 +1,7 @@
 import { proAppPictures, upgradePictures } from '../proApp';
 import type { Drawing } from '../svg';
 import { hostedPictures } from './hosted';
+import { identityPictures } from './identity';
 import {
   avatarPictures,
   freePictures,
@@ -35,6 +36,7 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   [`${GAME}/result`]: resultPictures,
   [`${GAME}/league`]: leaguePictures,
   'platform/ui/assets': platformPictures,
+  'kyc/assets/pictures': identityPictures,
   'public/images': hostedPictures,
   'public/app/upgrade': upgradePictures,
 };

@@ -10,6 +10,7 @@ import { Animations } from './Animations';
 import { BattleCards } from './BattleCards';
 import { Dialogs } from './Dialogs';
 import { GameKit } from './GameKit';
+import { IdentityKit } from './IdentityKit';
 import { PlatformKit } from './PlatformKit';
 import { requestedPage } from './requestedPage';
 import { TablePage } from './TablePage';
@@ -17,6 +18,7 @@ import { TablePage } from './TablePage';
 const PAGES = {
   platform: PlatformKit,
   game: GameKit,
+  identity: IdentityKit,
   battles: BattleCards,
   dialogs: Dialogs,
   animations: Animations,
@@ -45,7 +47,7 @@ function Pages() {
             onPress={() => setName(page)}
             style={[styles.tab, page === name && styles.chosen]}
           >
-            <Text fontSize={12}>{page}</Text>
+            <Text fontSize={11}>{page}</Text>
           </DimmingSurface>
         ))}
       </View>

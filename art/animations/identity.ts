@@ -1,0 +1,29 @@
+import { documentOf, ellipse, fill, group, keys, line, linear, part, path } from '../lottie';
+import { SHIELD } from '../marks';
+
+const SHADE = 'M12 2.5c2.6 1.900 5.200 2.800 8 3v6c0 4.900-3.200 8.300-8 10z';
+
+/** A light that runs round a shield, for as long as the identity check waits. */
+export const identityLoader = () =>
+  documentOf({
+    name: 'identity check',
+    width: 72,
+    height: 72,
+    frames: 72,
+    layers: [
+      {
+        name: 'light',
+        at: [36, 36],
+        turn: keys([0, 0, linear], [72, 360]),
+        shapes: [group([ellipse(0, 0, 64), part(0, 25), line('#E3D3FF', 5)])],
+      },
+      { name: 'ring', at: [36, 36], shapes: [group([ellipse(0, 0, 64), line('#48306C', 5)])] },
+      {
+        name: 'shield',
+        at: [36, 36],
+        anchor: [12, 12],
+        scale: 117,
+        shapes: [group([path(SHADE), fill('#6D3FBC')]), group([path(SHIELD), fill('#8B5BD6')])],
+      },
+    ],
+  });

@@ -1,0 +1,31 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchCameraAsync } from 'expo-image-picker';
+import { chooseFile, takePhoto } from './filePicker';
+
+jest.mock('expo-image-picker', () => ({
+  CameraType: { back: 'back' },
+  launchCameraAsync: jest.fn(),
+}));
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
+
+const camera = jest.mocked(launchCameraAsync);
+
+test('a photo comes with what the phone tells of it', async () => {
+  const asset = { uri: 'file:///a.jpg', width: 4000, height: 3000, fileName: null, fileSize: 9 };
+  camera.mockResolvedValue({
+    canceled: false,
+    assets: [{ ...asset, mimeType: 'image/jpeg', type: 'image' }],
+  });
+  expect(await takePhoto()).toEqual({
+    photo: { uri: 'file:///a.jpg', type: 'image/jpeg', size: 9, width: 4000, height: 3000 },
+  });
+});
+
+test('going back is no error, and an error is an answer', async () => {
+  camera.mockResolvedValue({ canceled: true, assets: null });
+  expect(await takePhoto()).toEqual({});
+  camera.mockRejectedValue(Object.assign(new Error('refused'), { code: 'ERR_PERMISSION' }));
+  expect(await takePhoto()).toEqual({ errorCode: 'ERR_PERMISSION' });
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: true, assets: null });
+  expect(await chooseFile(['image/*'])).toBeUndefined();
+});

@@ -1,0 +1,48 @@
+import type { ChosenFile, PhotoAnswer } from './filePickerTypes';
+
+export type { ChosenFile, Photo, PhotoAnswer } from './filePickerTypes';
+
+/** Phones open their camera for it, other devices their folders. */
+export const takePhoto = (): Promise<PhotoAnswer> => askForPhoto('environment');
+
+export const choosePhoto = (): Promise<PhotoAnswer> => askForPhoto();
+
+/** One file of the given media types; none when the user goes back without one. */
+export async function chooseFile(types: readonly string[]): Promise<ChosenFile | undefined> {
+  const file = await askForFile(types);
+  return file && describe(file);
+}
+
+async function askForPhoto(camera?: string): Promise<PhotoAnswer> {
+  const file = await askForFile(['image/*'], camera);
+  if (!file) {
+    return {};
+  }
+  try {
+    const { width, height } = await createImageBitmap(file);
+    return { photo: { ...describe(file), width, height } };
+  } catch {
+    return { errorCode: 'others' };
+  }
+}
+
+function askForFile(types: readonly string[], camera?: string): Promise<File | undefined> {
+  const input = document.createElement('input');
+  input.type = 'file';
+  input.accept = types.join(',');
+  if (camera) {
+    input.capture = camera;
+  }
+  return new Promise((done) => {
+    input.addEventListener('change', () => done(input.files?.[0]));
+    input.addEventListener('cancel', () => done(undefined));
+    input.click();
+  });
+}
+
+const describe = (file: File): ChosenFile => ({
+  uri: URL.createObjectURL(file),
+  name: file.name,
+  type: file.type,
+  size: file.size,
+});

@@ -1,0 +1,17 @@
+import { createApiClient } from './apiClient';
+import { BASE_URL } from './endpoints';
+
+/** To the base gateway, the log collector and the configuration server. */
+export const apiClient = createApiClient(BASE_URL);
+
+type HeaderValues = Record<string, string>;
+
+/** Without a time limit, that of the client holds. */
+export const api = {
+  get: <Body>(url: string, params: object = {}, headers?: HeaderValues, timeout?: number) =>
+    apiClient.request<Body>({ url, params, headers, timeout }),
+  post: <Body>(url: string, data: object = {}, headers?: HeaderValues, timeout?: number) =>
+    apiClient.request<Body>({ url, method: 'post', data, headers, timeout }),
+  put: <Body>(url: string, data: object = {}, headers?: HeaderValues, timeout?: number) =>
+    apiClient.request<Body>({ url, method: 'put', data, headers, timeout }),
+};

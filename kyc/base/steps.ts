@@ -1,0 +1,76 @@
+import { onReachability } from '@device/reachability';
+import { isAxiosError } from 'axios';
+import type { ApiClient, OutgoingRequest } from './apiClient';
+import { EVENT_CONSTANTS } from './constants';
+
+/** Values that are operations are asked anew for every sending. */
+export type HeaderMap = Readonly<Record<string, string | (() => string | Promise<string>)>>;
+
+/** What a client does for the event log: a record when a request leaves, one when it has ended. */
+export type MetricsRecord =
+  | { reqUrl: string; reqMethod: string; timestamp: number }
+  | { resUrl: string; resStatus?: number; resTime: number; timestamp: number };
+
+export function addHeadersInterceptor(client: ApiClient, headers: HeaderMap): () => void {
+  return client.install({
+    async prepare(request) {
+      for (const [name, value] of Object.entries(headers)) {
+        request.headers[name] = typeof value === 'string' ? value : await value();
+      }
+    },
+  });
+}
+
+/** Gives every sending up after the time limit, and says so when the device is offline. */
+export function addNetworkCheckInterceptor(client: ApiClient, timeout = 10_000): () => void {
+  let isOffline = false;
+  const stopWatching = onReachability((isReachable) => {
+    isOffline = isReachable === false;
+  });
+  const remove = client.install({
+    prepare(request) {
+      const abort = new AbortController();
+      request.signal = abort.signal;
+      setTimeout(() => abort.abort(), timeout);
+    },
+    explain: (failure) =>
+      isOffline && isAxiosError(failure) && !failure.response
+        ? new Error(EVENT_CONSTANTS.NO_INTERNET, { cause: failure })
+        : failure,
+  });
+  return () => {
+    stopWatching();
+    remove();
+  };
+}
+
+const START_TIME = 'Start-Time';
+
+export function addPerformanceInterceptors(
+  client: ApiClient,
+  log: { emitAppMetricsEvent(record: MetricsRecord): void },
+): () => void {
+  return client.install({
+    prepare(request) {
+      const timestamp = Date.now();
+      request.headers[START_TIME] = String(timestamp);
+      log.emitAppMetricsEvent({
+        reqUrl: addressOf(request),
+        reqMethod: request.method.toLowerCase(),
+        timestamp,
+      });
+    },
+    conclude(request, reply) {
+      const timestamp = Date.now();
+      log.emitAppMetricsEvent({
+        resUrl: addressOf(request),
+        resStatus: reply?.status,
+        resTime: timestamp - Number(request.headers[START_TIME] ?? 0),
+        timestamp,
+      });
+    },
+  });
+}
+
+const addressOf = ({ url, baseURL = '' }: OutgoingRequest): string =>
+  url.startsWith('http') ? url : baseURL + url;

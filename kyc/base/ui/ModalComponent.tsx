@@ -1,0 +1,151 @@
+import type { ReactNode } from 'react';
+import {
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { responsivePX } from '../theme/responsivePX';
+import { BaseModal, type BaseModalProps } from './BaseModal';
+import { Button } from './Button';
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+export interface DialogTexts {
+  /** A large picture on top. */
+  modalIcon?: ImageSourcePropType;
+  headerTxt?: string;
+  headerTxtStyle?: StyleProp<TextStyle>;
+  subHeaderTxt?: string;
+  subHeaderTxtStyle?: StyleProp<TextStyle>;
+  /** Between the texts and the buttons. */
+  additionalSection?: ReactNode;
+  /** Below the buttons. */
+  secondaryAdditionalSection?: ReactNode;
+  /** Of the row of buttons. */
+  actionContainerStyle?: StyleProp<ViewStyle>;
+}
+
+export interface DialogActions {
+  /** "decision" offers two buttons, anything else one. */
+  variant?: 'decision' | 'action';
+  primaryBtnText?: string;
+  onPrimaryBtnClick?: () => unknown;
+  disablePrimaryButton?: boolean;
+  secondaryBtnText?: string;
+  onSecondaryBtnClick?: () => unknown;
+  disableSecondaryButton?: boolean;
+}
+
+interface DialogBodyProps extends DialogTexts {
+  /** Before the second text. */
+  subHeaderIcon?: ImageSourcePropType;
+  /** The buttons, which share the width. */
+  actions: readonly ReactNode[];
+  /** Between the picture and the texts. */
+  children?: ReactNode;
+}
+
+/** What all dialogs with buttons have in common. */
+export function DialogBody({
+  modalIcon,
+  headerTxt,
+  headerTxtStyle,
+  subHeaderIcon,
+  subHeaderTxt,
+  subHeaderTxtStyle,
+  additionalSection,
+  secondaryAdditionalSection,
+  actionContainerStyle,
+  actions,
+  children,
+}: DialogBodyProps) {
+  return (
+    <>
+      {modalIcon && (
+        <View style={styles.picture}>
+          <Icon src={modalIcon} variant="xl" />
+        </View>
+      )}
+      {children}
+      <View style={styles.column}>
+        {headerTxt ? (
+          <Text
+            accessibilityRole="header"
+            style={[styles.header, !modalIcon && styles.besideClose, headerTxtStyle]}
+            variant="h1Bold"
+          >
+            {headerTxt}
+          </Text>
+        ) : null}
+        {subHeaderTxt ? (
+          <View style={styles.subHeader}>
+            {subHeaderIcon && (
+              <Icon imageStyle={styles.besideText} src={subHeaderIcon} variant="xxs" />
+            )}
+            <Text color="secondaryText" style={[styles.filling, subHeaderTxtStyle]}>
+              {subHeaderTxt}
+            </Text>
+          </View>
+        ) : null}
+        {additionalSection}
+        <View style={[styles.actions, actionContainerStyle]}>{actions}</View>
+        {secondaryAdditionalSection}
+      </View>
+    </>
+  );
+}
+
+export interface ModalComponentProps extends BaseModalProps, DialogTexts, DialogActions {}
+
+/** A dialog with a picture, two texts and one or two buttons. */
+export function ModalComponent(props: ModalComponentProps) {
+  const primary = (
+    <Button
+      key="primary"
+      disabled={props.disablePrimaryButton}
+      onPress={props.onPrimaryBtnClick}
+      showLoader
+      style={styles.sharing}
+      title={props.primaryBtnText}
+    />
+  );
+  const secondary = (
+    <Button
+      key="secondary"
+      buttonVariant="secondaryButton"
+      disabled={props.disableSecondaryButton}
+      onPress={props.onSecondaryBtnClick}
+      showLoader
+      style={styles.sharing}
+      title={props.secondaryBtnText}
+    />
+  );
+  return (
+    <BaseModal {...props}>
+      <DialogBody
+        {...props}
+        actions={props.variant === 'decision' ? [secondary, primary] : [primary]}
+      />
+    </BaseModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: 'center', marginTop: responsivePX(24) },
+  column: { marginHorizontal: responsivePX(16), marginBottom: responsivePX(16) },
+  header: { marginTop: responsivePX(12), textAlign: 'center' },
+  besideClose: { marginRight: responsivePX(32) },
+  subHeader: {
+    flexDirection: 'row',
+    gap: responsivePX(8),
+    marginTop: responsivePX(8),
+  },
+  // In the middle of the first line.
+  besideText: { marginTop: 2.5 },
+  filling: { flex: 1, textAlign: 'center' },
+  actions: { flexDirection: 'row', gap: responsivePX(16), marginTop: responsivePX(16) },
+  sharing: { flex: 1 },
+});

@@ -1,0 +1,135 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import {
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { useTheme } from '../theme/context';
+import { responsivePX } from '../theme/responsivePX';
+import { Icon, type IconSize, SizeMap } from './Icon';
+import { Breakline } from './layout';
+import { Text } from './Text';
+
+export interface RadioElementProps extends ViewProps {
+  isSelected?: boolean;
+  /** Default "xs". */
+  variant?: IconSize;
+}
+
+/** A ring, and in it a dot when it is selected. */
+export function RadioElement({ isSelected, variant = 'xs', style, ...rest }: RadioElementProps) {
+  const { primary } = useTheme().colors;
+  return (
+    <View {...rest} style={[styles.ring, SizeMap[variant], { borderColor: primary }, style]}>
+      {isSelected && <View style={[styles.dot, { backgroundColor: primary }]} />}
+    </View>
+  );
+}
+
+export interface RadioOption {
+  key: string;
+  /** What a selection keeps and compares. */
+  value: string;
+  /** The label, where it isn't `value`. */
+  text?: string;
+  iconImg?: ImageSourcePropType;
+}
+
+export interface RadioButtonProps<Option extends RadioOption> extends ViewProps {
+  options: readonly Option[];
+  onSelectOption: (option: Option) => void;
+  /** The value that is selected at first; later changes of it are not followed. */
+  defaultSelectedOption?: string;
+  /** Draws a row in place of the usual one. */
+  renderOption?: (option: Option, isSelected: boolean) => ReactNode;
+  /** Default "xs". */
+  radioBtnVariant?: IconSize;
+  /** Puts the mark at the far end of the row. */
+  radioOnRight?: boolean;
+  optionStyle?: StyleProp<ViewStyle>;
+}
+
+/** One choice of several. */
+export function RadioButton<Option extends RadioOption>({
+  options,
+  onSelectOption,
+  defaultSelectedOption,
+  renderOption,
+  radioBtnVariant,
+  radioOnRight = false,
+  optionStyle,
+  style,
+  ...rest
+}: RadioButtonProps<Option>) {
+  const { halfCardBackground, stroke } = useTheme().colors;
+  const [selected, setSelected] = useState(defaultSelectedOption);
+
+  const row = (option: Option, isSelected: boolean) => {
+    const mark = <RadioElement isSelected={isSelected} variant={radioBtnVariant} />;
+    return (
+      <View style={[styles.row, optionStyle]}>
+        {!radioOnRight && mark}
+        {option.iconImg && <Icon src={option.iconImg} />}
+        <Text
+          color={isSelected ? 'primary' : undefined}
+          style={styles.label}
+          variant={isSelected ? 'h3Bold' : 'h3Regular'}
+        >
+          {option.text ?? option.value}
+        </Text>
+        {radioOnRight && mark}
+      </View>
+    );
+  };
+
+  return (
+    <View
+      accessibilityRole="radiogroup"
+      {...rest}
+      style={[styles.frame, { borderColor: stroke, backgroundColor: halfCardBackground }, style]}
+    >
+      {options.map((option, index) => {
+        const isSelected = option.value === selected;
+        return (
+          <Fragment key={option.key}>
+            {index > 0 && <Breakline />}
+            <TouchableOpacity
+              accessibilityLabel={option.text ?? option.value}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: isSelected }}
+              onPress={() => {
+                setSelected(option.value);
+                onSelectOption(option);
+              }}
+            >
+              {renderOption ? renderOption(option, isSelected) : row(option, isSelected)}
+            </TouchableOpacity>
+          </Fragment>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 100,
+    padding: 1,
+  },
+  dot: { width: '75%', height: '75%', borderRadius: 100 },
+  frame: { borderWidth: 1, borderRadius: responsivePX(12), paddingHorizontal: responsivePX(16) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsivePX(8),
+    minHeight: responsivePX(48),
+  },
+  label: { flex: 1 },
+});

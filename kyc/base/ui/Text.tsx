@@ -1,0 +1,38 @@
+import { openLink } from '@device/links';
+import { Text as SystemText, type TextProps as SystemTextProps } from 'react-native';
+import { useTheme } from '../theme/context';
+import type { ColorRole, TextVariant } from '../theme/theme';
+
+export interface TextProps extends SystemTextProps {
+  /** Default "h3Regular". */
+  variant?: TextVariant;
+  /** Default "primaryText". */
+  color?: ColorRole;
+}
+
+export function Text({ variant = 'h3Regular', color = 'primaryText', style, ...rest }: TextProps) {
+  const { colors, typography } = useTheme();
+  return (
+    <SystemText
+      {...rest}
+      style={[typography[variant], { color: colors[color], includeFontPadding: false }, style]}
+    />
+  );
+}
+
+export interface HyperLinkProps extends TextProps {
+  url: string;
+}
+
+/** Opens its address outside the app. */
+export function HyperLink({ url, style, ...rest }: HyperLinkProps) {
+  const { primary } = useTheme().colors;
+  return (
+    <Text
+      accessibilityRole="link"
+      {...rest}
+      onPress={() => openLink(url).catch(() => {})}
+      style={[{ color: primary, textDecorationLine: 'underline' }, style]}
+    />
+  );
+}

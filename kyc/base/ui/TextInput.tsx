@@ -1,0 +1,174 @@
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  TextInput as SystemTextInput,
+  type TextInputProps as SystemTextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useTheme } from '../theme/context';
+import { responsivePX } from '../theme/responsivePX';
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+export interface TextInputProps extends Omit<SystemTextInputProps, 'style' | 'value'> {
+  /** The field itself, to give it the focus. */
+  ref?: Ref<SystemTextInput>;
+  title?: string;
+  /** Lets the placeholder move onto the frame while the field has the focus or holds text. */
+  placeholderToTop?: boolean;
+  placeholderStyle?: StyleProp<TextStyle>;
+  /**
+   * Told the text when the field first shows and after every change, and again when it is another
+   * function than before: hand over the same one at every draw.
+   */
+  onChangeText?: (text: string) => void;
+  errorText?: string;
+  /** At the right end, in place of the cross that empties the field. */
+  iconImg?: ImageSourcePropType;
+  iconStyle?: StyleProp<ImageStyle>;
+  onIconPress?: () => void;
+  backgroundColor?: string;
+  textInputStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** Before the text. */
+  children?: ReactNode;
+}
+
+export function TextInput({
+  ref,
+  title,
+  placeholder,
+  placeholderToTop = false,
+  placeholderStyle,
+  defaultValue = '',
+  onChangeText,
+  errorText,
+  editable = true,
+  iconImg,
+  iconStyle,
+  onIconPress,
+  backgroundColor,
+  textInputStyle,
+  style,
+  children,
+  onFocus,
+  onBlur,
+  ...field
+}: TextInputProps) {
+  const { colors, icons, typography, textInputProps = {} } = useTheme();
+  const [text, setText] = useState(defaultValue);
+  const [isFocused, setFocused] = useState(false);
+  useEffect(() => onChangeText?.(text), [text, onChangeText]);
+
+  const { focusedBorderColor, errorBorderColor, ...frame } = textInputProps.containerStyle ?? {};
+  const ground = backgroundColor ?? frame.backgroundColor;
+  const restingBorder = frame.borderColor ?? colors.primaryText;
+  const focusBorder = isFocused ? (focusedBorderColor ?? colors.primary) : restingBorder;
+  const borderColor = errorText ? (errorBorderColor ?? colors.errorRed) : focusBorder;
+  return (
+    <View style={[textInputProps.style, style]}>
+      {title ? (
+        <Text style={styles.title} variant="h4Medium">
+          {title}
+        </Text>
+      ) : null}
+      <View style={[styles.box, { backgroundColor: ground }]}>
+        <View style={[styles.frame, frame, { borderColor }]}>
+          {children}
+          <SystemTextInput
+            accessibilityLabel={title ?? placeholder}
+            placeholderTextColor={colors.secondaryText}
+            selectionColor={colors.primary}
+            {...field}
+            ref={ref}
+            editable={editable}
+            onBlur={(event) => {
+              setFocused(false);
+              onBlur?.(event);
+            }}
+            onChangeText={setText}
+            onFocus={(event) => {
+              setFocused(true);
+              onFocus?.(event);
+            }}
+            placeholder={isFocused ? '' : placeholder}
+            style={[
+              styles.text,
+              { color: colors.primaryText },
+              typography[text ? 'h3Bold' : 'h3Regular'],
+              textInputProps.textInputStyle,
+              textInputStyle,
+            ]}
+            value={text}
+          />
+          {iconImg ? (
+            <Icon imageStyle={iconStyle} onPress={onIconPress} src={iconImg} variant="s" />
+          ) : null}
+          {!iconImg && editable && text ? (
+            <Icon
+              accessibilityLabel="Clear"
+              hitSlopValue={12}
+              imageStyle={iconStyle}
+              onPress={() => setText('')}
+              src={icons.cross}
+              variant="xxxs"
+            />
+          ) : null}
+        </View>
+        {placeholderToTop && (isFocused || text) ? (
+          <Text
+            style={[
+              styles.floating,
+              { backgroundColor: ground ?? colors.background },
+              textInputProps.placeholderStyle,
+              placeholderStyle,
+            ]}
+            variant="h4Medium"
+          >
+            {placeholder}
+          </Text>
+        ) : null}
+      </View>
+      {errorText ? (
+        <Text color="errorRed" role="alert" style={styles.error} variant="h4Regular">
+          {errorText}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: responsivePX(4) },
+  box: { paddingTop: responsivePX(9) },
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsivePX(8),
+    minHeight: responsivePX(48),
+    borderWidth: 1,
+    borderRadius: responsivePX(8),
+    paddingHorizontal: responsivePX(12),
+  },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    padding: 0,
+    includeFontPadding: false,
+    // The frame tells which field has the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  floating: {
+    position: 'absolute',
+    top: 0,
+    left: responsivePX(8),
+    paddingHorizontal: responsivePX(8),
+  },
+  error: { marginTop: responsivePX(4) },
+});

@@ -1,0 +1,31 @@
+import {
+  checkIfDobIsMinor,
+  convertDateToYYYYMMDD,
+  convertYYYYMMDDToDate,
+  formatYYYYMMDDToDDMMYYYY,
+} from './dates';
+
+test('a date keeps its day on the way to a text and back', () => {
+  expect(convertDateToYYYYMMDD(new Date(2001, 1, 3))).toBe('2001-02-03');
+  expect(convertYYYYMMDDToDate('2001-02-03')).toEqual(new Date(2001, 1, 3));
+  expect(formatYYYYMMDDToDDMMYYYY('2001-02-03')).toBe('03/02/2001');
+});
+
+test('what is no whole date is none', () => {
+  expect([convertYYYYMMDDToDate(''), convertYYYYMMDDToDate('2001-02')]).toEqual([
+    undefined,
+    undefined,
+  ]);
+  expect([convertDateToYYYYMMDD(), convertDateToYYYYMMDD(new Date('x'))]).toEqual(['', '']);
+});
+
+test.each([
+  ['2008-12-22', false],
+  ['2008-12-23', false],
+  ['2008-12-24', true],
+  ['2009-01-01', true],
+])('who was born on %s is a minor on 23 December 2026: %p', (born, isMinor) => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 23, 0, 30) });
+  expect(checkIfDobIsMinor(born)).toBe(isMinor);
+  jest.useRealTimers();
+});

@@ -1,0 +1,45 @@
+import type { RequestOptions } from '@kyc/base/apiClient';
+import { isAxiosError } from 'axios';
+import { Bootstrap } from '../Bootstrap';
+import type { UserDocument } from '../types';
+import type { TimeLimitKey } from '../uiConfig';
+
+export interface GatewayStatus {
+  /** 200, or what went wrong; the screens have texts for these codes. */
+  code: number;
+  success: boolean;
+  /** Of some refusals of a document: what was read from it all the same. */
+  taskId?: string;
+  errorDetails?: Readonly<Record<string, string>>;
+}
+
+/** A refusal comes in the same form, without data. */
+export interface GatewayReply<Data = unknown> {
+  status: GatewayStatus;
+  data?: Data;
+}
+
+export type DocumentReply = GatewayReply<{ userDocument?: UserDocument }>;
+
+/** Takes the time limit for this key from the configuration of the workflow that is held right now. */
+export async function send<Body>(limit: TimeLimitKey, request: RequestOptions): Promise<Body> {
+  const seconds = Bootstrap.getUIConfig().sdkConfigs?.apiTimeout?.[limit] || 1.5;
+  const options = { ...request, timeout: seconds * 1000 };
+  return (await Bootstrap.getApiClient().request<Body>(options)).data;
+}
+
+export const post = <Body>(limit: TimeLimitKey, url: string, data: object): Promise<Body> =>
+  send<Body>(limit, { method: 'post', url, data });
+
+/** For refusals that are answers too: what the gateway said; nothing when there was no reply. */
+export const replyOf = (failure: unknown) =>
+  isAxiosError(failure) ? failure.response?.data : undefined;
+
+/** The same, but a missing reply stays a failure. */
+export function replyOrFail(failure: unknown) {
+  const reply = replyOf(failure);
+  if (reply === undefined) {
+    throw failure;
+  }
+  return reply;
+}

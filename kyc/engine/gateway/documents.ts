@@ -1,0 +1,136 @@
+import { addFile } from '@device/formFile';
+import { ErrorType } from '@kyc/base/constants';
+import { Bootstrap } from '../Bootstrap';
+import type { DetailPair, PickedFile, WorkflowType } from '../types';
+import type { TimeLimitKey } from '../uiConfig';
+import { DocumentType, ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '../vocabulary';
+import {
+  type DocumentReply,
+  type GatewayReply,
+  type GatewayStatus,
+  post,
+  replyOf,
+  replyOrFail,
+  send,
+} from './calls';
+
+const TWO_SIDED = [DocumentType.AADHAAR, DocumentType.VOTER, DocumentType.DL];
+
+type ExtractionReply = GatewayReply<{ taskId: string; documentDetails: readonly DetailPair[] }>;
+
+/** Has a document read from its pictures; a failure is logged. */
+export async function uploadAndExtractDetails(
+  front: PickedFile,
+  back: PickedFile | undefined,
+  documentType: DocumentType,
+): Promise<ExtractionReply | undefined> {
+  try {
+    const form = new FormData();
+    await addFile(form, 'fileFront', front);
+    if (back && TWO_SIDED.includes(documentType)) {
+      await addFile(form, 'fileBack', back);
+    }
+    form.append('documentType', String(documentType));
+    return await extractDocumentDetails(form, 'uploadExtractDocumentApi');
+  } catch (failure) {
+    return report(failure, ERROR_CONSTANTS.UPLOAD_AND_EXTRACT_ERROR);
+  }
+}
+
+export const extractDocumentDetails = (
+  form: FormData,
+  limit: TimeLimitKey = 'extractDocumentDetails',
+): Promise<ExtractionReply> =>
+  send(limit, {
+    method: 'post',
+    url: 'guardian/v1/documents/extract',
+    data: form,
+    headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
+  });
+
+function report(failure: unknown, message: string) {
+  Bootstrap.onError(failure, message, ErrorType.ERROR);
+  return replyOf(failure);
+}
+
+export interface DocumentSubmission {
+  workflowConfigId?: number;
+  taskId?: string;
+  existingTaskId?: string;
+  reSubmit?: boolean;
+  documentDetails: Readonly<Record<string, string>>;
+  kycWorkflowType: WorkflowType;
+  documentType: DocumentType;
+}
+
+const submit = (limit: TimeLimitKey, body: DocumentSubmission): Promise<DocumentReply> =>
+  post(limit, '/guardian/v1/document/verify', body);
+
+/** Hands in what the user has confirmed of a document; a failure is logged. */
+export const submitWorkflowDocument = (
+  body: DocumentSubmission,
+): Promise<DocumentReply | undefined> =>
+  submit('validateDocumentApi', body).catch((failure) =>
+    report(failure, ERROR_CONSTANTS.SUBMIT_WORKFLOW_ERROR),
+  );
+
+export const submitBankDetails = (
+  body: Omit<DocumentSubmission, 'documentType'>,
+): Promise<DocumentReply> =>
+  submit('validateDocumentApi', { ...body, documentType: DocumentType.BANK }).catch((cause) => {
+    const reply = replyOf(cause);
+    if (reply === undefined) {
+      throw new Error('Timeout', { cause });
+    }
+    return reply;
+  });
+
+export const verifyDocument = (body: DocumentSubmission): Promise<DocumentReply> =>
+  submit('verifyDocument', body).catch(replyOrFail);
+
+export const verifyUpiDocument = (upiId: string) =>
+  verifyDocument({
+    kycWorkflowType: SEQUENTIAL_FLOW,
+    documentType: DocumentType.UPI,
+    documentDetails: { upiId },
+  });
+
+export const verifyBankDocument = (ifsc: string, accountNumber: string) =>
+  verifyDocument({
+    kycWorkflowType: SEQUENTIAL_FLOW,
+    documentType: DocumentType.BANK,
+    documentDetails: { ifsc, accountNumber },
+  });
+
+/** Opens the way to the government's document service; fails when there is none. */
+export const initiateAadhaarDigilockerSubmissionFlow = (
+  workflowConfigId: string,
+  reSubmit: boolean,
+  existingTaskId: string | undefined,
+  kycWorkflowType: WorkflowType,
+) =>
+  post<GatewayReply<{ link: string; taskId: string }>>(
+    'digilockerInitiateApi',
+    '/guardian/v1/documents/verify/initiate',
+    {
+      documentType: DocumentType.AADHAAR,
+      workflowConfigId,
+      reSubmit,
+      existingTaskId,
+      kycWorkflowType,
+    },
+  );
+
+/** The document is absent as long as the task runs. */
+export const getTask = (taskId: string) =>
+  send<DocumentReply>('getTask', {
+    url: `/guardian/v1/tasks/?taskId=${encodeURIComponent(taskId)}`,
+  });
+
+interface PersistReply {
+  result?: { status: GatewayStatus };
+}
+
+/** Keeps the document that a task has delivered. */
+export const persistDocument = (body: { taskId: string }): Promise<PersistReply> =>
+  post<PersistReply>('persistDocument', '/guardian/v1/documents/persist', body).catch(replyOrFail);

@@ -1,0 +1,64 @@
+import { Bootstrap } from './Bootstrap';
+import { navigationRef } from './navigation';
+import type { DetailPair, PickedFile } from './types';
+import type { DocumentSide } from './vocabulary';
+
+/** The kit's one screen among those of the app. */
+const ROUTE = 'compliance_sdk';
+
+/** A screen of the kit, and what it is opened with: another screen when it holds a stack. */
+export interface SdkScreen {
+  screen: string;
+  params?: object;
+}
+
+/** Without a container on the screen yet, nothing happens. */
+export function navigate(target: SdkScreen): void {
+  if (navigationRef.isReady()) {
+    navigationRef.navigate(ROUTE, target);
+  }
+}
+
+const navigateInside = (screen: string, params: object) =>
+  navigate({ screen: 'parallel_flow', params: { screen, params } });
+
+/** What is known of a document while the user supplies it. */
+export interface DocumentParams {
+  /** Key of its block in the UI configuration. */
+  documentTypeString?: string;
+  frontDocument?: PickedFile;
+  backDocument?: PickedFile;
+  /** Task of the earlier submission that this one replaces. */
+  existingTaskId?: string;
+  reUpload?: boolean;
+}
+
+export interface UploadScreenParams extends DocumentParams {
+  taskId?: string;
+  isExtractionPerformed?: boolean;
+  /** What was read from the pictures. */
+  documentDetails?: readonly DetailPair[];
+}
+
+export const navigateToUploadScreen = (params: UploadScreenParams) =>
+  navigateInside('upload_screen', params);
+
+export interface PreviewScreenParams extends DocumentParams {
+  documentSide: DocumentSide;
+}
+
+export const navigateToPreviewScreen = (params: PreviewScreenParams) =>
+  navigateInside('preview_screen', params);
+
+export interface MainScreenParams {
+  /** Whether to fetch the workflow again. */
+  reload: boolean;
+  /** Whether the PAN is asked for at once. */
+  triggerPanOpenModal?: boolean;
+}
+
+/** Back to the landing screen, which fetches its workflow again even when it is already shown. */
+export function navigateToMainScreen(params: MainScreenParams): void {
+  Bootstrap.toggleReload();
+  navigateInside('main_screen', params);
+}

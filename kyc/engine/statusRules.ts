@@ -1,0 +1,194 @@
+import type { ColorRole } from '@kyc/base/theme/theme';
+import type { ReasonCode, RequiredDocument, UserDocument, Workflow, WorkflowType } from './types';
+import type { MainScreenConfig } from './uiConfig';
+import {
+  DocumentStatus,
+  DocumentType,
+  KYCStatus,
+  PARALLEL_FLOW,
+  SEQUENTIAL_FLOW,
+} from './vocabulary';
+
+/** The landing screen's three kinds of documents: address, identity, bank. */
+export type Category = 'poa' | 'poi' | 'bank';
+
+export type RequiredDocuments = readonly RequiredDocument[];
+export type UserDocuments = readonly UserDocument[];
+
+const CATEGORIES: Partial<Record<DocumentType, Category>> = {
+  [DocumentType.PAN]: 'poi',
+  [DocumentType.BANK]: 'bank',
+};
+
+const categoryOf = (type: DocumentType): Category => CATEGORIES[type] ?? 'poa';
+
+const optionsOf = (required: RequiredDocuments): DocumentType[] =>
+  required.flatMap(({ options }) => options.map(({ documentType }) => documentType));
+
+/** The kinds that the entries accept, each once. */
+const categoriesOf = (required: RequiredDocuments): Category[] => [
+  ...new Set(optionsOf(required).map(categoryOf)),
+];
+
+export const getMandatoryDocumentList = categoriesOf;
+export const getOptionalDocumentList = categoriesOf;
+
+/** Of several documents of a kind, the last one counts. */
+const lastOf = (category: Category, documents: UserDocuments): UserDocument | undefined =>
+  documents.findLast(({ documentType }) => categoryOf(documentType) === category);
+
+const statusOf = (category: Category, documents: UserDocuments): DocumentStatus =>
+  lastOf(category, documents)?.documentStatus ?? DocumentStatus.NOT_SUBMITTED;
+
+const statusesOf = (mandatory: RequiredDocuments, documents: UserDocuments): DocumentStatus[] =>
+  categoriesOf(mandatory).map((category) => statusOf(category, documents));
+
+export const getDocumentNameDocumentStatus = (
+  documents: UserDocuments,
+): Record<Category, DocumentStatus> => ({
+  bank: statusOf('bank', documents),
+  poa: statusOf('poa', documents),
+  poi: statusOf('poi', documents),
+});
+
+export const getDocumentNameErrorReason = (documents: UserDocuments) =>
+  documents.map(({ documentType, statusChangeReason, autoVerificationStatus }) => ({
+    documentName: documentType,
+    statusChangeReason,
+    autoVerificationFlag: autoVerificationStatus,
+  }));
+
+type HappyReasons = Pick<MainScreenConfig, 'happyStatusReasonCodes'>;
+
+/** Without any reason there is nothing to be unhappy about. */
+export const isStatusChangeReasonHappy = (
+  reason: ReasonCode | null | undefined,
+  { happyStatusReasonCodes }: HappyReasons,
+): boolean => reason === undefined || reason === null || happyStatusReasonCodes.includes(reason);
+
+/** How far the user's check is. `config` is the configuration's `main_screen`, here as below. */
+export function checkKycStatus(
+  mandatory: RequiredDocuments,
+  documents: UserDocuments,
+  config: HappyReasons,
+): KYCStatus {
+  const statuses = statusesOf(mandatory, documents);
+  const has = (...wanted: DocumentStatus[]) => statuses.some((status) => wanted.includes(status));
+
+  if (statuses.every((status) => status === DocumentStatus.VERIFIED)) {
+    return KYCStatus.COMPLETED;
+  }
+  if (documents.some((document) => document.isWorkflowVerificationInProgress)) {
+    const { REJECTED, MANUAL_REVIEW, ON_HOLD, PENDING_CROSS_DOC_MATCH } = DocumentStatus;
+    const isWaiting = has(MANUAL_REVIEW, ON_HOLD, PENDING_CROSS_DOC_MATCH) && !has(REJECTED);
+    return isWaiting ? KYCStatus.IN_PROGRESS : KYCStatus.REJECTED;
+  }
+  if (areAllValidatedUnhappy(mandatory, documents, config)) {
+    return KYCStatus.REJECTED;
+  }
+  const { REJECTED, REVOKED, NOT_SUBMITTED } = DocumentStatus;
+  return has(REJECTED, REVOKED, NOT_SUBMITTED) ? KYCStatus.NOT_SUBMITTED : KYCStatus.VALIDATED_ALL;
+}
+
+/** Here, unlike elsewhere, a document without a reason is an unhappy one. */
+function areAllValidatedUnhappy(
+  mandatory: RequiredDocuments,
+  documents: UserDocuments,
+  { happyStatusReasonCodes }: HappyReasons,
+): boolean {
+  const validated = categoriesOf(mandatory)
+    .map((category) => lastOf(category, documents))
+    .filter((document) => document?.documentStatus === DocumentStatus.VALIDATED);
+  const isUnhappy = (document?: UserDocument) =>
+    !happyStatusReasonCodes.some((code) => code === document?.statusChangeReason);
+  return validated.length > 0 && validated.every(isUnhappy);
+}
+
+export const getNumerOfValidatedDocs = (
+  mandatory: RequiredDocuments,
+  documents: UserDocuments,
+): number =>
+  statusesOf(mandatory, documents).filter((status) => status === DocumentStatus.VALIDATED).length;
+
+/** A text for each kind whose verification was refused; empty for the others. */
+export type VerifyErrors = Record<Category, string>;
+
+export interface LandingTitle {
+  title: string;
+  /** That of ordinary text when there is none. */
+  color?: ColorRole;
+}
+
+type Titles = Pick<
+  MainScreenConfig,
+  'title' | 'successTitle' | 'inProgressTitle' | 'rejectedTitle'
+>;
+
+export function getTitleAndStyle(
+  status: KYCStatus,
+  workflowType: WorkflowType,
+  errors: VerifyErrors,
+  { title, successTitle, inProgressTitle, rejectedTitle }: Titles,
+): LandingTitle {
+  const rejected: LandingTitle = { title: rejectedTitle, color: 'errorRed' };
+  if (Object.values(errors).some(Boolean)) {
+    return rejected;
+  }
+  if (workflowType !== PARALLEL_FLOW && workflowType !== SEQUENTIAL_FLOW) {
+    return { title: '' };
+  }
+  if (status === KYCStatus.COMPLETED) {
+    return { title: successTitle, color: 'successGreen' };
+  }
+  if (workflowType === PARALLEL_FLOW && status === KYCStatus.IN_PROGRESS) {
+    return { title: inProgressTitle, color: 'warningYellow' };
+  }
+  return workflowType === PARALLEL_FLOW && status === KYCStatus.REJECTED ? rejected : { title };
+}
+
+/** The first line, by number of the status, that fits a mandatory document. */
+export function getInProgressSubtitleText(
+  mandatory: RequiredDocuments,
+  documents: UserDocuments,
+  config: Pick<MainScreenConfig, 'inProgressSubtitlesDocumentStatus'>,
+): string | undefined {
+  const statuses = statusesOf(mandatory, documents);
+  // Numbers among the keys of a record come in ascending order.
+  const lines = Object.entries(config.inProgressSubtitlesDocumentStatus);
+  return lines.find(([status]) => statuses.includes(Number(status)))?.[1];
+}
+
+type MismatchReasons = Pick<MainScreenConfig, 'crossDocNameMatchErrorCodes'>;
+
+const withOtherName = (
+  documents: UserDocuments,
+  { crossDocNameMatchErrorCodes }: MismatchReasons,
+): DocumentType[] =>
+  documents
+    .filter(({ statusChangeReason: reason }) =>
+      crossDocNameMatchErrorCodes.some((code) => code === reason),
+    )
+    .map(({ documentType }) => documentType);
+
+/** Documents whose name differs from that on the others, among those that must be there. */
+export function getListOfMandatoryCrossDocError(
+  mandatory: RequiredDocuments,
+  documents: UserDocuments,
+  config: MismatchReasons,
+): DocumentType[] {
+  const options = optionsOf(mandatory);
+  return withOtherName(documents, config).filter((type) => options.includes(type));
+}
+
+/** The same among the rest. */
+export function getListOfOptionalCrossDocError(
+  mandatory: RequiredDocuments,
+  documents: UserDocuments,
+  config: MismatchReasons,
+): DocumentType[] {
+  const options = optionsOf(mandatory);
+  return withOtherName(documents, config).filter((type) => !options.includes(type));
+}
+
+export const getNumberOfUserDocuments = ({ workflowDetails }: Workflow): number =>
+  workflowDetails.userDocuments.length;

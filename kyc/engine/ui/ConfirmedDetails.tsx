@@ -1,0 +1,84 @@
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { Breakline } from '@kyc/base/ui/layout';
+import { Text } from '@kyc/base/ui/Text';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Bootstrap } from '../Bootstrap';
+import type { DetailPair } from '../types';
+import type { DocumentConfig, UIConfig } from '../uiConfig';
+import { addressRows, type DetailRow, type NumberField, panRows } from './detailRows';
+
+export interface ConfirmedDetailsProps {
+  data: readonly DetailRow[];
+  errorText?: string;
+  /** Of the rows. */
+  infoContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a card knows of its document, under the card's title. */
+export function ConfirmedDetailsComponent({
+  data,
+  errorText,
+  infoContainerStyle,
+}: ConfirmedDetailsProps) {
+  return (
+    <View>
+      <View style={[styles.rows, infoContainerStyle]}>
+        {data
+          .map(({ key, value, error }) => ({ text: key + value, error }))
+          .filter(({ text }) => text)
+          .map(({ text, error }) => (
+            <Text key={text} color={error ? 'errorRed' : 'secondaryText'} variant="h4Medium">
+              {text}
+            </Text>
+          ))}
+      </View>
+      {errorText ? (
+        <>
+          <Breakline style={styles.line} />
+          <Text color="errorRed" role="alert" variant="h4Medium">
+            {errorText}
+          </Text>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+export interface ConfirmationProps {
+  confirmationDetails: readonly DetailPair[];
+  /** Key of the document's block in the UI configuration. */
+  documentTypeString: string;
+  nameError?: boolean;
+  errorText?: string;
+}
+
+export function PanConfirmationComponent({
+  confirmationDetails,
+  documentTypeString,
+  nameError = false,
+  errorText,
+}: ConfirmationProps) {
+  const rows = panRows(confirmationDetails, numberFieldOf(documentTypeString), nameError);
+  return <ConfirmedDetailsComponent data={rows} errorText={errorText} />;
+}
+
+export function AddressProofConfirmationComponent({
+  confirmationDetails,
+  documentTypeString: method,
+  nameError = false,
+  errorText,
+}: ConfirmationProps) {
+  const rows = addressRows(confirmationDetails, numberFieldOf(method), nameError, method);
+  return <ConfirmedDetailsComponent data={rows} errorText={errorText} />;
+}
+
+function numberFieldOf(block: string): NumberField {
+  const config = Bootstrap.getUIConfig<UIConfig & Record<string, Partial<DocumentConfig>>>();
+  return config[block]?.fields?.documentNumber ?? {};
+}
+
+const styles = StyleSheet.create({
+  // As far in as the card's title.
+  rows: { gap: responsivePX(2), marginTop: responsivePX(4), marginLeft: responsivePX(34) },
+  line: { marginVertical: responsivePX(8) },
+});

@@ -1,0 +1,24 @@
+import { Button, type ButtonProps } from '@kyc/base/ui/Button';
+import { configuredLooks } from './configuredLooks';
+
+/** The kit's button as the workflow wants it; drawn only for the two variants that it knows. */
+export function CustomButtonComponent({
+  buttonVariant,
+  buttonStyle,
+  titleStyle,
+  ...rest
+}: ButtonProps) {
+  if (buttonVariant !== 'primaryButton' && buttonVariant !== 'secondaryButton') {
+    return null;
+  }
+  const isDisabledSecondary = buttonVariant === 'secondaryButton' && rest.disabled;
+  const look = configuredLooks()[isDisabledSecondary ? 'secondaryButtonDisabled' : buttonVariant];
+  return (
+    <Button
+      {...rest}
+      buttonStyle={[buttonStyle, look?.buttonStyle]}
+      buttonVariant={buttonVariant}
+      titleStyle={[titleStyle, look?.titleStyle]}
+    />
+  );
+}

@@ -1,0 +1,109 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Bootstrap } from '../Bootstrap';
+import { Accordion } from './Accordion';
+import { CustomButtonComponent } from './CustomButtonComponent';
+import { CustomModalComponent } from './CustomModalComponent';
+import { HeaderTextInput } from './HeaderTextInput';
+import { RadioButton } from './RadioButton';
+
+describe('HeaderTextInput', () => {
+  const field = () => screen.getByLabelText('Phone');
+
+  test('keeps its prefix in front, and tells the text without it', () => {
+    const told = jest.fn();
+    render(<HeaderTextInput onChangeText={told} prefix="+91 " title="Phone" />);
+    expect(field().props.value).toBe('+91 ');
+    const edits = [
+      ['+91 98', '+91 98', '98'],
+      ['+91 ', '', ''],
+      ['7', '+91 7', '7'],
+    ];
+    for (const [typed, shown, reported] of edits) {
+      fireEvent.changeText(field(), typed);
+      expect(field().props.value).toBe(shown);
+      expect(told).toHaveBeenLastCalledWith(reported);
+    }
+    fireEvent.press(screen.getByLabelText('Clear'));
+    expect(field().props.value).toBe('+91 ');
+    expect(told).toHaveBeenLastCalledWith('');
+    expect(screen.queryByLabelText('Clear')).toBeNull();
+  });
+
+  test('takes the text over that its caller has rewritten, without telling it back', () => {
+    const told = jest.fn();
+    const { rerender } = render(<HeaderTextInput onChangeText={told} title="Phone" />);
+    fireEvent.changeText(field(), '98a');
+    rerender(<HeaderTextInput defaultValue="98" onChangeText={told} title="Phone" />);
+    expect(field().props.value).toBe('98');
+    expect(told.mock.calls).toEqual([['98a']]);
+  });
+});
+
+test.each([
+  ['primaryButton', false, 'green'],
+  ['primaryButton', true, 'green'],
+  ['secondaryButton', false, 'white'],
+  ['secondaryButton', true, 'grey'],
+] as const)('a %s, disabled: %p, is as %s as the workflow wants it', (variant, disabled, color) => {
+  const titled = (shade: string) => ({ titleStyle: { color: shade } });
+  Bootstrap.setUIConfig({
+    componentConfigs: {
+      primaryButton: titled('green'),
+      secondaryButton: titled('white'),
+      secondaryButtonDisabled: titled('grey'),
+    },
+  });
+  const own = { disabled, title: 'Verify', titleStyle: { color: 'red' } };
+  render(<CustomButtonComponent buttonVariant={variant} {...own} />);
+  expect(screen.getByText('Verify')).toHaveStyle({ color });
+});
+
+test('an option that is not available takes no press', () => {
+  const choose = jest.fn();
+  const options = [
+    { key: 'dl', value: 'Driving licence' },
+    { key: 'voter', value: 'Voter ID', disabled: true },
+  ];
+  render(<RadioButton onSelectOption={choose} options={options} />);
+  fireEvent.press(screen.getByText('Voter ID'));
+  fireEvent.press(screen.getByText('Driving licence'));
+  expect(choose.mock.calls).toEqual([[options[0]]]);
+});
+
+test('a locked card is deaf all over', () => {
+  const act = jest.fn();
+  render(
+    <Accordion
+      buttonDisabled
+      buttonTitle="Add"
+      handleOnButtonPress={act}
+      handleOnPress={act}
+      title="Bank account"
+    />,
+  );
+  fireEvent.press(screen.getByText('Add'));
+  fireEvent.press(screen.getByText('Bank account'));
+  expect(act).not.toHaveBeenCalled();
+});
+
+test('a dialog with one button carries the second text and does the second thing', () => {
+  const leave = jest.fn();
+  const stay = jest.fn();
+  const dialog = (variant: 'action' | 'decision') => (
+    <CustomModalComponent
+      onPrimaryBtnClick={stay}
+      onSecondaryBtnClick={leave}
+      primaryBtnText="Stay"
+      secondaryBtnText="Leave"
+      variant={variant}
+      visible
+    />
+  );
+  const { rerender } = render(dialog('action'));
+  expect(screen.queryByText('Stay')).toBeNull();
+  fireEvent.press(screen.getByText('Leave'));
+  expect(leave).toHaveBeenCalled();
+  rerender(dialog('decision'));
+  fireEvent.press(screen.getByText('Stay'));
+  expect(stay).toHaveBeenCalled();
+});

@@ -1,0 +1,114 @@
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { BaseModal } from '@kyc/base/ui/BaseModal';
+import { Icon } from '@kyc/base/ui/Icon';
+import { Breakline, Card } from '@kyc/base/ui/layout';
+import { Text } from '@kyc/base/ui/Text';
+import { useEffect } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { trackEvent } from '../trackEvent';
+import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '../uiConfig';
+import { openNextScreen, type SideOfDocument } from './nextScreen';
+import { supplyDocument } from './supplyDocument';
+
+export interface UploadModalProps extends SideOfDocument {
+  openModal: boolean;
+  closeModal: () => void;
+  uploadModalConfig: DocumentSideConfig['uploadModal'];
+  uploadMethodsConfig: DocumentConfig['uploadModal'];
+  /** Emptied when a file is handed on. */
+  setErrorText?: (text: string) => void;
+}
+
+/** Asks how to supply one side of a document, and takes the file on to the next screen. */
+export function UploadModalComponent({
+  openModal,
+  closeModal,
+  uploadModalConfig: { title, instructions },
+  uploadMethodsConfig: { methods, arrowIcon },
+  setErrorText,
+  ...document
+}: UploadModalProps) {
+  const { documentTypeString: documentName, documentSide } = document;
+  const told = { uploadOptions: methods.map(({ type }) => type), documentName, documentSide };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only opening it counts.
+  useEffect(() => {
+    if (openModal) {
+      trackEvent('KYC_DOC_UPLOAD_MODAL_LOADED', told);
+    }
+  }, [openModal]);
+
+  const choose = async (method: UploadMethod) => {
+    trackEvent('KYC_UPLOAD_MODAL_OPTION_CLICKED', { ...told, optionClicked: method.type });
+    // Prompts and pickers come only after the sheet has gone.
+    closeModal();
+    const file = await supplyDocument(method);
+    if (file) {
+      setErrorText?.('');
+      openNextScreen(document, file);
+    }
+  };
+
+  return (
+    <BaseModal
+      onClose={() => {
+        trackEvent('UPLOAD_MODAL_CLOSE_CLICKED');
+        closeModal();
+      }}
+      style={styles.sheet}
+      visible={openModal}
+    >
+      <Text accessibilityRole="header" style={styles.title} variant="h1Bold">
+        {title}
+      </Text>
+      <View style={styles.instructions}>
+        {instructions.map((text, index) => (
+          <View key={text} style={styles.instruction}>
+            <Text color="secondaryText" style={styles.number} variant="h4Regular">
+              {`${index + 1}.`}
+            </Text>
+            <Text color="secondaryText" style={styles.filling} variant="h4Regular">
+              {text}
+            </Text>
+          </View>
+        ))}
+      </View>
+      <Card style={styles.methods}>
+        {methods.map((method, index) => (
+          <View key={method.type}>
+            {index > 0 && <Breakline />}
+            <TouchableOpacity
+              accessibilityLabel={method.text}
+              accessibilityRole="button"
+              activeOpacity={0.5}
+              onPress={() => choose(method)}
+              style={styles.method}
+            >
+              <Icon src={{ uri: method.icon }} variant="xxs" />
+              <Text style={styles.filling} variant="p1Medium">
+                {method.text}
+              </Text>
+              <Icon src={{ uri: arrowIcon }} variant="xxs" />
+            </TouchableOpacity>
+          </View>
+        ))}
+      </Card>
+    </BaseModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { padding: responsivePX(16), paddingBottom: responsivePX(20) },
+  title: { marginTop: -responsivePX(2), marginRight: responsivePX(32) },
+  instructions: { gap: responsivePX(6), marginTop: responsivePX(11) },
+  instruction: { flexDirection: 'row' },
+  number: { width: responsivePX(20) },
+  filling: { flex: 1 },
+  methods: { marginTop: responsivePX(20), padding: 0 },
+  method: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsivePX(12),
+    height: responsivePX(51),
+    paddingHorizontal: responsivePX(16),
+  },
+});

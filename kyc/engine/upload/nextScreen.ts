@@ -1,0 +1,23 @@
+import {
+  type DocumentParams,
+  navigateToPreviewScreen,
+  navigateToUploadScreen,
+} from '../sdkNavigation';
+import type { PickedFile } from '../types';
+import { DocumentSide, PDF_FILE_TYPE } from '../vocabulary';
+
+export interface SideOfDocument extends DocumentParams {
+  documentTypeString: string;
+  documentSide: DocumentSide;
+}
+
+/** Most files are looked at first. A PDF shows nothing to look at, but the PAN's is read there. */
+export function openNextScreen({ documentSide, ...held }: SideOfDocument, file: PickedFile): void {
+  const side = documentSide === DocumentSide.FRONT ? 'frontDocument' : 'backDocument';
+  const document = { ...held, [side]: file };
+  if (file.type === PDF_FILE_TYPE && held.documentTypeString !== 'pan') {
+    navigateToUploadScreen({ ...document, isExtractionPerformed: false });
+  } else {
+    navigateToPreviewScreen({ ...document, documentSide });
+  }
+}

@@ -1,0 +1,97 @@
+import {
+  type ChosenFile,
+  chooseFile,
+  choosePhoto,
+  type PhotoAnswer,
+  takePhoto,
+} from '@device/filePicker';
+import { isIos } from '@device/platform';
+import { shrinkPicture } from '@device/shrinkPicture';
+import {
+  ACCEPT,
+  DENY,
+  getCameraPermission,
+  getReadStoragePermission,
+} from '@kyc/flows/permissions';
+import { Bootstrap } from '../Bootstrap';
+import type { UserEventKey } from '../events';
+import { trackEvent } from '../trackEvent';
+import type { PickedFile } from '../types';
+import type { UploadMethod } from '../uiConfig';
+import { PDF_FILE_TYPE } from '../vocabulary';
+
+interface Source {
+  /** The switch of the configuration by which the user is asked first. */
+  check: 'cameraPermission' | 'storagePermission';
+  ask: typeof getCameraPermission;
+  pick: () => Promise<PickedFile | undefined>;
+  events: readonly [android: UserEventKey, ios: UserEventKey];
+}
+
+const FILES: Source = {
+  check: 'storagePermission',
+  ask: getReadStoragePermission,
+  pick: async () => fileOf(await chooseFile([PDF_FILE_TYPE, 'image/*'])),
+  events: ['FILE_SCREEN_ACTION_ANDROID', 'FILE_SCREEN_ACTION_IOS'],
+};
+
+const SOURCES: Readonly<Record<string, Source | undefined>> = {
+  Camera: {
+    check: 'cameraPermission',
+    ask: getCameraPermission,
+    pick: async () => photoOf(await takePhoto()),
+    events: ['CAMERA_SCREEN_ACTION_ANDROID', 'CAMERA_SCREEN_ACTION_IOS'],
+  },
+  Gallery: {
+    check: 'storagePermission',
+    ask: getReadStoragePermission,
+    pick: async () => photoOf(await choosePhoto()),
+    events: ['MEDIA_SCREEN_ACTION_ANDROID', 'MEDIA_SCREEN_ACTION_IOS'],
+  },
+};
+
+const fileOf = (file?: ChosenFile): PickedFile | undefined =>
+  file && { uri: file.uri, name: file.name ?? '', type: file.type ?? '', size: file.size ?? 0 };
+
+const photoOf = ({ photo }: PhotoAnswer): PickedFile | undefined => {
+  const file = fileOf(photo);
+  return file && { ...file, aspectRatio: (photo?.width || 1) / (photo?.height || 1) };
+};
+
+// Until the sheet has gone, iOS opens nothing else.
+const SHEET_LEAVES_MS = 500;
+
+/**
+ * Lets the user take or choose a file. There is none when he may not, doesn't want to, or something
+ * fails on the way: he is left where he was and can try again.
+ */
+export async function supplyDocument({
+  type,
+  permissionAlert: { heading, details, isCancellable },
+}: UploadMethod): Promise<PickedFile | undefined> {
+  const source = SOURCES[type] ?? FILES;
+  try {
+    const { permissionChecks } = Bootstrap.getUIConfig().sdkConfigs ?? {};
+    if (!permissionChecks) {
+      return undefined;
+    }
+    if (permissionChecks[source.check] && !(await source.ask(heading, details, isCancellable))) {
+      return undefined;
+    }
+    if (isIos()) {
+      await new Promise((done) => setTimeout(done, SHEET_LEAVES_MS));
+    }
+    const file = await source.pick();
+    trackEvent(source.events[isIos() ? 1 : 0], { action: file ? ACCEPT : DENY });
+    return file && { ...file, uri: await shrunk(file) };
+  } catch {
+    return undefined;
+  }
+}
+
+/** The address of a smaller copy where the configuration wants one, else that of the file. */
+async function shrunk({ uri, type }: PickedFile): Promise<string> {
+  const { imageCompression } = Bootstrap.getUIConfig().sdkConfigs ?? {};
+  const stays = imageCompression?.disabledFormats.some((format) => type.includes(format));
+  return imageCompression?.enabled && !stays ? shrinkPicture(uri, imageCompression) : uri;
+}

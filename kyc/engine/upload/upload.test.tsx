@@ -1,0 +1,151 @@
+import { chooseFile, takePhoto } from '@device/filePicker';
+import { askMediaPermission, checkMediaPermission, openAppSettings } from '@device/mediaPermission';
+import { shrinkPicture } from '@device/shrinkPicture';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { Bootstrap } from '../Bootstrap';
+import { navigationRef } from '../navigation';
+import { trackEvent } from '../trackEvent';
+import { DocumentSide } from '../vocabulary';
+import type { SideOfDocument } from './nextScreen';
+import { UploadModalComponent } from './UploadModalComponent';
+
+jest.mock('@device/filePicker', () => ({ takePhoto: jest.fn(), chooseFile: jest.fn() }));
+jest.mock('@device/shrinkPicture', () => ({ shrinkPicture: jest.fn(async () => 'small.jpg') }));
+jest.mock('@device/mediaPermission', () => ({
+  checkMediaPermission: jest.fn(async () => 'granted'),
+  askMediaPermission: jest.fn(),
+  openAppSettings: jest.fn(),
+}));
+jest.mock('../trackEvent', () => ({ trackEvent: jest.fn() }));
+
+const sdkConfigs = {
+  permissionChecks: { cameraPermission: true, storagePermission: true },
+  imageCompression: {
+    enabled: true,
+    maxWidth: 1600,
+    maxHeight: 1600,
+    format: 'JPEG',
+    quality: 80,
+    disabledFormats: ['pdf'],
+  },
+};
+const permissionAlert = { heading: 'Camera needed', details: 'Allow it.', isCancellable: true };
+const methods = ['Camera', 'Files'].map((type) => ({
+  type,
+  icon: '',
+  text: type,
+  permissionAlert,
+}));
+const photo = { uri: 'big.jpg', name: 'a.jpg', type: 'image/jpeg', size: 9, width: 4, height: 3 };
+const pdf = { uri: 'a.pdf', name: 'a.pdf', type: 'application/pdf', size: 9 };
+const front = { uri: 'front.jpg', name: '', type: 'image/jpeg', size: 1 };
+
+const open = jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {});
+const closeModal = jest.fn();
+
+async function supply(method: string, document: Partial<SideOfDocument> = {}) {
+  render(
+    <UploadModalComponent
+      closeModal={closeModal}
+      documentSide={DocumentSide.FRONT}
+      documentTypeString="pan"
+      openModal
+      uploadMethodsConfig={{ methods, arrowIcon: '' }}
+      uploadModalConfig={{ title: 'Add your PAN card', instructions: [] }}
+      {...document}
+    />,
+  );
+  await act(async () => {
+    // Not waited for: some answers come only later.
+    void fireEvent.press(screen.getByLabelText(method));
+  });
+}
+
+/** The last screen that was opened, and what with. */
+const opened = () => open.mock.lastCall?.[1 as never] as unknown;
+const actions = () =>
+  jest.mocked(trackEvent).mock.calls.filter(([key]) => key.includes('_ACTION_'));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  Bootstrap.setUIConfig({ sdkConfigs });
+});
+
+test('a photo goes on smaller, and is told of as it was taken', async () => {
+  jest.mocked(takePhoto).mockResolvedValue({ photo });
+  await supply('Camera');
+  expect(closeModal).toHaveBeenCalledTimes(1);
+  expect(actions()).toEqual([['CAMERA_SCREEN_ACTION_ANDROID', { action: 'Accept' }]]);
+  const frontDocument = {
+    uri: 'small.jpg',
+    name: 'a.jpg',
+    type: 'image/jpeg',
+    size: 9,
+    aspectRatio: 4 / 3,
+  };
+  expect(opened()).toEqual({
+    screen: 'parallel_flow',
+    params: {
+      screen: 'preview_screen',
+      params: { documentTypeString: 'pan', documentSide: DocumentSide.FRONT, frontDocument },
+    },
+  });
+});
+
+test.each([
+  ['pan', 'preview_screen'],
+  ['voter', 'upload_screen'],
+])('a PDF as "%s" goes to the %s, unshrunk, beside the other side', async (type, target) => {
+  jest.mocked(chooseFile).mockResolvedValue(pdf);
+  const document = { documentTypeString: type, frontDocument: front };
+  await supply('Files', { ...document, documentSide: DocumentSide.BACK });
+  expect(opened()).toMatchObject({
+    params: { screen: target, params: { ...document, backDocument: pdf } },
+  });
+  expect(shrinkPicture).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['going back', {}],
+  ['a broken camera', { errorCode: 'ERR' }],
+])('%s hands nothing on', async (_, answer) => {
+  jest.mocked(takePhoto).mockResolvedValue(answer);
+  await supply('Camera');
+  expect(actions()).toEqual([['CAMERA_SCREEN_ACTION_ANDROID', { action: 'Deny' }]]);
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('a picture that can not be shrunk leaves the user where he was', async () => {
+  jest.mocked(takePhoto).mockResolvedValue({ photo });
+  jest.mocked(shrinkPicture).mockRejectedValueOnce(new Error('no picture'));
+  await supply('Camera');
+  expect(open).not.toHaveBeenCalled();
+});
+
+describe('before the camera opens', () => {
+  const alert = jest.spyOn(Alert, 'alert');
+
+  test('who may still be asked is asked', async () => {
+    jest.mocked(checkMediaPermission).mockResolvedValueOnce('denied');
+    jest.mocked(askMediaPermission).mockResolvedValueOnce('granted');
+    jest.mocked(takePhoto).mockResolvedValue({ photo });
+    await supply('Camera');
+    expect(actions()[0]).toEqual(['PHOTO_PERMISSION_ACTION_ANDROID', { action: 'Accept' }]);
+    expect(open).toHaveBeenCalled();
+  });
+
+  test.each([
+    ['goes on to the settings', true],
+    ['turns the alert away', false],
+  ])('who has refused for good and %s gets no camera', async (_, proceeds) => {
+    jest.mocked(checkMediaPermission).mockResolvedValueOnce('blocked');
+    await supply('Camera');
+    const [, , buttons, options] = alert.mock.lastCall ?? [];
+    await act(async () => (proceeds ? buttons?.[0]?.onPress?.() : options?.onDismiss?.()));
+    expect(openAppSettings).toHaveBeenCalledTimes(proceeds ? 1 : 0);
+    expect(actions()).toEqual([['PHOTO_PERMISSION_ACTION_ANDROID', { action: 'Deny' }]]);
+    expect(takePhoto).not.toHaveBeenCalled();
+  });
+});
