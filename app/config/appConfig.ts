@@ -36,8 +36,8 @@ function banner(
 export type AdvertisementBanner = Subset<ReturnType<typeof banner>>;
 
 /**
- * Timings, switches and texts that the file "app/appConfig.json" can change one by one. Readers ask
- * the file's record (`gameLobbyVariables.AppConfig`) first and this one at the same place after it.
+ * Timings, switches and texts that the file "app/appConfig.json" can change one by one; `appSetting`
+ * reads them.
  */
 export const APP_CONFIG = {
   common: {
@@ -110,7 +110,7 @@ export const APP_CONFIG = {
       referralBannerContainer: banner('ReferralPS', 'EarnMore'),
       gameEndBannerContainer: {
         ...banner('endgame', 'GameEnd'),
-        bannerToBeShownInEndGameScreen: true,
+        bannerToBeShownInEndGameScreen: false,
         /** Seconds. */
         adShownTimer: 0.5,
         adShownMaxCount: 6,

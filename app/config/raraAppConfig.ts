@@ -11,8 +11,8 @@ const blocked = {
 };
 
 /**
- * The game's own settings as long as the server sends none. It may send any of the fields; the copy
- * of what it sent is `gameLobbyVariables.RemoteConfig`.
+ * The game's own settings as long as the server sends none. It may send any of the fields;
+ * `ConfigUtils.getRaraAppConfig` reads them.
  */
 export const raraAppConfigDefaults = {
   extraCashEnabled: false,
@@ -40,7 +40,7 @@ export const raraAppConfigDefaults = {
   },
   emojis: {
     emojisEnabled: false,
-    enableAcrossAllTemplates: true,
+    enableAcrossAllTemplates: false,
     ftuxConfig: {
       /** Games in which the hints run before they count as seen. */
       emojiWalkthroughRuns: 3,
@@ -122,6 +122,9 @@ export const raraAppConfigDefaults = {
     NOTIFS: ['Leaderboard', 'AddCash', 'AddCashSuccess'],
   },
   fairplayVerification: {
+    /** From the result to the verdict, and how long a good one stays, in milliseconds. */
+    showDelay: 2000,
+    verifiedTimeout: 1500,
     mainText: {
       LOADING: 'Analysing all game moves...',
       VIOLATED_HARD: blocked.text,

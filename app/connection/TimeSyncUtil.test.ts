@@ -31,15 +31,14 @@ test('the fastest answer decides, and slow ones never do', () => {
   expect(ahead()).toBe(3000);
 });
 
-test('counts on when the device’s clock jumps, and takes the next good answer', () => {
+test('counts on when the device’s clock jumps, also while a ping is on its way', () => {
   ping(100, 0);
   const before = clock.getCurrentTime();
-  jest.setSystemTime(Date.now() - 3_600_000);
+  const sentAt = Date.now();
+  jest.advanceTimersByTime(80);
+  jest.setSystemTime(sentAt + 3_600_000);
+  clock.syncClientTime(80, sentAt, before + 40);
+  clock.onForeground();
   jest.advanceTimersByTime(1000);
-  expect(clock.getCurrentTime()).toBe(before + 1000);
-  // Sent before the jump, answered after it.
-  clock.syncClientTime(-3_599_900, Date.now() + 3_599_900, before);
-  expect(clock.getCurrentTime()).toBe(before + 1000);
-  ping(200, 3_600_000 + 40);
-  expect(clock.getCurrentTime()).toBe(before + 1240);
+  expect(clock.getCurrentTime()).toBe(before + 1080);
 });

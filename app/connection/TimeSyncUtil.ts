@@ -18,14 +18,9 @@ function onDiffUpdate(timeDiff: number): void {
 export const TimeSyncUtil = {
   /**
    * Offers the answer to a ping, as soon as it is there. The fastest exchange so far decides;
-   * `requestTime` and the round trip are by the device's clock.
+   * `requestTime` is by the device's clock, the round trip by the one that only rises.
    */
   syncClientTime(roundTrip: number, requestTime: number, serverTime: number): void {
-    if (roundTrip < 0) {
-      // The device's clock was set back meanwhile: what it measured before is worth nothing.
-      minLatency = Number.POSITIVE_INFINITY;
-      return;
-    }
     const latency = Math.ceil(roundTrip / 2);
     if (latency >= minLatency || latency >= MAX_LATENCY_ALLOWED) {
       return;
@@ -33,7 +28,7 @@ export const TimeSyncUtil = {
     minLatency = latency;
     anchor = {
       serverTime: serverTime + roundTrip - latency,
-      deviceTime: requestTime + roundTrip,
+      deviceTime: Date.now(),
       monotonic: monotonicNow(),
     };
     onDiffUpdate(serverTime - requestTime - latency);

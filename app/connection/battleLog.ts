@@ -1,6 +1,8 @@
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { gameLifetime } from '@app/store/table/currentGame';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { files } from '@device/files';
+import { playerLifetime } from '@platform/core/lifetime';
 
 const GAP = '\r\n\r\n';
 /** More lines than this in memory are written to the battle's file. */
@@ -64,6 +66,14 @@ class BattleLog {
     return this.writing;
   }
 
+  /** What has found no battle by now tells nothing of the next player's. */
+  drop(): void {
+    this.writing = this.publishLogs().then(() => {
+      this.logsData = [];
+      this.logsDataMatchmaking = [];
+    });
+  }
+
   private async flush(name: string): Promise<void> {
     const folder = battleLogFolder();
     const path = `${folder}/${name}`;
@@ -95,3 +105,6 @@ function deviceLines(): string[] {
 }
 
 export const Logger = new BattleLog();
+
+gameLifetime.onEnd(() => void Logger.publishLogs());
+playerLifetime.onEnd(() => Logger.drop());

@@ -2,7 +2,7 @@ import { backToLobby } from '@app/navigation/actions';
 import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
-import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
+import { gameLifetime } from '@app/store/table/currentGame';
 import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import { closeConnection } from './protocol/actions';
@@ -12,7 +12,7 @@ import { handleSoundOnEnd } from './sounds/startup';
 export function clearTable(closeCode: number): void {
   sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
   closeConnection(closeCode);
-  gameTableGetterSetters.PawnKilledAnimationQueue = [];
+  gameLifetime.end();
   sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
   updateGameTableModal(GAME_TABLE_MODAL.NONE);
   uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.RELEASE_LOCK });

@@ -37,7 +37,7 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
   if (!isOffered) {
     return null;
   }
-  const label = appSetting(({ freeAppData }) => freeAppData?.wallet?.lobbyButton || undefined);
+  const label = appSetting(({ freeAppData }) => freeAppData.wallet.lobbyButton || undefined);
   return (
     <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={claim}>
       <LinearGradient colors={DEFAULT_LOBBY_THEME.lobby.buttons.grad_yellow} style={styles.pill}>

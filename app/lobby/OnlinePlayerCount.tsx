@@ -12,7 +12,7 @@ import { StyleSheet } from 'react-native';
 
 export function OnlinePlayerCount() {
   const count = useAppSelector((state) => state.cashGame.onlinePlayerCount);
-  const threshold = appSetting(({ cashAppData }) => cashAppData?.gameLobby?.onlineCountThreshold);
+  const threshold = appSetting(({ cashAppData }) => cashAppData.gameLobby.onlineCountThreshold);
   return (
     <Row contentGravity="flex-start" gap={normalize(4)}>
       <LottieView source={liveCount} style={styles.live} loop />

@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
+import { LinkMonitor, type LinkSettings } from '@app/connection/LinkMonitor';
 import { emitNetworkEvent } from '@app/connection/networkEvent';
-import { PingPongMetrics } from '@app/connection/PingPongMetrics';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
@@ -10,7 +10,6 @@ import type { PingResponse } from '@app/protocol/lobby/lobbySchema';
 import { GAME_ID, MessageType, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import type { LobbyConnection } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
-import { monotonicNow } from '@device/monotonic';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction, Logger } from '@platform/core/store';
@@ -18,9 +17,6 @@ import { fetchGameDetail } from './battles';
 import { MixpanelEvents } from './events';
 import { decode, encode } from './frames';
 import { handlePush } from './pushes';
-
-/** Round trips enter the link's figure this far apart at least, in milliseconds. */
-const LATENCY_INTERVAL = 300;
 
 declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
@@ -38,12 +34,7 @@ function emitNetworkModal(event: UiEventPayloads['NETWORK_MODAL']): void {
   }
 }
 
-export interface SessionSettings {
-  /** Round trips above it, in milliseconds, mean a weak link. */
-  pingThreshold: number;
-  pingDuration: number;
-  /** Unanswered pings after which the connection is replaced. */
-  maxConsecutivePingMisses: number;
+export interface SessionSettings extends LinkSettings {
   /** From here on each ping is preceded by a request for the present state. */
   allowedConsecutivePingMisses: number;
   socketAutoReconnInterval: number;
@@ -52,18 +43,18 @@ export interface SessionSettings {
 /** The lobby's socket from sign-in to logout; only the connections under it come and go. */
 export class LobbyWebsocketManager implements LobbyConnection {
   private readonly wsInstance: WebSocketManager;
-  private readonly pingPongMetricsInstance = new PingPongMetrics((p99) =>
-    this.pingPongMetricsCallback(p99),
-  );
-  private lastLatencyTime = Number.NEGATIVE_INFINITY;
-  private consecutivePingMisses = 0;
+  private readonly linkMonitor: LinkMonitor;
   private wsPongCallback: LivenessCallback | undefined;
-  private pingIntervalId: ReturnType<typeof setInterval> | undefined;
 
   constructor(
     wsUrl: string,
     private readonly settings: SessionSettings,
   ) {
+    this.linkMonitor = new LinkMonitor(settings, {
+      sendPing: (currentEpochTime, misses) => this.sendPing(currentEpochTime, misses),
+      onLost: () => this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS),
+      onFigure: (p99, isWeak) => this.onLinkFigure(p99, isWeak),
+    });
     this.wsInstance = new WebSocketManager(
       SOCKET_TYPE.GAME_LOBBY,
       wsUrl,
@@ -81,7 +72,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
   /** A later check takes the place of one that still waits. */
   checkIfAlive(callback: LivenessCallback): void {
     this.wsPongCallback = callback;
-    this.sendPing();
+    this.linkMonitor.ping();
   }
 
   sendMessage(type: number, payload?: object): void {
@@ -107,13 +98,13 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   disposeWS(): void {
-    this.clearPingPong();
+    this.linkMonitor.stop();
     this.wsPongCallback = undefined;
     this.wsInstance.cleanup();
   }
 
   getP99(): number | undefined {
-    return this.pingPongMetricsInstance.getP99();
+    return this.linkMonitor.getP99();
   }
 
   private onOpen(): void {
@@ -132,7 +123,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
     if (this.wsInstance.numberOfConnectionsOpened === 1) {
       uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
     }
-    this.setupPingPong();
+    this.linkMonitor.start();
   }
 
   private onMessage(bytes: Uint8Array): void {
@@ -149,53 +140,31 @@ export class LobbyWebsocketManager implements LobbyConnection {
     this.answerLivenessCheck(false, 0, String(Date.now()));
     mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_DISCONNECTED);
     emitNetworkEvent(NETWORK.SOCKET_DISCONNECTION, 'on lobby socket close');
-    this.clearPingPong();
-    this.pingPongMetricsInstance.clearData();
+    this.linkMonitor.stop();
+    this.linkMonitor.clearFigure();
   }
 
-  private setupPingPong(): void {
-    this.clearPingPong();
-    this.consecutivePingMisses = 0;
-    this.pingIntervalId = setInterval(() => {
-      if (this.consecutivePingMisses >= this.settings.maxConsecutivePingMisses) {
-        this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS);
-        return;
-      }
-      if (this.consecutivePingMisses >= this.settings.allowedConsecutivePingMisses) {
-        this.sendMessage(MessageType.RECONN);
-      }
-      this.sendPing();
-      this.consecutivePingMisses += 1;
-    }, this.settings.pingDuration);
-  }
-
-  private clearPingPong(): void {
-    clearInterval(this.pingIntervalId);
-  }
-
-  private sendPing(): void {
-    this.sendMessage(MessageType.PING_REQUEST, { currentEpochTime: Date.now() });
+  private sendPing(currentEpochTime: number, misses: number): void {
+    if (misses >= this.settings.allowedConsecutivePingMisses) {
+      this.sendMessage(MessageType.RECONN);
+    }
+    this.sendMessage(MessageType.PING_REQUEST, { currentEpochTime });
   }
 
   private onLatency({ requestMessageEpochTime, serverEpochTime }: PingResponse): void {
-    this.consecutivePingMisses = 0;
-    const roundTrip = Date.now() - requestMessageEpochTime;
-    TimeSyncUtil.syncClientTime(roundTrip, requestMessageEpochTime, serverEpochTime);
-    // Whoever waits for the link's figure is not kept until the next ping.
-    if (this.wsPongCallback || monotonicNow() - this.lastLatencyTime > LATENCY_INTERVAL) {
-      this.lastLatencyTime = monotonicNow();
-      this.pingPongMetricsInstance.addRTT(roundTrip);
+    const roundTrip = this.linkMonitor.takeAnswer(requestMessageEpochTime);
+    if (roundTrip !== undefined) {
+      TimeSyncUtil.syncClientTime(roundTrip, requestMessageEpochTime, serverEpochTime);
+      this.linkMonitor.judge(roundTrip, Boolean(this.wsPongCallback));
     }
   }
 
-  private pingPongMetricsCallback(p99: number): void {
-    this.answerLivenessCheck(true, Math.max(0, p99));
+  private onLinkFigure(p99: number, isWeak: boolean): void {
+    this.answerLivenessCheck(true, p99);
     const from = 'lobbyPingPongMetricsCallback';
     const { pingThreshold } = this.settings;
     emitNetworkModal(
-      p99 > pingThreshold
-        ? { popupVisible: true, from, pingThreshold, p99 }
-        : { popupVisible: false, from },
+      isWeak ? { popupVisible: true, from, pingThreshold, p99 } : { popupVisible: false, from },
     );
   }
 

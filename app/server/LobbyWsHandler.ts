@@ -1,6 +1,7 @@
 import { WS_URL } from '@app/config/environment';
 import { lobbySettings } from '@app/store/appSettings';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { endLobbyConnection } from '@app/store/lobbyConnection';
 import { useEffect } from 'react';
 import { LobbyWebsocketManager } from './LobbyWebsocketManager';
 
@@ -8,7 +9,7 @@ import { LobbyWebsocketManager } from './LobbyWebsocketManager';
 export function LobbyWsHandler({ sessionId }: { sessionId: string | undefined }): null {
   useEffect(() => {
     if (sessionId) {
-      gameLobbyVariables.lobbyConnection?.disposeWS();
+      endLobbyConnection();
       gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(
         `${WS_URL}?connect.sid=${sessionId}`,
         lobbySettings(),

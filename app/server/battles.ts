@@ -4,6 +4,7 @@ import { LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiInProgress, apiSucceeded } from '@app/store/apiActions';
 import { crashReports } from '@device/crashReports';
 import { monotonicNow } from '@device/monotonic';
+import { playerLifetime } from '@platform/core/lifetime';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { createAnswerOrder } from './answerOrder';
 import { LOBBY_APIS } from './api';
@@ -18,19 +19,27 @@ const gameDetailOrder = createAnswerOrder();
 const ONE_CALL_TIME = 1000;
 /** At the start a call is sent ahead, before the session is known; the lobby may open this much later. */
 const LONGEST_START = 10_000;
-let lastCall: { gameId: number; sessionId?: string; time: number; end: Promise<void> } | undefined;
+
+interface ListCall {
+  gameId: number;
+  sessionId?: string;
+  time: number;
+  end: Promise<void>;
+}
+const last = playerLifetime.keep(() => ({ call: undefined as ListCall | undefined }));
 
 /** Loads the lobby's battles into the store. What is shown stays when the call fails. */
 export function fetchGameDetail(gameId: number): Promise<void> {
   const { sessionId } = getPlatformState().authStore;
   const time = monotonicNow();
-  const known = lastCall?.gameId === gameId ? lastCall : undefined;
+  const known = last.call?.gameId === gameId ? last.call : undefined;
   if (known && known.sessionId === sessionId && time - known.time <= ONE_CALL_TIME) {
     return known.end;
   }
   const isAhead = known?.sessionId === '' && time - known.time <= LONGEST_START;
-  lastCall = { gameId, sessionId, time, end: isAhead ? known.end : loadGameDetail(gameId) };
-  return lastCall.end;
+  const end = isAhead ? known.end : loadGameDetail(gameId);
+  last.call = { gameId, sessionId, time, end };
+  return end;
 }
 
 async function loadGameDetail(gameId: number): Promise<void> {
@@ -47,7 +56,7 @@ async function loadGameDetail(gameId: number): Promise<void> {
     ),
   );
   if (result.isError) {
-    lastCall = undefined;
+    last.call = undefined;
   }
   if (isNewest(!result.isError)) {
     dispatchAction(

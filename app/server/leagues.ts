@@ -1,16 +1,15 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute } from '@app/navigation/actions';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiSucceeded } from '@app/store/apiActions';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore } from '@app/store/rootStore';
 import type {
   TournamentInfo,
   TournamentMeta,
   TournamentUpdate,
 } from '@app/store/slices/leaderboardTournament';
-import { getConfig } from '@platform/config/remoteConfig';
 import { DataState } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { createAnswerOrder } from './answerOrder';
@@ -45,13 +44,10 @@ export function shouldUpdateLeaderboardEndGameData(): boolean {
 }
 
 export async function getLeaderboardGamesResult(userJoinedId: string): Promise<void> {
-  const config = getConfig<{ timeout?: { getLeaderboardGamesResult?: number } }>(
-    remoteConfigTypes.LEADERBOARD_TOURNAMENT_CONFIG,
-  );
   const result = await getRequest<Reply<{ userGamePlayedInfo?: object[] }>>(
     `${BATTLE_APIS.FETCH_USER_LEADERBOARD_GAMES_RESULT}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
-    config.timeout?.getLeaderboardGamesResult || undefined,
+    ConfigUtils.getLeaderboardConfig().timeout.getLeaderboardGamesResult || undefined,
   );
   storeEndGameList(
     END_GAME_ACTIONS.FETCH_LB_GAMES_RESULT,

@@ -9,6 +9,7 @@ import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { getCurrentSearchState } from '@app/store/searchStatus';
 import { monotonicNow } from '@device/monotonic';
+import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';
 import { sendAction } from '@platform/core/store';
 import { askForStatus, isDeclined, leaveDeclinedSearch } from './declinedSearch';
@@ -23,7 +24,7 @@ interface AcceptedStatus {
   time: number;
 }
 
-let lastAccepted: AcceptedStatus | undefined;
+const last = playerLifetime.keep(() => ({ accepted: undefined as AcceptedStatus | undefined }));
 const asking: ((status: SearchStatus) => void)[] = [];
 
 /** What the server says next about the player's search, however long the line is down. */
@@ -56,11 +57,11 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
   for (const answer of asking.splice(0)) {
     answer(status);
   }
-  if (shouldSkipUpdate(lastAccepted, status)) {
+  if (shouldSkipUpdate(last.accepted, status)) {
     mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
     return;
   }
-  lastAccepted = { status, time: monotonicNow() };
+  last.accepted = { status, time: monotonicNow() };
 
   const isOnTable = isRoute(ROUTE_NAMES.GameTable);
   const isNextMatch = isOnTable && isMatched(status) && followsShownResult(frame);

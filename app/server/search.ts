@@ -1,6 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import type { RaraAppConfig } from '@app/config/raraAppConfig';
-import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { Logger } from '@app/connection/battleLog';
 import { backToLobby, isRoute } from '@app/navigation/actions';
@@ -11,9 +9,9 @@ import {
   SEARCH_STATUS,
 } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
-import { getConfig } from '@platform/config/remoteConfig';
 import { sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
@@ -121,8 +119,8 @@ export function isSearchOrMatchRunning(): boolean {
 
 /** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
 export function showToastAndGoToLobby(message?: string): void {
-  const config = getConfig<RaraAppConfig>(remoteConfigTypes.RARA_APP_CONFIG);
-  if (isSearchOrMatchRunning() && config.checkSearchStatusBeforeTakingToLobby !== false) {
+  const { checkSearchStatusBeforeTakingToLobby } = ConfigUtils.getRaraAppConfig();
+  if (isSearchOrMatchRunning() && checkSearchStatusBeforeTakingToLobby) {
     return;
   }
   toast(message);

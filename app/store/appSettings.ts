@@ -1,26 +1,27 @@
-import { APP_CONFIG, type AppConfigFile } from '@app/config/appConfig';
-import { gameLobbyVariables } from './gameLobbyVariables';
+import { APP_CONFIG } from '@app/config/appConfig';
+import { settingsReader } from '@platform/config/settings';
+import { phone } from './phone';
 
-/** What the settings file says at the place that `read` names, else what is built in there. */
-export function appSetting<Value>(read: (config: AppConfigFile) => Value): NonNullable<Value> {
-  return (read(gameLobbyVariables.AppConfig ?? {}) ?? read(APP_CONFIG)) as NonNullable<Value>;
+type AppConfig = typeof APP_CONFIG;
+
+const appSettings = settingsReader(APP_CONFIG, () => phone.AppConfig);
+
+/**
+ * What the settings file says at the place that `read` names, else what is built in there. Where an
+ * empty value means nothing, `read` answers `undefined` for it.
+ */
+export function appSetting<Value>(read: (config: AppConfig) => Value): NonNullable<Value> {
+  return (read(appSettings()) ?? read(APP_CONFIG)) as NonNullable<Value>;
 }
 
-type Advertising = NonNullable<NonNullable<AppConfigFile['freeAppData']>['advertisementData']>;
+type Advertising = AppConfig['freeAppData']['advertisementData'];
 
 /** The same for the free build's advertisements for the paid one. */
 export function adSetting<Value>(read: (advertising: Advertising) => Value): NonNullable<Value> {
-  return appSetting(({ freeAppData }) => read(freeAppData?.advertisementData ?? {}));
+  return appSetting(({ freeAppData }) => read(freeAppData.advertisementData));
 }
 
-type LobbySettings = typeof APP_CONFIG.common.gameLobby;
-
-/** Timings of the lobby's socket and of the search; the file replaces them one by one. */
-export function lobbySettings(): LobbySettings {
-  const settings = { ...APP_CONFIG.common.gameLobby };
-  const sent = gameLobbyVariables.AppConfig?.common?.gameLobby ?? {};
-  for (const key of Object.keys(settings) as (keyof LobbySettings)[]) {
-    settings[key] = sent[key] ?? settings[key];
-  }
-  return settings;
+/** Timings of the lobby's socket and of the search. */
+export function lobbySettings(): AppConfig['common']['gameLobby'] {
+  return appSettings().common.gameLobby;
 }

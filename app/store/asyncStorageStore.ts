@@ -1,4 +1,5 @@
 import { CACHE, cacheGetData, cacheStoreData } from '@platform/core/cache';
+import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
 
 /** Stored values that screens read while they draw, when there is no time to wait for the storage. */
@@ -34,3 +35,5 @@ class AsyncStorageStore {
 }
 
 export const asyncStorageStore = new AsyncStorageStore();
+
+playerLifetime.onEnd(() => asyncStorageStore.reset());

@@ -1,3 +1,4 @@
+import { playerLifetime } from '@platform/core/lifetime';
 import { sendAction } from '@platform/core/store';
 import { LOBBY_ACTIONS } from './actions';
 
@@ -23,6 +24,15 @@ export function timedOnly<Status extends { displayTime?: number }>(
 type Timers = Map<string, ReturnType<typeof setTimeout>>;
 const battleTimers: Timers = new Map();
 const tournamentTimers: Timers = new Map();
+
+playerLifetime.onEnd(() => {
+  for (const timers of [battleTimers, tournamentTimers]) {
+    for (const timer of timers.values()) {
+      clearTimeout(timer);
+    }
+    timers.clear();
+  }
+});
 
 /** Takes each status off when its time is over; a newer one of the same card starts anew. */
 export function handleTemplateStatusTimeout(

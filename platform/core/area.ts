@@ -1,5 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { DataOf, DialogKind } from './actions/dialog';
+import { playerLifetime } from './lifetime';
 import type { Part } from './parts';
 import type { ParamsOf, RouteName } from './routes';
 
@@ -41,6 +42,11 @@ const areas: Area[] = [];
 /** Whoever joins later replaces what goes by the same name, as a test or a reloaded module does. */
 export function join(...joining: Area[]): void {
   areas.unshift(...joining);
+  for (const { forget } of joining) {
+    if (forget) {
+      playerLifetime.onEnd(forget);
+    }
+  }
 }
 
 export function allAreas(): readonly Area[] {

@@ -1,5 +1,6 @@
 import { paymentSdk } from '@device/paymentSdk';
 import { isIos } from '@device/platform';
+import { playerLifetime } from '@platform/core/lifetime';
 
 export interface PaymentRequest {
   requestId: string;
@@ -63,9 +64,11 @@ export const PaymentProvider = {
     return !isIos() && !paymentSdk.isNull() && paymentSdk.onBackPressed();
   },
 
-  /** Also at logout: nobody may pay inside another customer's session. */
   terminate(): void {
     heldRequest = undefined;
     paymentSdk.terminate();
   },
 };
+
+// Nobody may pay inside another customer's session.
+playerLifetime.onEnd(PaymentProvider.terminate);

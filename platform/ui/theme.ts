@@ -1,36 +1,8 @@
 import { normalize } from '@platform/core/screen';
-import { COLOR_KEYS } from './colorKeys';
-
-type Hue = keyof typeof COLOR_KEYS;
-type ColorKey = (typeof COLOR_KEYS)[Hue][number];
-
-/** Tones of the design's palette; a name without a colour of its own takes its turn among them. */
-const TONES: Record<Hue, readonly string[]> = {
-  white: ['#FFFFFFB3', '#FFFFFF80', '#FFFFFF33', '#FFFFFF1F'],
-  green: ['#01C981', '#009C4D', '#2BC32F', '#8DF08B'],
-  ink: ['#111835', '#170C29', '#24143C', '#41465D'],
-  ground: ['#170C29', '#24143C'],
-  orange: ['#FF9532', '#FFB531', '#E88C00'],
-  red: ['#FF606A', '#EF3938', '#D7212E'],
-  line: ['#48306C'],
-  grey: ['#707486', '#C0C9DB', '#41465D', '#D6D9E1'],
-  brown: ['#4F2700', '#5A2E00', '#3B2038'],
-  panel: ['#24143C', '#2A1C42'],
-  violet: ['#C1A4EC', '#6D2AB6', '#48306C', '#372454'],
-  yellow: ['#F8D149', '#FFB531', '#FFE2A0', '#DD9A16'],
-  blue: ['#278EF4', '#93CCFF', '#0F64C8', '#1F60B1'],
-  pink: ['#FF8B7B', '#FF606A', '#430E2A'],
-  veil: ['#000000CC'],
-};
-
-const toned = Object.fromEntries(
-  (Object.keys(COLOR_KEYS) as Hue[]).flatMap((hue) =>
-    COLOR_KEYS[hue].map((key, index) => [key, TONES[hue][index % TONES[hue].length]]),
-  ),
-) as Record<ColorKey, string>;
+import { unreadColors } from './unreadColors';
 
 export const COLORS = {
-  ...toned,
+  ...unreadColors,
 
   white: '#FFFFFF',
   white4: 'rgba(255, 255, 255, 0.25)',

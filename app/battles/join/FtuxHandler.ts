@@ -1,6 +1,8 @@
+import { ftuxDefaults } from '@app/config/defaults/lobbyConfig';
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
-import { getConfig } from '@platform/config/remoteConfig';
+import { configReader } from '@platform/config/settings';
 import { cacheGetMultiData, cacheStoreData } from '@platform/core/cache';
+import { playerLifetime } from '@platform/core/lifetime';
 
 const ActionNames = {
   ZORVAK_INTRO: 'ZORVAK_INTRO',
@@ -10,13 +12,10 @@ const ActionNames = {
 } as const;
 type ActionName = keyof typeof ActionNames;
 
-interface ActionConfig {
-  enabled: boolean;
-  maxCount?: number;
-}
+const readConfig = configReader(remoteConfigTypes.FTUX_CONFIG, ftuxDefaults);
 
 /**
- * First-use introductions: each a set number of times a phone, and one of any kind each run of the
+ * First-use introductions: each a set number of times a player, and one of any kind each run of the
  * app, however many screens ask at once.
  */
 export class FtuxHandler {
@@ -55,11 +54,8 @@ export class FtuxHandler {
     return cacheStoreData(FtuxHandler.getAsyncKey(name), String(count));
   }
 
-  static getActionConfig(name: ActionName): ActionConfig {
-    const config = getConfig<Partial<Record<ActionName, ActionConfig>>>(
-      remoteConfigTypes.FTUX_CONFIG,
-    );
-    return config[name] ?? { enabled: false, maxCount: 1 };
+  static getActionConfig(name: ActionName): { enabled: boolean; maxCount: number } {
+    return readConfig()[name];
   }
 
   static async requestAction(name: ActionName, show: () => void): Promise<void> {
@@ -69,7 +65,7 @@ export class FtuxHandler {
     }
     const count = await FtuxHandler.getGlobalActionCount(name);
     // Another one may have been shown while this one's count was read.
-    if (FtuxHandler.shownInThisSession || maxCount === undefined || count >= maxCount) {
+    if (FtuxHandler.shownInThisSession || count >= maxCount) {
       return;
     }
     void FtuxHandler.setGlobalActionCount(name, count + 1);
@@ -92,3 +88,5 @@ export class FtuxHandler {
     FtuxHandler.resetDataForSession();
   }
 }
+
+playerLifetime.onEnd(() => void FtuxHandler.reset());

@@ -1,6 +1,6 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { roundTo2 } from '@platform/core/utils/format';
@@ -91,7 +91,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   const sufficientBalance = hasSufficientBalance(
     tile,
     balances,
-    gameLobbyVariables.RemoteConfig?.extraCashEnabled ?? false,
+    ConfigUtils.getRaraAppConfig().extraCashEnabled,
   );
 
   const goOn = () =>

@@ -8,6 +8,7 @@ import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleG
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
+import { playerLifetime } from '@platform/core/lifetime';
 import { PlatformRoutes } from '@platform/core/routes';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
@@ -59,8 +60,15 @@ export interface LocationQuestion {
  */
 type Check = (request: CheckRequest) => boolean | Promise<boolean>;
 
-/** Rises with each join that passed, so that no check of an earlier press starts a second. */
+/**
+ * Rises with each join that passed, so that no check of an earlier press starts a second, and with
+ * each sign-out, so that none starts one for the next player.
+ */
 let passedJoins = 0;
+
+playerLifetime.onEnd(() => {
+  passedJoins += 1;
+});
 
 const reported = () => rootStore.getState().gameSearch.gameState;
 

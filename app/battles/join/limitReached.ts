@@ -13,7 +13,7 @@ const SOURCE = 'DC_Limit_breach_CTA';
 
 /** Whether the free build shows its button as a picture that opens the link at once. */
 export function opensLink(): boolean {
-  return adSetting((ads) => ads.getAppButton?.actionType) === GET_APP_ACTION.AD_BUTTON;
+  return adSetting((ads) => ads.getAppButton.actionType) === GET_APP_ACTION.AD_BUTTON;
 }
 
 /** Paid build: more games are there for those who pay. */
@@ -45,5 +45,5 @@ function navigateToBrowser(templateId: number): void {
   const details = { comingFrom: SOURCE, templateId };
   mixpanelEvent(MixpanelEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
   cleverTapEvent(CleverTapEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
-  void openAdLink(adSetting((ads) => ads.getAppButton?.buttonCtaRedirect));
+  void openAdLink(adSetting((ads) => ads.getAppButton.buttonCtaRedirect));
 }

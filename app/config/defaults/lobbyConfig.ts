@@ -1,9 +1,9 @@
-/** First-use dialogs: whether each shows at all, and how often. */
+/** First-use dialogs: whether each shows at all, and how often; only the server has them shown. */
 export const ftuxDefaults = {
-  ZORVAK_INTRO: { enabled: false, maxCount: 1 },
-  INSTANT_CONTEST_INTRO: { enabled: false, maxCount: 1 },
-  EMOJI: { enabled: false, maxCount: 1 },
-  LEADERBOARD: { enabled: false, maxCount: 1 },
+  ZORVAK_INTRO: { enabled: false, maxCount: 0 },
+  INSTANT_CONTEST_INTRO: { enabled: false, maxCount: 0 },
+  EMOJI: { enabled: false, maxCount: 0 },
+  LEADERBOARD: { enabled: false, maxCount: 0 },
 };
 
 /** The lobby's tab of each game id that isn't on the first one alone. */

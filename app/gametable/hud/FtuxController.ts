@@ -1,9 +1,10 @@
 import { cacheGetData, cacheStoreData } from '@platform/core/cache';
+import { playerLifetime } from '@platform/core/lifetime';
 
 /** Stored in place of a count once a hint has done its work. */
 const COMPLETED = -1;
 
-/** Counts on this phone how often a first-use hint was shown, and ends it in time. */
+/** Counts how often the player was shown a first-use hint, and ends it in time. */
 export class FtuxController {
   readonly ftuxKey: string;
   timesSeen = 0;
@@ -13,6 +14,11 @@ export class FtuxController {
   constructor(name: string) {
     this.ftuxKey = `ftux#${name}`;
     void this.initializeFtux();
+    playerLifetime.onEnd(() => {
+      this.timesSeen = 0;
+      this.isEnabled = true;
+      this.isFtuxCompleted = false;
+    });
   }
 
   async initializeFtux(): Promise<void> {

@@ -81,7 +81,7 @@ function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
       >
         <Image source={icon} style={styles.icon} />
         <Text fontSize={12} weight="medium" lineHeight={normalize(18)} style={styles.text}>
-          {appSetting(({ common }) => common?.gameTable?.networkToast?.[text])}
+          {appSetting(({ common }) => common.gameTable.networkToast[text])}
         </Text>
       </Animated.View>
     </LinearGradient>

@@ -42,11 +42,22 @@ const receive = (type: number, message: Uint8Array = new Uint8Array()) => {
   );
   current().handlers.message({ data: buffer });
 };
-const answerPing = (roundTrip: number) =>
+/** Answers the next ping so many milliseconds after it was sent. */
+const answerPing = (roundTrip: number) => {
+  jest.advanceTimersToNextTimer();
+  const requestMessageEpochTime = Date.now();
+  jest.advanceTimersByTime(roundTrip);
   receive(
     SERVER_MSG_TYPE.PingResponse,
-    gameTableCodec.encode('s2c.PingResponse', { requestMessageEpochTime: Date.now() - roundTrip }),
+    gameTableCodec.encode('s2c.PingResponse', { requestMessageEpochTime }),
   );
+};
+const settings = {
+  pingThreshold: 600,
+  pingDuration: 1500,
+  maxConsecutivePingMisses: 2,
+  socketAutoReconnInterval: 5000,
+};
 const pings = () =>
   mockSockets
     .flatMap(({ sent }) => sent)
@@ -62,7 +73,7 @@ beforeEach(() => {
   mockSockets.length = 0;
   toasts.length = 0;
   mockTaken.mockClear();
-  manager = new GameTableWebSocketManager('ws://table', 600, 1500, 2, 5000);
+  manager = new GameTableWebSocketManager('ws://table', settings);
   current().handlers.open();
 });
 afterEach(() => manager.disposeWS());
@@ -87,7 +98,7 @@ test('a player who goes on in another window leaves this table, unless he sees t
   jest.advanceTimersByTime(10_000);
   expect([pings(), mockSockets.length]).toEqual([0, 1]);
 
-  manager = new GameTableWebSocketManager('ws://table', 600, 1500, 2, 5000);
+  manager = new GameTableWebSocketManager('ws://table', settings);
   current().handlers.open();
   receive(SERVER_MSG_TYPE.GameResult);
   current().handlers.close({ code: CLOSE_TYPE.NO_RECONN });
@@ -96,7 +107,6 @@ test('a player who goes on in another window leaves this table, unless he sees t
 
 test('two slow answers of three make the connection weak', () => {
   for (const roundTrip of [100, 700, 800]) {
-    jest.advanceTimersByTime(400);
     answerPing(roundTrip);
   }
   expect(toasts).toEqual(['NONE', 'NONE', 'WEAK_INTERNET']);

@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
+import { LinkMonitor, type LinkSettings } from '@app/connection/LinkMonitor';
 import { emitNetworkEvent } from '@app/connection/networkEvent';
-import { PingPongMetrics } from '@app/connection/PingPongMetrics';
 import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
@@ -16,9 +16,6 @@ import { NETWORK_TOAST } from '../vocabulary';
 import { processGameTableMessages } from './dispatch';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from './frames';
 
-/** Round trips are sampled this far apart at least, in milliseconds. */
-const LATENCY_INTERVAL = 300;
-
 const SEAT_TAKEN = 'You are playing this game on another device.';
 
 type Toast = UiEventPayloads['NETWORK_TOAST'];
@@ -27,30 +24,28 @@ const toast = (record: Toast) => uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.NET
 /** The socket of one battle, from the table's first draw until the result has been seen. */
 export class GameTableWebSocketManager implements TableConnection {
   private readonly wsInstance: WebSocketManager;
-  private readonly pingPongMetricsInstance = new PingPongMetrics((p99) =>
-    this.pingPongMetricsCallback(p99),
-  );
-  private lastLatencyTime = 0;
-  private consecutivePingMisses = 0;
+  private readonly linkMonitor: LinkMonitor;
   /** No more pings and no new connection; what still comes is taken. */
   private isGameEnded = false;
   /** The player has left; what waits to be handled is no longer for the table. */
   private isDisposed = false;
-  private pingIntervalId: ReturnType<typeof setInterval> | undefined;
 
   constructor(
     battleURL: string,
-    private readonly pingThreshold: number,
-    private readonly pingInterval: number,
-    private readonly maxConsecutivePingMisses: number,
-    socketAutoReconnInterval: number,
+    private readonly settings: LinkSettings & { socketAutoReconnInterval: number },
   ) {
     Logger.write('Constructing GameTableWebSocketManager');
+    this.linkMonitor = new LinkMonitor(settings, {
+      sendPing: (currentEpochTime) =>
+        this.sendMessage({ currentEpochTime, timeElapsed: 1 }, CLIENT_MSG_TYPE.PingRequest),
+      onLost: () => this.onLinkLost(),
+      onFigure: (p99, isWeak) => this.onLinkFigure(p99, isWeak),
+    });
     this.wsInstance = new WebSocketManager(
       SOCKET_TYPE.GAME_TABLE,
       battleURL,
       Logger,
-      socketAutoReconnInterval,
+      settings.socketAutoReconnInterval,
     );
     this.wsInstance.onOpen(() => this.onOpen());
     this.wsInstance.onMessage(({ data }) => this.onMessage(data));
@@ -90,7 +85,7 @@ export class GameTableWebSocketManager implements TableConnection {
   }
 
   getP99(): number | undefined {
-    return this.pingPongMetricsInstance.getP99();
+    return this.linkMonitor.getP99();
   }
 
   /** Ends this connection for good, without a word to anyone. */
@@ -152,7 +147,7 @@ export class GameTableWebSocketManager implements TableConnection {
     mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_DISCONNECTED, { closeCode: code });
     this.clearPingPong();
     void Logger.publishLogs();
-    this.pingPongMetricsInstance.clearData();
+    this.linkMonitor.clearFigure();
   }
 
   /** The player goes on in another window or on another phone; here the table would stand still. */
@@ -173,39 +168,30 @@ export class GameTableWebSocketManager implements TableConnection {
   private setupPingPong(): void {
     this.clearPingPong();
     Logger.write('STARTING PING PONG');
-    this.consecutivePingMisses = 0;
-    this.pingIntervalId = setInterval(() => this.sendPing(), this.pingInterval);
+    this.linkMonitor.start();
   }
 
   private clearPingPong(): void {
     Logger.write('CLEARING PING PONG');
-    clearInterval(this.pingIntervalId);
+    this.linkMonitor.stop();
   }
 
-  private sendPing(): void {
-    if (this.consecutivePingMisses >= this.maxConsecutivePingMisses) {
-      Logger.write('Consecutive ping misses. Reconnecting...');
-      this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS);
-      return;
-    }
-    const currentEpochTime = Date.now();
-    this.sendMessage({ currentEpochTime, timeElapsed: 1 }, CLIENT_MSG_TYPE.PingRequest);
-    this.consecutivePingMisses += 1;
+  private onLinkLost(): void {
+    Logger.write('Consecutive ping misses. Reconnecting...');
+    this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS);
   }
 
   private onLatency({ requestMessageEpochTime }: PingResponse): void {
-    this.consecutivePingMisses = 0;
-    const now = Date.now();
-    if (now - this.lastLatencyTime > LATENCY_INTERVAL) {
-      this.lastLatencyTime = now;
-      this.pingPongMetricsInstance.addRTT(now - requestMessageEpochTime);
+    const roundTrip = this.linkMonitor.takeAnswer(requestMessageEpochTime);
+    if (roundTrip !== undefined) {
+      this.linkMonitor.judge(roundTrip);
     }
   }
 
-  private pingPongMetricsCallback(p99: number): void {
+  private onLinkFigure(p99: number, isWeak: boolean): void {
     const from = 'pingPongMetricsCallback';
-    const { pingThreshold } = this;
-    if (p99 > pingThreshold) {
+    const { pingThreshold } = this.settings;
+    if (isWeak) {
       const networkToastType = NETWORK_TOAST.WEAK_INTERNET;
       toast({ networkToastType, from, p99, pingThreshold });
     } else {

@@ -1,7 +1,9 @@
 import { addressForLog, Logger } from '@app/connection/battleLog';
+import { appSetting } from '@app/store/appSettings';
+import { gameLifetime } from '@app/store/table/currentGame';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { useEffect } from 'react';
-import { getTableSetting } from '../config';
+import { extractBattleIdFromWsUrl } from '../screen/battleId';
 import { GameTableWebSocketManager } from './GameTableWebSocketManager';
 
 /** Opens the connection of each new battle. Leaving the screen leaves the connection alone. */
@@ -18,18 +20,18 @@ export function openConnection(battleURL: string): void {
   const address = addressForLog(battleURL);
   if (gameTableVariables.GameTableWebsocketManager) {
     Logger.write('GAME TABLE WS ALREADY EXIST, DISPOSING AND CREATING NEW :: ', address);
-    gameTableVariables.GameTableWebsocketManager.disposeWS();
-    gameTableVariables.GameTableWebsocketManager = null;
   }
-  const settings = [
-    getTableSetting('pingThreshold'),
-    getTableSetting('pingDuration'),
-    getTableSetting('maxConsecutivePingMisses'),
-  ] as const;
-  Logger.write('GAME TABLE WS CONNECTION INITIATED', ...settings, address);
-  gameTableVariables.GameTableWebsocketManager = new GameTableWebSocketManager(
-    battleURL,
-    ...settings,
-    getTableSetting('socketAutoReconnInterval'),
+  gameLifetime.end();
+  gameTableVariables.BattleId = extractBattleIdFromWsUrl(battleURL);
+  const settings = appSetting(({ common }) => common.gameTable);
+  const { pingThreshold, pingDuration, maxConsecutivePingMisses } = settings;
+  Logger.write('DATA ', 'GameUrl', address);
+  Logger.write(
+    'GAME TABLE WS CONNECTION INITIATED',
+    pingThreshold,
+    pingDuration,
+    maxConsecutivePingMisses,
+    address,
   );
+  gameTableVariables.GameTableWebsocketManager = new GameTableWebSocketManager(battleURL, settings);
 }

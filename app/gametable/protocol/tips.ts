@@ -1,3 +1,4 @@
+import { gameLifetime } from '@app/store/table/currentGame';
 import type { Tip } from './processors';
 
 /** First in, first out. Take from it only while `length` is above 0. */
@@ -25,5 +26,7 @@ export class Queue<Item> {
   }
 }
 
-/** Tips of the server that wait for the banner; emptied with the table. */
+/** Tips of the server that wait for the banner; emptied with every new state of the table. */
 export const tipsQueue = new Queue<Tip>();
+
+gameLifetime.onEnd(() => tipsQueue.clear());

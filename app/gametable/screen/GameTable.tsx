@@ -12,7 +12,6 @@ import { GameTableContainer } from './GameTableContainer';
 import {
   useAwakeScreen,
   useBackButton,
-  useBattleId,
   useBoardLoaded,
   useClientReady,
   useNetworkLoss,
@@ -33,7 +32,6 @@ export default function GameTable({ route }: ScreenProps<'GameTable'>) {
     }
   }, [isResultShown]);
 
-  useBattleId(battleURL);
   useVisit();
   useNetworkLoss();
   useBoardLoaded(matchmakingParams);

@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { addressForLog, Logger } from '@app/connection/battleLog';
+import { Logger } from '@app/connection/battleLog';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -23,18 +23,8 @@ import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController'
 import { MixpanelEvents } from '../events';
 import { clientReadyAction, closeConnection } from '../protocol/actions';
 import { NETWORK_TOAST, PING_STRENGTH } from '../vocabulary';
-import { extractBattleIdFromWsUrl } from './battleId';
 
 const { GAME_TABLE } = EM_UI_EVENTS;
-
-export function useBattleId(battleURL: string): void {
-  useEffect(() => {
-    if (battleURL) {
-      gameTableVariables.BattleId = extractBattleIdFromWsUrl(battleURL);
-      Logger.write('DATA ', 'GameUrl', addressForLog(battleURL));
-    }
-  }, [battleURL]);
-}
 
 /** Counts the visits to the table, for the hints that only the first ones bring. */
 export function useVisit(): void {

@@ -1,13 +1,8 @@
-import { APP_CONFIG } from '@app/config/appConfig';
 import { IS_FREE_APP } from '@app/config/environment';
+import { adSetting } from '@app/store/appSettings';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
-
-const builtIn = APP_CONFIG.freeAppData.advertisementData.gameEndBannerContainer;
-
-const fromFile = () =>
-  gameLobbyVariables.AppConfig?.freeAppData?.advertisementData?.gameEndBannerContainer;
 
 /**
  * The free build's advertisement for the paid one, a few times a day, shortly after the result. The
@@ -24,11 +19,14 @@ export function scheduleEndGameAd(): () => void {
       return;
     }
     gameLobbyVariables.setFreeAppEndGameAdsCount(adsLeft - 1);
-    const seconds = fromFile()?.adShownTimer || builtIn.adShownTimer;
+    const seconds = adSetting((ads) => ads.gameEndBannerContainer.adShownTimer || undefined);
     timer = setTimeout(showAd, seconds * 1000);
   };
 
-  if (IS_FREE_APP && fromFile()?.bannerToBeShownInEndGameScreen) {
+  if (
+    IS_FREE_APP &&
+    adSetting((ads) => ads.gameEndBannerContainer.bannerToBeShownInEndGameScreen)
+  ) {
     void schedule();
   }
   return () => {
@@ -38,7 +36,7 @@ export function scheduleEndGameAd(): () => void {
 }
 
 function showAd(): void {
-  const banner = fromFile() ?? builtIn;
+  const banner = adSetting((ads) => ads.gameEndBannerContainer);
   if (banner.showPopup) {
     updateDialogAction(MODAL_TYPE.ADVERTISEMENT_BANNER, { ...banner, comingFrom: 'GameEnd' });
   }

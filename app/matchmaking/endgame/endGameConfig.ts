@@ -1,49 +1,40 @@
-import { APP_CONFIG } from '@app/config/appConfig';
-import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { raraAppConfigDefaults } from '@app/config/raraAppConfig';
+import { appSetting } from '@app/store/appSettings';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore } from '@app/store/rootStore';
-import { getConfig } from '@platform/config/remoteConfig';
 import type { FAIR_PLAY_STATUS } from '../vocabulary';
 
 export type FairPlayStatus = keyof typeof FAIR_PLAY_STATUS;
 
-/** A record that the server sends takes the place of the built-in one, so any part may be missing. */
-interface FairPlayConfig {
-  showDelay?: number | string;
-  verifiedTimeout?: number | string;
-  mainText?: Partial<Record<FairPlayStatus, string>>;
-  infoPoints?: Partial<Record<FairPlayStatus, readonly string[]>>;
-}
+const builtIn = raraAppConfigDefaults.fairplayVerification;
 
-function fairPlayConfig(): FairPlayConfig {
-  const config = getConfig<{ fairplayVerification?: FairPlayConfig }>(
-    remoteConfigTypes.RARA_APP_CONFIG,
-  );
-  return config.fairplayVerification ?? {};
+function fairPlayConfig() {
+  return ConfigUtils.getRaraAppConfig().fairplayVerification;
 }
 
 /** Between the result and what follows it on the table, in milliseconds. */
 export function getEndGameScreenDelayFromConfig(): number {
-  const fromFile = gameLobbyVariables.AppConfig?.common?.gameTable?.showEndGameScreenDelay;
-  return Number(fromFile || APP_CONFIG.common.gameTable.showEndGameScreenDelay);
+  return appSetting(({ common }) => common.gameTable.showEndGameScreenDelay || undefined);
 }
 
 /** From the result to the verdict. */
 export function getFairplayShowDelay(): number {
-  return Number(fairPlayConfig().showDelay || 2000);
+  return fairPlayConfig().showDelay || builtIn.showDelay;
 }
 
 /** How long a good verdict stays. */
 export function getFairplayVerifiedTimeout(): number {
-  return Number(fairPlayConfig().verifiedTimeout || 1500);
+  return fairPlayConfig().verifiedTimeout || builtIn.verifiedTimeout;
 }
 
 export function getFairplayMainText(status: FairPlayStatus): string {
-  return fairPlayConfig().mainText?.[status] ?? '';
+  const texts: Partial<Record<FairPlayStatus, string>> = fairPlayConfig().mainText;
+  return texts[status] ?? '';
 }
 
 export function getFairplayInfoPoints(status: FairPlayStatus): readonly string[] {
-  return fairPlayConfig().infoPoints?.[status] ?? [];
+  const points: Partial<Record<FairPlayStatus, readonly string[]>> = fairPlayConfig().infoPoints;
+  return points[status] ?? [];
 }
 
 /** Whether the players of this game see that its moves are checked. */

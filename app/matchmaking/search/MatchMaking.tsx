@@ -4,9 +4,9 @@ import { useNetworkReports } from '@app/connection/useNetworkReports';
 import { resetToHome } from '@app/navigation/actions';
 import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import { cleanAndResetToHome } from '@app/server/search';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useAppSelector } from '@app/store/rootStore';
 import { Close } from '@app/ui/Close';
 import { AbsoluteView } from '@app/ui/frames';
@@ -92,7 +92,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
           }
         />
       )}
-      {isInstantContest && gameLobbyVariables.RemoteConfig?.minimizeInstantContestMatchmaking && (
+      {isInstantContest && ConfigUtils.getRaraAppConfig().minimizeInstantContestMatchmaking && (
         <AbsoluteView top={normalize(16)} left={normalize(16)}>
           <TouchableView accessibilityLabel="Back to the lobby" onPress={minimise}>
             <Image source={lobbyImages.backButton} width={normalize(24)} height={normalize(24)} />

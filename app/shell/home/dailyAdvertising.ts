@@ -11,9 +11,9 @@ export async function resetDailyAdvertising(today = new Date()): Promise<void> {
   gameLobbyVariables.setFreeAppAdsLastDate(date);
   // A 0 in the file counts as missing.
   gameLobbyVariables.setFreeAppTournamentAdsCount(
-    adSetting((ads) => ads.tournamentLobbyBannerContainer?.adShownMaxCount || undefined),
+    adSetting((ads) => ads.tournamentLobbyBannerContainer.adShownMaxCount || undefined),
   );
   gameLobbyVariables.setFreeAppEndGameAdsCount(
-    adSetting((ads) => ads.gameEndBannerContainer?.adShownMaxCount || undefined),
+    adSetting((ads) => ads.gameEndBannerContainer.adShownMaxCount || undefined),
   );
 }

@@ -1,6 +1,6 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { appType } from '@app/config/constants';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { endLobbyConnection } from '@app/store/lobbyConnection';
 import { startSession } from '@platform/core/actions/auth';
 import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
 import { InternetStatus } from '@platform/core/sentinels';
@@ -33,8 +33,7 @@ export function useSession(
           onOutcome();
         }
         if (status === SESSION_STATUS.sessionExpired || status === SESSION_STATUS.userLoggedOut) {
-          gameLobbyVariables.lobbyConnection?.disposeWS();
-          gameLobbyVariables.lobbyConnection = undefined;
+          endLobbyConnection();
         }
       }),
     );

@@ -25,9 +25,8 @@ import {
   USE_TEST_UPDATE_CONFIG,
 } from '@app/config/environment';
 import { getDynamicLinkConfig } from '@app/config/links';
-import { raraAppConfigDefaults } from '@app/config/raraAppConfig';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { APP_TYPE } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -46,9 +45,7 @@ export function setPlatformConfig(): void {
     mixpanelToken: MIXPANEL_CONSTANTS[Config.ENV],
     googleServicesClientId: GOOGLE_CLIENT_ID,
     supportEmail: SUPPORT_EMAIL,
-    freeAppConfig: IS_FREE_APP
-      ? (gameLobbyVariables.RemoteConfig?.freeAppConfig ?? raraAppConfigDefaults.freeAppConfig)
-      : null,
+    freeAppConfig: IS_FREE_APP ? ConfigUtils.getRaraAppConfig().freeAppConfig : null,
     appTypeMapping: {
       [getDeviceInfo().bundleId]: { appType: appType(), appTypeId: appTypeId() },
     },

@@ -3,7 +3,7 @@ import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import type { BattleTile, GameSelectResponse } from '@app/protocol/lobby/httpSchema';
 import type { ContestDetail } from '@app/protocol/lobby/lobbySchema';
 import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
-import { getConfig } from '@platform/config/remoteConfig';
+import { configReader } from '@platform/config/settings';
 import { afterReducing, type SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
 import { handleTemplateStatusTimeout, type TemplateStatus, timedOnly } from '../templateStatus';
@@ -71,20 +71,20 @@ declare module '@platform/core/store' {
   }
 }
 
-/** The lobby's tab of each game id. */
-function getTabsGameIdMapping(): GameTabsConfig['filterKeys'] | undefined {
-  return getConfig<GameTabsConfig>(remoteConfigTypes.GAME_TABS).filterKeys;
-}
+/** The lobby's tab of each game id; the table that is sent holds alone. */
+const getTabs = configReader(remoteConfigTypes.GAME_TABS, {
+  filterKeys: {} as GameTabsConfig['filterKeys'],
+});
 
 /** A new list of battles takes the place of everything known of the old ones. */
 function withGameList(state: CashGameState, reply: GameSelectResponse): CashGameState {
-  const filterKeys = getTabsGameIdMapping();
+  const { filterKeys } = getTabs();
   const battles: CashGameState['battles'] = {};
   const contestDetails: CashGameState['contestDetails'] = {};
   const statuses: TemplateStatus[] = [];
   const tiles = reply.battleTileList.filter((tile) => tile.battleID);
   for (const tile of tiles) {
-    battles[tile.battleID] = { ...tile, filterKey: filterKeys?.[tile.gameID] };
+    battles[tile.battleID] = { ...tile, filterKey: filterKeys[tile.gameID] };
     if (tile.templateUpdate?.value) {
       statuses.push({ ...tile.templateUpdate, templateId: String(tile.battleID) });
     }

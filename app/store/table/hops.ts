@@ -1,5 +1,4 @@
 import { normalize } from '@platform/core/screen';
-import type { HopKeyframes } from './gameTableVariables';
 import { type Point, routes } from './geometry';
 
 /** Milliseconds. */
@@ -16,6 +15,14 @@ export const ANIMATION_TIMINGS = {
 export const SOCKET_CLOSE_END_GAME = 10_000;
 
 const HIGHEST_ROLL = 6;
+
+export interface Keyframes {
+  inputRange: number[];
+  outputRange: number[];
+}
+
+/** How a pawn and its trail move along one path; progress 1 is one cell. */
+export type HopKeyframes = Record<'x' | 'y' | 'trailOpacity' | 'trailX' | 'trailY', Keyframes>;
 
 /** The points of a hop over one cell: how far along, how high above the line, what trail is left. */
 const HOP = [

@@ -1,12 +1,6 @@
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { remoteConfigConstants } from '@platform/config/remoteConfig';
+import { configReader } from '@platform/config/settings';
 import { normalize, portraitHeight, portraitWidth } from '@platform/core/screen';
-
-interface VideoTable {
-  /** Labels by language. */
-  languages: Record<string, string>;
-  languagesOrder: string[];
-  videos: Record<string, VideoRecord>;
-}
 
 export interface VideoRecord {
   /** The service's id by language; it may be empty. */
@@ -18,16 +12,21 @@ export interface VideoRecord {
   tags?: string[];
 }
 
-const readTable = () => getConfig<VideoTable>(remoteConfigConstants.VIDEO_COMMS_CONFIG);
+const readTable = configReader(remoteConfigConstants.VIDEO_COMMS_CONFIG, {
+  /** Labels by language. */
+  languages: {} as Record<string, string>,
+  languagesOrder: [] as string[],
+  videos: {} as Record<string, VideoRecord>,
+});
 
 export function getVideoDetails(videoKey: string): VideoRecord {
-  const { videos = {} } = readTable();
+  const { videos } = readTable();
   return Object.hasOwn(videos, videoKey) ? (videos[videoKey] ?? {}) : {};
 }
 
 /** The languages that the video has, in the configured order, and its id for each. */
 export function getDetailsInFormat(videoKey: string): { videoIds: string[]; languages: string[] } {
-  const { languages = {}, languagesOrder = [] } = readTable();
+  const { languages, languagesOrder } = readTable();
   const { videoIds = {} } = getVideoDetails(videoKey);
   const spoken = languagesOrder.filter((language) => Object.hasOwn(videoIds, language));
   return {

@@ -1,0 +1,58 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import type { AppConfigFile } from '@app/config/appConfig';
+import type { RaraAppConfig } from '@app/config/raraAppConfig';
+import { CodePushProvider } from '@platform/update/CodePushProvider';
+import { MixpanelEvents } from './events';
+
+/** Facts of the phone for the battle log and the table's views. */
+export interface DeviceRecord {
+  deviceType: string;
+  deviceID: string;
+  /** The manufacturer. */
+  deviceModel: string;
+  deviceVersion: string;
+  appVersion: string;
+  isFreeApp: boolean;
+  deviceName: string;
+  applicationName: string;
+  /** Android's API level. */
+  deviceSdk: number;
+  bundleId: string;
+}
+
+interface Phone {
+  DeviceInfo: DeviceRecord;
+  /** The server's settings of the game, once they are there; any field may be missing. */
+  RemoteConfig: Partial<RaraAppConfig> | undefined;
+  /** The file with the app's timings, once it is there. */
+  AppConfig: AppConfigFile | undefined;
+  /** Label of the installed over-the-air update. */
+  CodePushVersion: string | undefined;
+}
+
+/** The same whoever plays, for as long as the app runs. */
+export const phone: Phone = {
+  DeviceInfo: {
+    deviceType: '',
+    deviceID: '',
+    deviceModel: '',
+    deviceVersion: '',
+    appVersion: '',
+    isFreeApp: false,
+    deviceName: '',
+    applicationName: '',
+    deviceSdk: 0,
+    bundleId: '',
+  },
+  RemoteConfig: undefined,
+  AppConfig: undefined,
+  CodePushVersion: undefined,
+};
+
+export async function setCodePushVersion(): Promise<void> {
+  const update = await CodePushProvider.getCurrentUpdateMetaData();
+  if (update) {
+    phone.CodePushVersion = update.label;
+    mixpanelEvent(MixpanelEvents.CODE_PUSH_VERSION_SET, { version: update.label });
+  }
+}

@@ -1,0 +1,35 @@
+import { Lifetime, playerLifetime } from '@platform/core/lifetime';
+
+/** One game, from the opening of its connection until the player leaves the table or opens another. */
+export const gameLifetime = new Lifetime();
+
+playerLifetime.onEnd(() => gameLifetime.end());
+
+/** The table's socket as its users see it. */
+export interface TableConnection {
+  sendMessage(payload: object, type: number): void;
+  /** A `CLOSE_TYPE` code decides whether the connection ends or is replaced. */
+  close(code?: number): void;
+  disposeWS(): void;
+  /** Nothing before the first answer to a ping. */
+  getP99(): number | undefined;
+}
+
+interface CurrentGame {
+  HomePlayerId: number;
+  BattleId: string;
+  /** Players who still play, in the order of their turns. */
+  ActivePlayerSeating: number[];
+  GameTableWebsocketManager: TableConnection | null;
+}
+
+export const currentGame = gameLifetime.keep(
+  (): CurrentGame => ({
+    HomePlayerId: 0,
+    BattleId: '',
+    ActivePlayerSeating: [],
+    GameTableWebsocketManager: null,
+  }),
+);
+
+gameLifetime.onEnd(() => currentGame.GameTableWebsocketManager?.disposeWS());

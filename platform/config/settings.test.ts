@@ -1,0 +1,34 @@
+import { overBuiltIn, settingsReader } from './settings';
+
+const builtIn = {
+  title: 'Hello',
+  delay: 1000,
+  isOn: true,
+  routes: ['Home'],
+  texts: { loading: 'Wait', done: 'Ready' },
+};
+
+test.each([
+  [undefined, {}],
+  ['', {}],
+  [
+    { title: null, delay: 0, isOn: false, texts: { done: '' } },
+    { delay: 0, isOn: false, texts: { loading: 'Wait', done: '' } },
+  ],
+  [{ title: 5, delay: 'soon', isOn: 'yes', routes: {}, texts: ['Wait'] }, {}],
+  [
+    { delay: '250', routes: [] },
+    { delay: 250, routes: [] },
+  ],
+  [{ delay: ' ', more: 1 }, { more: 1 }],
+])('%j over the built-in value', (sent, changes) => {
+  expect(overBuiltIn(sent, builtIn)).toEqual({ ...builtIn, ...changes });
+});
+
+test('settings stay the same object until something else is sent', () => {
+  let sent = { title: 'One' };
+  const read = settingsReader(builtIn, () => sent);
+  expect(read()).toBe(read());
+  sent = { title: 'Two' };
+  expect(read().title).toBe('Two');
+});

@@ -1,0 +1,59 @@
+import { getConfig } from './remoteConfig';
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+function isOfKind(sent: unknown, builtIn: unknown): boolean {
+  return (
+    sent !== null &&
+    typeof sent === typeof builtIn &&
+    Array.isArray(sent) === Array.isArray(builtIn)
+  );
+}
+
+/** A number may come as a text. */
+function readNumber(sent: unknown): unknown {
+  return typeof sent === 'string' && sent.trim() && !Number.isNaN(Number(sent))
+    ? Number(sent)
+    : sent;
+}
+
+/**
+ * The built-in value with everything that was sent in its place, field by field; what is of another
+ * type counts as missing. Fields that are not built in stay as they were sent.
+ */
+export function overBuiltIn<Value>(sent: unknown, builtIn: Value): Value {
+  if (!isRecord(builtIn)) {
+    const value = typeof builtIn === 'number' ? readNumber(sent) : sent;
+    return isOfKind(value, builtIn) ? (value as Value) : builtIn;
+  }
+  if (!isRecord(sent)) {
+    return builtIn;
+  }
+  const known = Object.entries(builtIn).map(([name, value]) => [
+    name,
+    overBuiltIn(sent[name], value),
+  ]);
+  return { ...sent, ...Object.fromEntries(known) } as Value;
+}
+
+/** Reads what `readSent` has over what is built in. Worked out anew only when something else is sent. */
+export function settingsReader<Value extends object>(
+  builtIn: Value,
+  readSent: () => unknown,
+): () => Value {
+  let last: { sent: unknown; settings: Value } = { sent: undefined, settings: builtIn };
+  return () => {
+    const sent = readSent();
+    if (sent !== last.sent) {
+      last = { sent, settings: overBuiltIn(sent, builtIn) };
+    }
+    return last.settings;
+  };
+}
+
+/** The same for a key of the remote configuration. */
+export function configReader<Value extends object>(name: string, builtIn: Value): () => Value {
+  return settingsReader(builtIn, () => getConfig(name));
+}
