@@ -70,12 +70,8 @@ function Banner() {
 }
 
 const styles = StyleSheet.create({
-  frame: {
-    borderTopLeftRadius: normalize(12),
-    borderTopRightRadius: normalize(12),
-    overflow: 'hidden',
-  },
-  outline: { ...StyleSheet.absoluteFill, bottom: undefined, minHeight: normalize(60) },
+  frame: { borderRadius: normalize(12), overflow: 'hidden' },
+  outline: StyleSheet.absoluteFill,
   panel: { margin: 1, borderRadius: normalize(12), minHeight: normalize(100) },
   line: { height: 1, backgroundColor: '#F4B016' },
   tag: { position: 'absolute', alignSelf: 'center' },

@@ -1,5 +1,6 @@
 import { proAppPictures, upgradePictures } from '../proApp';
 import type { Drawing } from '../svg';
+import { guidePictures } from './guide';
 import { hostedPictures } from './hosted';
 import { identityPictures } from './identity';
 import {
@@ -11,13 +12,7 @@ import {
 } from './lobby';
 import { platformPictures } from './platform';
 import { leaguePictures, resultPictures } from './result';
-import {
-  guidePictures,
-  nativePictures,
-  networkPictures,
-  tablePictures,
-  toastPictures,
-} from './table';
+import { nativePictures, networkPictures, tablePictures, toastPictures } from './table';
 
 const GAME = 'app/assets/pictures';
 

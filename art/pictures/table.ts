@@ -2,7 +2,7 @@ import { tableCloth, turnGlow } from '../backdrops';
 import { board } from '../board';
 import { autoRoll, bubbles, linkBars, safeCellShield } from '../hud';
 import { filledPicture, iconPicture, outline, roundButton } from '../icons';
-import { SHIELD, SMALL_CROWN } from '../marks';
+import { SMALL_CROWN } from '../marks';
 import { gold, type PlayerColor, players, quiet } from '../palette';
 import { die, heart, lostHeart, movableRing, pawn, restingDie } from '../pieces';
 import {
@@ -129,7 +129,7 @@ export const nativePictures: Readonly<Record<string, Drawing>> = {
   rng: certificate(),
 };
 
-const pair = (front: string, back: string) =>
+const _pair = (front: string, back: string) =>
   placed(back, 48, 29, 16, 24) + placed(front, 48, 16, 20, 30);
 
 export const tablePictures: Readonly<Record<string, Drawing>> = {
@@ -177,62 +177,4 @@ export const networkPictures: Readonly<Record<string, Drawing>> = {
   NoInternet: iconPicture('wifi-off', white, 2),
   WeakInternet: iconPicture('wifi-2', gold.base, 2),
   InternetIsBack: iconPicture('wifi', white, 2),
-};
-
-/** One page of the guide: what to do, told by pieces on a strip of cloth. */
-const page = (...content: string[]): Drawing => {
-  const night = linear([
-    [0, '#3C2274'],
-    [1, '#22123F'],
-  ]);
-  return drawing(280, 200, night.definition, rect(0, 0, 280, 200, 12, night.fill), ...content);
-};
-const cells = (count: number, y: number, special: Readonly<Record<number, string>> = {}) =>
-  Array.from({ length: count }, (_, index) => {
-    const x = 140 - (count * 36) / 2 + index * 36;
-    return (
-      rect(x + 1, y + 1, 34, 34, 5.5, '#D9CBB3') +
-      rect(x + 1, y + 1, 34, 32, 5.5, special[index] ?? '#FCF5E8')
-    );
-  }).join('');
-const cellX = (count: number, index: number) => 140 - (count * 36) / 2 + index * 36 + 18;
-const arc = (from: number, to: number, y: number) =>
-  stroke(`M${from} ${y}Q${(from + to) / 2} ${y - 34} ${to} ${y}`, gold.base, 2.6, {
-    'stroke-dasharray': '1 6',
-  });
-
-const clockFace = (text: string) =>
-  rect(100, 22, 80, 34, 10, '#1A0D36') +
-  lettering(text, { x: 140, y: 46, size: 20, weight: 700, fill: white });
-
-export const guidePictures: Readonly<Record<string, Drawing>> = {
-  HowToPlay1: page(
-    cells(6, 118),
-    placed(pawn('green'), 48, cellX(6, 1), 126, 42),
-    arc(cellX(6, 1), cellX(6, 4), 104),
-    placed(pawn('green'), 48, cellX(6, 4), 126, 42),
-    placed(die(3), 64, 140, 50, 44),
-  ),
-  HowToPlay2: page(clockFace('08:00'), placed(pair(pawn('green'), pawn('blue')), 48, 140, 124, 96)),
-  HowToPlayFast2: page(
-    clockFace('04:00'),
-    placed(pair(pawn('red'), pawn('yellow')), 48, 140, 124, 96),
-  ),
-  HowToPlay3: page(
-    cells(5, 112),
-    placed(pawn('red'), 48, cellX(5, 3), 120, 42),
-    placed(pawn('blue'), 48, cellX(5, 1), 120, 42),
-    arc(cellX(5, 1), cellX(5, 3), 96),
-  ),
-  HowToPlay4: page(
-    cells(5, 112, { 2: '#E3D6F4' }),
-    placed(path(SHIELD, '#B38BE8'), 24, 140, 62, 46),
-    placed(pawn('yellow'), 48, cellX(5, 2), 120, 42),
-  ),
-  HowToPlay5: page(
-    placed(cup(), 48, 140, 108, 104),
-    star('#FFE9A3', 70, 70, 18),
-    star('#FFE9A3', 212, 60, 14),
-    star('#FFE9A3', 205, 140, 10),
-  ),
 };

@@ -120,7 +120,7 @@ function TabPill({ item, selectedIndex, index }: TabPillProps) {
   const isSelected = selectedIndex === index;
   return (
     <View style={[styles.pill, isSelected && styles.selectedPill]}>
-      <Text fontSize={16} weight="medium" color={isSelected ? COLORS.White : COLORS.Black}>
+      <Text fontSize={16} weight="medium" color={isSelected ? COLORS.White : COLORS.White7}>
         {item.title}
       </Text>
     </View>
@@ -137,17 +137,23 @@ const styles = StyleSheet.create({
     borderTopWidth: 0,
     backgroundColor: DEFAULT_LOBBY_THEME.lobby.match_making.background,
   },
-  tabs: { flexDirection: 'row', marginLeft: normalize(30), marginBottom: normalize(16) },
+  tabs: {
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    marginLeft: normalize(32),
+    borderRadius: normalize(20),
+    borderWidth: 1,
+    borderColor: '#6D4BAE',
+    backgroundColor: '#1E1037',
+  },
   pill: {
-    width: normalize(90),
+    width: normalize(96),
     height: normalize(36),
-    marginLeft: normalize(10),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: normalize(20),
-    backgroundColor: COLORS.White,
   },
-  selectedPill: { backgroundColor: '#43127D' },
+  selectedPill: { borderWidth: 2, borderColor: COLORS.Yellow2, backgroundColor: '#6D2AB6' },
   start: { marginHorizontal: normalize(32) },
   close: { position: 'absolute', top: normalize(14), right: normalize(17) },
 });

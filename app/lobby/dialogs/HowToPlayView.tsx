@@ -129,11 +129,9 @@ function Arrow({ label, isTurned = false, onPress }: ArrowProps) {
 const styles = StyleSheet.create({
   viewer: { flex: 1 },
   // Browsers put each page into a box of its own, which it has to fill.
-  page: { flexGrow: 1, width: SCREEN_WIDTH, paddingHorizontal: normalize(45) },
+  page: { flexGrow: 1, width: SCREEN_WIDTH, paddingHorizontal: normalize(32) },
   captioned: { justifyContent: 'center' },
   card: {
-    flex: 1,
-    maxHeight: normalize(450),
     borderRadius: normalize(10),
     borderWidth: 1,
     borderColor: COLORS.purple7,
@@ -141,11 +139,11 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   caption: {
-    flex: 1,
-    justifyContent: 'center',
+    // Room for three lines, so that all cards are of one height.
+    minHeight: normalize(148),
     gap: normalize(8),
     paddingHorizontal: normalize(16),
-    paddingBottom: normalize(48),
+    paddingVertical: normalize(20),
   },
   arrow: {
     width: normalize(38),
