@@ -1,5 +1,5 @@
 import { create } from 'react-test-renderer';
-import { loadPart, usePart } from './parts';
+import { loadPart, loadSurely, usePart } from './parts';
 
 // Lets the test stand between a draw and its effects.
 jest.mock('scheduler', () => jest.requireActual('scheduler/unstable_mock'));
@@ -23,4 +23,19 @@ test('code that somebody else fetches between the first draw and its effects is 
   await new Promise(setImmediate);
   finish();
   expect(tree.toJSON()).toBe('Here');
+});
+
+test('code that the line held back is asked for again, but not for somebody who has left', async () => {
+  jest.useFakeTimers();
+  const late = jest.fn(part).mockRejectedValueOnce(new Error('No line'));
+  let isAwaited = true;
+  const loading = loadSurely([part, late], () => isAwaited);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([await loading, late.mock.calls.length]).toEqual([true, 2]);
+
+  late.mockRejectedValue(new Error('No line'));
+  const waiting = loadSurely([late], () => isAwaited);
+  isAwaited = false;
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([await waiting, late.mock.calls.length]).toEqual([false, 3]);
 });

@@ -3,6 +3,9 @@ import { type ComponentType, useEffect, useState } from 'react';
 /** A component whose code is fetched when it is first needed. */
 export type Part<Props = object> = () => Promise<{ default: ComponentType<Props> }>;
 
+/** The same, whatever the component wants to know. */
+export type Code = () => Promise<{ default: unknown }>;
+
 /** Milliseconds until code that didn't come is asked for again: in a browser the line may be down. */
 const NEXT_TRY = 1000;
 
@@ -10,9 +13,25 @@ const NEXT_TRY = 1000;
 const loaded = new Map<unknown, unknown>();
 
 /** Fetches a part's code, so that it opens at once. */
-export async function loadPart(part: () => Promise<{ default: unknown }>): Promise<void> {
+export async function loadPart(part: Code): Promise<void> {
   const { default: component } = await part();
   loaded.set(part, component);
+}
+
+/** Asks until all parts are there; false when nobody waits for them any more. */
+export async function loadSurely(
+  parts: readonly Code[],
+  isAwaited: () => boolean,
+): Promise<boolean> {
+  while (isAwaited()) {
+    try {
+      await Promise.all(parts.map(loadPart));
+      return isAwaited();
+    } catch {
+      await new Promise((done) => setTimeout(done, NEXT_TRY));
+    }
+  }
+  return false;
 }
 
 /**

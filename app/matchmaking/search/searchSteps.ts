@@ -23,6 +23,7 @@ import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { handOverToTable } from './handOver';
+import { loadTable } from './loadTable';
 import type { SearchSession } from './searchSession';
 import { handleUpsellOnContestSearchTimeout, showLeaderboardEndedModal } from './searchTimeout';
 
@@ -68,6 +69,9 @@ export function readSearch({ battleId, tournamentId, battleType: given }: Search
 export async function join(session: SearchSession, params: SearchParams): Promise<void> {
   const { battleType, gameID, isLeague } = readSearch(params);
   const isAwaited = () => !session.leaveRequested;
+  if (!(await loadTable(isAwaited))) {
+    return;
+  }
   if (isLeague && params.tournamentId !== undefined) {
     await callJoinLeaderboardTournamentApi(params.tournamentId, isAwaited);
   } else if (battleType !== undefined && params.battleId !== undefined) {

@@ -1,6 +1,8 @@
+import { network } from '@app/assets/images';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { GAME_ID } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
+import { fetchPictures } from '@device/pictures';
 import { type Area, allAreas, find } from '@platform/core/area';
 import { loadPart } from '@platform/core/parts';
 import { AsyncStorageProvider } from '@platform/core/preferences';
@@ -42,6 +44,7 @@ export async function loadNextScreens(isSignedIn: boolean): Promise<void> {
       ? [ROUTE_NAMES.GameSearch, ROUTE_NAMES.GameTable]
       : [PlatformRoutes.OTP, ROUTE_NAMES.Home, ROUTE_NAMES.Lobby],
   );
+  await fetchPictures(Object.values(network)).catch(noop);
   for (const part of allAreas().flatMap(laterPartsOf)) {
     await loadPart(part).catch(noop);
   }
