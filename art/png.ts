@@ -3,6 +3,7 @@ import { Resvg } from '@resvg/resvg-js';
 import { type Drawing, toSvg } from './svg';
 
 const fontFiles = [
+  '400Regular/Poppins_400Regular',
   '600SemiBold/Poppins_600SemiBold',
   '700Bold/Poppins_700Bold',
   '800ExtraBold/Poppins_800ExtraBold',

@@ -73,6 +73,14 @@ const digits = Object.fromEntries(
   ]),
 );
 
+/** Every advertisement carries it. */
+function adMark(): string {
+  return (
+    rect(0, 0, 20, 16, 3, '#170C29') +
+    lettering('Ad', { x: 10, y: 11.8, size: 10, weight: 600, fill: white })
+  );
+}
+
 /** The free build's pictures that speak of the paid app. */
 export const proAppPictures: Readonly<Record<string, Drawing>> = {
   ...digits,
@@ -101,12 +109,7 @@ export const proAppPictures: Readonly<Record<string, Drawing>> = {
     faded(0.5, placed(outline('hourglass', quiet, 1.2), 24, 16.5, 23, 44)),
   ),
   app_upgrade_ad: drawing(180, 180, phone()),
-  ic_ad_label: drawing(
-    20,
-    16,
-    rect(0, 0, 20, 16, 3, '#170C29'),
-    lettering('Ad', { x: 10, y: 11.8, size: 10, weight: 600, fill: white }),
-  ),
+  ic_ad_label: drawing(20, 16, adMark()),
 };
 
 /** A banner for the carousel: what there is to win, and the phone that it is won on. */
@@ -122,6 +125,22 @@ function banner(title: readonly string[], text: readonly string[]): Drawing {
     ...text.map((words, index) => line(words, 152 + index * 18, 13, 400, '#E3D6F4')),
   );
 }
+
+/** Low and wide, for the pages about earning. */
+export const proAppStrip = (): Drawing => {
+  const width = 328;
+  const line = (words: string, y: number, size: number, weight: number, fill: string) =>
+    lettering(words, { x: 44, y, size, weight, fill, anchor: 'start' });
+  return drawing(
+    width,
+    70,
+    sunrise(width, 70, 276, 40),
+    placed(phone(), 180, 276, 46, 96),
+    group('translate(14 27)', adMark()),
+    line('Win real cash', 33, 18, 700, white),
+    line('Your credits count on the pro app', 51, 11, 400, '#E3D6F4'),
+  );
+};
 
 /** The advertisement's own, on the ground that the dialog gives it. */
 const scene = (): Drawing =>

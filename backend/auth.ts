@@ -3,6 +3,8 @@ import { type Account, findAccountByMobile, openAccount } from './accounts';
 import { onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
 import { absolute, avatarOf } from './lobby/avatars';
+import { rememberMissions } from './missions/missions';
+import { isFreeBuild } from './missions/routes';
 import {
   type Answer,
   checkCode,
@@ -108,6 +110,7 @@ async function signInByCode(context: Context) {
   rememberPhone(account.userId, device_id);
   if (!known) {
     inviteSomeFriends(account);
+    rememberMissions(account, isFreeBuild(context));
     acceptInvitation(account, inviteCode);
   }
   const sid = openSession(context, account);

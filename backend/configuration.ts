@@ -3,7 +3,9 @@ import type { Hono } from 'hono';
 import { version } from '../package.json';
 import { onControl } from './control';
 import { accepted } from './envelope';
+import { isFreeBuild } from './missions/routes';
 import { advertisementData, upgradeConfig } from './proApp';
+import { storiesConfig } from './promotions/banners';
 import { webPages } from './webPages';
 
 const pictures = {
@@ -22,9 +24,11 @@ const appConfig = {
 /** What the remote configuration sends in place of the app's built-in records, whole, by key. */
 const values = new Map<string, unknown>([
   ['app_config', appConfig],
-  // Only the free build reads it.
   ['app_upgrade_config', upgradeConfig],
+  ['gif_stories_config', storiesConfig],
 ]);
+/** Where the paid build is sent something else: the free one has its own banners above the battles. */
+const paidValues = new Map<string, unknown>([['app_upgrade_config', { showOfferBanners: true }]]);
 
 const updateConfig = {
   latestApkVersion: version,
@@ -68,6 +72,7 @@ onControl(
   'config',
   '{name, value}: what a key of the remote configuration holds from the app’s next start on.',
   ({ name, value }) => {
+    paidValues.delete(String(name));
     if (value === undefined) {
       values.delete(String(name));
     } else {
@@ -86,9 +91,10 @@ onControl(
 export function configurationRoutes(app: Hono): void {
   app.get('/api/config-quorvan/v1/:brand/:appType/:names', (context) => {
     const names = context.req.param('names').split(',');
+    const all = isFreeBuild(context) ? values : new Map([...values, ...paidValues]);
     const members = names.map((name) => [
       name,
-      values.has(name) ? { fetched: true, configData: values.get(name) } : { fetched: false },
+      all.has(name) ? { fetched: true, configData: all.get(name) } : { fetched: false },
     ]);
     return context.json(accepted({ data: Object.fromEntries(members) }));
   });

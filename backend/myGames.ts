@@ -5,6 +5,8 @@ import { now } from './clock';
 import { accepted, refuse } from './envelope';
 import { absolute } from './lobby/avatars';
 import { gamesOf, type PlayedGame } from './lobby/history';
+import { activeMissions, earnedByMissions, isClaimable } from './missions/missions';
+import { isFreeBuild } from './missions/routes';
 import { signedIn } from './sessions';
 import { type Amounts, amountsOf, type Movement, movements, rupees } from './wallet';
 
@@ -73,17 +75,24 @@ function earned(list: readonly Movement[]): number {
 }
 
 /** The figures of a whole life at the tables, each a sum over games or bookings. */
-function summaryOf({ userId }: Account) {
+function summaryOf(player: Account, isFree: boolean) {
+  const { userId } = player;
+  const unclaimed = activeMissions(player, isFree).filter(isClaimable).length;
   const games = finishedGames(userId);
   const winning = rupees(games.reduce((sum, game) => sum + cash(amountsOf(game.prizeKey)), 0));
   const booked = movements(userId);
   const cashbacks = booked.filter(({ reason }) => reason === 'cashback');
   const total = { battle: games.length, winning };
+  const claims = booked.filter(({ reason }) => reason === 'mission');
   return {
-    userSummary:
-      cashbacks.length > 0
-        ? { Cashback: { count: cashbacks.length, earning: earned(cashbacks) } }
-        : {},
+    userSummary: {
+      ...(cashbacks.length > 0 && {
+        Cashback: { count: cashbacks.length, earning: earned(cashbacks) },
+      }),
+      ...(claims.length > 0 && {
+        Mission: { claimed: claims.length, earnings: earnedByMissions(player), unclaimed },
+      }),
+    },
     gameSummary: games.length > 0 ? { Casual: total } : {},
     totalSummary: total,
   };
@@ -107,7 +116,7 @@ export function myGamesRoutes(app: Hono): void {
   });
   // Comes without an envelope.
   app.get('/api/v2/total-game-summary', signedIn, (context) =>
-    context.json(summaryOf(context.get('account'))),
+    context.json(summaryOf(context.get('account'), isFreeBuild(context))),
   );
   app.get('/variants/:name{[A-Z0-9_]+\\.webp}', async (context) => {
     const picture = await readFile(`app/assets/pictures/variants/${context.req.param('name')}`);

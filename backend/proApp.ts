@@ -32,6 +32,7 @@ export const advertisementData = {
 
 /** In the remote configuration, in place of the app's own record. */
 export const upgradeConfig = {
+  showReferralAd: true,
   enableRedirection: false,
   toPaidAppRedirection: false,
   heading: 'Get Rara Tarvine Pro App Now!',

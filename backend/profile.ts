@@ -3,6 +3,8 @@ import { type Account, allAccounts } from './accounts';
 import { accepted, refuse, refused } from './envelope';
 import { absolute, avatarOf } from './lobby/avatars';
 import { FREE_APP_TYPE } from './lobby/templates';
+import { activeMissions } from './missions/missions';
+import { isFreeBuild } from './missions/routes';
 import { finishedGames, hasWon } from './myGames';
 import { redeemGoogleToken } from './outside';
 import { type SignedIn, signedIn } from './sessions';
@@ -62,7 +64,7 @@ export function profileRoutes(app: Hono): void {
         email: account.email,
         emailStatus: account.email ? 2 : 1,
         isMissionAvailable: true,
-        activeMissions: 0,
+        activeMissions: activeMissions(account, isFreeBuild(context)).length,
         referralPromoCode: account.referralCode,
         kycStatus: 0,
         isKycVerified: false,

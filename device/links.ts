@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { DeviceEventEmitter, Linking } from 'react-native';
 
 /** Opens an address outside the app; fails when nothing there takes it. */
 export async function openLink(address: string): Promise<void> {
@@ -18,4 +18,9 @@ export function getFirstLink(): Promise<string | null> {
 export function onLink(listener: (address: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
+}
+
+/** Brings a link from inside the app, as if the system had passed it on. */
+export function passLink(address: string): void {
+  DeviceEventEmitter.emit('url', { url: address });
 }

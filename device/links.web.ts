@@ -53,3 +53,8 @@ export function onLink(listener: (address: string) => void): () => void {
   window.addEventListener('applink', pass);
   return () => window.removeEventListener('applink', pass);
 }
+
+/** Brings a link from inside the app, as if the system had passed it on. */
+export function passLink(address: string): void {
+  window.dispatchEvent(new CustomEvent('applink', { detail: address }));
+}

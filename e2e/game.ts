@@ -88,7 +88,7 @@ export async function eventually(check: () => Promise<void>, timeout = 5000): Pr
 }
 
 interface Movement {
-  reason: 'welcome' | 'fee' | 'refund' | 'prize' | 'referral';
+  reason: 'welcome' | 'fee' | 'refund' | 'prize' | 'referral' | 'mission';
   amounts: Record<string, number>;
 }
 

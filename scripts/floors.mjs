@@ -23,6 +23,7 @@ const FLOORS = [
   ['app/utils'],
   ['platform/shell'],
   ['platform/*'],
+  ['platform/promotions'],
   ['platform/kyc'],
   ['platform/ui'],
   ['platform/services'],

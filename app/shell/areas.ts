@@ -10,6 +10,7 @@ import { profile } from '@platform/account/profile/area';
 import { taxes } from '@platform/account/taxes/area';
 import { allAreas, join } from '@platform/core/area';
 import { login } from '@platform/login/area';
+import { missions } from '@platform/missions/area';
 import { promotions } from '@platform/promotions/area';
 import { referral } from '@platform/referral/area';
 import { platformShell } from '@platform/shell/area';
@@ -31,6 +32,7 @@ join(
   profile,
   taxes,
   promotions,
+  missions,
   referral,
   update,
   ui,

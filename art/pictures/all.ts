@@ -10,6 +10,7 @@ import {
   tournamentPictures,
   variantPictures,
 } from './lobby';
+import { missionPictures, offerPictures, storyPictures, stripPictures } from './offers';
 import { platformPictures } from './platform';
 import { leaguePictures, resultPictures } from './result';
 import { nativePictures, networkPictures, tablePictures, toastPictures } from './table';
@@ -33,5 +34,9 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   'platform/ui/assets': platformPictures,
   'kyc/assets/pictures': identityPictures,
   'public/images': hostedPictures,
+  'public/app/missions': missionPictures,
+  'public/app/offers': offerPictures,
+  'public/app/stories': storyPictures,
+  'public/app/strip': stripPictures,
   'public/app/upgrade': upgradePictures,
 };

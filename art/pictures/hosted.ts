@@ -3,9 +3,11 @@ import { crossBadge, tickBadge } from '../badges';
 import { outline } from '../icons';
 import { gold, lilac, line, panel, quiet, violet } from '../palette';
 import { portraits } from '../portraits';
+import { proAppStrip } from '../proApp';
 import { circle, type Drawing, drawing, ellipse, linear, placed, rect, ring } from '../svg';
 import { gameTile, papers } from '../things';
-import { creditCoin, cup, purse } from '../treasure';
+import { cup, purse } from '../treasure';
+import { missionCup } from './offers';
 import { invitation, videoButton } from './referral';
 
 const white = '#FFFFFF';
@@ -46,16 +48,6 @@ const creator = (width: number, height: number) =>
     placed(outline('player-play', white, 2), 24, width / 2 + 33, height / 2, 30),
   );
 
-const friends = (width: number, height: number, coin: string) =>
-  scene(
-    width,
-    height,
-    placed(portraits[0], 64, width / 2 - 62, height / 2, 58),
-    placed(portraits[2], 64, width / 2 + 62, height / 2, 58),
-    shadow(width / 2, height / 2 + 28, 20),
-    placed(coin, 64, width / 2, height / 2, 48),
-  );
-
 /** An identity card that can be told by its sign alone. */
 const card = (name: string, badge = ''): Drawing =>
   drawing(
@@ -80,7 +72,7 @@ export const hostedPictures: Readonly<Record<string, Drawing>> = {
   cardType: sign('credit-card', quiet),
   paytmHigh: sign('wallet', quiet),
   verifyDuplicateUser: tile('user-check'),
-  missionDashboardHeader: scene(360, 140, shadow(180, 122, 34), placed(cup(), 48, 180, 74, 92)),
+  missionDashboardHeader: missionCup(),
   missionTrophy: drawing(48, 48, placed(cup(), 48, 24, 24, 44)),
   expiryClock: sign('clock', '#FF606A'),
   emptyStar: drawing(80, 80, outlineStar()),
@@ -116,7 +108,7 @@ export const hostedPictures: Readonly<Record<string, Drawing>> = {
   profilePatternBg: scene(360, 200),
   trustImage: tile('shield-check', tickBadge()),
   icGear: sign('settings', quiet),
-  referralScreenAd: friends(328, 120, creditCoin()),
+  referralScreenAd: proAppStrip(),
 };
 
 function outlineStar(): string {

@@ -23,6 +23,7 @@ import { headerTitle } from './texts/headerTitle';
 import { instantAddressVerification } from './texts/instantAddressVerification';
 import { login } from './texts/login';
 import { loginReferral } from './texts/loginReferral';
+import { gameMissions, missions, offerBanner, portfolio } from './texts/missions';
 import { myTransactions } from './texts/myTransactions';
 import { myWallet } from './texts/myWallet';
 import { newReferral } from './texts/newReferral';
@@ -72,12 +73,14 @@ const english = {
   exitApp,
   formContainer,
   gameDetails,
+  gameMissions,
   headerTitle,
   instantAddressVerification,
   inviteFriends,
   login,
   loginReferral,
   messageContainer,
+  missions,
   myGames,
   myGamesData,
   myGamesNoData,
@@ -86,10 +89,12 @@ const english = {
   myWallet,
   newReferral,
   noInternet,
+  offerBanner,
   otp,
   paymentProofPopup,
   personalDetails,
   policyUpdates,
+  portfolio,
   profileNew,
   referAndEarn,
   responsibleGaming,

@@ -12,6 +12,8 @@ export interface Banner extends BannerConditions {
   buttonText?: string;
   buttonDeeplink?: string;
   headerText?: string;
+  /** The games that it speaks of. */
+  sports?: string;
 }
 
 export interface AutoScrollBanners {

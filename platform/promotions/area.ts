@@ -1,5 +1,18 @@
 import type { Area } from '@platform/core/area';
 
+declare module '@platform/core/routes' {
+  interface RouteParams {
+    InAppInfoScreen: {
+      browserUrl: string;
+      buttonText?: string;
+      buttonDeeplink?: string;
+      headerText?: string;
+    };
+    /** The place whose stories it tells. */
+    StoryScreen: { source?: string } | undefined;
+  }
+}
+
 export const promotions: Area = {
   dialogs: {
     BLOCKED_INFO: () => import('./BlockedInfoModal'),
@@ -9,6 +22,10 @@ export const promotions: Area = {
     POPUP_KYC: () => import('./KycPopup'),
     POPUP_PAYMENT_PROOF: () => import('./PaymentProofPopup'),
     RESTART_MODAL: () => import('./RestartModal'),
+  },
+  screens: {
+    InAppInfoScreen: () => import('./banners/InAppInfoScreen'),
+    StoryScreen: () => import('./stories/StoryViewScreen'),
   },
   widgets: { policyUpdates: () => import('./policies/PolicyUpdatePopupContainer') },
 };

@@ -1,12 +1,17 @@
 import { textsOf } from '@platform/config/languages';
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import type { ScreenProps } from '@platform/core/area';
 import { AsyncStorageProvider } from '@platform/core/preferences';
+import { normalize } from '@platform/core/screen';
 import { InternetStatus } from '@platform/core/sentinels';
 import type { PlatformState } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
 import { isFreeApp } from '@platform/core/utils/build';
 import { isItimeToShowReferralDot } from '@platform/core/utils/dates';
+import { AdBanner } from '@platform/promotions/banners/AdBanner';
+import { offerStyles } from '@platform/promotions/banners/offerStyles';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
+import { CdnImages } from '@platform/ui/CdnImages';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { COLORS } from '@platform/ui/theme';
 import { useEffect, useMemo, useState } from 'react';
@@ -76,6 +81,9 @@ export function ReferralRoot({ route, navigation }: ScreenProps<'InviteFriends'>
   );
 }
 
+const showsAd = () =>
+  getConfig<{ showReferralAd: boolean }>(remoteConfigConstants.APP_UPGRADE_CONFIG).showReferralAd;
+
 interface SummaryProps {
   summary: ReferralSummary;
   refreshing: boolean;
@@ -104,6 +112,14 @@ function Summary({ summary, refreshing, onRefresh, showTag, closeTag }: SummaryP
   return (
     <ReferralContext value={value}>
       {!(blocked || showKyc) && <TopInfoRow />}
+      {isFreeApp() && showsAd() && (
+        <AdBanner
+          containerStyle={offerStyles.ad}
+          imageStyle={{ height: normalize(70) }}
+          imageUrl={CdnImages.referralScreenAd}
+          source="Referral"
+        />
+      )}
       {isFreeApp() ? (
         <ReferFriends />
       ) : (

@@ -13,12 +13,13 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { openAdLink } from '@platform/core/phone';
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
+import { reportRedirection } from '@platform/services/analytics/redirection';
 import { Lacquer } from '@platform/ui/Lacquer';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
-import { openUpgradeScreen, reportRedirection } from '../proApp/toProApp';
+import { openUpgradeScreen } from '../proApp/toProApp';
 import { upgradeConfig } from '../proApp/upgradeConfig';
 
 const WIDTH = SCREEN_WIDTH - 32;

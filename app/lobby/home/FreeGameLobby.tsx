@@ -1,16 +1,22 @@
 import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ProAppAd } from '../proApp/ProAppAd';
 import { FreeGames } from './FreeGames';
+import { OfferStrip } from './OfferStrip';
 
 const COUNT_INTERVAL = 5000;
 
 function askOnlineCount(): void {
   gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
 }
+
+const showsOffers = () =>
+  getConfig<{ showOfferBanners: boolean }>(remoteConfigConstants.APP_UPGRADE_CONFIG)
+    .showOfferBanners;
 
 export default function FreeGameLobby() {
   useFocusEffect(
@@ -24,6 +30,7 @@ export default function FreeGameLobby() {
     <>
       <ProAppAd place="aboveBattles" />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        {showsOffers() && <OfferStrip />}
         <FreeGames gameId={GAME_ID.RARA} />
       </ScrollView>
     </>

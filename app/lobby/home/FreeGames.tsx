@@ -13,6 +13,8 @@ import { ShimmerView } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { find } from '@platform/core/area';
+import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useDeferredValue, useEffect } from 'react';
@@ -96,12 +98,18 @@ export function FreeGames({ gameId }: { gameId: number }) {
       </Column>
       {isRestDrawn && (
         <>
+          <Missions />
           <PromotionalBarView />
           <PreloadedPictures pictures={searchPictures} />
         </>
       )}
     </Column>
   );
+}
+
+function Missions() {
+  const Cards = usePart(find('inserts', 'lobbyMissions'));
+  return Cards ? <Cards /> : null;
 }
 
 function showRules(): void {

@@ -8,13 +8,15 @@ import { ShimmerView } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
-import { normalize } from '@platform/core/screen';
+import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { FlatListCarousel } from '@platform/promotions/banners/FlatListCarousel';
 import { Lacquer } from '@platform/ui/Lacquer';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
-import { BANNER_WIDTH, BannerCarousel } from './BannerCarousel';
 import { openProAppPage } from './toProApp';
 import { upgradeConfig } from './upgradeConfig';
+
+const BANNER_WIDTH = SCREEN_WIDTH - normalize(16);
 
 /** Above the battles of the free build: what the player has, or else what there is to win. */
 export default function LobbyBanners() {
@@ -33,7 +35,16 @@ export default function LobbyBanners() {
     <View style={styles.banner}>
       <TouchableView accessibilityLabel="Upgrade Now" activeOpacity={0.8} onPress={open}>
         {balance === 0 ? (
-          <BannerCarousel interval={autoScrollTimer} pictures={banners} />
+          <FlatListCarousel
+            autoScrollTimer={autoScrollTimer ?? 0}
+            isAutoScroll={Boolean(autoScrollTimer) && banners.length > 1}
+            lessMarketingData={banners}
+            renderItem={({ item }) => (
+              <Image aspectRatio={40 / 28} source={{ uri: item }} width={BANNER_WIDTH} />
+            )}
+            showDash
+            width={BANNER_WIDTH}
+          />
         ) : (
           <BalanceBanner balance={balance} />
         )}

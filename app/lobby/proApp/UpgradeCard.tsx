@@ -11,12 +11,13 @@ import { onAppState } from '@device/appState';
 import { isPackageInstalled, openApp } from '@device/installedApps';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
+import { reportRedirection } from '@platform/services/analytics/redirection';
 import { paidAppPackage } from '@platform/update/paidAppPackage';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
-import { openProAppPage, openUpgradeScreen, reportRedirection } from './toProApp';
+import { openProAppPage, openUpgradeScreen } from './toProApp';
 import { upgradeConfig } from './upgradeConfig';
 
 /** Below the battles, for players who know the game. */

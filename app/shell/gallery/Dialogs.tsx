@@ -41,6 +41,7 @@ const INFO = {
     { totalAmount: 12_000, tdsDeducted: 0, isOfferFlow: true, label: 'Save ₹2,700' },
   ],
   transactionId: 1,
+  reward: '50 #dc#',
 };
 
 export function Dialogs() {

@@ -10,7 +10,11 @@ import { Animations } from './Animations';
 import { BattleCards } from './BattleCards';
 import { Dialogs } from './Dialogs';
 import { GameKit } from './GameKit';
+
 import { IdentityKit } from './IdentityKit';
+
+import { Offers } from './Offers';
+
 import { PlatformKit } from './PlatformKit';
 import { requestedPage } from './requestedPage';
 import { TablePage } from './TablePage';
@@ -21,6 +25,7 @@ const PAGES = {
   identity: IdentityKit,
   battles: BattleCards,
   dialogs: Dialogs,
+  offers: Offers,
   animations: Animations,
 };
 type PageName = keyof typeof PAGES;

@@ -46,7 +46,6 @@ export const TABS: readonly TabOptions[] = [
     route: PlatformRoutes.EARN_CASH,
     label: earnCash,
     headerLabel: earnCash,
-    purpose: `Missions and offers that earn you ${IS_FREE_APP ? 'credits' : 'cash'} will be here.`,
     showLabel: false,
     defaultIcon: earnCashIcons.bottomEarnCash,
     activeIcon: earnCashIcons.bottomEarnCashActive,

@@ -8,20 +8,15 @@ export interface BannerConditions {
   showOnPlaystoreApp?: boolean;
 }
 
-/** Whether a banner may be shown now, on this screen or, without one, on this platform. */
-export function validateBanner({
-  bannerData = {},
-  screen,
-  platformType,
-}: {
+interface BannerPlace {
   bannerData?: BannerConditions;
   screen?: string;
   platformType?: string;
-}): boolean {
-  const { inactiveDate, showDate, screens, platform, showOnPlaystoreApp } = bannerData;
-  if (isPaidPlaystoreFlavour() && !showOnPlaystoreApp) {
-    return false;
-  }
+}
+
+/** Whether a banner's time has come, and is meant for this screen or, without one, this platform. */
+export function isBannerDue({ bannerData = {}, screen, platformType }: BannerPlace): boolean {
+  const { inactiveDate, showDate, screens, platform } = bannerData;
   const now = Date.now();
   const over = inactiveDate && new Date(inactiveDate).getTime() <= now;
   const early = showDate && new Date(showDate).getTime() > now;
@@ -29,6 +24,14 @@ export function validateBanner({
     return false;
   }
   return screen ? Boolean(screens?.includes(screen)) : !platform || platform === platformType;
+}
+
+/** The store's build shows only banners that are meant for it, too. */
+export function validateBanner(place: BannerPlace): boolean {
+  return (
+    (!isPaidPlaystoreFlavour() || Boolean(place.bannerData?.showOnPlaystoreApp)) &&
+    isBannerDue(place)
+  );
 }
 
 export function checkIfShouldNavigateToInAppInfoScreen(

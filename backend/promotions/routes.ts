@@ -1,14 +1,17 @@
 import type { Hono } from 'hono';
-import { onControl } from './control';
-import { accepted } from './envelope';
-import { signedIn } from './sessions';
+import { onControl } from '../control';
+import { accepted } from '../envelope';
+import { isFreeBuild } from '../missions/routes';
+import { signedIn } from '../sessions';
+import { bannersFor } from './banners';
 
 /** The group of every user in an experiment, by its name. */
 const groups = new Map([
   ['add_cash_packs', 'default'],
   ['newKycFlow', 'default'],
 ]);
-let banners: unknown = [];
+/** In place of the usual ones. */
+let banners: unknown;
 
 onControl(
   'experiment',
@@ -17,14 +20,20 @@ onControl(
     groups.set(String(name), String(group));
   },
 );
-onControl('banners', '{list}: offers as the app’s banner areas show them.', ({ list }) => {
-  banners = list;
-});
+onControl(
+  'banners',
+  '{list}: other offers, as the app’s banner areas show them; without a list the usual ones.',
+  ({ list }) => {
+    banners = list;
+  },
+);
 
 export function promotionRoutes(app: Hono): void {
-  app.get('/api/banners', (context) =>
-    context.json({ ...accepted(), promoMessages: { english: banners } }),
-  );
+  app.get('/api/banners', (context) => {
+    // The free build speaks of the paid app in their place.
+    const usual = isFreeBuild(context) ? [] : bannersFor(context.req.header('host'));
+    return context.json({ ...accepted(), promoMessages: { english: banners ?? usual } });
+  });
   app.get('/api/addCash/getBannerV2', signedIn, (context) =>
     context.json(accepted({ screenName: 'AddCash', bannerUrls: [] })),
   );

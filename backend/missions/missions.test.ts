@@ -1,0 +1,100 @@
+import { type Account, openAccount } from '../accounts';
+import { moveClock, now } from '../clock';
+import { remember } from '../lobby/history';
+import { findTemplate } from '../lobby/templates';
+import { openUsedAccount } from '../pastGames';
+import { setHold } from '../referral/invitations';
+import type { Standing } from '../table';
+import { balance, book } from '../wallet';
+import {
+  activeMissions,
+  claim,
+  claimedMissions,
+  earnedByMissions,
+  findMission,
+  missedMissions,
+  progressOf,
+  rememberMissions,
+} from './missions';
+
+const DAY = 24 * 60 * 60_000;
+const START = 120_00;
+let last = 9_200_000_000;
+
+function open(): Account {
+  last += 1;
+  return openAccount(String(last));
+}
+
+function play({ userId }: Account, outcome: Standing['outcome'] = 'lost', battle = 5002): void {
+  const template = findTemplate(battle);
+  if (template) {
+    remember({
+      battleId: String(now()),
+      userId,
+      template,
+      seats: [],
+      standings: [{ userId, outcome, rank: 1, score: 0, prize: 0 }],
+      startedAt: now(),
+      endedAt: now(),
+    });
+  }
+}
+
+const mission = (player: Account, task: string) =>
+  activeMissions(player, false).find((one) => one.task.id === task);
+const progress = (player: Account, task: string) => {
+  const found = mission(player, task);
+  return found && progressOf(found);
+};
+
+test('only what was really done in the time of a mission brings it on', () => {
+  const player = open();
+  play(player, 'cancelled');
+  expect(progress(player, 'battles')).toBe(0);
+  play(player, 'won');
+  play(player, 'lost', 5005);
+  expect([progress(player, 'battles'), progress(player, 'wins')]).toEqual([1, 1]);
+  expect(progress(player, 'fours')).toBe(1);
+  book(`deposit:${player.userId}`, player.userId, 'deposit', { deposit: 60_00 });
+  expect(progress(player, 'deposit')).toBe(60);
+  moveClock(31 * DAY);
+  expect([progress(player, 'battles'), progress(player, 'deposit')]).toEqual([0, 0]);
+});
+
+test('a reward is paid once, in its time, and to nobody who is held back', () => {
+  const player = open();
+  const early = mission(player, 'daily');
+  expect(claim(early)).toContain('not done');
+  play(player);
+  setHold(player, { blocked: true, showKyc: true });
+  expect(claim(early)).toContain('KYC');
+  setHold(player, { blocked: false, showKyc: false });
+  // Twice, as after a lost answer.
+  expect([claim(early), claim(early)]).toEqual([undefined, undefined]);
+  expect(balance(player.userId).credits).toBe(START + 5_00);
+  expect(earnedByMissions(player)).toBe(5);
+  moveClock(60_000);
+  expect(claim(early)).toContain('already claimed');
+  expect(mission(player, 'daily')).toBeUndefined();
+
+  moveClock(DAY);
+  const missed = mission(player, 'daily');
+  play(player);
+  moveClock(DAY);
+  expect(claim(missed)).toContain('expired');
+  expect(missedMissions(player, false).map(({ id }) => id)).toContain(missed?.id);
+  expect(findMission(open(), false, early?.id ?? '')).toBeUndefined();
+});
+
+test('an account in use has missions at every stage, and a history that adds up', () => {
+  const player = openUsedAccount('9299999999', 'rara_paid');
+  rememberMissions(player, false);
+  const claimed = claimedMissions(player, false);
+  const sum = claimed.reduce((total, { task }) => total + task.reward, 0);
+  expect(claimed.length).toBeGreaterThan(2);
+  expect(earnedByMissions(player)).toBe(sum);
+  expect(balance(player.userId).credits).toBe(START + sum * 100);
+  expect(progress(player, 'wins')).toBe(3);
+  expect(progress(player, 'battles')).toBeGreaterThan(3);
+});

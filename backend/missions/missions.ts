@@ -1,0 +1,138 @@
+import type { Account } from '../accounts';
+import { now } from '../clock';
+import { holdOf } from '../referral/invitations';
+import { book, type Movement, movements, paisa, rupees } from '../wallet';
+import { type Period, type Task, tasksFor, visitOutside } from './tasks';
+
+const REASON = 'mission';
+/** A claim that comes once more within this time is the same one, whose answer got lost. */
+const REPEATED = 10_000;
+
+/** One player's turn at a task. */
+export interface Mission extends Period {
+  id: string;
+  task: Task;
+  player: Account;
+}
+
+/** When the player's first turn began, by task; with the account unless said otherwise. */
+const starts = new Map<number, ReadonlyMap<string, number>>();
+
+const startOf = ({ userId, since }: Account, task: Task) =>
+  starts.get(userId)?.get(task.id) ?? since;
+
+function turn(player: Account, task: Task, number: number): Mission {
+  const from = startOf(player, task) + number * task.length;
+  const until = from + task.length;
+  return { id: `${task.id}-${player.userId}-${number}`, task, player, from, until };
+}
+
+/** Every turn until now, the running one last. */
+function turnsOf(player: Account, task: Task): Mission[] {
+  const count = Math.floor((now() - startOf(player, task)) / task.length) + 1;
+  return Array.from({ length: Math.max(count, 0) }, (_, number) => turn(player, task, number));
+}
+
+const keyOf = ({ id }: Mission) => `${REASON}:${id}`;
+
+export function progressOf(mission: Mission): number {
+  return Math.min(mission.task.done(mission.player, mission), mission.task.goal);
+}
+
+const isReached = (mission: Mission) => progressOf(mission) >= mission.task.goal;
+
+export function claimOf(mission: Mission): Movement | undefined {
+  const key = keyOf(mission);
+  return movements(mission.player.userId).find((movement) => movement.key === key);
+}
+
+export const isClaimable = (mission: Mission) =>
+  isReached(mission) && now() < mission.until && !claimOf(mission);
+
+/** Those whose reward waits come first, then those that end first. */
+export function activeMissions(player: Account, isFree: boolean): Mission[] {
+  return tasksFor(isFree)
+    .flatMap((task) => turnsOf(player, task).slice(-1))
+    .filter((mission) => !claimOf(mission))
+    .sort((a, b) => Number(isClaimable(b)) - Number(isClaimable(a)) || a.until - b.until);
+}
+
+/** The last one first. */
+export function claimedMissions(player: Account, isFree: boolean): Mission[] {
+  const claimedAt = (mission: Mission) => claimOf(mission)?.at ?? 0;
+  return tasksFor(isFree)
+    .flatMap((task) => turnsOf(player, task))
+    .filter(claimOf)
+    .sort((a, b) => claimedAt(b) - claimedAt(a));
+}
+
+/** What the player has missed; of each task only the last turn. */
+export function missedMissions(player: Account, isFree: boolean): Mission[] {
+  return tasksFor(isFree)
+    .flatMap((task) => {
+      const past = turnsOf(player, task).slice(0, -1);
+      return past.filter((mission) => !claimOf(mission)).slice(-1);
+    })
+    .sort((a, b) => b.until - a.until);
+}
+
+/** In discount credits. */
+export function earnedByMissions({ userId }: Account): number {
+  const rewards = movements(userId).filter(({ reason }) => reason === REASON);
+  return rupees(rewards.reduce((sum, { amounts }) => sum + (amounts.credits ?? 0), 0));
+}
+
+export function findMission(player: Account, isFree: boolean, id: string): Mission | undefined {
+  return tasksFor(isFree)
+    .flatMap((task) => turnsOf(player, task))
+    .find((mission) => mission.id === id);
+}
+
+/** Books the reward; answers why not. */
+export function claim(mission: Mission | undefined, at = now()): string | undefined {
+  if (!mission) {
+    return 'There is no such mission';
+  }
+  const known = claimOf(mission);
+  if (known) {
+    return at - known.at < REPEATED ? undefined : 'Reward already claimed';
+  }
+  if (holdOf(mission.player)?.blocked) {
+    return 'Please verify your KYC first';
+  }
+  if (at >= mission.until) {
+    return 'This mission has expired';
+  }
+  if (!isReached(mission)) {
+    return 'This mission is not done yet';
+  }
+  const { userId } = mission.player;
+  book(keyOf(mission), userId, REASON, { credits: paisa(mission.task.reward) }, at);
+  return undefined;
+}
+
+/** The player was sent to a page outside the app. */
+export function recordVisit(mission: Mission | undefined): void {
+  if (mission) {
+    visitOutside(mission.task, mission.player, now());
+  }
+}
+
+const DAY = 24 * 60 * 60_000;
+
+/** What an account has that is in use for some time: missions on their way, and past rewards. */
+export function rememberMissions(player: Account, isFree: boolean): void {
+  const tasks = tasksFor(isFree);
+  const first = (task: Task) => {
+    const current = now() - task.headStart;
+    const before = Math.max(0, Math.floor((current - player.since) / task.length));
+    return current - before * task.length;
+  };
+  starts.set(player.userId, new Map(tasks.map((task) => [task.id, first(task)])));
+  // He has never cared for the daily ones.
+  for (const task of tasks.filter(({ length }) => length > DAY)) {
+    for (const mission of turnsOf(player, task).slice(0, -1)) {
+      claim(mission, mission.until - 1);
+    }
+  }
+}

@@ -1,0 +1,200 @@
+import type { Account } from '../accounts';
+import { gamesOf, type PlayedGame } from '../lobby/history';
+import { invitationsBy } from '../referral/invitations';
+import { movements, rupees } from '../wallet';
+
+const DAY = 24 * 60 * 60_000;
+
+/** From when until when a mission runs; what was done at another time doesn't count. */
+export interface Period {
+  from: number;
+  until: number;
+}
+
+const isIn = ({ from, until }: Period, time: number) => time >= from && time < until;
+
+/** What every player is asked to do, again and again. */
+export interface Task {
+  id: string;
+  /** "#dc#" is the sign of the credits; the reward stays on one line. */
+  name: string;
+  text: string;
+  category: string;
+  /** On which page of the app it also shows. */
+  page: 'lobby' | 'invite' | 'other';
+  picture: string;
+  /** Discount credits. */
+  reward: number;
+  goal: number;
+  /** How far the player has come in this time. */
+  done: (player: Account, period: Period) => number;
+  /** What is counted, for the line below the bar; without it there is no bar. */
+  unit?: string;
+  /** Milliseconds after which it starts anew. */
+  length: number;
+  button: string;
+  /** Where the button leads, in the app's words. */
+  way: { dl?: string; redirect?: string; params?: { amtRequired?: number; link?: string } };
+  terms?: readonly string[];
+  /** Milliseconds that it runs already when an account in use is opened. */
+  headStart: number;
+}
+
+type Condition = (game: PlayedGame) => boolean;
+
+const outcome = ({ standings, userId }: PlayedGame) =>
+  standings.find((standing) => standing.userId === userId)?.outcome;
+const isPlayed: Condition = (game) => outcome(game) !== 'cancelled' && !game.isLeague;
+const isWon: Condition = (game) => isPlayed(game) && outcome(game) === 'won';
+const isForFour: Condition = (game) => isPlayed(game) && game.template.players === 4;
+const costs10: Condition = (game) => isPlayed(game) && game.template.fee >= 10;
+
+const games =
+  (counts: Condition) =>
+  ({ userId }: Account, period: Period) =>
+    gamesOf(userId).filter((game) => isIn(period, game.endedAt) && counts(game)).length;
+
+/** When a player was last sent to a page outside the app, by task and player. */
+const visits = new Map<string, number>();
+
+export function visitOutside(task: Task, { userId }: Account, at: number): void {
+  visits.set(`${task.id}:${userId}`, at);
+}
+
+const play = { page: 'lobby', button: 'Play Now', way: { dl: 'gamelobby' } } as const;
+const CANCELLED = 'Cancelled battles do not count.';
+const IN_TIME = 'Claim the reward before the mission expires.';
+const PAID_BY = '%brandName pays this reward in Discount Credits.';
+
+const wins: Task = {
+  id: 'wins',
+  name: 'Win 3 battles, get\u00a030\u00a0#dc#',
+  text: 'In battles of any size',
+  category: 'Wins',
+  picture: 'wins',
+  reward: 30,
+  goal: 3,
+  done: games(isWon),
+  unit: 'battles won',
+  length: 30 * DAY,
+  terms: ['Only battles that you win count.', CANCELLED, IN_TIME, PAID_BY],
+  headStart: 23.2 * DAY,
+  ...play,
+};
+const battles: Task = {
+  id: 'battles',
+  name: 'Play 10 battles, win\u00a050\u00a0#dc#',
+  text: 'In battles of ₹10 or more',
+  category: 'Battles',
+  picture: 'battles',
+  reward: 50,
+  goal: 10,
+  done: games(costs10),
+  unit: 'battles played',
+  length: 30 * DAY,
+  terms: ['Only battles with a fee of ₹10 or more count.', CANCELLED, IN_TIME, PAID_BY],
+  headStart: 24.3 * DAY,
+  ...play,
+};
+const daily: Task = {
+  id: 'daily',
+  name: 'Play a battle, win\u00a05\u00a0#dc#',
+  text: 'There is a new one every day',
+  category: 'Every day',
+  picture: 'battles',
+  reward: 5,
+  goal: 1,
+  done: games(isPlayed),
+  length: DAY,
+  headStart: 0.1 * DAY,
+  ...play,
+};
+const fours: Task = {
+  id: 'fours',
+  name: 'Play a 4-player battle, win\u00a010\u00a0#dc#',
+  text: 'Four players, one board',
+  category: 'Battles',
+  picture: 'fours',
+  reward: 10,
+  goal: 1,
+  done: games(isForFour),
+  length: 7 * DAY,
+  headStart: 0.5 * DAY,
+  ...play,
+};
+const friends: Task = {
+  id: 'friends',
+  name: 'Refer 3 friends, win\u00a0150\u00a0#dc#',
+  text: 'Friends who register with your code',
+  category: 'Friends',
+  page: 'invite',
+  picture: 'friends',
+  reward: 150,
+  goal: 3,
+  done: (player, period) =>
+    invitationsBy(player).filter(({ joinedAt }) => isIn(period, joinedAt)).length,
+  unit: 'friends joined',
+  length: 30 * DAY,
+  button: 'Invite',
+  way: { redirect: 'InviteFriends' },
+  headStart: 28.5 * DAY,
+};
+const deposit: Task = {
+  id: 'deposit',
+  name: 'Add ₹100 cash, get\u00a010\u00a0#dc#',
+  text: 'In one or more payments',
+  category: 'Add cash',
+  page: 'other',
+  picture: 'deposit',
+  reward: 10,
+  goal: 100,
+  done: ({ userId }, period) =>
+    rupees(
+      movements(userId)
+        .filter(({ reason, at }) => reason === 'deposit' && isIn(period, at))
+        .reduce((sum, { amounts }) => sum + (amounts.deposit ?? 0), 0),
+    ),
+  unit: 'rupees added',
+  length: 14 * DAY,
+  button: 'Add Cash',
+  way: { redirect: 'AddCash', params: { amtRequired: 100 } },
+  headStart: 9 * DAY,
+};
+const profile: Task = {
+  id: 'profile',
+  name: 'Tell us your name, get\u00a05\u00a0#dc#',
+  text: 'Friends find you by it',
+  category: 'Profile',
+  page: 'other',
+  picture: 'profile',
+  reward: 5,
+  goal: 1,
+  done: ({ firstName }) => (firstName ? 1 : 0),
+  length: 365 * DAY,
+  button: 'Update',
+  way: { redirect: 'UpdateProfile' },
+  terms: [],
+  headStart: 0,
+};
+const FAIR_PLAY = 'fairPlay';
+const fairPlay: Task = {
+  id: FAIR_PLAY,
+  name: 'Read how fair play works, get\u00a05\u00a0#dc#',
+  text: 'A page of our web site',
+  category: 'Fair play',
+  page: 'other',
+  picture: 'fairPlay',
+  reward: 5,
+  goal: 1,
+  done: ({ userId }, period) => (isIn(period, visits.get(`${FAIR_PLAY}:${userId}`) ?? 0) ? 1 : 0),
+  length: 90 * DAY,
+  button: 'Read',
+  way: { redirect: 'External', params: { link: '/fair-play-policy' } },
+  headStart: 3 * DAY,
+};
+
+const paidTasks = [wins, battles, daily, fours, friends, deposit, profile, fairPlay];
+/** Its players pay nothing and are given no cash. */
+const freeTasks = [wins, daily, fours, friends, profile, fairPlay];
+
+export const tasksFor = (isFree: boolean): readonly Task[] => (isFree ? freeTasks : paidTasks);

@@ -1,0 +1,59 @@
+import { absolute } from '../lobby/avatars';
+
+const picture = (folder: string, name: string) => `/app/${folder}/${name}.webp`;
+
+/** Each leads on in another way; `strip` also stands above the battles. */
+const BANNERS = [
+  {
+    name: 'Bring a friend',
+    strip: true,
+    screenName: 'InviteFriends',
+    openUrlIn: 'deepLink',
+    browserUrl: 'raratarvine://app/invitation',
+  },
+  { name: 'How to win', strip: true, screenName: 'StoryScreen' },
+  {
+    name: 'New missions',
+    strip: true,
+    openUrlIn: 'APP',
+    browserUrl: '/offers',
+    buttonText: 'See missions',
+    buttonDeeplink: 'raratarvine://app/missions',
+    headerText: 'New this month',
+  },
+  { name: 'Fair play', strip: true, openUrlIn: 'browser', browserUrl: '/fair-play-policy' },
+  { name: 'Your games', strip: false, screenName: 'MyGames' },
+];
+
+/** As the app takes them, for one that reaches this backend under `host`. */
+export function bannersFor(host?: string) {
+  return BANNERS.map(({ strip, browserUrl, ...banner }, index) => {
+    const file = banner.name.toLowerCase().replaceAll(' ', '-');
+    return {
+      _id: `banner-${index + 1}`,
+      ...banner,
+      browserUrl: browserUrl && absolute(browserUrl, host),
+      imageUrl: absolute(picture('offers', file), host),
+      mainImageUrl: strip ? absolute(picture('strip', file), host) : undefined,
+    };
+  });
+}
+
+/** The pictures that a banner tells one after the other. */
+export const storiesConfig = {
+  enable: { gameLobby: true },
+  gameLobby: {
+    tile: picture('stories', 'tile'),
+    stories: [1, 2, 3].map((number) => picture('stories', `story${number}`)),
+    onClick: 'story',
+    videoId: '',
+    visibleToAll: true,
+    maxViewPerSession: 2,
+    timings: {
+      startDate: '01/01/2025',
+      endDate: '31/12/2035',
+      startTime: '00:00:00',
+      endTime: '23:59:59',
+    },
+  },
+};

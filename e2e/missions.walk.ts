@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import { awaitTurn, bookings, leaveTable, playQuickly } from './game';
+import type { House, Player } from './kit';
+import type { Walk } from './run';
+
+const rewards = async (house: House, mobile: string) =>
+  (await bookings(house, mobile)).filter((line) => line.startsWith('mission'));
+
+/** The screen in front is the last one. */
+const pressLast = ({ page }: Player, name: string) =>
+  page.getByLabel(name, { exact: true }).last().click();
+
+export const walks: Walk[] = [
+  {
+    name: 'a battle brings a mission to its end, and its reward is claimed once',
+    builds: ['web', 'free'],
+    async run(house) {
+      await playQuickly(house, 1);
+      const mobile = '9000000211';
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.page
+        .getByLabel(/^Play for/)
+        .first()
+        .click();
+      await awaitTurn(player);
+      await leaveTable(player);
+      await pressLast(player, 'View all missions');
+      await player.see('Total Earned');
+      const other = await player.openWindow();
+      await pressLast(other, 'View all missions');
+      await other.see('Total Earned');
+
+      const claim = player.page.getByLabel('Claim Reward').last();
+      await claim.dblclick();
+      await player.see('successfully claimed');
+      await player.page.getByLabel('Total Earned 5.00').waitFor();
+      await pressLast(other, 'Claim Reward');
+      await other.see('successfully claimed');
+      assert.deepEqual(await rewards(house, mobile), ['mission 5']);
+
+      // The sheet goes away by itself.
+      await player.page.getByText('successfully claimed').waitFor({ state: 'detached' });
+      await player.press('Completed');
+      await player.see('You won 5');
+    },
+  },
+  {
+    name: 'a claim whose answer gets lost is made up for by the next press',
+    async run(house) {
+      const mobile = '9000000212';
+      await house.control('signIn', { mobile, firstName: 'Asha' });
+      const player = await house.phone({ signedIn: mobile });
+      await player.press('Earn Cash');
+      const claim = player.page.getByLabel('Claim Reward').first();
+      await player.context.route(
+        '**/api/mission/reward/*',
+        async (route) => {
+          await route.fetch();
+          await route.abort();
+        },
+        { times: 1 },
+      );
+      await claim.click();
+      await player.see('Failed to claim the reward');
+      // The button takes a second press only after two seconds.
+      await player.page.waitForTimeout(2000);
+      await claim.click();
+      await player.see('successfully claimed');
+      assert.deepEqual(await rewards(house, mobile), ['mission 5']);
+    },
+  },
+  {
+    name: 'stories turn by themselves and by a tap, and close after the last one',
+    async run(house) {
+      const player = await house.phone({ signedIn: '9000000213' });
+      await player.press('Earn Cash');
+      await pressLast(player, 'How to win');
+      const story = (number: number, timeout?: number) =>
+        player.page.getByLabel(`Story ${number} of 3`).waitFor({ timeout });
+      await story(1);
+      await player.press('Next story');
+      await story(2);
+      await player.press('Previous story');
+      await story(1);
+      await story(2, 12_000);
+      await player.press('Next story');
+      await story(3);
+      await player.press('Next story');
+      await player.page.getByLabel(/^Story/).waitFor({ state: 'detached' });
+      await player.see(/^Missions \(/);
+    },
+  },
+  {
+    name: 'each banner leads where it says',
+    async run(house) {
+      const player = await house.phone({ signedIn: '9000000214' });
+      const { page, press, see, context } = player;
+      await press('Earn Cash');
+      await pressLast(player, 'New missions');
+      await see('New this month');
+      await press('See missions');
+      await see('Total Earned');
+      await pressLast(player, 'Back');
+      await pressLast(player, 'Close');
+
+      const opened = context.waitForEvent('page');
+      await pressLast(player, 'Fair play');
+      assert.match((await opened).url(), /fair-play-policy/);
+      await page.bringToFront();
+
+      await pressLast(player, 'Bring a friend');
+      await see('Total Referral');
+      await press('Home');
+      await see('All Battles');
+      // The strip above the battles turns its pages, and holds the same.
+      await page.getByLabel('New missions').first().waitFor();
+    },
+  },
+];

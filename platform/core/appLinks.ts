@@ -1,0 +1,18 @@
+import { passLink } from '@device/links';
+import { KivoraPlatform } from './registry';
+
+/**
+ * Opens a path of the app's own links, such as "/missions?page=2", by the way of every link from
+ * outside: what the app doesn't know leads to the lobby.
+ */
+export function openAppPath(path: string): void {
+  const { appLink } = KivoraPlatform.getDynamicLinkConfig() ?? {};
+  if (appLink) {
+    passLink(appLink + path);
+  }
+}
+
+/** The path of a link to the product's site, whose name ends in "com", or to the app itself. */
+export function pathOfLink(link: string): string {
+  return link.split('com')[1] || link.split('app')[1] || '';
+}

@@ -1,0 +1,135 @@
+import { textsOf } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import { TextWithLogo } from '@platform/ui/TextWithLogo';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { MissionCta } from '../claim/MissionCta';
+import type { MissionItem } from '../missionsApi';
+import { getMissionDetailsTextColor, hasCallToAction, isClaimable } from '../texts';
+import { MISSION_STATUS, MISSION_TYPE, type MissionStatus } from '../vocabulary';
+import { ExpiryDateInfo } from './ExpiryDateInfo';
+import { MissionProgress } from './MissionProgress';
+import { SuccessTick } from './SuccessTick';
+
+export interface MissionCardProps {
+  mission: MissionItem;
+  title?: string;
+  subTitle?: string;
+  onMissionDetailsPress: () => void;
+  missionStatus: MissionStatus;
+  /** The page that shows the card. */
+  page: string;
+  /** Without the line about the expiry. */
+  isCarrousel?: boolean;
+}
+
+/** A mission with all that one needs to go on with it. */
+export function MissionCard({
+  mission,
+  title,
+  subTitle,
+  onMissionDetailsPress,
+  missionStatus,
+  page,
+  isCarrousel,
+}: MissionCardProps) {
+  const { cNm, cType, comPtg = 0, rtext, expired, expiry, txt, imgScr } = mission;
+  const colors = getMissionDetailsTextColor(missionStatus, expired);
+  return (
+    <Pressable
+      accessibilityLabel={`Mission ${title?.replaceAll('#dc#', 'credits')}`}
+      onPress={onMissionDetailsPress}
+      style={isCarrousel && styles.filling}
+    >
+      <LinearGradient
+        colors={COLORS.missionGradient}
+        style={[styles.card, isCarrousel && styles.filling]}
+      >
+        <VXText color={COLORS.purple22} type={fontType.BC_10}>
+          {cNm}
+        </VXText>
+        <View style={styles.texts}>
+          <TextWithLogo
+            logoStyle={styles.logo}
+            text={title}
+            textColor={colors.title}
+            textStyle={styles.title}
+            type={fontType.BC_22}
+            weight={FONTS.semiBold}
+          />
+          <TextWithLogo text={subTitle} textColor={colors.subTitle} type={fontType.BC_14} />
+        </View>
+        {cType === MISSION_TYPE.WITH_PROGRESS ? (
+          <MissionProgress progress={comPtg / 100} prgsText2={rtext} />
+        ) : (
+          <View style={styles.space} />
+        )}
+        {hasCallToAction(mission) && <CallToAction mission={mission} page={page} smaller />}
+        {!isCarrousel && (
+          <ExpiryDateInfo
+            claimedOn={txt}
+            expired={expired}
+            expiry={expiry}
+            isCompleted={missionStatus === MISSION_STATUS.COMPLETED}
+            isPastTask={missionStatus === MISSION_STATUS.EXPIRED}
+            smaller
+          />
+        )}
+        <View style={styles.picture}>
+          {isClaimable(mission) ? (
+            <SuccessTick size={PICTURE} />
+          ) : (
+            <Image source={{ uri: imgScr }} style={styles.sign} />
+          )}
+        </View>
+      </LinearGradient>
+    </Pressable>
+  );
+}
+
+interface CallToActionProps {
+  mission: MissionItem;
+  page: string;
+  smaller?: boolean;
+  isRakeback?: boolean;
+  fromDetailsPage?: boolean;
+  onClaim?: () => void;
+}
+
+/** A mission's button, by what the mission says. */
+export function CallToAction({ mission, ...rest }: CallToActionProps) {
+  const { id, missionId, btnTxt = '', redirect, params, dl, mName, cNm } = mission;
+  const claimText = textsOf('missions')(rest.isRakeback ? 'toClaim' : 'claimReward');
+  return (
+    <MissionCta
+      {...{ id, missionId, redirect, mName, cNm }}
+      {...rest}
+      deeplink={dl}
+      isClaimButton={isClaimable(mission)}
+      redirectParams={params}
+      text={isClaimable(mission) ? claimText : btnTxt}
+    />
+  );
+}
+
+const PICTURE = normalize(56);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: normalize(12),
+    padding: normalize(16),
+    borderWidth: 1,
+    borderColor: COLORS.jacarta,
+    borderRadius: normalize(12),
+  },
+  /** As high as its neighbours. */
+  filling: { flexGrow: 1 },
+  texts: { gap: normalize(4), marginTop: -normalize(10), paddingRight: PICTURE + normalize(8) },
+  title: { lineHeight: normalize(28) },
+  logo: { width: normalize(21), height: normalize(21), transform: [{ translateY: normalize(3) }] },
+  space: { height: normalize(60) },
+  picture: { position: 'absolute', top: normalize(14), right: normalize(14) },
+  sign: { width: PICTURE, height: PICTURE },
+});

@@ -1,0 +1,16 @@
+import { CdnImages } from '@platform/ui/CdnImages';
+import { Image, StyleSheet, View } from 'react-native';
+
+/** In place of a mission's picture when its reward waits. */
+export function SuccessTick({ size }: { size: number }) {
+  return (
+    <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
+      <Image source={{ uri: CdnImages.successTick }} style={styles.tick} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFF' },
+  tick: { width: '72%', height: '72%' },
+});

@@ -1,0 +1,143 @@
+import { openAppPath } from '@platform/core/appLinks';
+import { normalize } from '@platform/core/screen';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { Lacquer } from '@platform/ui/Lacquer';
+import { LiveIndicator } from '@platform/ui/LiveIndicator';
+import { TextWithLogo } from '@platform/ui/TextWithLogo';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { DebouncedButton } from '@platform/ui/touchables';
+import { fontType } from '@platform/ui/VXText';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { trackMission } from '../events';
+import { type MissionItem, sendExternalMissionAction } from '../missionsApi';
+import { claimReward } from './claimReward';
+import { redirectPage } from './redirectPage';
+
+interface Props {
+  id: string;
+  missionId: string;
+  /** "#dc#" in it becomes the discount-credit logo. */
+  text: string;
+  /** The reward waits, and the press fetches it. */
+  isClaimButton?: boolean;
+  redirect?: string;
+  redirectParams?: MissionItem['params'];
+  deeplink?: string;
+  /** The page that shows the button. */
+  page: string;
+  mName: string;
+  cNm?: string;
+  fromDetailsPage?: boolean;
+  /** After the reward has come. */
+  onClaim?: () => void;
+  smaller?: boolean;
+  isRakeback?: boolean;
+}
+
+/** Fetches a mission's reward, or leads to where the mission is done. */
+export function MissionCta({
+  text,
+  isClaimButton = false,
+  redirect,
+  redirectParams,
+  deeplink,
+  fromDetailsPage = false,
+  onClaim,
+  smaller,
+  isRakeback,
+  ...mission
+}: Props) {
+  const { id, missionId, mName, cNm, page } = mission;
+  const [loading, setLoading] = useState(false);
+  // Known at once, unlike the state, which the next drawing brings.
+  const isBusy = useRef(false);
+
+  async function claim(): Promise<void> {
+    isBusy.current = true;
+    setLoading(true);
+    const isClaimed = await claimReward({ ...mission, fromDetailsPage });
+    isBusy.current = false;
+    setLoading(false);
+    if (isClaimed) {
+      onClaim?.();
+    }
+  }
+
+  function press(): void {
+    if (isBusy.current) {
+      return;
+    }
+    trackMission('MPF_MISSION_CARD_NEXT_CTA', {
+      missionName: mName,
+      id,
+      missionId,
+      missionType: cNm,
+      parentScreen: page,
+      nextClick: isClaimButton ? 'Claim Reward' : text,
+      fromDetailsPage,
+    });
+    if (isClaimButton) {
+      void claim();
+      return;
+    }
+    redirectPage(
+      { redirect, params: redirectParams, dl: deeplink },
+      {
+        toast: showToastMessage,
+        reportExternal: () => void sendExternalMissionAction({ missionId, id }),
+        page,
+        linkTo: openAppPath,
+      },
+    );
+  }
+
+  const small = isRakeback ? (isClaimButton ? fontType.BC_14 : fontType.BC_16) : fontType.BC_20;
+  return (
+    <DebouncedButton
+      accessibilityLabel={text}
+      aria-busy={loading}
+      onPress={press}
+      style={[styles.button, !smaller && !isRakeback && styles.large]}
+      withRipple
+    >
+      <Lacquer buttonStyle={styles.button} colors={[COLORS.green19, COLORS.green24]} />
+      <TextWithLogo
+        text={text}
+        textColor={loading ? 'transparent' : COLORS.white}
+        textStyle={!loading && styles.raised}
+        type={smaller ? fontType.BC_16 : small}
+        weight={FONTS.semiBold}
+      />
+      {loading && (
+        <View style={styles.loader}>
+          <LiveIndicator style={styles.marks} type="loading" />
+        </View>
+      )}
+    </DebouncedButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: normalize(40),
+    paddingHorizontal: normalize(20),
+    borderRadius: normalize(6),
+    overflow: 'hidden',
+  },
+  large: {
+    minHeight: normalize(56),
+    paddingHorizontal: normalize(32),
+    borderRadius: normalize(10),
+  },
+  raised: {
+    textShadowColor: 'rgba(0, 62, 30, 0.45)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 1,
+  },
+  loader: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  marks: { width: normalize(24), height: normalize(24) },
+});

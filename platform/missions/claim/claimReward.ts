@@ -1,0 +1,47 @@
+import { textsOf } from '@platform/config/languages';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { PlatformModalType } from '@platform/core/constants';
+import { triggerEvent } from '@platform/core/pageEvents';
+import { dispatchAction } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { trackMission } from '../events';
+import { getClaimMissionDetails, getClaimMissionReward, type MissionItem } from '../missionsApi';
+
+export interface Claim extends Pick<MissionItem, 'id' | 'missionId' | 'mName' | 'cNm'> {
+  /** The page that shows the mission. */
+  page: string;
+  fromDetailsPage: boolean;
+}
+
+/** Fetches a reward and tells of it; answers whether it has come. */
+export async function claimReward(claim: Claim): Promise<boolean> {
+  const { id, missionId, mName, cNm, page, fromDetailsPage } = claim;
+  const failed = textsOf('gameMissions')('claimFailed');
+  const details = await getClaimMissionDetails(id);
+  if (!details?.status?.success) {
+    showToastMessage(failed);
+    return false;
+  }
+  const reward = await getClaimMissionReward(id);
+  if (!reward?.status?.success) {
+    showToastMessage(reward?.message || failed);
+    return false;
+  }
+  const known = { id, missionId, missionType: cNm, fromDetailsPage };
+  trackMission('MPF_MISSION_REWARD_CLAIM', {
+    ...known,
+    missionName: mName,
+    parentScreen: page,
+    claimDetails: details.data,
+  });
+  dispatchAction(fetchCurrentBalanceAction());
+  triggerEvent('MISSION_CLAIM_SUCCESS', page);
+  dispatchAction(
+    updateDialogState({
+      type: PlatformModalType.MISSION_CLAIM_SUCCESS,
+      data: { ...known, reward: details.data?.txt1 },
+    }),
+  );
+  return true;
+}

@@ -1,0 +1,73 @@
+import { textsOf } from '@platform/config/languages';
+import { navigate } from '@platform/core/navigation';
+import { triggerEvent } from '@platform/core/pageEvents';
+import { MissionRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
+import { FONTS } from '@platform/ui/theme';
+import { Button } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useSelector } from 'react-redux';
+import { MissionCrossSellCards } from './MissionCrossSellCards';
+
+const PAGE = 'Casual';
+
+/** Below the battles: the missions that playing them brings on. */
+export default function LobbyMissions() {
+  const hasMissions = useSelector(({ profileStore }: PlatformState) =>
+    Boolean(profileStore.activeMissions),
+  );
+  const navigation = useNavigation();
+  // Games that were played since may have brought them on.
+  useEffect(
+    () => navigation.addListener('focus', () => triggerEvent('MISSION_CLAIM_SUCCESS', PAGE)),
+    [navigation],
+  );
+  if (!hasMissions) {
+    return null;
+  }
+  return (
+    <View>
+      <View style={styles.head}>
+        <VXText role="heading" type={fontType.BC_16} weight={FONTS.semiBold}>
+          Missions for you
+        </VXText>
+        <Button
+          accessibilityLabel="View all missions"
+          customStyle={styles.all}
+          onPress={() => navigate(MissionRoutes.MISSIONS, { page: 'Lobby' })}
+        >
+          <VXText color="#C1A4EC" type={fontType.BC_12}>
+            {textsOf('missions')('viewAll')}
+          </VXText>
+          <Svg fill="none" height={normalize(14)} viewBox="0 0 24 24" width={normalize(14)}>
+            <Path
+              d="M15 17l5-5l-5-5M20 12H9a5 5 0 0 0-5 5v1"
+              stroke="#C1A4EC"
+              strokeLinecap="round"
+              strokeLinejoin="round"
+              strokeWidth={2}
+            />
+          </Svg>
+        </Button>
+      </View>
+      <MissionCrossSellCards isVertical page={PAGE} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: normalize(16),
+    marginTop: normalize(10),
+    marginBottom: normalize(4),
+  },
+  all: { flexDirection: 'row', alignItems: 'center', gap: normalize(4), minHeight: normalize(32) },
+});

@@ -1,0 +1,57 @@
+import { onHardwareBack } from '@device/hardwareBack';
+import { textsOf } from '@platform/config/languages';
+import type { ScreenProps } from '@platform/core/area';
+import { COLORS } from '@platform/ui/theme';
+import { VerifyDuplicateUser } from '@platform/ui/VerifyDuplicateUser';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MissionDashboardHeader } from './MissionDashboardHeader';
+import { MissionsList } from './MissionsList';
+import { StatusTabs } from './StatusTabs';
+import { useMissionLists } from './useMissionLists';
+
+/** All of the player's missions, and what they have earned him. */
+export default function MissionDashboard({ route, navigation }: ScreenProps<'Missions'>) {
+  const { isRakeback, isFromPokerHeader } = route.params ?? {};
+  const { status, select, refresh, list, isLoading, total, isBlockedUser } = useMissionLists(
+    route.params,
+  );
+  const leave = useCallback(() => {
+    if (!isFromPokerHeader) {
+      navigation.goBack();
+    }
+    return true;
+  }, [isFromPokerHeader, navigation]);
+  useFocusEffect(
+    useCallback(() => {
+      const handler = onHardwareBack(leave);
+      return () => handler.remove();
+    }, [leave]),
+  );
+  return (
+    <View style={styles.screen}>
+      <MissionDashboardHeader isRakeback={Boolean(isRakeback)} onBack={leave} total={total} />
+      {isBlockedUser ? (
+        <VerifyDuplicateUser
+          bText={textsOf('profileNew')('verifyKyc')}
+          message={textsOf('duplicateUser')('missions')}
+        />
+      ) : (
+        <>
+          <StatusTabs onPress={select} selectedTab={status} />
+          <MissionsList
+            isLoading={isLoading}
+            isRakeback={Boolean(isRakeback)}
+            key={status}
+            list={list}
+            missionStatus={status}
+            onRefresh={refresh}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLORS.bodyColor } });

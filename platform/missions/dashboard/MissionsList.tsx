@@ -1,0 +1,85 @@
+import { RefreshControl } from '@device/RefreshControl';
+import { textsOf } from '@platform/config/languages';
+import { MissionRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { MatchListLoader } from '@platform/ui/Shimmer';
+import { COLORS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { MissionCard } from '../cards/MissionCard';
+import { openMission } from '../openMission';
+import { getTextKeyWithStatus } from '../texts';
+import type { MissionStatus } from '../vocabulary';
+import { RakebackMissionCard } from './RakebackMissionCard';
+import type { TabList } from './useMissionLists';
+
+/** By `MISSION_STATUS`. */
+const EMPTY = ['emptyList', 'emptyCompletedList', 'emptyExpiredList'] as const;
+const EMPTY_RAKEBACK = [
+  'rakebackEmptyList',
+  'rakebackEmptyCompletedList',
+  'rakebackEmptyExpiredList',
+] as const;
+
+interface Props {
+  list: TabList;
+  isLoading: boolean;
+  onRefresh: () => void;
+  missionStatus: MissionStatus;
+  isRakeback: boolean;
+}
+
+export function MissionsList({ list, isLoading, onRefresh, missionStatus, isRakeback }: Props) {
+  if (isLoading) {
+    return <MatchListLoader />;
+  }
+  const Card = isRakeback ? RakebackMissionCard : MissionCard;
+  return (
+    <View style={styles.area}>
+      <FlatList
+        contentContainerStyle={styles.content}
+        data={list}
+        keyExtractor={({ id }) => String(id)}
+        ListHeaderComponent={
+          isRakeback && list?.length ? (
+            <VXText type={fontType.BC_14}>{textsOf('missions')('pokerForRewards')}</VXText>
+          ) : null
+        }
+        refreshControl={<RefreshControl onRefresh={onRefresh} refreshing={false} />}
+        renderItem={({ item }) => (
+          <Card
+            {...getTextKeyWithStatus(item, missionStatus)}
+            mission={item}
+            missionStatus={missionStatus}
+            onMissionDetailsPress={() => openMission(item, missionStatus, MissionRoutes.MISSIONS)}
+            page={MissionRoutes.MISSIONS}
+          />
+        )}
+        showsVerticalScrollIndicator={false}
+      />
+      {list !== null && !list?.length && (
+        <View style={styles.empty}>
+          <Image source={{ uri: CdnImages.emptyStar }} style={styles.star} />
+          <VXText color={COLORS.grey17} style={styles.text} type={fontType.BC_14}>
+            {textsOf('gameMissions')((isRakeback ? EMPTY_RAKEBACK : EMPTY)[missionStatus])}
+          </VXText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  content: { flexGrow: 1, gap: normalize(12), padding: normalize(16), paddingTop: normalize(2) },
+  empty: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(12),
+    pointerEvents: 'none',
+  },
+  star: { width: 80, height: 80 },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,95 @@
+import { normalize } from '@platform/core/screen';
+import { platformImages } from '@platform/ui/images';
+import { TextWithLogo } from '@platform/ui/TextWithLogo';
+import { COLORS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { ExpiryDateInfo } from '../cards/ExpiryDateInfo';
+import { CallToAction, type MissionCardProps } from '../cards/MissionCard';
+import { ProgressBar } from '../cards/MissionProgress';
+import { hasCallToAction, isClaimable } from '../texts';
+import { MISSION_STATUS, MISSION_TYPE } from '../vocabulary';
+
+type Props = Pick<MissionCardProps, 'mission' | 'missionStatus' | 'onMissionDetailsPress' | 'page'>;
+
+/** A mission that gives back some of what was played for. */
+export function RakebackMissionCard({
+  mission,
+  missionStatus,
+  onMissionDetailsPress,
+  page,
+}: Props) {
+  const { imgScr, mName, desc, cType, comPtg = 0, rtext, txt, expired, expiry } = mission;
+  return (
+    <Pressable accessibilityLabel={`Mission ${mName}`} onPress={onMissionDetailsPress}>
+      <LinearGradient colors={COLORS.missionGradient} style={styles.card}>
+        <Image source={platformImages.dotPattern} style={styles.pattern} />
+        <View style={styles.row}>
+          <Image source={{ uri: imgScr }} style={styles.picture} />
+          <View style={styles.texts}>
+            <TextWithLogo text={mName} textColor={COLORS.grey17} type={fontType.BC_12} />
+            <TextWithLogo text={desc} type={fontType.BC_18} />
+          </View>
+          <Image source={platformImages.arrow_right_white} style={styles.arrow} />
+        </View>
+        {cType === MISSION_TYPE.WITH_PROGRESS && (
+          <RakebackProgress
+            isCompleted={isClaimable(mission)}
+            prgsText={rtext}
+            progress={comPtg / 100}
+          />
+        )}
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <ExpiryDateInfo
+              claimedOn={txt}
+              expired={expired}
+              expiry={expiry}
+              isCompleted={missionStatus === MISSION_STATUS.COMPLETED}
+              isPastTask={missionStatus === MISSION_STATUS.EXPIRED}
+              smaller
+            />
+          </View>
+          {hasCallToAction(mission) && <CallToAction isRakeback mission={mission} page={page} />}
+        </View>
+      </LinearGradient>
+    </Pressable>
+  );
+}
+
+interface RakebackProgressProps {
+  progress: number;
+  prgsText?: string;
+  isCompleted: boolean;
+}
+
+export function RakebackProgress({ progress, prgsText, isCompleted }: RakebackProgressProps) {
+  return (
+    <View style={styles.progress}>
+      {prgsText ? (
+        <VXText color={isCompleted ? COLORS.green35 : COLORS.white14} type={fontType.BC_12}>
+          {prgsText}
+        </VXText>
+      ) : null}
+      <ProgressBar height={3} progress={progress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: normalize(12),
+    padding: normalize(16),
+    borderWidth: 1,
+    borderColor: COLORS.jacarta,
+    borderRadius: normalize(12),
+    overflow: 'hidden',
+  },
+  pattern: { position: 'absolute', top: 0, right: 0, width: normalize(80), height: normalize(60) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(12) },
+  picture: { width: normalize(40), height: normalize(40) },
+  texts: { flex: 1, gap: normalize(2) },
+  arrow: { width: normalize(18), height: normalize(18) },
+  progress: { gap: normalize(5) },
+});

@@ -1,0 +1,66 @@
+import { triggerEvent } from '@platform/core/pageEvents';
+import { KivoraPlatform } from '@platform/core/registry';
+import { platformReducers } from '@platform/core/slices';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { combineReducers, createStore } from 'redux';
+import {
+  getActiveMissionsList,
+  getClaimedMissionsList,
+  getPastMissionsList,
+  type MissionItem,
+} from '../missionsApi';
+import { MISSION_STATUS } from '../vocabulary';
+import { useMissionLists } from './useMissionLists';
+
+jest.mock('../missionsApi');
+jest.mock('../events');
+
+const store = createStore(combineReducers(platformReducers));
+KivoraPlatform.setStoreInstance(store);
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>{children}</Provider>
+);
+const mission = (id: string): MissionItem => ({ id, missionId: id, mName: id, expiry: 0 });
+const reply = (total: number, ...ids: string[]) => ({
+  status: { success: true },
+  data: { total, list: ids.map(mission) },
+});
+const { ACTIVE, COMPLETED, EXPIRED } = MISSION_STATUS;
+
+test('each tab keeps its list, and asks again only after a failure or a claim', async () => {
+  const [active, claimed, past] = [
+    getActiveMissionsList,
+    getClaimedMissionsList,
+    getPastMissionsList,
+  ].map((request) => jest.mocked(request));
+  active?.mockResolvedValue(reply(12.5, 'a'));
+  claimed?.mockResolvedValue(undefined);
+  const { result } = renderHook(() => useMissionLists(), { wrapper });
+  expect(result.current).toMatchObject({ isLoading: true, list: null, total: 0 });
+  await act(async () => {});
+  expect(result.current).toMatchObject({ isLoading: false, list: [{ id: 'a' }], total: 12.5 });
+
+  await act(async () => result.current.select(COMPLETED));
+  expect(result.current).toMatchObject({ isLoading: false, list: undefined, total: 12.5 });
+  // Its answer comes when the player looks at another tab again.
+  let answer = (_: ReturnType<typeof reply>) => {};
+  past?.mockReturnValue(
+    new Promise((done) => {
+      answer = done;
+    }),
+  );
+  await act(async () => result.current.select(EXPIRED));
+  await act(async () => result.current.select(ACTIVE));
+  await act(async () => answer(reply(99, 'p')));
+  expect(result.current).toMatchObject({ list: [{ id: 'a' }], total: 12.5 });
+  await act(async () => result.current.select(EXPIRED));
+  await act(async () => result.current.select(COMPLETED));
+  expect(result.current.list).toBeUndefined();
+  expect([active, claimed, past].map((request) => request?.mock.calls.length)).toEqual([1, 2, 1]);
+
+  claimed?.mockResolvedValue(reply(0, 'c'));
+  await act(async () => triggerEvent('MISSION_CLAIM_SUCCESS', 'Missions'));
+  expect(result.current).toMatchObject({ isLoading: false, list: [{ id: 'c' }], total: 12.5 });
+});

@@ -1,0 +1,53 @@
+import { RefreshControl } from '@device/RefreshControl';
+import { textsOf } from '@platform/config/languages';
+import { getBannerConfigJSON } from '@platform/core/actions/splash';
+import type { ScreenProps } from '@platform/core/area';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction } from '@platform/core/store';
+import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { COLORS } from '@platform/ui/theme';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { MissionCarrousel } from './MissionCarrousel';
+import { Offers } from './Offers';
+
+/** Links can put texts where functions are expected. */
+const callable = (value: unknown) =>
+  typeof value === 'function' ? (value as () => void) : undefined;
+
+/** What a player can earn besides his games: his missions, and what is on offer. */
+export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>) {
+  const { headerShown, onPressPlayGame, onLanding } = route.params ?? {};
+  const [refreshing, setRefreshing] = useState(false);
+  useFocusEffect(useCallback(() => callable(onLanding)?.(), [onLanding]));
+
+  function refresh(): void {
+    setRefreshing(true);
+    dispatchAction(getBannerConfigJSON(() => setRefreshing(false)));
+  }
+
+  return (
+    <View style={styles.screen}>
+      {headerShown !== false && (
+        <DefaultHeader
+          goBack={() => navigation.goBack()}
+          pageNameCt={textsOf('headerTitle')('earnCash')}
+        />
+      )}
+      <ScrollView
+        contentContainerStyle={styles.content}
+        refreshControl={<RefreshControl onRefresh={refresh} refreshing={refreshing} />}
+        showsVerticalScrollIndicator={false}
+      >
+        <MissionCarrousel onPressPlayGame={callable(onPressPlayGame)} />
+        <Offers />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.bodyColor },
+  content: { paddingTop: normalize(8), paddingBottom: normalize(16) },
+});

@@ -1,0 +1,154 @@
+import { textsOf } from '@platform/config/languages';
+import { navigate } from '@platform/core/navigation';
+import { KivoraPlatform } from '@platform/core/registry';
+import { MissionRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { noop } from '@platform/core/store';
+import { stringFormatting } from '@platform/core/utils/text';
+import { CarouselComponent } from '@platform/promotions/banners/CarouselComponent';
+import { PrimaryGradientButton } from '@platform/ui/buttons';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { LineIcon } from '@platform/ui/LineIcon';
+import { Shimmer } from '@platform/ui/Shimmer';
+import { COLORS, FONTS, GRADIENTS } from '@platform/ui/theme';
+import { Button } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { MissionCard } from '../cards/MissionCard';
+import { trackMission } from '../events';
+import { getActiveMissionsList, type MissionItem } from '../missionsApi';
+import { openMission } from '../openMission';
+import { getTextKeyWithStatus } from '../texts';
+import { MISSION_STATUS } from '../vocabulary';
+
+const PAGE = 'EarnCash';
+const MOST_CARDS = 5;
+
+const text = textsOf('missions');
+
+/** The first of the player's missions, as they are when the screen is built. */
+export function MissionCarrousel({ onPressPlayGame = noop }: { onPressPlayGame?: () => void }) {
+  const [missions, setMissions] = useState<readonly MissionItem[]>();
+  useEffect(() => {
+    void getActiveMissionsList().then((reply) => {
+      const list = reply?.status?.success ? reply.data?.list : undefined;
+      setMissions(list?.slice(0, MOST_CARDS) ?? []);
+    });
+  }, []);
+
+  const count = missions?.length ?? 0;
+  function viewAll(): void {
+    const details = { parentScreen: PAGE, totalMissions: count };
+    trackMission('MPF_MISSION_CAROUSEL_ALL_CLICK', details);
+    navigate(MissionRoutes.MISSIONS, { page: PAGE });
+  }
+
+  return (
+    <View>
+      <View style={styles.head}>
+        <VXText role="heading" type={fontType.BC_16} weight={FONTS.semiBold}>
+          {text('missions') + (count > 0 ? ` (${count})` : '')}
+        </VXText>
+        <Button accessibilityLabel={text('viewAll')} customStyle={styles.all} onPress={viewAll}>
+          <VXText color="#C1A4EC" type={fontType.BC_12}>
+            {text('viewAll')}
+          </VXText>
+          <LineIcon color="#C1A4EC" name="chevron-right" size={normalize(16)} />
+        </Button>
+      </View>
+      {missions ? (
+        <Cards missions={missions} onPressPlayGame={onPressPlayGame} />
+      ) : (
+        <Shimmer height={normalize(220)} width="100%" />
+      )}
+    </View>
+  );
+}
+
+interface CardsProps {
+  missions: readonly MissionItem[];
+  onPressPlayGame: () => void;
+}
+
+function Cards({ missions, onPressPlayGame }: CardsProps) {
+  if (missions.length === 0) {
+    return <NoMissions onPressPlayGame={onPressPlayGame} />;
+  }
+  function report(index: number): void {
+    trackMission('MPF_MISSION_CARD_CAROUSEL_VIEW', {
+      id: missions[index]?.id,
+      missionName: missions[index]?.mName,
+      parentScreen: PAGE,
+      currentCardIndex: index + 1,
+      totalCards: missions.length,
+    });
+  }
+  return (
+    <CarouselComponent
+      itemList={missions}
+      onActiveIndexChange={report}
+      renderItem={(mission) => (
+        <View style={styles.page}>
+          <MissionCard
+            {...getTextKeyWithStatus(mission, MISSION_STATUS.ACTIVE)}
+            isCarrousel
+            mission={mission}
+            missionStatus={MISSION_STATUS.ACTIVE}
+            onMissionDetailsPress={() => openMission(mission, MISSION_STATUS.ACTIVE, PAGE)}
+            page={PAGE}
+          />
+        </View>
+      )}
+      showDots
+    />
+  );
+}
+
+function NoMissions({ onPressPlayGame }: { onPressPlayGame: () => void }) {
+  const { missionScreen } = (KivoraPlatform.getFreeAppConfig() ?? {}) as {
+    missionScreen?: { emptyMissionsMsg?: string; buttonText?: string };
+  };
+  const gameTexts = textsOf('gameMissions');
+  return (
+    <LinearGradient colors={GRADIENTS.walletCard} style={styles.empty}>
+      <Image source={{ uri: CdnImages.emptyStar }} style={styles.star} />
+      <VXText style={styles.message} type={fontType.BC_14}>
+        {stringFormatting(missionScreen?.emptyMissionsMsg ?? gameTexts('noMissions'), [''])}
+      </VXText>
+      <PrimaryGradientButton
+        buttonLabel={missionScreen?.buttonText ?? gameTexts('playAndEarn')}
+        customButtonContainerStyle={styles.play}
+        customLabelStyle={styles.playLabel}
+        isPrivate
+        onButtonPress={onPressPlayGame}
+      />
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: normalize(16),
+    marginBottom: normalize(8),
+  },
+  all: { flexDirection: 'row', alignItems: 'center', gap: normalize(2), minHeight: normalize(32) },
+  page: { flexGrow: 1, paddingHorizontal: normalize(12) },
+  empty: {
+    alignItems: 'center',
+    gap: normalize(12),
+    marginHorizontal: normalize(12),
+    padding: normalize(20),
+    borderWidth: 1,
+    borderColor: COLORS.jacarta,
+    borderRadius: normalize(12),
+  },
+  star: { width: normalize(48), height: normalize(48) },
+  message: { textAlign: 'center', lineHeight: normalize(21) },
+  play: { paddingVertical: normalize(10), paddingHorizontal: normalize(24) },
+  playLabel: { fontSize: normalize(14), lineHeight: normalize(20), color: COLORS.black1 },
+});

@@ -1,0 +1,84 @@
+import { isIos } from '@device/platform';
+import { textsOf } from '@platform/config/languages';
+import type { Banner } from '@platform/core/configurationRecords';
+import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
+import { isFreeApp } from '@platform/core/utils/build';
+import { AdBanner } from '@platform/promotions/banners/AdBanner';
+import { navigateFromPromoList } from '@platform/promotions/banners/navigateFromPromoList';
+import { offerStyles as styles } from '@platform/promotions/banners/offerStyles';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { LineIcon } from '@platform/ui/LineIcon';
+import { Shimmer } from '@platform/ui/Shimmer';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { Image, Pressable, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+const text = textsOf('offerBanner');
+
+/** Games that are not played on these phones. */
+const isForIos = ({ screenName, sports = '', name = '' }: Banner) =>
+  screenName !== 'poker' && !['GAMES', 'RUMMY'].includes(sports) && !/rummy|poker/i.test(name);
+
+export function offersOf(banners: readonly Banner[]): Banner[] {
+  return banners.filter((banner) => banner.imageUrl && (!isIos() || isForIos(banner)));
+}
+
+/** What holds for the player now; the free build speaks of the paid app instead. */
+export function Offers() {
+  return (
+    <View>
+      <VXText role="heading" style={styles.heading} type={fontType.BC_16} weight={FONTS.semiBold}>
+        {text('offerText')}
+      </VXText>
+      {isFreeApp() ? (
+        <AdBanner
+          containerStyle={styles.ad}
+          imageStyle={{ height: normalize(70) }}
+          imageUrl={CdnImages.referralScreenAd}
+          source="EarnMore"
+        />
+      ) : (
+        <OfferList />
+      )}
+    </View>
+  );
+}
+
+function OfferList() {
+  const banners = useSelector(({ splashStore }: PlatformState) => splashStore.banners);
+  if (!banners) {
+    return <Shimmer height={normalize(140)} style={styles.placeholder} width="100%" />;
+  }
+  const offers = offersOf(banners);
+  if (offers.length === 0) {
+    return <NoOffer />;
+  }
+  return offers.map((banner, index) => (
+    <Pressable
+      accessibilityLabel={banner.name}
+      accessibilityRole="button"
+      key={banner._id ?? banner.imageUrl}
+      onPress={() => navigateFromPromoList(banner, index)}
+      style={styles.wrapper}
+    >
+      <Image
+        resizeMode={isIos() ? 'stretch' : 'cover'}
+        source={{ uri: banner.imageUrl }}
+        style={styles.picture}
+      />
+    </Pressable>
+  ));
+}
+
+export function NoOffer() {
+  return (
+    <View style={styles.empty}>
+      <LineIcon color={COLORS.grey17} name="circle-check" size={normalize(48)} />
+      <VXText color={COLORS.white6} style={styles.emptyText} type={fontType.BC_14}>
+        {text('noOfferText')}
+      </VXText>
+    </View>
+  );
+}

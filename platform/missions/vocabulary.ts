@@ -1,0 +1,36 @@
+/** The lists that a mission can be in. */
+export const MISSION_STATUS = { ACTIVE: 0, COMPLETED: 1, EXPIRED: 2 } as const;
+export type MissionStatus = (typeof MISSION_STATUS)[keyof typeof MISSION_STATUS];
+
+/** By `MISSION_STATUS`. */
+export const MISSION_STATUS_TITLE = ['Active', 'Completed', 'Expired'] as const;
+export const MISSION_STATUS_KEY = ['active', 'completed', 'expired'] as const;
+
+/** Only missions with progress look different from others. */
+export const MISSION_TYPE = {
+  WITHOUT_PROGRESS: 1,
+  REGULAR: 2,
+  WITH_PROGRESS: 3,
+  DAILY: 1,
+  DUMMY: 0,
+} as const;
+
+/** What the server calls the missions that belong to a page. */
+export const MISSION_CATEGORY = {
+  Portfolio: 2,
+  Fantasy: 3,
+  RummyGameLobby: 4,
+  Casual: 6,
+  InviteFriends: 7,
+  AddCash: 8,
+  AddressVerification: 12,
+} as const;
+export type MissionPage = keyof typeof MISSION_CATEGORY;
+
+export const MissionExTypes = { DEFAULT: 2, RAKEBACK: 3 } as const;
+export type MissionExType = (typeof MissionExTypes)[keyof typeof MissionExTypes];
+
+// biome-ignore format: a list of words
+export const monthNames = [
+  'Jan', 'Feb', 'Mar', 'Apr', 'May', 'June', 'July', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec',
+] as const;

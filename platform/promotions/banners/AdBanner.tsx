@@ -1,0 +1,75 @@
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { openRoute } from '@platform/core/navigation';
+import { openAdLink } from '@platform/core/phone';
+import { AppUpdateRoutes } from '@platform/core/routes';
+import { normalize } from '@platform/core/screen';
+import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { reportRedirection } from '@platform/services/analytics/redirection';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { Shimmer } from '@platform/ui/Shimmer';
+import {
+  Image,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+interface Props {
+  imageUrl: string;
+  /** Where the banner stands. */
+  source: string;
+  imageStyle?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Leads from the free build to the paid app. */
+export function AdBanner({ imageUrl, source, imageStyle, containerStyle }: Props) {
+  function open(): void {
+    const config = getConfig<{ enableRedirection: boolean; cashAppLink: string }>(
+      remoteConfigConstants.APP_UPGRADE_CONFIG,
+    );
+    const details = { redirection: config.enableRedirection, source };
+    trackAnalyticsEvent(EventCategory.APP_UPGRADE, 'MPF_NEW_AD_BANNER_CLICK', details);
+    sendCTEvent('CT_NEW_AD_BANNER_CLICK', details);
+    reportRedirection(`AdBanner_${source}`);
+    if (config.enableRedirection) {
+      openRoute(AppUpdateRoutes.APP_UPDATE, {
+        isAutoDownload: false,
+        appUpgradeFlow: true,
+        updgradeConfig: config,
+        source,
+      });
+    } else if (config.cashAppLink) {
+      void openAdLink(config.cashAppLink);
+    }
+  }
+  return (
+    <Pressable
+      accessibilityLabel="Get the pro app"
+      accessibilityRole="button"
+      onPress={open}
+      style={[styles.box, containerStyle]}
+    >
+      <Image resizeMode="contain" source={{ uri: imageUrl }} style={[styles.picture, imageStyle]} />
+      <View style={styles.glint}>
+        <Shimmer
+          animationOpacity={1}
+          color="transparent"
+          duration={1500}
+          height="100%"
+          opacity={0.9}
+          width="100%"
+        />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%' },
+  picture: { width: '100%', height: normalize(200) },
+  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

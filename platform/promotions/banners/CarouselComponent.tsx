@@ -1,0 +1,105 @@
+import { SCREEN_WIDTH } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/theme';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+
+interface Props<Item> {
+  /** As it is when the carousel is built; later ones are not shown. */
+  itemList: readonly Item[];
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** Told of the first page too. */
+  onActiveIndexChange: (index: number) => void;
+  showDots?: boolean;
+  /** Of a page. */
+  width?: number;
+}
+
+/** Pages side by side, moved by hand. */
+export function CarouselComponent<Item>({
+  itemList,
+  renderItem,
+  onActiveIndexChange,
+  showDots,
+  width = SCREEN_WIDTH,
+}: Props<Item>) {
+  const [items] = useState(itemList);
+  /** In pages, with fractions while it moves. */
+  const position = useSharedValue(0);
+  const lastIndex = useRef(-1);
+  const tell = useEffectEvent(onActiveIndexChange);
+  useEffect(() => {
+    if (lastIndex.current < 0) {
+      lastIndex.current = 0;
+      tell(0);
+    }
+  }, []);
+
+  function follow(offset: number): void {
+    position.set(offset / width);
+    const index = Math.round(offset / width);
+    if (index !== lastIndex.current) {
+      lastIndex.current = index;
+      onActiveIndexChange(index);
+    }
+  }
+
+  return (
+    <View style={styles.column}>
+      <ScrollView
+        horizontal
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+        pagingEnabled
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+        style={{ width }}
+      >
+        {items.map((item, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the items stay as they are.
+          <View key={index} style={{ width, flexGrow: 1 }}>
+            {renderItem(item, index)}
+          </View>
+        ))}
+      </ScrollView>
+      {showDots && items.length > 1 && (
+        <View style={styles.dots}>
+          {items.map((_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the items stay as they are.
+            <Dot index={index} key={index} position={position} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The nearer its page, the brighter. */
+function Dot({ index, position }: { index: number; position: SharedValue<number> }) {
+  const glow = useAnimatedStyle(() => ({
+    opacity: interpolate(
+      position.get(),
+      [index - 1, index, index + 1],
+      [0.3, 1, 0.3],
+      Extrapolation.CLAMP,
+    ),
+  }));
+  return <Animated.View style={[styles.dot, glow]} />;
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  dots: { flexDirection: 'row', justifyContent: 'center', marginTop: 18 },
+  dot: {
+    width: 9,
+    height: 9,
+    marginHorizontal: 8,
+    borderRadius: 4.5,
+    backgroundColor: COLORS.white,
+  },
+});

@@ -1,0 +1,60 @@
+import { canOpenLink, openLink, passLink } from '@device/links';
+import { isWebAddress } from '@device/webPageTypes';
+import { pathOfLink } from '@platform/core/appLinks';
+import type { Banner } from '@platform/core/configurationRecords';
+import { currentRoute, navigate, openRoute } from '@platform/core/navigation';
+import { BannerRoutes, ReferralRoutes } from '@platform/core/routes';
+import { getPlatformState } from '@platform/core/store';
+import { checkIfShouldNavigateToInAppInfoScreen } from '@platform/core/utils/banners';
+import { isFreeApp } from '@platform/core/utils/build';
+import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { reportRedirection } from '@platform/services/analytics/redirection';
+import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { BannersCleverTapEvents, BannersMixPanelEvents, SCREEN_NAME } from './events';
+
+function report(event: keyof typeof BannersMixPanelEvents, details: EventProperties): void {
+  sendCTEvent(BannersCleverTapEvents[event], details);
+  trackAnalyticsEvent(EventCategory.OFFER_BANNER, BannersMixPanelEvents[event], details);
+}
+
+/** Leads to what a banner speaks of; `index` is its place in the list on screen. */
+export function navigateFromPromoList(banner: Banner, index: number): void {
+  const { name, screenName, browserUrl, openUrlIn, buttonText, buttonDeeplink, headerText } =
+    banner;
+  const { userId } = getPlatformState().authStore;
+  report('BANNER_CLICK', { userId, name, screen: 'Match Card', position: String(index + 1) });
+  if (
+    browserUrl &&
+    checkIfShouldNavigateToInAppInfoScreen(openUrlIn, browserUrl, buttonText, buttonDeeplink)
+  ) {
+    const page = { browserUrl, buttonText, buttonDeeplink, headerText };
+    navigate(BannerRoutes.IN_APP_INFO_SCREEN, page);
+  } else if (screenName && screenName !== ReferralRoutes.INVITATION) {
+    openRoute(screenName);
+  } else if (browserUrl && openUrlIn === 'browser') {
+    if (isFreeApp() && name === 'Topbanner1') {
+      reportRedirection('TopBanner');
+    }
+    void openPage(browserUrl);
+  } else if (browserUrl && openUrlIn === 'deepLink') {
+    openInApp(browserUrl);
+  }
+}
+
+/** Nothing but pages of the web: other links could make other apps do things. */
+async function openPage(address: string): Promise<void> {
+  if (isWebAddress(address) && (await canOpenLink(address))) {
+    await openLink(address).catch(() => {});
+  }
+}
+
+function openInApp(link: string): void {
+  const details = { route: SCREEN_NAME.OFFERS_HOME, screen: currentRoute() };
+  const path = pathOfLink(link);
+  if (path === SCREEN_NAME.MISSIONS) {
+    report('MISSIONS_CLICK', details);
+  } else if (path === SCREEN_NAME.INVITATION) {
+    report('INVITE_FRIEND_PRESSED', details);
+  }
+  passLink(link);
+}

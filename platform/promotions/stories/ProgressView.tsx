@@ -1,0 +1,78 @@
+import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/theme';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { StoriesContext } from './StoriesContext';
+
+export const PROGRESS_STATE = { completed: 0, inProgress: 1, notCompleted: 2 } as const;
+type ProgressState = (typeof PROGRESS_STATE)[keyof typeof PROGRESS_STATE];
+
+/** Milliseconds for each story. */
+const TIME = 8000;
+
+/** A bar for each story, above it. */
+export function ProgressView() {
+  const { currentIndex, totalItems } = useContext(StoriesContext);
+  function stateOf(index: number): ProgressState {
+    if (index === currentIndex) {
+      return PROGRESS_STATE.inProgress;
+    }
+    return index < currentIndex ? PROGRESS_STATE.completed : PROGRESS_STATE.notCompleted;
+  }
+  return (
+    <View accessibilityLabel={`Story ${currentIndex + 1} of ${totalItems}`} style={styles.row}>
+      {Array.from({ length: totalItems }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the stories stay as they are.
+        <ProgressItem key={index} state={stateOf(index)} />
+      ))}
+    </View>
+  );
+}
+
+/** Fills while its story shows, and then goes on to the next one. */
+export function ProgressItem({ state }: { state: ProgressState }) {
+  const { gotoNext } = useContext(StoriesContext);
+  const fill = useSharedValue(0);
+  const goOn = useEffectEvent(gotoNext);
+  useEffect(() => {
+    fill.set(state === PROGRESS_STATE.completed ? 100 : 0);
+    if (state === PROGRESS_STATE.inProgress) {
+      fill.set(withTiming(100, { duration: TIME, easing: Easing.linear }));
+      const timer = setTimeout(() => goOn(), TIME);
+      return () => clearTimeout(timer);
+    }
+  }, [state, fill]);
+  const width = useAnimatedStyle(() => ({ width: `${fill.get()}%` }));
+  return (
+    <View style={styles.bar}>
+      <Animated.View style={[styles.fill, width]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    top: 0,
+    left: normalize(4),
+    right: normalize(4),
+    flexDirection: 'row',
+    pointerEvents: 'none',
+  },
+  bar: {
+    flex: 1,
+    height: normalize(8),
+    marginHorizontal: normalize(4),
+    marginVertical: normalize(12),
+    borderRadius: normalize(6),
+    backgroundColor: COLORS.white5,
+    overflow: 'hidden',
+  },
+  fill: { height: '100%', backgroundColor: COLORS.white },
+});

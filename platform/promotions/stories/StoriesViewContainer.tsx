@@ -1,0 +1,46 @@
+import { COLORS } from '@platform/ui/theme';
+import { useMemo, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ProgressView } from './ProgressView';
+import { StoriesContext } from './StoriesContext';
+import { StoryView } from './StoryView';
+
+interface Props {
+  /** Addresses. */
+  images: readonly string[];
+  /** After the last one. */
+  onComplete: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function StoriesViewContainer({ images, onComplete, containerStyle }: Props) {
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const { top, bottom } = useSafeAreaInsets();
+  const totalItems = images.length;
+  const value = useMemo(
+    () => ({
+      currentIndex,
+      totalItems,
+      gotoNext: () =>
+        currentIndex + 1 < totalItems ? setCurrentIndex(currentIndex + 1) : onComplete(),
+      gotoPrevious: () => setCurrentIndex(Math.max(0, currentIndex - 1)),
+    }),
+    [currentIndex, totalItems, onComplete],
+  );
+  return (
+    <StoriesContext value={value}>
+      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+        <View style={containerStyle ?? styles.column}>
+          <StoryView images={images} />
+          <ProgressView />
+        </View>
+      </View>
+    </StoriesContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.BG },
+  column: { flex: 1 },
+});
