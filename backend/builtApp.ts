@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, sep } from 'node:path';
 import type { Context, Hono } from 'hono';
+import { getCookie } from 'hono/cookie';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -17,18 +18,31 @@ const TYPES: Record<string, string> = {
   '.ogg': 'audio/ogg',
 };
 
+export function typeOf(path: string): string {
+  return TYPES[extname(path)] ?? 'application/octet-stream';
+}
+
 /**
  * Serves the built app from `root`. Any other address without a file ending is a link into the
- * app, so it gets the app's page.
+ * app, so it gets the app's page; `releasePage` has that of newer code, which some players run.
  */
-export function appRoutes(app: Hono, root: string): void {
+export function appRoutes(
+  app: Hono,
+  root: string,
+  releasePage: (label?: string) => string | undefined,
+): void {
   // Browsers ask here on pages that name no icon.
   app.get('/favicon.ico', (context) => context.redirect('/icon.svg'));
   app.get('*', async (context) => {
     const { path } = context.req;
     const file = await send(context, root, path);
-    const page = file || extname(path) ? undefined : await send(context, root, 'index.html');
-    return file ?? page ?? context.notFound();
+    if (file || extname(path)) {
+      return file ?? context.notFound();
+    }
+    const newer = releasePage(getCookie(context, 'release'));
+    return newer
+      ? context.html(newer, 200, { 'Cache-Control': 'no-cache' })
+      : ((await send(context, root, 'index.html')) ?? context.notFound());
   });
 }
 
@@ -42,7 +56,7 @@ async function send(context: Context, root: string, path: string) {
     // Built files carry a hash in their names, all but the page itself.
     const lasting = path.includes('_expo/') || path.includes('assets/');
     return context.body(new Uint8Array(bytes), 200, {
-      'Content-Type': TYPES[extname(name)] ?? 'application/octet-stream',
+      'Content-Type': typeOf(name),
       'Cache-Control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
     });
   } catch {

@@ -1,11 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import type { Hono } from 'hono';
-import { version } from '../package.json';
 import { onControl } from './control';
 import { accepted } from './envelope';
 import { isFreeBuild } from './missions/routes';
 import { advertisementData, upgradeConfig } from './proApp';
 import { storiesConfig } from './promotions/banners';
+import { updateFile } from './updates/updateFile';
 import { webPages } from './webPages';
 
 const pictures = {
@@ -30,24 +30,6 @@ const values = new Map<string, unknown>([
 /** Where the paid build is sent something else: the free one has its own banners above the battles. */
 const paidValues = new Map<string, unknown>([['app_upgrade_config', { showOfferBanners: true }]]);
 
-const updateConfig = {
-  latestApkVersion: version,
-  mandatoryUpdateVersion: '0',
-  // In weeks from the build date in the version name, after which the app locks itself.
-  appUpdateTimeLimit: 5000,
-  showUpdateInScreens: ['Lobby'],
-  ignoreMandatoryUpdatesInScreens: ['GameDetails'],
-  showFeaturePopup: true,
-};
-const storeUpdateConfig = { flexibleUpdateMinVersion: '0', immediateUpdateMinVersion: '0' };
-const updates = {
-  CASUAL: {
-    webSiteAppData: updateConfig,
-    freeAppData: storeUpdateConfig,
-    playstoreData: storeUpdateConfig,
-    iosAppData: { currentVersion: '0', immediateUpdateMinVersion: '0' },
-  },
-};
 const locations = {
   bannedStates: {
     games: ['Assam', 'Odisha', 'Andhra Pradesh', 'Telangana', 'Nagaland', 'Sikkim'],
@@ -59,8 +41,8 @@ const shareImage = { shareImage: '/app/images/share.webp' };
 /** The file store: plain JSON without an envelope. */
 const files = new Map<string, unknown>([
   ['app/appConfig.json', { freeAppData: { advertisementData } }],
-  ['app/appUpdatesConfig.json', updates],
-  ['app/appUpdatesConfigTest.json', updates],
+  ['app/appUpdatesConfig.json', updateFile],
+  ['app/appUpdatesConfigTest.json', updateFile],
   ['app/raraTarvineLocationConfig.json', locations],
   ['app/locationConfig.json', locations],
   ['baseimages/raraReferImage.json', shareImage],

@@ -1,7 +1,12 @@
 import { startBackend } from './server';
+import { offerUpdates } from './updates/updateFile';
 
 const port = Number(process.env.PORT ?? 8080);
 const { HOST: host, WEB: web = 'dist/web', BUNDLER: bundler } = process.env;
+// The bundler's page is always the newest.
+if (!bundler) {
+  offerUpdates();
+}
 startBackend({ port, host, web, bundler }).then(
   ({ url }) => {
     console.log(`Rara Tarvine: ${url}   (in a phone's size: ${url}/phone)`);

@@ -30,10 +30,14 @@ export const advertisementData = {
   },
 };
 
+const proPackage = {
+  apk: '/app-download/rara-pro/rara-pro.apk',
+  hash: '/app-download/rara-pro/md5.txt',
+};
+
 /** In the remote configuration, in place of the app's own record. */
 export const upgradeConfig = {
-  showReferralAd: true,
-  enableRedirection: false,
+  enableRedirection: true,
   toPaidAppRedirection: false,
   heading: 'Get Rara Tarvine Pro App Now!',
   subheading: 'Install Rara Tarvine in less than a minute',
@@ -42,6 +46,8 @@ export const upgradeConfig = {
   cashAppLink: '/download/lobbybanner',
   showAd: true,
   appId: 'com.rara.tarvine',
+  apkAndHashDownloadUrls: { _32Bit: proPackage, _64Bit: proPackage },
+  showReferralAd: true,
   adHeading1: 'Pro app =',
   adHeading2: 'Big rewards',
   adSubHeading: '₹100 ke deposit par milenge 110',

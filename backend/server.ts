@@ -27,6 +27,9 @@ import { referralRoutes } from './referral/routes';
 import { tableSocket } from './table';
 import { logRoutes } from './table/logs';
 import { taxRoutes } from './taxes';
+import { packageRoutes } from './updates/packages';
+import { releasePage, releaseRoutes } from './updates/releases';
+import { storeRoutes } from './updates/store';
 
 export interface Backend {
   url: string;
@@ -83,11 +86,14 @@ export async function startBackend({
   noticeRoutes(app);
   outsideRoutes(app);
   identityPictureRoutes(app);
+  packageRoutes(app);
+  releaseRoutes(app, web);
+  storeRoutes(app);
   phoneRoute(app);
   if (bundler) {
     bundlerRoutes(app, bundler);
   } else if (web) {
-    appRoutes(app, resolve(web));
+    appRoutes(app, resolve(web), releasePage);
   }
 
   const server = await listen(app, port, host);

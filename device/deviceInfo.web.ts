@@ -1,5 +1,6 @@
 import { expo } from '../app.json';
 import type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
+import { versionOnPhone } from './phoneApps';
 import { standIn } from './standIn';
 
 const ID_KEY = 'deviceId';
@@ -15,6 +16,7 @@ function rememberedId(): string {
 }
 
 export function getDeviceInfo(): DeviceInfo {
+  const appVersion = versionOnPhone(expo.android.package, expo.version);
   return {
     os: 'android',
     osVersion: standIn.osVersion,
@@ -24,8 +26,8 @@ export function getDeviceInfo(): DeviceInfo {
     deviceName: standIn.deviceName,
     deviceId: rememberedId(),
     appName: expo.name,
-    appVersion: expo.version,
-    buildNumber: expo.version.replaceAll('.', ''),
+    appVersion,
+    buildNumber: appVersion.replaceAll('.', ''),
     bundleId: expo.android.package,
   };
 }

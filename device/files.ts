@@ -23,4 +23,12 @@ export const files: Files = {
   async remove(path) {
     (Paths.info(path).isDirectory ? new Directory(path) : new File(path)).delete();
   },
+  async md5(path) {
+    const { md5 } = new File(path).info({ md5: true });
+    if (!md5) {
+      throw new Error(`There is no file ${path}`);
+    }
+    return md5.toLowerCase();
+  },
+  freeSpace: async () => Paths.availableDiskSpace,
 };

@@ -1,4 +1,6 @@
+import { md5 } from 'js-md5';
 import type { Files } from './filesTypes';
+import { standIn } from './standIn';
 
 const FOLDER = 'folder';
 type Content = Blob | typeof FOLDER;
@@ -78,4 +80,7 @@ export const files: Files = {
     all.delete(below(path));
     await finished(all.delete(path));
   },
+  md5: async (path) => md5(await files.readBytes(path)),
+  // What the browser tells is the share that it allows a page.
+  freeSpace: async () => standIn.freeSpace,
 };

@@ -18,4 +18,8 @@ export interface Files {
   readBase64(path: string): Promise<string>;
   /** A file, or a folder with all it holds. */
   remove(path: string): Promise<void>;
+  /** Of a file, in lower-case hexadecimal digits. */
+  md5(path: string): Promise<string>;
+  /** Bytes that the phone has left. */
+  freeSpace(): Promise<number>;
 }

@@ -1,8 +1,9 @@
+import { getApplicationIconAsync, openApplication } from 'expo-intent-launcher';
 import { standIn } from './standIn';
 
 /**
  * The other apps on the phone. Listing them takes native code of ours, which is not written yet,
- * so these answers are settings.
+ * so these two answers are settings.
  */
 export async function getInstalledApps(): Promise<string[]> {
   return standIn.installedApps;
@@ -12,15 +13,14 @@ export async function getPaymentApps(): Promise<string[]> {
   return standIn.paymentApps;
 }
 
+/** Only an installed app has an icon. */
 export async function isPackageInstalled(packageId: string): Promise<boolean> {
-  return standIn.installedApps.includes(packageId);
+  return (await getApplicationIconAsync(packageId).catch(() => '')) !== '';
 }
 
-/** Brings an installed app to the front. */
+/** Brings an installed app to the front; fails when it isn't there. */
 export async function openApp(packageId: string): Promise<void> {
-  if (!(await isPackageInstalled(packageId))) {
-    throw new Error(`${packageId} is not installed`);
-  }
+  openApplication(packageId);
 }
 
 /** Whether the system's download manager is on. */

@@ -31,10 +31,11 @@ export const standIn = {
   installConversion: {} as Record<string, unknown>,
   paymentFails: false,
   reviewFails: false,
-  /** Of the over-the-air package that runs; empty for none. */
-  updateLabel: '',
-  /** The phone's app store can install an update while the app runs. */
-  storeUpdateAllowed: false,
+  downloadManagerOn: true,
+  /** Bytes. */
+  freeSpace: 2_147_483_648,
+  /** With which the phone's installer refuses every package; empty for none. */
+  installerError: '',
   remoteValues: {} as Record<string, string>,
 
   ...(globalThis as { standIn?: object }).standIn,

@@ -1,9 +1,41 @@
-import { standIn } from './standIn';
+import SpInAppUpdates, { type StatusUpdateEvent } from 'sp-react-native-in-app-updates';
+import type { StoreUpdates } from './storeUpdateTypes';
 
-/**
- * What the phone's app store says of a newer version of this app. Asking it takes native code of
- * ours, which is not written yet, so the answer is a setting.
- */
-export async function checkNeedsUpdate(): Promise<{ isFlexibleUpdateAllowed?: boolean }> {
-  return { isFlexibleUpdateAllowed: standIn.storeUpdateAllowed };
+let store: SpInAppUpdates | undefined;
+let lastStatus = 0;
+
+/** Made when first asked for: only builds from the store have it. */
+function theStore(): SpInAppUpdates {
+  if (!store) {
+    store = new SpInAppUpdates(false);
+    store.addStatusUpdateListener(({ status }) => {
+      lastStatus = status;
+    });
+  }
+  return store;
 }
+
+export const storeUpdates: StoreUpdates = {
+  async checkNeedsUpdate() {
+    const answer = await theStore().checkNeedsUpdate();
+    return 'other' in answer ? { ...(answer.other as object) } : {};
+  },
+  checkUpdate: (updateType) => theStore().startUpdate({ updateType }),
+  async installUpdate() {
+    theStore().installUpdate();
+  },
+  isUpdateDownloaded: async () => lastStatus,
+  on(event, listener) {
+    if (event === 'installState') {
+      const pass = ({ status }: StatusUpdateEvent) => listener(status);
+      theStore().addStatusUpdateListener(pass);
+      return () => theStore().removeStatusUpdateListener(pass);
+    }
+    if (event === 'resultCode') {
+      theStore().addIntentSelectionListener(listener);
+      return () => theStore().removeIntentSelectionListener(listener);
+    }
+    // It tells no reason for a failure.
+    return () => {};
+  },
+};

@@ -3,5 +3,6 @@ import 'react-native-gesture-handler/jestSetup';
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
-// Looks for the phone's player as soon as it is imported.
+// These look for their part of the phone as soon as they are imported.
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
+jest.mock('expo-intent-launcher', () => ({}));

@@ -3,7 +3,7 @@ import { navigationRef } from '@kyc/engine/navigation';
 import { find } from '@platform/core/area';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
-import type { RouteName, WithParams } from '@platform/core/routes';
+import { PlatformRoutes, type RouteName, type WithParams } from '@platform/core/routes';
 import { showToastMessage } from '@platform/core/utils/messages';
 import type { NavigationAction } from '@react-navigation/native';
 
@@ -26,12 +26,27 @@ export function resetToScreen<Name extends RouteName>(
   getNavigation()?.resetRoot({ index: 0, routes: [{ name, params }] });
 }
 
+/** Who needs an update has no home: from a game that was still running he goes back to the update. */
+function leadsToUpdate(): boolean {
+  const routes = getNavigation()?.getRootState()?.routeNames ?? [];
+  if (routes.includes(ROUTE_NAMES.Home) || !routes.includes(PlatformRoutes.APP_UPDATE)) {
+    return false;
+  }
+  resetToScreen(PlatformRoutes.APP_UPDATE);
+  return true;
+}
+
 export function resetToHome(): void {
-  getNavigation()?.resetRoot({ index: 0, routes: [{ name: ROUTE_NAMES.Home }] });
+  if (!leadsToUpdate()) {
+    getNavigation()?.resetRoot({ index: 0, routes: [{ name: ROUTE_NAMES.Home }] });
+  }
 }
 
 /** Goes to the lobby tab, and builds the home around it when the stack has lost it. */
 export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
+  if (leadsToUpdate()) {
+    return;
+  }
   const { Home, BottomScreenNavigator, Lobby } = ROUTE_NAMES;
   if (
     getNavigation()

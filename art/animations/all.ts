@@ -14,6 +14,7 @@ import {
 import { timelineLoader, whatsappShake } from './referral';
 import { confetti, endGameCrown, endGameStars, spinningCoin, threeStars } from './result';
 import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './table';
+import { paidApp } from './update';
 import { avatarRoll, liveCount, loading, playerReady, raraTarvineLoader } from './waiting';
 
 type Documents = Readonly<Record<string, () => object | Promise<object>>>;
@@ -58,6 +59,7 @@ const folders: Readonly<Record<string, Documents>> = {
   'platform/login/location': { stars: threeStars },
   'platform/referral/activity': { timelineLoader },
   'platform/referral/earnings': { whatsappShake },
+  'platform/update/screens': { paidApp },
 };
 
 export async function makeAnimations(wanted = ''): Promise<void> {

@@ -1,7 +1,7 @@
 import { proAppPictures, upgradePictures } from '../proApp';
 import type { Drawing } from '../svg';
 import { guidePictures } from './guide';
-import { hostedPictures } from './hosted';
+import { hostedPictures, releasePictures } from './hosted';
 import { identityPictures } from './identity';
 import {
   avatarPictures,
@@ -39,4 +39,5 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   'public/app/stories': storyPictures,
   'public/app/strip': stripPictures,
   'public/app/upgrade': upgradePictures,
+  'public/appImages': releasePictures,
 };

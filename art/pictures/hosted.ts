@@ -1,6 +1,7 @@
 import { cloth } from '../backdrops';
 import { crossBadge, tickBadge } from '../badges';
 import { outline } from '../icons';
+import { phoneWithUpdate } from '../newVersion';
 import { gold, lilac, line, panel, quiet, violet } from '../palette';
 import { portraits } from '../portraits';
 import { proAppStrip } from '../proApp';
@@ -109,6 +110,11 @@ export const hostedPictures: Readonly<Record<string, Drawing>> = {
   trustImage: tile('shield-check', tickBadge()),
   icGear: sign('settings', quiet),
   referralScreenAd: proAppStrip(),
+};
+
+/** Beside them, for releases that come with a picture of their own choice. */
+export const releasePictures: Readonly<Record<string, Drawing>> = {
+  raraUpdate: drawing(193, 193, phoneWithUpdate()),
 };
 
 function outlineStar(): string {

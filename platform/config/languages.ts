@@ -18,6 +18,7 @@ import {
   withdrawCashNew,
 } from './texts/account';
 import { appPermission } from './texts/appPermission';
+import { appUpdate } from './texts/appUpdate';
 import { common } from './texts/common';
 import { headerTitle } from './texts/headerTitle';
 import { instantAddressVerification } from './texts/instantAddressVerification';
@@ -65,6 +66,7 @@ const english = {
   addressVerification,
   addressVerificationCashApp,
   appPermission,
+  appUpdate,
   cashText,
   common,
   createContestSuccessModal,

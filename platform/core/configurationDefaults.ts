@@ -1,3 +1,4 @@
+import { backendOrigin } from '@device/backendOrigin';
 import type { LocationPermission, UpdateConfig, UpdateConfigType } from './configurationRecords';
 
 /** Milliseconds after which a call to the backend is given up. */
@@ -47,7 +48,8 @@ export const DEFAULT_APP_CONFIG: Readonly<Record<UpdateConfigType, UpdateConfig>
   freeAppData: STORE_BUILD,
 };
 
-const DOWNLOAD_HOST = process.env.EXPO_PUBLIC_DOWNLOAD_HOST ?? 'https://download.kivora.example/';
+/** Where the app's packages lie; it ends in a slash. */
+export const DOWNLOAD_HOST = process.env.EXPO_PUBLIC_DOWNLOAD_HOST ?? `${backendOrigin}/`;
 
 /** The packages for phones that don't install from a store, and their MD5 sums. */
 export const DefaultAppDownloadURLs = {

@@ -98,11 +98,33 @@ export interface AppContentRecord {
   bonusInfo?: { bonusWallet?: string; extraCashWallet?: string };
 }
 
+/** An app package, and the text with its MD5 digest. */
+export interface PackageAddresses {
+  apk: string;
+  hash: string;
+}
+
+export interface AddressesByAbi {
+  _32Bit: PackageAddresses;
+  _64Bit: PackageAddresses;
+}
+
 /** Settings of one kind of build in the update file; each kind has some of the fields. */
 export interface UpdateConfig {
   latestApkVersion?: string;
   mandatoryUpdateVersion?: string;
   apkDownloadUrl?: string;
+  apkAndHashDownloadUrls?: AddressesByAbi;
+  /** Page of the website from which the app can be had. */
+  apkFallbackDownloadUrl?: string;
+  playStoreLatestAppVersion?: string;
+  iosAppstoreUrl?: string;
+  flexibleUpdatePopUpImgUrl?: string;
+  flexibleUpdateImgUrl?: string;
+  immediateUpdateImgUrl?: string;
+  featurePopupImage?: string;
+  serverUpdateImgUrl?: string;
+  logo?: string;
   newReleaseFeatures?: string[];
   newReleaseFeaturesSoftUpdate?: string[];
   /** Weeks after the build date in the version name. */

@@ -1,13 +1,8 @@
 import { restartApp } from '@device/restart';
 import type { DialogProps } from '@platform/core/area';
 import { getNavigation } from '@platform/core/navigation';
-import { BlurPopup } from '@platform/ui/BlurPopup';
-import { GradientButtonWithLoader } from '@platform/ui/buttons';
-import { platformImages } from '@platform/ui/images';
-import { FONTS } from '@platform/ui/theme';
-import { fontType, VXText } from '@platform/ui/VXText';
-import { Image, View } from 'react-native';
-import { noticeStyles } from './noticeStyles';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { FeaturePopup } from '@platform/ui/featurePopup/FeaturePopup';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
@@ -28,20 +23,15 @@ export default function RestartModal({ onClose, data }: DialogProps<'RESTART_MOD
     }
   }
   return (
-    <BlurPopup closable={closable} onDismiss={leave}>
-      <View style={noticeStyles.sheet}>
-        <VXText color="#C1A4EC" style={noticeStyles.title} type={fontType.BC_12}>
-          Quick update
-        </VXText>
-        <Image source={platformImages['update-check']} style={noticeStyles.picture} />
-        <VXText style={noticeStyles.title} type={fontType.BC_20} weight={FONTS.semiBold}>
-          Restart the App
-        </VXText>
-        <VXText color="#FFFFFFB3" style={noticeStyles.text} type={fontType.BC_14}>
-          {message}
-        </VXText>
-        <GradientButtonWithLoader buttonLabel="Restart Now" onButtonPress={restartApp} />
-      </View>
-    </BlurPopup>
+    <FeaturePopup
+      buttonText="Restart Now"
+      imgUrl={CdnImages.icGear}
+      onBtnPress={restartApp}
+      onClose={leave}
+      popupTitle="Quick update"
+      showCrossButton={closable}
+      updateHeader="Restart the App"
+      updateMessage={message}
+    />
   );
 }

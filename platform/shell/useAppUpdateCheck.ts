@@ -1,9 +1,12 @@
-import { find } from '@platform/core/area';
-import { AppUpdateRoutes } from '@platform/core/routes';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { getPlatformState } from '@platform/core/store';
-import { checkForMandatoryUpdate } from '@platform/update/updateRules';
+import { afterGame } from '@platform/update/runningGame';
+import {
+  checkForMandatoryUpdate,
+  hasAnyUpdateAvailable,
+  isWebsiteBuild,
+} from '@platform/update/updateRules';
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
@@ -18,11 +21,14 @@ export function useAppUpdateCheck(onHasMandatoryUpdate?: () => void): void {
     if (state !== FetchState.LOADED) {
       return;
     }
-    const { showServerUpdate } = getPlatformState().splashStore.serverAppUpdate;
-    // Without a screen that installs the update, the demand would lead nowhere.
-    const canUpdate = find('screens', AppUpdateRoutes.APP_UPDATE) !== undefined;
-    if (canUpdate && !showServerUpdate && checkForMandatoryUpdate()) {
-      demand.current?.();
+    const { serverAppUpdate, appUpdateConfig } = getPlatformState().splashStore;
+    const { installedApkVersion, latestApkVersion } = appUpdateConfig;
+    if (!serverAppUpdate.showServerUpdate && checkForMandatoryUpdate()) {
+      afterGame(() => demand.current?.());
+    } else if (isWebsiteBuild() && !hasAnyUpdateAvailable(installedApkVersion, latestApkVersion)) {
+      void import('@platform/update/package/verification').then((packages) =>
+        packages.deleteExistingFiles(),
+      );
     }
   }, [state]);
 }

@@ -44,3 +44,15 @@ test('a build locks itself when it is too old, whatever runs inside it', () => {
   });
   expect(hasMandatoryUpdate()).toBe(false);
 });
+
+test.each([
+  { mandatoryUpdateVersion: 'latest' },
+  { mandatoryUpdateVersion: {} },
+  { appUpdateTimeLimit: null },
+  { appUpdateTimeLimit: '12 weeks' },
+  { appUpdateTimeLimit: 12, installedApkVersion: '7.0.999999' },
+  { appUpdateTimeLimit: 12, installedApkVersion: '7.0.beta' },
+])('what cannot be read locks nobody out: %j', (fields) => {
+  useUpdateConfig({ installedApkVersion: '7.0.240115', ...fields });
+  expect(hasMandatoryUpdate()).toBe(false);
+});

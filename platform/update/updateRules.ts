@@ -1,16 +1,20 @@
 import { isIos } from '@device/platform';
 import { getPlatformState } from '@platform/core/store';
-import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { isFreeApp, isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { getFormattedDateTimeInMilliSec } from '@platform/core/utils/dates';
 
 const ONE_WEEK_IN_MILLISEC = 604_800_000;
 
+const VERSION = /^\d+(\.\d+)*$/;
+
 /**
  * Version names are compared as texts, by character code: "1.10.0" comes before "1.9.0". Those who
- * fill the update file count on it, so this is the one place that compares them.
+ * fill the update file count on it, so this is the one place that compares them. A name that is no
+ * version asks nobody to update.
  */
 export function precedes(version?: string, other?: string): boolean {
-  return Boolean(version && other) && String(version) < String(other);
+  const [installed, wanted] = [String(version), String(other)];
+  return VERSION.test(installed) && VERSION.test(wanted) && installed < wanted;
 }
 
 /** Labels of over-the-air packages; a longer one is newer, and a missing one holds nothing up. */
@@ -48,9 +52,12 @@ export function isMandatoryUpdate(installed?: string, mandatory?: string): boole
   return precedes(installed, mandatory) && hasOlderCodePushMandatory();
 }
 
+/** The version name ends in a day; any other digits there are not one. */
+const BUILD_DATE = /(^|\.)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])$/;
+
 /** Whether the day in the version name is so many weeks away. */
-export function hasFewMonthsDiff(version?: string, weeks = Number.POSITIVE_INFINITY): boolean {
-  if (!version) {
+export function hasFewMonthsDiff(version = '', weeks?: number): boolean {
+  if (!BUILD_DATE.test(version) || typeof weeks !== 'number') {
     return false;
   }
   const distance = Math.abs(Date.now() - getFormattedDateTimeInMilliSec(version));
@@ -65,7 +72,19 @@ export function hasMandatoryUpdate(): boolean {
   );
 }
 
-/** Builds from a store leave the update to the store. */
+export function hasAnyUpdateAvailable(installed?: string, latest?: string): boolean {
+  return hasMandatoryUpdate() || isAppUpdateAvailable(installed, latest);
+}
+
+/** The website's build downloads and installs its updates itself; the others leave it to a store. */
+export function isStoreBuild(): boolean {
+  return isPaidPlaystoreFlavour() || isFreeApp();
+}
+
+export function isWebsiteBuild(): boolean {
+  return !isStoreBuild() && !isIos();
+}
+
 export function checkForMandatoryUpdate(): boolean {
-  return !isPaidPlaystoreFlavour() && !isIos() && hasMandatoryUpdate();
+  return isWebsiteBuild() && hasMandatoryUpdate();
 }

@@ -8,7 +8,13 @@ import type { MainSlot } from '../root/mainSlot';
  */
 export const ROOT_ROUTES: Record<Extract<MainSlot, 'login' | 'update' | 'home'>, string[]> = {
   login: [PlatformRoutes.LOGIN, PlatformRoutes.OTP, PlatformRoutes.REFERRAL_CODE],
-  update: [PlatformRoutes.APP_UPDATE, PlatformRoutes.IMMEDIATE_INAPP_UPDATE],
+  update: [
+    PlatformRoutes.APP_UPDATE,
+    PlatformRoutes.IMMEDIATE_INAPP_UPDATE,
+    // A game that was running before the start is played to its end.
+    ROUTE_NAMES.GameTable,
+    ROUTE_NAMES.GameSearch,
+  ],
   home: [
     ROUTE_NAMES.Home,
     ROUTE_NAMES.GameTable,

@@ -17,6 +17,7 @@ import { dispatchAction } from '@platform/core/store';
 import { InAppReview } from '@platform/services/InAppReview';
 import { PlatformComponent } from '@platform/shell/PlatformComponent';
 import { InternetCheckToast } from '@platform/ui/InternetCheckToast';
+import { setPlayRoutes } from '@platform/update/runningGame';
 import { NavigationContainer } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
@@ -46,6 +47,7 @@ const FIRST_PICTURES = [lobbyImages.gameLogo, lobbyImages.exclamation, lobbyImag
 const LOOKS_AROUND = 1000;
 
 InAppReview.setAllowedRoutes([ROUTE_NAMES.Lobby]);
+setPlayRoutes([ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch]);
 
 export function AppContainer() {
   const { isUserLoggedIn, userId, sessionId, isConnected, knowsUpdates } = useShallowSelector(

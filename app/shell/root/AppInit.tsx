@@ -3,12 +3,15 @@ import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { loadScreenFonts } from '@app/ui/fonts';
 import { isIos } from '@device/platform';
+import { showSplash } from '@device/splash';
 import { getStartupTime } from '@device/startupTime';
 import { PopupProvider } from '@platform/ui/popups';
+import { CodePushHandler } from '@platform/update/CodePushHandler';
 import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { getRestrictedRoutes } from '../containers/restrictedRoutes';
 import { MixpanelEvents } from '../events';
 import { requestedPage } from '../gallery/requestedPage';
 import { setGameBoardConfig } from '../startup/boardGeometry';
@@ -19,6 +22,8 @@ const Gallery =
   __DEV__ && requestedPage() !== null
     ? lazy(() => loadScreenFonts().then(() => import('../gallery/Gallery')))
     : undefined;
+
+const restrictedRoutes = () => getRestrictedRoutes('CODEPUSH');
 
 /** The store and the board's measures: what every screen stands on. */
 export function AppInit() {
@@ -46,7 +51,10 @@ export function AppInit() {
             <Gallery />
           </Suspense>
         ) : (
-          <AppContainer />
+          <>
+            <CodePushHandler getRestrictedRoutes={restrictedRoutes} onShowSplash={showSplash} />
+            <AppContainer />
+          </>
         )}
       </Provider>
     </PopupProvider>

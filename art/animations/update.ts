@@ -1,0 +1,44 @@
+import { documentOf, keys, type Layer, linear, swinging } from '../lottie';
+import { phoneWithUpdate } from '../newVersion';
+import { rupeeCoin } from '../treasure';
+import { carried, shown, twinkle } from './parts';
+
+const FRAMES = 120;
+
+/** A phone over which coins rise: what waits in the paid app. */
+export async function paidApp() {
+  const phone = await carried('phone', phoneWithUpdate(), 193, 193, 2);
+  const coin = await carried('coin', rupeeCoin(), 64, 64, 2);
+  const rising = (x: number, start: number, scale: number): Layer =>
+    shown(coin, {
+      name: 'coin',
+      at: keys([start, [x, 190], swinging], [start + 70, [x, 40]]),
+      opacity: keys(
+        [start, 0, linear],
+        [start + 12, 100, linear],
+        [start + 52, 100, linear],
+        [start + 70, 0],
+      ),
+      scale,
+    });
+  return documentOf({
+    name: 'paid app',
+    width: 360,
+    height: 220,
+    frames: FRAMES,
+    pictures: [phone, coin],
+    layers: [
+      twinkle([84, 60], 34, 10, 60),
+      twinkle([282, 84], 30, 50, 104),
+      rising(72, 0, 34),
+      rising(296, 22, 40),
+      rising(108, 46, 26),
+      rising(258, 40, 24),
+      shown(phone, {
+        name: 'phone',
+        at: keys([0, [180, 112], swinging], [60, [180, 106], swinging], [FRAMES, [180, 112]]),
+        scale: 50,
+      }),
+    ],
+  });
+}

@@ -1,0 +1,151 @@
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { extname, join, resolve, sep } from 'node:path';
+import type { Hono } from 'hono';
+import { version } from '../../package.json';
+import { typeOf } from '../builtApp';
+import { onControl } from '../control';
+
+/** New code of the app, as it reaches players without a new installation. */
+interface Release {
+  label: string;
+  /** Silent, mandatory, and what the player reads. */
+  description: object;
+  /** Of a hundred players, so many are offered it. */
+  share: number;
+  /** Folder of a built app; without one it is the app that the backend serves. */
+  folder: string;
+  /** Texts that differ from those of the folder, for a new release without a new build. */
+  texts: Record<string, string>;
+  /** It ends in an error as soon as it starts. */
+  broken: boolean;
+  /** So many downloads of its files end halfway. */
+  cuts: number;
+}
+
+const releases = new Map<string, Release>();
+let builtApp = 'dist/web';
+
+export function publishRelease(options: Partial<Release>): string {
+  const label = options.label ?? `v${63 + releases.size}`;
+  releases.delete(label);
+  releases.set(label, {
+    description: {},
+    share: 100,
+    folder: builtApp,
+    texts: {},
+    broken: false,
+    cuts: 0,
+    ...options,
+    label,
+  });
+  return label;
+}
+
+onControl(
+  'release',
+  `{label, description: {silent, mandatory, popup: {title, highlights, message}}, share, texts, folder,
+broken, cuts}: publishes new code that the app takes without a new installation. {texts: {"All
+Battles": "Battles"}} changes the one it has; a folder holds another build. A broken one doesn't start.`,
+  publishRelease,
+);
+onControl('withdrawReleases', 'Takes back all that "release" has published.', () => {
+  releases.clear();
+});
+
+/** The same players are in a share however often they ask. */
+function isInShare({ label, share }: Release, deviceId: string): boolean {
+  return (
+    createHash('md5')
+      .update(label + deviceId)
+      .digest()
+      .readUInt16BE() %
+      100 <
+    share
+  );
+}
+
+function read({ label, folder, texts, broken }: Release, path: string): Buffer | undefined {
+  const root = resolve(folder);
+  const name = join(root, path);
+  if (!name.startsWith(root + sep)) {
+    return undefined;
+  }
+  const content = readFileSync(name);
+  if (extname(path) !== '.js') {
+    return content;
+  }
+  if (broken && path.includes('/index-')) {
+    return Buffer.from('throw new Error("This release is broken");');
+  }
+  // Its files are told from those of other releases by their folder.
+  const code = content.toString().replaceAll(/"\/(?=_expo\/|assets\/)/g, `"/releases/${label}/`);
+  return Buffer.from(
+    Object.entries(texts).reduce((changed, [from, to]) => changed.replaceAll(from, to), code),
+  );
+}
+
+const SCRIPT = /<script src="\/([^"]+)"/g;
+
+function pageOf(release: Release): string {
+  return readFileSync(join(release.folder, 'index.html'), 'utf8');
+}
+
+/** What runs at the start; the code of single screens comes when they open. */
+function filesOf(release: Release) {
+  return [...pageOf(release).matchAll(SCRIPT)].map(([, path = '']) => {
+    const content = read(release, path) ?? Buffer.alloc(0);
+    return {
+      address: `/releases/${release.label}/${path}`,
+      size: content.length,
+      sha256: createHash('sha256').update(content).digest('hex'),
+    };
+  });
+}
+
+/** The app's page with the code of a release; none when it was taken back. */
+export function releasePage(label = ''): string | undefined {
+  const release = releases.get(label);
+  return (
+    release &&
+    pageOf(release)
+      .replace('<html', `<html data-release="${label}"`)
+      .replaceAll(SCRIPT, `<script src="/releases/${label}/$1"`)
+  );
+}
+
+export function releaseRoutes(app: Hono, web?: string): void {
+  builtApp = web ?? builtApp;
+  app.get('/releases/newest', (context) => {
+    const deviceId = context.req.query('deviceId') ?? '';
+    const release = [...releases.values()].reverse().find((one) => isInShare(one, deviceId));
+    if (!release) {
+      return context.json(null);
+    }
+    const files = filesOf(release);
+    return context.json({
+      label: release.label,
+      appVersion: version,
+      description: JSON.stringify(release.description),
+      packageSize: files.reduce((sum, { size }) => sum + size, 0),
+      isMandatory: false,
+      files,
+    });
+  });
+  app.get('/releases/:label/:path{.+}', (context) => {
+    const { label, path } = context.req.param();
+    const release = releases.get(label);
+    const content = release && read(release, path);
+    if (!content) {
+      return context.notFound();
+    }
+    const isCut = release.cuts > 0;
+    release.cuts -= isCut ? 1 : 0;
+    // Half of it, and the digest tells.
+    const sent = isCut ? content.subarray(0, content.length / 2) : content;
+    return context.body(new Uint8Array(sent), 200, {
+      'Content-Type': typeOf(path),
+      'Cache-Control': isCut ? 'no-store' : 'public, max-age=31536000, immutable',
+    });
+  });
+}

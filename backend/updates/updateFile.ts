@@ -1,0 +1,60 @@
+import { version } from '../../package.json';
+import { onControl } from '../control';
+import { NEXT_VERSION } from './packages';
+import { publishRelease } from './releases';
+
+const NEWS = ['New boards', 'Faster start', 'Bug fixes'];
+const PICTURE = '/appImages/raraUpdate.webp';
+
+const website = {
+  latestApkVersion: version,
+  mandatoryUpdateVersion: '0',
+  // In weeks from the build date in the version name, after which the app locks itself.
+  appUpdateTimeLimit: 5000,
+  showUpdateInScreens: ['Lobby'],
+  ignoreMandatoryUpdatesInScreens: ['GameTable', 'GameSearch'],
+  showFeaturePopup: false,
+  newReleaseFeatures: NEWS,
+  newReleaseFeaturesSoftUpdate: NEWS,
+  featurePopupImage: PICTURE,
+  serverUpdateImgUrl: PICTURE,
+  logo: PICTURE,
+  apkFallbackDownloadUrl: '/download/lobbybanner',
+};
+const store = {
+  flexibleUpdateMinVersion: '0',
+  immediateUpdateMinVersion: '0',
+  showFeatureFlexiblePopUp: false,
+  showUpdateInScreens: ['Lobby'],
+  playStoreLatestAppVersion: NEXT_VERSION,
+  flexibleUpdateHighlights: NEWS,
+  immediateUpdateHighlights: NEWS,
+  flexibleUpdatePopUpImgUrl: PICTURE,
+  flexibleUpdateImgUrl: '/app/images/share.webp',
+  immediateUpdateImgUrl: PICTURE,
+};
+
+const builds = {
+  webSiteAppData: website,
+  freeAppData: store,
+  playstoreData: store,
+  iosAppData: { ...store, currentVersion: '0' },
+};
+
+/** Says which versions must or may be updated, by the kind of build. */
+export const updateFile = { CASUAL: builds };
+
+onControl(
+  'updates',
+  `{build, ...}: other fields for a build in the file that says who must update, such as {build:
+"webSiteAppData", mandatoryUpdateVersion: "${NEXT_VERSION}"}. The app reads it when it starts.`,
+  ({ build = 'webSiteAppData', ...fields }) =>
+    Object.assign(builds[build as keyof typeof builds], fields),
+);
+
+/** For who tries the app out: something new of each kind, none of which has to be taken. */
+export function offerUpdates(): void {
+  website.latestApkVersion = NEXT_VERSION;
+  store.flexibleUpdateMinVersion = NEXT_VERSION;
+  publishRelease({ description: { popup: { highlights: NEWS } } });
+}

@@ -1,0 +1,23 @@
+import { standIn } from './standIn';
+
+/** What was installed on the phone that a browser stands for: versions by package name. */
+const KEY = 'installedPackages';
+
+function installedPackages(): Record<string, string> {
+  return JSON.parse(globalThis.localStorage?.getItem(KEY) ?? '{}');
+}
+
+export function isOnPhone(packageId: string): boolean {
+  return standIn.installedApps.includes(packageId) || packageId in installedPackages();
+}
+
+/** An update may have taken the place of the version that the app was built as. */
+export function versionOnPhone(packageId: string, built: string): string {
+  const installed = installedPackages()[packageId] ?? '';
+  return installed > built ? installed : built;
+}
+
+export function putOnPhone(packageId: string, version: string): void {
+  const packages = { ...installedPackages(), [packageId]: version };
+  localStorage.setItem(KEY, JSON.stringify(packages));
+}

@@ -1,0 +1,92 @@
+import { expo } from '../app.json';
+import { openAlert } from './overlays';
+import { putOnPhone } from './phoneApps';
+import { restartApp } from './restart';
+import type { StoreEvent, StoreUpdates } from './storeUpdateTypes';
+
+const STATE = { pending: 1, downloading: 2, installed: 4, failed: 5, canceled: 6, downloaded: 11 };
+const IMMEDIATE = 1;
+
+/** What the backend's store has of this app. */
+interface StorePage {
+  version: string;
+  isFlexibleUpdateAllowed: boolean;
+  isImmediateUpdateAllowed: boolean;
+  duration: number;
+  fails: boolean;
+}
+
+const listeners = new Set<{ event: StoreEvent; listener: (code: number) => void }>();
+let state = 0;
+
+function tell(event: StoreEvent, code: number): void {
+  if (event === 'installState') {
+    state = code;
+  }
+  for (const entry of [...listeners]) {
+    if (entry.event === event) {
+      entry.listener(code);
+    }
+  }
+}
+
+async function storePage(): Promise<StorePage> {
+  const response = await fetch('/store/newest');
+  if (!response.ok) {
+    throw new Error('The store does not answer');
+  }
+  return response.json();
+}
+
+const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+async function download({ duration, fails }: StorePage): Promise<boolean> {
+  tell('installState', STATE.pending);
+  await wait(duration / 4);
+  tell('installState', STATE.downloading);
+  await wait(duration);
+  tell('installState', fails ? STATE.failed : STATE.downloaded);
+  return !fails;
+}
+
+/** The store asks first, as it does on a phone. */
+function ask(version: string): Promise<boolean> {
+  return new Promise((answer) =>
+    openAlert({
+      title: `Update ${expo.name}?`,
+      message: `The app store has version ${version}.`,
+      buttons: [
+        { text: 'No thanks', onPress: () => answer(false) },
+        { text: 'Go ahead', onPress: () => answer(true) },
+      ],
+    }),
+  );
+}
+
+async function update(page: StorePage, type: number): Promise<void> {
+  if (!(await ask(page.version))) {
+    tell('installState', STATE.canceled);
+  } else if ((await download(page)) && type === IMMEDIATE) {
+    await storeUpdates.installUpdate();
+  }
+}
+
+/** Plays the app store of the phone that the browser stands for. */
+export const storeUpdates: StoreUpdates = {
+  checkNeedsUpdate: storePage,
+  async checkUpdate(type) {
+    void update(await storePage(), type);
+  },
+  async installUpdate() {
+    const { version } = await storePage();
+    tell('installState', STATE.installed);
+    putOnPhone(expo.android.package, version);
+    restartApp();
+  },
+  isUpdateDownloaded: async () => state,
+  on(event, listener) {
+    const entry = { event, listener };
+    listeners.add(entry);
+    return () => listeners.delete(entry);
+  },
+};

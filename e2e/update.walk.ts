@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict';
+import { awaitTurn, leaveTable, playQuickly } from './game';
+import type { House } from './kit';
+import type { Walk } from './run';
+
+const NEXT = '7.1.261222';
+const REFUSED = {
+  status: { success: false, errors: [{ code: 412, data: { message: 'Please update to play' } }] },
+};
+
+const offerPackage = ({ control }: House, more: object = {}) =>
+  control('updates', { latestApkVersion: NEXT, ...more });
+
+export const walks: Walk[] = [
+  {
+    name: 'newer code waits for the end of a game, and code that does not start goes back',
+    async run(house) {
+      await playQuickly(house, 3);
+      const release = { label: 'v63', texts: { 'All Battles': 'Every Battle' }, cuts: 1 };
+      await house.control('release', release);
+      await house.control('fail', { path: 'releases/v63', late: true, delay: 6000 });
+      const player = await house.phone({ signedIn: '9000000181', knowsRules: true });
+      await player.press('FREE');
+      await awaitTurn(player);
+      await player.page.waitForTimeout(6000);
+      assert.equal(await player.page.getByText('New Experience').count(), 0);
+      await leaveTable(player);
+      // The first download was cut short.
+      await player.press('Install Now');
+      await player.press('Restart Now');
+      await player.see('Every Battle', 20_000);
+
+      await house.control('release', { label: 'v64', broken: true });
+      await player.page.reload();
+      await player.press('Restart Now');
+      await player.see('Every Battle', 20_000);
+      await player.page.waitForTimeout(2000);
+      assert.equal(await player.page.getByText('New Experience').count(), 0);
+    },
+  },
+  {
+    name: 'an update that nobody needs is put away, and installed another time',
+    async run(house) {
+      await offerPackage(house);
+      const player = await house.phone({ signedIn: '9000000182', knowsRules: true });
+      await player.see('Download the latest app', 20_000);
+      await player.press('Close');
+      await player.press('My Games');
+      await player.press('Home');
+      await player.see('All Battles');
+      assert.equal(await player.page.getByText('Download the latest app').count(), 0);
+      await player.page.reload();
+      await player.press('Install Now');
+      await player.see(`install version ${NEXT}`);
+      await player.press('Install');
+      await player.see('All Battles', 20_000);
+    },
+  },
+  {
+    name: 'a needed update starts again until its package is whole and genuine',
+    async run(house) {
+      await offerPackage(house, { mandatoryUpdateVersion: NEXT });
+      await house.control('package', { cuts: 1, damaged: 2 });
+      const player = await house.phone({ signedIn: '9000000183', knowsRules: true });
+      const { page, press, see } = player;
+      await press('Update Now');
+      await see(/Downloading \d+%/);
+      await press('Update Now');
+      await see('Failed to update the application', 20_000);
+      assert.equal(await page.getByText('install version').count(), 0);
+      await press('Retry');
+      await see(`install version ${NEXT}`, 20_000);
+      await press('Install');
+      await see('All Battles', 20_000);
+    },
+  },
+  {
+    name: 'a game that runs is played on, however much an update is needed',
+    async run(house) {
+      await playQuickly(house, 5);
+      const player = await house.phone({ signedIn: '9000000187', knowsRules: true });
+      await player.press('FREE');
+      await awaitTurn(player);
+      await offerPackage(house, { mandatoryUpdateVersion: NEXT });
+      await player.page.reload();
+      await awaitTurn(player);
+      await leaveTable(player);
+      await player.see('Update Now', 20_000);
+    },
+  },
+  {
+    name: 'a server that no longer speaks this version leaves only the way to the next',
+    async run(house) {
+      const { page, press, see } = await house.phone({ signedIn: '9000000184', knowsRules: true });
+      await see('All Battles');
+      await house.control('fail', { path: 'api/', status: 200, body: REFUSED });
+      await press('My Games');
+      await see('Please update to play');
+      await page.keyboard.press('Escape');
+      await press('Cancel');
+      await press('Update Now');
+      await see(`install version ${NEXT}`, 20_000);
+    },
+  },
+  {
+    name: 'from the free app a player gets the paid one',
+    builds: ['free'],
+    async run(house) {
+      const { page, press, see } = await house.phone({ signedIn: '9000000185', knowsRules: true });
+      // The card is for players who know the game.
+      await page.evaluate(() => localStorage.setItem('value:USER_PLAYED_GAME', 'TRUE'));
+      await page.reload();
+      await press('Get App');
+      await press('Download the Pro App Now');
+      await see(/Downloading \d+%/);
+      await see('Do you want to install', 20_000);
+      await press('Install');
+      // The card below the screen has one, too.
+      await page.getByLabel("Let's Go").last().click();
+      await page.getByText('Close', { exact: true }).click();
+      await page.keyboard.press('Escape');
+      await see('All Battles');
+    },
+  },
+  {
+    name: 'the store updates the free app while it is used, or at once where it must',
+    builds: ['free'],
+    async run(house) {
+      const build = 'freeAppData';
+      await house.control('updates', { build, flexibleUpdateMinVersion: NEXT });
+      const player = await house.phone({ signedIn: '9000000186', knowsRules: true });
+      await player.press('Update');
+      await player.press('Go ahead');
+      await player.see('Updating to a new experience');
+      await player.press('Install');
+      await player.page.waitForFunction(
+        (version) => localStorage.getItem('installedPackages')?.includes(version),
+        NEXT,
+      );
+
+      await house.control('updates', { build, immediateUpdateMinVersion: '7.2.261222' });
+      await house.control('store', { version: '7.2.261222' });
+      await player.page.reload();
+      await player.press('Update Now');
+      await player.press('Go ahead');
+      await player.see('All Battles', 20_000);
+    },
+  },
+];

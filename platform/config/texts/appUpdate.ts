@@ -1,0 +1,30 @@
+/** Of everything that offers or demands a newer version. */
+export const appUpdate = {
+  newExperience: 'New Experience',
+  updateApp: 'Update the App',
+  askMeLater: 'Ask me later',
+  playStoreLinkText: 'Download from Playstore',
+  featurePopupInfo:
+    'Upgrade to the latest version of our app for a better experience - bug fixes, improved perfomance & latest features!',
+  updateAppDesc: 'To Play game/ Withdraw/ deposit update the app to latest version',
+  failedUpdate: 'Failed to update the application',
+  facingIssue: 'Facing issue with installation?',
+  downloadFromWebsite: 'Download from website',
+  immediateUpdateInfoTitle: 'New %brandName app available!',
+  immediateUpdateInfo:
+    'Upgrade to the latest version of our app for a better experience - bug fixes, improved perfomance & latest features!',
+  featurePopUpTitle: 'New app update available!',
+  downloadCompleted: 'Download Completed',
+  downloading: 'Downloading',
+  retry: 'Retry',
+  installApk: 'Install update',
+  updateNow: 'Update Now',
+  notNow: 'Not Now',
+  noSpace: 'Insufficient space on the device to download the latest update.',
+  updateStateText: 'Download the latest app',
+  updatingStateText: 'Updating to a new experience',
+  installStateText: 'Latest app downloaded',
+  downloadText: 'Install to upgrade for better experience',
+  clickInstall: 'Install Now',
+  downloadApk: 'Download APK',
+} as const;

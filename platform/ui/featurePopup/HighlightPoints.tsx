@@ -1,0 +1,38 @@
+import { normalize } from '@platform/core/screen';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LineIcon } from '../LineIcon';
+import { fontType, VXText } from '../VXText';
+
+interface Props {
+  highLights?: readonly string[];
+  highLightTextColor?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  highLightPointStyle?: StyleProp<ViewStyle>;
+}
+
+/** What is new in a release, each with a tick. */
+export function HighlightPoints({
+  highLights = [],
+  highLightTextColor,
+  containerStyle = styles.list,
+  highLightPointStyle = styles.row,
+}: Props) {
+  return (
+    <View style={containerStyle}>
+      {highLights.map((text) => (
+        <View key={text} style={highLightPointStyle}>
+          <LineIcon color="#01C981" name="check" size={normalize(14)} width={3} />
+          <VXText color={highLightTextColor} style={styles.text} type={fontType.BC_16}>
+            {text}
+          </VXText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: normalize(14), gap: normalize(10) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
+  text: { flexShrink: 1, lineHeight: normalize(18) },
+});

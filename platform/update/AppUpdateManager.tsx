@@ -1,0 +1,144 @@
+import { isIos } from '@device/platform';
+import { storeUpdates } from '@device/storeUpdates';
+import { textsOf } from '@platform/config/languages';
+import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { currentRoute } from '@platform/core/navigation';
+import { isDownloadManagerEnabled } from '@platform/core/phone';
+import type { PlatformState } from '@platform/core/slices';
+import { FetchState } from '@platform/core/slices/splashState';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { AutoUpdate } from './AutoUpdate';
+import { getError, INSTALL_STATUS } from './constants';
+import { engageUpdate, trackUpdate } from './events';
+import { checkAppUpdate, demandPackageUpdate, stateChangeHandler } from './offers';
+import { onScreenChange, useIsPlaying } from './runningGame';
+import { hasMandatoryUpdate, isStoreBuild, isWebsiteBuild } from './updateRules';
+
+const SERVER_DIALOGS: readonly string[] = [
+  PlatformModalType.SERVER_UPDATE_IOS,
+  PlatformModalType.SERVER_UPDATE_PLAYSTORE,
+  PlatformModalType.SERVER_UPDATE_WEB,
+];
+
+/** The server refuses this version: nothing but its build's way to a newer one is left. */
+function demandByServer(updateMessage = ''): void {
+  const data = { updateMessage };
+  if (isIos()) {
+    trackUpdate('MPF_HAS_SERVER_UPDATE_IOS');
+    dispatchAction(updateDialogState({ type: PlatformModalType.SERVER_UPDATE_IOS, data }));
+  } else if (isStoreBuild()) {
+    trackUpdate('MPF_HAS_SERVER_UPDATE_PLAYSTORE');
+    dispatchAction(updateDialogState({ type: PlatformModalType.SERVER_UPDATE_PLAYSTORE, data }));
+  } else {
+    trackUpdate('MPF_HAS_SERVER_UPDATE');
+    dispatchAction(updateDialogState({ type: PlatformModalType.SERVER_UPDATE_WEB, data }));
+  }
+}
+
+function useDownloadManager(): boolean {
+  const [isOn, setOn] = useState(false);
+  useEffect(() => {
+    isDownloadManagerEnabled().then(setOn, () => {});
+  }, []);
+  return isOn;
+}
+
+/** What the store reports while no dialog of its own is open for it. */
+function useStoreFailures(isWanted: boolean): void {
+  useEffect(() => {
+    if (!isWanted) {
+      return;
+    }
+    const stops = [
+      storeUpdates.on('installState', (status) => {
+        if (status !== INSTALL_STATUS.FAILED) {
+          return;
+        }
+        const { showFeatureFlexiblePopUp } = getPlatformState().splashStore.appUpdateConfig;
+        showToastMessage(textsOf('errorMessage')('error'));
+        const data = {
+          showFeatureFlexiblePopUp,
+          isFlexibleUpdateAllowed: true,
+          isInstallFailed: true,
+          isStrip: true,
+        };
+        dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
+      }),
+      storeUpdates.on('installError', (code) => {
+        const errorType = getError(code);
+        if (errorType) {
+          const failure = { userId: getPlatformState().authStore.userId, errorType };
+          trackUpdate('MPF_FLEXIBLE_IN_APP_INSTALL_FAILED', failure, 'FLEXIBLE_UPDATE');
+          engageUpdate('FLEXIBLE_IN_APP_INSTALL_FAIL', failure);
+        }
+      }),
+    ];
+    return () => {
+      for (const stop of stops) {
+        stop();
+      }
+    };
+  }, [isWanted]);
+}
+
+/** Keeps the app of a signed-in player up to date, each build in its own way; draws nothing. */
+export default function AppUpdateManager() {
+  const { appUpdateConfig, serverAppUpdate, fetchAppUpdateConfigState } = useSelector(
+    ({ splashStore }: PlatformState) => splashStore,
+  );
+  const openDialog = useSelector(({ dialog }: PlatformState) => dialog.type);
+  const { showServerUpdate, serverUpdateMessage } = serverAppUpdate;
+  const isPlayingNow = useIsPlaying();
+  const hasDownloadManager = useDownloadManager();
+  const [isImmediate, setImmediate] = useState<boolean>();
+
+  useEffect(() => onScreenChange(stateChangeHandler), []);
+
+  // Until the file is here, or can't be had, nobody knows what is due.
+  const isReady = fetchAppUpdateConfigState !== FetchState.NOT_LOADED && !isPlayingNow;
+  const mayDemand = isReady && (!isWebsiteBuild() || hasDownloadManager);
+  const isDemandShown = SERVER_DIALOGS.includes(openDialog);
+
+  useEffect(() => {
+    if (showServerUpdate && mayDemand && !isDemandShown) {
+      demandByServer(serverUpdateMessage);
+    } else if (isPlayingNow && isDemandShown) {
+      dispatchAction(closeDialog());
+    }
+  }, [showServerUpdate, serverUpdateMessage, mayDemand, isPlayingNow, isDemandShown]);
+
+  const needsPackage = isWebsiteBuild() && hasMandatoryUpdate();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another file may ask for more
+  useEffect(() => {
+    if (!mayDemand || showServerUpdate) {
+      return;
+    }
+    if (!isWebsiteBuild()) {
+      if (currentRoute()) {
+        checkAppUpdate(setImmediate);
+      }
+    } else if (needsPackage) {
+      trackUpdate('MPF_HAS_MANDATORY_UPDATE');
+      demandPackageUpdate();
+    }
+  }, [mayDemand, showServerUpdate, needsPackage, appUpdateConfig]);
+
+  useStoreFailures(
+    isStoreBuild() &&
+      isImmediate === false &&
+      !showServerUpdate &&
+      Boolean(appUpdateConfig.flexibleUpdateMinVersion),
+  );
+
+  const looksForPackages =
+    isWebsiteBuild() &&
+    hasDownloadManager &&
+    fetchAppUpdateConfigState !== FetchState.NOT_LOADED &&
+    !showServerUpdate &&
+    !needsPackage;
+  return looksForPackages ? <AutoUpdate /> : null;
+}

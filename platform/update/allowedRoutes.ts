@@ -1,0 +1,31 @@
+import { closeDialog } from '@platform/core/actions/dialog';
+import { KivoraPlatform } from '@platform/core/registry';
+import type { PlatformState } from '@platform/core/slices';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { useEffect, useRef } from 'react';
+import { useSelector } from 'react-redux';
+import { DEFAULT_NON_MANDATORY_UPDATE_ROUTES } from './constants';
+
+export function getDefaultNonMandatoryUpdateRoutes(): readonly string[] {
+  return DEFAULT_NON_MANDATORY_UPDATE_ROUTES[KivoraPlatform.getAppType()] ?? [];
+}
+
+/** The screens on which an update may be offered. */
+export function allowedRoutes(): readonly string[] {
+  const { showUpdateInScreens } = getPlatformState().splashStore.appUpdateConfig;
+  return showUpdateInScreens?.length ? showUpdateInScreens : getDefaultNonMandatoryUpdateRoutes();
+}
+
+/** An offer goes with the screen on which it was made, but is never gone before it was seen. */
+export function useCloseElsewhere(onClose: () => void = () => dispatchAction(closeDialog())): void {
+  const close = useRef(onClose);
+  close.current = onClose;
+  const isFirst = useRef(true);
+  const route = useSelector(({ splashStore }: PlatformState) => splashStore.currentRoute);
+  useEffect(() => {
+    if (!isFirst.current && route && !allowedRoutes().includes(route)) {
+      close.current();
+    }
+    isFirst.current = false;
+  }, [route]);
+}

@@ -1,0 +1,71 @@
+import { overTheAir } from '@device/overTheAir';
+import type { Release } from '@device/overTheAirTypes';
+import { currentRoute } from '@platform/core/navigation';
+
+jest.mock('@device/overTheAir', () => ({
+  overTheAir: {
+    confirmStart: jest.fn(async () => {}),
+    check: jest.fn(),
+    download: jest.fn(async () => {}),
+    stage: jest.fn(async () => {}),
+  },
+}));
+jest.mock('@platform/core/navigation', () => ({ currentRoute: jest.fn(() => 'Lobby') }));
+
+/** Each start of the app has a provider of its own. */
+async function start(description: string | undefined, failedInstall = false) {
+  jest.clearAllMocks();
+  const release = { label: 'v64', description, failedInstall } as Release;
+  jest.mocked(overTheAir.check).mockResolvedValue(release);
+  let provider: typeof import('./CodePushProvider').CodePushProvider | undefined;
+  jest.isolateModules(() => {
+    provider = require('./CodePushProvider').CodePushProvider;
+  });
+  if (!provider) {
+    throw new Error('There is no provider');
+  }
+  await provider.init();
+  return provider;
+}
+
+test.each([
+  ['without notes', undefined, false, { show: true, closable: true }, 1],
+  ['with notes that nobody can read', '{"silent": tr', false, { show: true, closable: true }, 1],
+  ['that is needed', '{"mandatory":true}', false, { show: true, closable: false }, 0],
+  ['that is silent and needed', '{"mandatory":true,"silent":true}', false, { show: false }, 1],
+  ['that did not start before', '{"mandatory":true}', true, { show: false }, 0],
+])('a release %s', async (_, description, failedInstall, popup, downloads) => {
+  const provider = await start(description, failedInstall);
+  expect(provider.getPopupState()).toMatchObject(popup);
+  expect(overTheAir.download).toHaveBeenCalledTimes(downloads);
+});
+
+test('its notes are laid over the usual ones', async () => {
+  const provider = await start('{"popup":{"title":"New boards"}}');
+  expect(provider.getPopupState().data).toMatchObject({
+    title: 'New boards',
+    header: 'Update the App',
+  });
+});
+
+test('the popup waits on some screens and comes back after them', async () => {
+  const provider = await start(undefined);
+  provider.setRestrictedRoutes(['GameTable']);
+  const seen: boolean[] = [];
+  provider.addPopupStateChangeListener(({ onHold }) => seen.push(onHold));
+  for (const route of ['GameTable', 'GameTable', 'Lobby', undefined]) {
+    jest.mocked(currentRoute).mockReturnValue(route);
+    provider.onNavigationStateChange();
+  }
+  expect(seen).toEqual([true, false, true]);
+});
+
+test('a download that breaks can be tried again', async () => {
+  const provider = await start('{"mandatory":true}');
+  jest.mocked(overTheAir.download).mockRejectedValueOnce(new Error('cut'));
+  await Promise.all([provider.downloadPackage(), provider.downloadPackage()]);
+  expect(provider.getDownloadStatus()).toBe('failed');
+  expect(overTheAir.download).toHaveBeenCalledTimes(1);
+  await provider.downloadPackage();
+  expect(provider.getDownloadStatus()).toBe('completed');
+});

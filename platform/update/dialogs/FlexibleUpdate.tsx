@@ -1,0 +1,46 @@
+import { textsOf } from '@platform/config/languages';
+import type { DialogProps } from '@platform/core/area';
+import { FeaturePopup } from '@platform/ui/featurePopup/FeaturePopup';
+import { useSelector } from 'react-redux';
+import { useCloseElsewhere } from '../allowedRoutes';
+import { INSTALL_STATES, type InstallLabel } from '../constants';
+import { updateConfigOf } from '../store/storePage';
+import { UpdateStrip } from './UpdateStrip';
+import { useFlexibleUpdate } from './useFlexibleUpdate';
+
+const text = textsOf('appUpdate');
+
+const TITLES: Partial<Record<InstallLabel, string>> = {
+  [INSTALL_STATES.UPDATING]: text('updatingStateText'),
+  [INSTALL_STATES.INSTALL]: text('installStateText'),
+};
+
+/** The store has a newer version, which nobody has to take. */
+export default function FlexibleUpdate(props: DialogProps<'FLEXIBLE_UPDATE'>) {
+  const config = useSelector(updateConfigOf);
+  const { label, isWaiting, goOn, leave } = useFlexibleUpdate(props);
+  useCloseElsewhere();
+  return props.data.showFeatureFlexiblePopUp ? (
+    <FeaturePopup
+      askMeLater={leave}
+      buttonText={label}
+      disabled={isWaiting}
+      highlights={config.flexibleUpdateHighlights}
+      imgUrl={config.flexibleUpdatePopUpImgUrl}
+      onBtnPress={goOn}
+      onClose={leave}
+      showCrossButton
+      updateHeader={text('featurePopUpTitle')}
+      updateMessage={text('featurePopupInfo')}
+    />
+  ) : (
+    <UpdateStrip
+      buttonText={label}
+      disabled={isWaiting}
+      onClose={leave}
+      onPress={goOn}
+      picture={config.flexibleUpdateImgUrl}
+      title={TITLES[label]}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import { getPlatformState } from '@platform/core/store';
+import { exitAlert } from '@platform/core/utils/messages';
+import { FeaturePopup } from '@platform/ui/featurePopup/FeaturePopup';
+import { useSelector } from 'react-redux';
+import { INSTALL_STATES, INSTALL_STATUS } from '../constants';
+import { engageUpdate, trackUpdate } from '../events';
+import { openPlaystore, updateConfigOf } from '../store/storePage';
+import { useImmediateUpdate } from '../store/useImmediateUpdate';
+
+type Step = 'DOWNLOADING' | 'DOWNLOADED' | 'CANCELLED' | 'INSTALLED' | 'MANUAL';
+
+const STEPS = new Map<number, Step>([
+  [INSTALL_STATUS.DOWNLOADING, 'DOWNLOADING'],
+  [INSTALL_STATUS.DOWNLOADED, 'DOWNLOADED'],
+  [INSTALL_STATUS.CANCELED, 'CANCELLED'],
+  [INSTALL_STATUS.INSTALLED, 'INSTALLED'],
+]);
+
+const userId = () => getPlatformState().authStore.userId;
+
+function report(step: Step): void {
+  trackUpdate(`MPF_SERVER_UPDATE_PLAYSTORE_${step}`, { userId: userId() });
+  engageUpdate(`SERVER_UPDATE_PLAYSTORE_${step}`, { user_id: userId() });
+}
+
+function goToPlaystore(): void {
+  report('MANUAL');
+  openPlaystore();
+}
+
+/** The server no longer speaks this version: the store has another. */
+export default function ServerUpdatePlaystore() {
+  const config = useSelector(updateConfigOf);
+  const { label, isAllowed, start } = useImmediateUpdate({
+    firstLabel: INSTALL_STATES.UPDATE,
+    onStatus: (status) => {
+      const step = STEPS.get(status);
+      if (step) {
+        report(step);
+      }
+    },
+    onError: (errorType) => {
+      trackUpdate('MPF_SERVER_UPDATE_PLAYSTORE_FAIL', { userId: userId(), errorType });
+      engageUpdate('IMMEDIATE_IN_APP_INSTALL_FAIL', { userId: userId(), errorType });
+    },
+  });
+  return (
+    <FeaturePopup
+      buttonText={label}
+      highlights={config.flexibleUpdateHighlights}
+      imgUrl={config.flexibleUpdatePopUpImgUrl}
+      onBtnPress={() => (isAllowed ? void start() : goToPlaystore())}
+      onClose={() => exitAlert()}
+      onManualButtonPress={goToPlaystore}
+    />
+  );
+}

@@ -1,0 +1,85 @@
+import { textsOf } from '@platform/config/languages';
+import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { RippleSurface } from '@platform/ui/touchables';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { Image, StyleSheet, View } from 'react-native';
+import Animated, { FadeInDown } from 'react-native-reanimated';
+import Svg, { Circle, Path } from 'react-native-svg';
+
+/** Height of the tabs, above which the strip stands. */
+const TABS = 58;
+const CROSS = 34;
+
+interface Props {
+  picture?: string;
+  title?: string;
+  buttonText: string;
+  disabled?: boolean;
+  onPress: () => void;
+  onClose: () => void;
+}
+
+/** A newer version, offered in a line that can be put away. */
+export function UpdateStrip({ picture, title, buttonText, disabled, onPress, onClose }: Props) {
+  const text = textsOf('appUpdate');
+  return (
+    <Animated.View entering={FadeInDown} style={styles.strip}>
+      <RippleSurface accessibilityLabel="Close" hitSlop={8} onPress={onClose} style={styles.cross}>
+        <Svg height={CROSS} viewBox="0 0 34 34" width={CROSS}>
+          <Circle cx={17} cy={17} fill="#FFFFFF" r={17} />
+          <Path
+            d="M12 12 22 22M22 12 12 22"
+            stroke={COLORS.night}
+            strokeLinecap="round"
+            strokeWidth={2}
+          />
+        </Svg>
+      </RippleSurface>
+      {picture ? <Image source={{ uri: picture }} style={styles.picture} /> : null}
+      <View style={styles.texts}>
+        <VXText color={COLORS.night} type={fontType.BC_12} weight={FONTS.semiBold}>
+          {title || text('updateStateText')}
+        </VXText>
+        <VXText color={COLORS.grey16} type={fontType.BC_10}>
+          {text('downloadText')}
+        </VXText>
+      </View>
+      <GradientButtonWithLoader
+        buttonLabel={buttonText}
+        customButtonContainerStyle={styles.button}
+        customDisabledLabelStyle={styles.disabledLabel}
+        customLabelStyle={styles.label}
+        disableGradientArray={['#C0C9DB', '#C0C9DB']}
+        disabled={disabled}
+        onButtonPress={onPress}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    bottom: TABS,
+    width: SCREEN_WIDTH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(8),
+    paddingVertical: normalize(12),
+    paddingHorizontal: normalize(14),
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.25)',
+  },
+  cross: { position: 'absolute', top: -CROSS * 0.72, left: normalize(10) },
+  picture: { width: normalize(32), height: normalize(32), resizeMode: 'contain' },
+  texts: { flex: 1 },
+  button: {
+    minWidth: normalize(76),
+    paddingVertical: normalize(8),
+    paddingHorizontal: normalize(7),
+  },
+  label: { fontSize: normalize(12) },
+  disabledLabel: { fontSize: normalize(12), color: '#FFFFFF' },
+});

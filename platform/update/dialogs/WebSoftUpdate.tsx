@@ -1,0 +1,75 @@
+import { textsOf } from '@platform/config/languages';
+import { shownNonMandatoryUpdatePopUp } from '@platform/core/actions/splash';
+import type { DialogProps } from '@platform/core/area';
+import { currentRoute } from '@platform/core/navigation';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { FeaturePopup } from '@platform/ui/featurePopup/FeaturePopup';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useCloseElsewhere } from '../allowedRoutes';
+import { engageUpdate, trackUpdate } from '../events';
+import { downloadAppFromBrowser, initiateAppInstall } from '../package/install';
+import { updateConfigOf } from '../store/storePage';
+import { UpdateStrip } from './UpdateStrip';
+
+const text = textsOf('appUpdate');
+
+function report(step: 'SHOWN' | 'CLOSED' | 'ASK_ME_LATER'): void {
+  const { installedApkVersion, latestApkVersion } = updateConfigOf(getPlatformState());
+  const versions = {
+    installed_apk_version: installedApkVersion,
+    latest_apk_version: latestApkVersion,
+  };
+  engageUpdate(`SOFT_UPDATE_${step}`, versions);
+  trackUpdate(`MPF_SOFT_UPDATE_${step}`, { ...versions, currentRoute: currentRoute() });
+}
+
+/** A newer package is on the phone already, and waits for the player to want it. */
+export default function WebSoftUpdate({ onClose, data }: DialogProps<'WEB_SOFT_UPDATE'>) {
+  const { isAutoDownload, apkPath } = data;
+  const config = useSelector(updateConfigOf);
+  const [hasFailed, setFailed] = useState(false);
+  useEffect(() => {
+    dispatchAction(shownNonMandatoryUpdatePopUp());
+    report('SHOWN');
+  }, []);
+  useCloseElsewhere(onClose);
+
+  function install(): void {
+    if (hasFailed) {
+      downloadAppFromBrowser();
+      return;
+    }
+    void initiateAppInstall({
+      params: { isAutoDownload, apkPath },
+      init: (params) => params.apkPath,
+      fileName: 'kivora-latest.apk',
+      onError: () => setFailed(true),
+    });
+  }
+  function leave(step: 'CLOSED' | 'ASK_ME_LATER'): void {
+    report(step);
+    onClose();
+  }
+
+  const buttonText = text(hasFailed ? 'downloadApk' : 'clickInstall');
+  return config.showFeaturePopup ? (
+    <FeaturePopup
+      askMeLater={() => leave('ASK_ME_LATER')}
+      buttonText={buttonText}
+      highlights={config.newReleaseFeaturesSoftUpdate}
+      imgUrl={config.featurePopupImage}
+      onBtnPress={install}
+      onClose={() => leave('CLOSED')}
+      showCrossButton
+      updateMessage={text('featurePopupInfo')}
+    />
+  ) : (
+    <UpdateStrip
+      buttonText={buttonText}
+      onClose={() => leave('CLOSED')}
+      onPress={install}
+      picture={config.logo}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { files } from '@device/files';
+import { textsOf } from '@platform/config/languages';
+import { getPlatformState } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { engageUpdate } from '../events';
+
+const MEGABYTE = 1_048_576;
+const NEEDED = 800;
+
+export async function isSpaceAvaialableInDevice(): Promise<boolean> {
+  const { minSpaceRequiredToInstallApk } = getPlatformState().splashStore.appUpdateConfig;
+  try {
+    const freeSpace = (await files.freeSpace()) / MEGABYTE;
+    const hasSpace = freeSpace > (Number(minSpaceRequiredToInstallApk) || NEEDED);
+    engageUpdate('SPACE_AVAILABLE_CHECK', { hasSpace, freeSpace });
+    return hasSpace;
+  } catch {
+    return false;
+  }
+}
+
+export function showNoSpaceToast(): void {
+  showToastMessage(textsOf('appUpdate')('noSpace'));
+}
+
+/** Tells the player when there is none. */
+export async function findSpace(): Promise<boolean> {
+  const hasSpace = await isSpaceAvaialableInDevice();
+  if (!hasSpace) {
+    showNoSpaceToast();
+  }
+  return hasSpace;
+}

@@ -1,0 +1,73 @@
+import { getBuildType } from '@device/deviceInfo';
+import { files } from '@device/files';
+import type { AddressesByAbi, PackageAddresses } from '@platform/core/configurationRecords';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { getPlatformState } from '@platform/core/store';
+import {
+  ABI_64_BIT,
+  getApkDownloadPath,
+  getApkHash,
+  getDefaultAppDownloadURLs,
+} from '../constants';
+import { trackUpdate } from '../events';
+
+export async function is64bit(): Promise<boolean> {
+  return (await getBuildType()) === ABI_64_BIT;
+}
+
+/** The package and its digest for this phone's processor. */
+export async function addressesFor(
+  addresses: AddressesByAbi | undefined = getPlatformState().splashStore.appUpdateConfig
+    .apkAndHashDownloadUrls,
+): Promise<PackageAddresses> {
+  const { _64Bit, _32Bit } = addresses ?? getDefaultAppDownloadURLs();
+  return (await is64bit()) ? _64Bit : _32Bit;
+}
+
+/** Whether the package is, byte for byte, the one whose digest was published. */
+async function isGenuine(): Promise<boolean> {
+  const digest = (await files.readText(getApkHash())).trim();
+  return digest !== '' && (await files.md5(getApkDownloadPath())).trim() === digest;
+}
+
+/** Looks and leaves everything as it is. */
+export async function isAppAlreadyDownloadedV2(): Promise<boolean> {
+  try {
+    const isHashValid = await isGenuine();
+    trackUpdate('MPF_VALIDATE_HASH', { isHashValid });
+    return isHashValid;
+  } catch (error) {
+    trackUpdate('MPF_HASH_FILE_NOT_FOUND', { error });
+    return false;
+  }
+}
+
+/** Removes a package that is not what was published. */
+export async function validateHash(): Promise<boolean> {
+  try {
+    if (await isGenuine()) {
+      return true;
+    }
+    await Promise.all([getApkDownloadPath(), getApkHash()].map(removeExistingFile));
+    await AsyncStorageProvider.setDefaultUpdateStatus();
+  } catch {
+    // Without a digest nothing is known against the package; it is only not installed.
+  }
+  return false;
+}
+
+export async function removeExistingFile(path?: string): Promise<void> {
+  if (!path || !(await files.exists(path))) {
+    return;
+  }
+  if (path === getApkDownloadPath()) {
+    void AsyncStorageProvider.setDefaultUpdateStatus();
+  }
+  await files.remove(path);
+}
+
+export function deleteExistingFiles(): void {
+  for (const path of [getApkDownloadPath(), getApkHash()]) {
+    removeExistingFile(path).catch(() => {});
+  }
+}

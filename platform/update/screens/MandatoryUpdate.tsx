@@ -1,0 +1,68 @@
+import { textsOf } from '@platform/config/languages';
+import type { ScreenProps } from '@platform/core/area';
+import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
+import { getBrandName } from '@platform/core/utils/text';
+import { GetInfo } from '@platform/ui/featurePopup/GetInfo';
+import { PlatformLottieView } from '@platform/ui/PlatformLottieView';
+import { Image, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { trackUpdate } from '../events';
+import { downloadAppFromBrowser } from '../package/install';
+import { AdFrame } from './AdFrame';
+import { Features } from './Features';
+import { ManualLink } from './ManualLink';
+import { News } from './News';
+import { NextStep } from './NextStep';
+import paidApp from './paidApp.json';
+import { UpdateGround } from './UpdateGround';
+import { useMandatoryUpdate } from './useMandatoryUpdate';
+
+const text = textsOf('appUpdate');
+
+/** Downloads and installs a newer version of the app or, from the free one, the paid app. */
+export default function MandatoryUpdate({ route }: ScreenProps<'AppUpdate'>) {
+  const update = useMandatoryUpdate(route.params ?? {});
+  const { config, isUpgrade, isDownloading, goBack } = update;
+  // A dialog that leads to the same update stands in front.
+  const isCovered = useSelector(
+    ({ splashStore }: PlatformState) => splashStore.serverAppUpdate.showServerUpdate,
+  );
+
+  function openWebsite(): void {
+    const { apkFallbackDownloadUrl } = config;
+    trackUpdate('MPF_MANDATORY_UPDATE_MANUAL_DOWNLOAD_PRESSED', { apkFallbackDownloadUrl });
+    downloadAppFromBrowser(undefined, apkFallbackDownloadUrl);
+  }
+
+  return (
+    <>
+      <UpdateGround>
+        {!isCovered && (
+          <>
+            {config.logo ? <Image source={{ uri: config.logo }} style={styles.logo} /> : null}
+            {isUpgrade ? (
+              <PlatformLottieView autoPlay loop source={paidApp} style={styles.animation} />
+            ) : (
+              <News highlights={config.newReleaseFeatures} />
+            )}
+            <GetInfo
+              description={config.subheading || text('immediateUpdateInfo')}
+              descriptionColor="#FFFFFFB3"
+              title={config.heading || getBrandName(text('immediateUpdateInfoTitle'))}
+            />
+            <Features list={config.features} />
+            <NextStep {...update} />
+            {!isUpgrade && <ManualLink label={text('downloadFromWebsite')} onPress={openWebsite} />}
+          </>
+        )}
+      </UpdateGround>
+      {isUpgrade && <AdFrame isDownloading={isDownloading} onClose={goBack} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { width: normalize(193), height: normalize(193), resizeMode: 'contain' },
+  animation: { width: normalize(360), height: normalize(220) },
+});

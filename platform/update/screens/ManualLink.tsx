@@ -1,0 +1,30 @@
+import { textsOf } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import { FONTS } from '@platform/ui/theme';
+import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
+import { StyleSheet, View } from 'react-native';
+
+/** The other way to the new version, should this one fail. */
+export function ManualLink({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <View style={styles.block}>
+      <VXText color="#FFFFFFB3" type={fontType.BC_12}>
+        {textsOf('appUpdate')('facingIssue')}
+      </VXText>
+      <VXLinkText
+        color="#C1A4EC"
+        onPress={onPress}
+        style={styles.link}
+        type={fontType.BC_12}
+        weight={FONTS.semiBold}
+      >
+        {label}
+      </VXLinkText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', marginTop: normalize(24) },
+  link: { padding: normalize(4), textDecorationLine: 'underline' },
+});

@@ -1,0 +1,138 @@
+import { onAppState } from '@device/appState';
+import { isPackageInstalled, openApp } from '@device/installedApps';
+import { onReachability } from '@device/reachability';
+import { setUpdateProgress } from '@platform/core/actions/update';
+import type { ScreenProps } from '@platform/core/area';
+import type { UpdateConfig } from '@platform/core/configurationRecords';
+import { getNavigation, openRoute } from '@platform/core/navigation';
+import type { PlatformState } from '@platform/core/slices';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { exitAlert } from '@platform/core/utils/messages';
+import { handleAndroidBackButton } from '@platform/core/utils/presses';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { getApkFileName } from '../constants';
+import { reportUpgrade, trackUpdate } from '../events';
+import { stopFileDownload } from '../package/download';
+import type { UpgradeConfig } from '../package/upgradeRoute';
+import { usePackageUpdate } from '../package/usePackageUpdate';
+import { hasMandatoryUpdate } from '../updateRules';
+
+const FROM = { from: 'UpgradeScreen' };
+const CODES = ['5001', '5002'];
+
+function useConnection(): boolean {
+  const [isConnected, setConnected] = useState(true);
+  useEffect(
+    () =>
+      onReachability((isReachable) => {
+        if (isReachable === null) {
+          return;
+        }
+        setConnected(isReachable);
+        if (!isReachable) {
+          dispatchAction(setUpdateProgress(0));
+        }
+      }),
+    [],
+  );
+  return isConnected;
+}
+
+/** Whether the player has the app that the screen is about; looked up again when he comes back. */
+function useInstalled(appId = ''): boolean {
+  const [isInstalled, setInstalled] = useState(false);
+  useEffect(() => {
+    const look = () => {
+      if (appId) {
+        isPackageInstalled(appId).then(setInstalled, () => {});
+      }
+    };
+    look();
+    return onAppState((state) => state === 'active' && look());
+  }, [appId]);
+  return isInstalled;
+}
+
+/** What the update screen knows and does, in both of its uses. */
+export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
+  const { appUpgradeFlow = false, updgradeConfig, source } = params;
+  const fromFile = useSelector(({ splashStore }: PlatformState) => splashStore.appUpdateConfig);
+  const config: UpgradeConfig & UpdateConfig = (appUpgradeFlow ? updgradeConfig : fromFile) ?? {};
+  const isConnected = useConnection();
+  const isInstalled = useInstalled(config.appId);
+  const update = usePackageUpdate({
+    addresses: config.apkAndHashDownloadUrls,
+    fileName: getApkFileName(),
+    isReady: isAutoDownload,
+    isUpgrade: appUpgradeFlow,
+    countsAsFailure: (code) => CODES.includes(code),
+    onBegin: () => appUpgradeFlow && reportUpgrade('UPGRADE_DOWNLOAD_STARTED'),
+    onDownloaded: () =>
+      appUpgradeFlow
+        ? reportUpgrade('UPGRADE_APK_DOWNLOAD_SUCCESS', FROM)
+        : trackUpdate('MPF_MANDATORY_UPDATE_APK_DOWNLOAD_SUCCESS'),
+    onDownloadFailed: () => trackUpdate('MPF_MANDATORY_UPDATE_APK_DOWNLOAD_FAILURE'),
+  });
+
+  useEffect(() => {
+    if (appUpgradeFlow) {
+      reportUpgrade('UPGRADE_SCREEN_LANDED', { source });
+    }
+  }, [appUpgradeFlow, source]);
+
+  const { isDownloading, jobId } = update;
+  const goBack = useCallback(() => {
+    if (appUpgradeFlow) {
+      reportUpgrade('UPGRADE_SCREEN_BACK_PRESSED');
+    } else {
+      trackUpdate('MPF_MANDATORY_UPDATE_BACK_PRESSED');
+    }
+    if (appUpgradeFlow && isDownloading) {
+      openRoute('Lobby');
+      return;
+    }
+    const navigation = getNavigation();
+    if (hasMandatoryUpdate() || !navigation?.canGoBack()) {
+      exitAlert();
+      return;
+    }
+    if (!appUpgradeFlow && getPlatformState().updateStore.updateProgress !== 0) {
+      stopFileDownload(jobId.current);
+    }
+    navigation.goBack();
+  }, [appUpgradeFlow, isDownloading, jobId]);
+
+  const back = useRef(goBack);
+  back.current = goBack;
+  useEffect(() => {
+    const listener = handleAndroidBackButton(() => back.current());
+    return () => listener.remove();
+  }, []);
+
+  function goOn(): void {
+    const apkDownloaded = update.isReady;
+    trackUpdate('MPF_MANDATORY_UPDATE_START_DOWNLOAD', { isAutoDownload, apkDownloaded });
+    if (isInstalled) {
+      openApp(config.appId ?? '').catch(() => {});
+      if (appUpgradeFlow) {
+        reportUpgrade('APP_UPGRADE_LAUNCH_CLICKED', FROM);
+      }
+    } else {
+      void (apkDownloaded ? update.install() : update.download());
+    }
+  }
+
+  return {
+    ...update,
+    config,
+    isUpgrade: appUpgradeFlow,
+    isInstalled,
+    canGoOn: isConnected && update.isChecked,
+    canSkip: !appUpgradeFlow && !hasMandatoryUpdate(),
+    goBack,
+    goOn,
+  };
+}
+type Params = NonNullable<ScreenProps<'AppUpdate'>['route']['params']>;
+export type MandatoryUpdateState = ReturnType<typeof useMandatoryUpdate>;

@@ -1,0 +1,122 @@
+import { isIos } from '@device/platform';
+import { textsOf } from '@platform/config/languages';
+import { normalize } from '@platform/core/screen';
+import type { PlatformState } from '@platform/core/slices';
+import { getPlatformState } from '@platform/core/store';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { exitAlert } from '@platform/core/utils/messages';
+import { handleAndroidBackButton } from '@platform/core/utils/presses';
+import { getBrandName } from '@platform/core/utils/text';
+import { PrimaryGradientButton } from '@platform/ui/buttons';
+import { GetInfo } from '@platform/ui/featurePopup/GetInfo';
+import { useEffect } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { INSTALL_STATES, INSTALL_STATUS } from '../constants';
+import { type AppUpdateEvents, type AppUpdateEventsCT, engageUpdate, trackUpdate } from '../events';
+import { ManualLink } from '../screens/ManualLink';
+import { News } from '../screens/News';
+import { UpdateGround } from '../screens/UpdateGround';
+import { isStoreBuild } from '../updateRules';
+import { openAppStore, openPlaystore, updateConfigOf } from './storePage';
+import { useImmediateUpdate } from './useImmediateUpdate';
+
+const text = textsOf('appUpdate');
+
+function details() {
+  const { installedApkVersion, playStoreLatestAppVersion, immediateUpdateMinVersion } =
+    updateConfigOf(getPlatformState());
+  return {
+    installed_apk_version: installedApkVersion,
+    latest_apk_version: playStoreLatestAppVersion ?? immediateUpdateMinVersion,
+    is_play_store_paid: isPaidPlaystoreFlavour(),
+  };
+}
+
+function report(
+  product: keyof typeof AppUpdateEvents,
+  engagement: keyof typeof AppUpdateEventsCT,
+): void {
+  const { userId } = getPlatformState().authStore;
+  engageUpdate(engagement, { user_id: userId, ...details() });
+  trackUpdate(product, { userId, ...details() }, 'IMMEDIATE_UPDATE');
+}
+
+function goToPlaystore(): void {
+  report('MPF_IMMEDIATE_REDIRECT_TO_PLAYSTORE', 'IMMEDIATE_IN_APP_UPDATE_REDIRECT_TO_PLAYSTORE');
+  openPlaystore();
+}
+
+/** The store's version is needed: there is no way past this screen but out of the app. */
+export default function ImmediateInAppUpdate() {
+  const config = useSelector(updateConfigOf);
+  const isCovered = useSelector(
+    ({ splashStore }: PlatformState) => splashStore.serverAppUpdate.showServerUpdate,
+  );
+  const { label, isAllowed, start } = useImmediateUpdate({
+    firstLabel: INSTALL_STATES.UPDATE_NOW,
+    onStatus: (status) => {
+      if (status === INSTALL_STATUS.DOWNLOADING) {
+        report('MPF_IMMEDIATE_IN_APP_UPDATING', 'IMMEDIATE_IN_APP_UPDATING');
+      } else if (status === INSTALL_STATUS.CANCELED) {
+        report('MPF_IMMEDIATE_IN_APP_UPDATE_CANCELLED', 'IMMEDIATE_IN_APP_UPDATE_CANCELLED');
+      }
+    },
+    onError: (errorType) => {
+      const failure = { userId: getPlatformState().authStore.userId, errorType };
+      trackUpdate('MPF_IMMEDIATE_IN_APP_INSTALL_FAILED', failure, 'IMMEDIATE_UPDATE');
+      engageUpdate('IMMEDIATE_IN_APP_INSTALL_FAIL', failure);
+    },
+  });
+
+  useEffect(() => {
+    report('MPF_IMMEDIATE_IN_APP_UPDATE_VISIBLE', 'IMMEDIATE_IN_APP_UPDATE_VISIBLE');
+    const listener = handleAndroidBackButton(() => exitAlert());
+    return () => listener.remove();
+  }, []);
+
+  function update(): void {
+    if (isStoreBuild() && !isAllowed) {
+      goToPlaystore();
+    } else if (isStoreBuild()) {
+      report('MPF_IMMEDIATE_UPDATE_NOW', 'IMMEDIATE_IN_APP_UPDATE_NOW');
+      void start();
+    } else if (isIos()) {
+      const { userId } = getPlatformState().authStore;
+      engageUpdate('IMMEDIATE_IN_APP_UPDATE_NOW_IOS');
+      trackUpdate('MPF_IMMEDIATE_UPDATE_NOW_IOS', { userId, ...details() }, 'IMMEDIATE_UPDATE');
+      openAppStore();
+    }
+  }
+
+  return (
+    <UpdateGround>
+      {!isCovered && (
+        <>
+          {config.immediateUpdateImgUrl ? (
+            <Image source={{ uri: config.immediateUpdateImgUrl }} style={styles.picture} />
+          ) : null}
+          <News highlights={config.immediateUpdateHighlights} />
+          <GetInfo
+            description={text('immediateUpdateInfo')}
+            descriptionColor="#FFFFFFB3"
+            title={getBrandName(text('immediateUpdateInfoTitle'))}
+          />
+          <PrimaryGradientButton
+            buttonLabel={label}
+            customButtonContainerStyle={styles.button}
+            onButtonPress={update}
+          />
+          {isStoreBuild() && (
+            <ManualLink label={text('playStoreLinkText')} onPress={goToPlaystore} />
+          )}
+        </>
+      )}
+    </UpdateGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: normalize(193), height: normalize(193), resizeMode: 'contain' },
+  button: { width: normalize(306), marginTop: normalize(26), paddingVertical: normalize(12) },
+});
