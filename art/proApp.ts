@@ -20,7 +20,7 @@ import { rupeeCoin } from './treasure';
 const white = '#FFFFFF';
 
 /** Purple with rays that come from a point. */
-function sunrise(width: number, height: number, x: number, y: number): string {
+export function sunrise(width: number, height: number, x: number, y: number): string {
   const light = linear([
     [0, '#4B1E8E'],
     [1, '#2D0E50'],

@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join, parse } from 'node:path';
 import sharp from 'sharp';
 import { makeAnimations } from './animations/all';
+import { makeEmojiArchive } from './emoji/archive';
 import { folders } from './pictures/all';
 import { toPng } from './png';
 import { makeSounds } from './sounds';
@@ -70,6 +71,7 @@ async function main() {
   await makeAnimations(wanted);
   if (!wanted) {
     await makeSounds();
+    await makeEmojiArchive();
   }
 }
 

@@ -1,82 +1,23 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-
-const RATE = 22_050;
-const KILOBITS = 48;
-/** The highest sample, of 1: far from clipping. */
-const PEAK = 0.5;
-/** What the ear takes for loudness, the same for a knock and a bell: soft. */
-const LOUDNESS = 0.12;
-const MOMENT = RATE / 10;
-
-type Wave = (time: number) => number;
-
-interface Voice {
-  /** Seconds from the beginning of the sound. */
-  at: number;
-  length: number;
-  wave: Wave;
-  volume?: number;
-  /** Seconds in which the voice comes up; the rest of its length it fades. */
-  attack?: number;
-}
-
-const TURN = 2 * Math.PI;
-
-const sine =
-  (pitch: number): Wave =>
-  (time) =>
-    Math.sin(TURN * pitch * time);
-
-/** A pitch that slides to another over the given seconds. */
-const slide =
-  (from: number, to: number, seconds: number): Wave =>
-  (time) =>
-    Math.sin(TURN * (from * time + ((to - from) * time * time) / (2 * seconds)));
-
-/** Struck wood: a tone with two overtones that die sooner. */
-const wood =
-  (pitch: number): Wave =>
-  (time) =>
-    sine(pitch)(time) +
-    0.45 * sine(pitch * 2.76)(time) * Math.exp(-time * 45) +
-    0.25 * sine(pitch * 5.4)(time) * Math.exp(-time * 90);
-
-/** A small bell. */
-const bell =
-  (pitch: number): Wave =>
-  (time) =>
-    sine(pitch)(time) +
-    0.35 * sine(pitch * 2)(time) * Math.exp(-time * 5) +
-    0.15 * sine(pitch * 3.01)(time) * Math.exp(-time * 9);
-
-/** Noise that is the same at each run; a higher `grain` sounds duller. */
-function noise(grain: number): Wave {
-  let seed = 7;
-  let value = 0;
-  return () => {
-    seed = (seed * 16_807) % 2_147_483_647;
-    value += ((seed / 2_147_483_647) * 2 - 1 - value) / grain;
-    return value * Math.sqrt(grain);
-  };
-}
-
-const hit = (wave: Wave, at: number, length: number, volume = 1): Voice => ({
-  at,
-  length,
-  wave,
-  volume,
-  attack: 0.002,
-});
-const note = (pitch: number, at: number, length: number, volume = 1): Voice => ({
-  at,
-  length,
-  wave: bell(pitch),
-  volume,
-  attack: 0.006,
-});
-
-const [C5, D5, E5, G5, A5, C6, E6, G6] = [523, 587, 659, 784, 880, 1047, 1319, 1568] as const;
+import { toMp3 } from './mp3';
+import {
+  A5,
+  C5,
+  C6,
+  D5,
+  E5,
+  E6,
+  G5,
+  G6,
+  hit,
+  mix,
+  noise,
+  note,
+  slide,
+  type Voice,
+  wood,
+} from './voices';
 
 /** One knock a cell as the pawn lands, each a little higher: the ear counts along. */
 const steps = (count: number): Voice[] =>
@@ -89,6 +30,17 @@ const rattle = (): Voice[] =>
     hit(wood(620 + ((index * 137) % 260)), at, 0.07, 0.9 - index * 0.05),
     hit(noise(2), at, 0.02, 0.25),
   ]);
+
+/** How loud against the others: what happens at every turn is soft, what is won is heard. */
+const LOUDNESSES: Readonly<Record<string, number>> = {
+  dice_roll: 0.8,
+  turn_switch: 0.6,
+  safezone: 0.8,
+  reaching_home: 1.3,
+  best_score: 1.5,
+  won_sound: 1.8,
+  ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((count) => [`pawn_movement_${count}`, 0.6])),
+};
 
 const SOUNDS: Readonly<Record<string, readonly Voice[]>> = {
   ...Object.fromEntries(
@@ -122,49 +74,12 @@ const SOUNDS: Readonly<Record<string, readonly Voice[]>> = {
   ],
 };
 
-const envelope = (time: number, { length, attack = 0.005 }: Voice): number =>
-  time < attack ? time / attack : (1 - (time - attack) / (length - attack)) ** 2;
-
-/** The mean power of the loudest tenth of a second, as an amplitude. */
-function loudestMoment(samples: Float64Array): number {
-  let power = 0;
-  let most = 0;
-  samples.forEach((value, index) => {
-    power += value ** 2 - (samples[index - MOMENT] ?? 0) ** 2;
-    most = Math.max(most, power);
-  });
-  return Math.sqrt(most / MOMENT);
-}
-
-/** Adds up the voices and brings the whole to the one loudness. */
-function mix(voices: readonly Voice[]): Int16Array {
-  const seconds = Math.max(...voices.map(({ at, length }) => at + length)) + 0.03;
-  const samples = new Float64Array(Math.ceil(seconds * RATE));
-  for (const voice of voices) {
-    const start = Math.round(voice.at * RATE);
-    const count = Math.floor(voice.length * RATE);
-    for (let index = 0; index < count; index += 1) {
-      const time = index / RATE;
-      const value = voice.wave(time) * envelope(time, voice) * (voice.volume ?? 1);
-      samples[start + index] = (samples[start + index] ?? 0) + value;
-    }
-  }
-  const highest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-  const gain = Math.min(LOUDNESS / loudestMoment(samples), PEAK / highest);
-  return Int16Array.from(samples, (value) => Math.round(value * gain * 32_767));
-}
-
-const toBytes = (part: Int8Array | Uint8Array) =>
-  new Uint8Array(part.buffer, part.byteOffset, part.byteLength);
-
 export async function makeSounds(): Promise<void> {
-  const { Mp3Encoder } = await import('@breezystack/lamejs');
   const folder = join(__dirname, '../app/assets/sounds');
   mkdirSync(folder, { recursive: true });
   let bytes = 0;
   for (const [name, voices] of Object.entries(SOUNDS)) {
-    const encoder = new Mp3Encoder(1, RATE, KILOBITS);
-    const file = Buffer.concat([encoder.encodeBuffer(mix(voices)), encoder.flush()].map(toBytes));
+    const file = await toMp3(mix(voices, LOUDNESSES[name]));
     writeFileSync(join(folder, `${name}.mp3`), file);
     bytes += file.length;
   }

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Hono } from 'hono';
 import { onControl } from './control';
+import { emojiConfig } from './emojis';
 import { accepted } from './envelope';
 import { isFreeBuild } from './missions/routes';
 import { advertisementData, upgradeConfig } from './proApp';
@@ -24,6 +25,7 @@ const appConfig = {
 /** What the remote configuration sends in place of the app's built-in records, whole, by key. */
 const values = new Map<string, unknown>([
   ['app_config', appConfig],
+  ['rara_app_config', { emojis: emojiConfig }],
   ['app_upgrade_config', upgradeConfig],
   ['gif_stories_config', storiesConfig],
 ]);

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AlertDialog } from './AlertDialog';
 import { closeMessage, useOverlays } from './overlays';
 import { PageLayer } from './PageLayer';
+import { Rising } from './Rising';
 
 /** Draws the alerts, toasts and snackbars that the system doesn't; once, at the end of the app. */
 export function DeviceOverlays() {
@@ -14,17 +15,18 @@ export function DeviceOverlays() {
     <PageLayer level="messages">
       {alert && <AlertDialog alert={alert} />}
       {toast && (
-        <View
+        <Rising
+          key={toast.text}
           pointerEvents="none"
           style={[styles.layer, toast.position === 'bottom' ? styles.bottom : styles.centre]}
         >
           <Text allowFontScaling={false} role="status" style={styles.toast}>
             {toast.text}
           </Text>
-        </View>
+        </Rising>
       )}
       {snackbar && (
-        <View pointerEvents="box-none" style={[styles.layer, styles.bottom]}>
+        <Rising pointerEvents="box-none" style={[styles.layer, styles.bottom]}>
           <View
             role="status"
             style={[styles.snackbar, { backgroundColor: snackbar.backgroundColor }]}
@@ -53,7 +55,7 @@ export function DeviceOverlays() {
               </Pressable>
             )}
           </View>
-        </View>
+        </Rising>
       )}
     </PageLayer>
   );

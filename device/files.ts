@@ -8,9 +8,11 @@ export const files: Files = {
     new Directory(path).create({ intermediates: true, idempotent: true });
   },
   list: async (folder) =>
-    new Directory(folder)
-      .list()
-      .map((entry) => ({ name: entry.name, isFolder: entry instanceof Directory })),
+    new Directory(folder).list().map((entry) => ({
+      name: entry.name,
+      isFolder: entry instanceof Directory,
+      modifiedAt: (entry instanceof File && entry.modificationTime) || 0,
+    })),
   async write(path, content) {
     new File(path).write(content);
   },
@@ -20,6 +22,7 @@ export const files: Files = {
   readText: (path) => new File(path).text(),
   readBytes: (path) => new File(path).bytes(),
   readBase64: (path) => new File(path).base64(),
+  addressOf: async (path) => path,
   async remove(path) {
     (Paths.info(path).isDirectory ? new Directory(path) : new File(path)).delete();
   },

@@ -53,13 +53,17 @@ export const files: Files = {
     const names = paths.map((path) => String(path).slice(folder.length + 1));
     const entries = new Map(names.map((name) => [name.split('/')[0] ?? '', name.includes('/')]));
     return Promise.all(
-      [...entries].map(async ([name, holdsMore]) => ({
-        name,
-        isFolder: holdsMore || (await find(`${folder}/${name}`)) === FOLDER,
-      })),
+      [...entries].map(async ([name, holdsMore]) => {
+        const content = await find(`${folder}/${name}`);
+        return {
+          name,
+          isFolder: holdsMore || content === FOLDER,
+          modifiedAt: content instanceof File ? content.lastModified : 0,
+        };
+      }),
     );
   },
-  write: (path, content) => put(path, new Blob([content])),
+  write: (path, content) => put(path, new File([content], path)),
   async append(path, text) {
     // In one transaction, or of two lines written at once only the second would stay.
     const all = await table('readwrite');
@@ -75,6 +79,7 @@ export const files: Files = {
     }
     return btoa(binary);
   },
+  addressOf: async (path) => URL.createObjectURL(await read(path)),
   async remove(path) {
     const all = await table('readwrite');
     all.delete(below(path));

@@ -1,6 +1,8 @@
 export interface FileEntry {
   name: string;
   isFolder: boolean;
+  /** In milliseconds; 0 where it isn't known. */
+  modifiedAt: number;
 }
 
 /** The app's own files, by path. All calls fail when the system refuses. */
@@ -16,6 +18,8 @@ export interface Files {
   readText(path: string): Promise<string>;
   readBytes(path: string): Promise<Uint8Array<ArrayBuffer>>;
   readBase64(path: string): Promise<string>;
+  /** Where pictures and sounds are loaded from that lie in a file. */
+  addressOf(path: string): Promise<string>;
   /** A file, or a folder with all it holds. */
   remove(path: string): Promise<void>;
   /** Of a file, in lower-case hexadecimal digits. */

@@ -17,7 +17,8 @@ const nextTap = ({ page }: Player) =>
 
 /** The player is at the table and has the turn. */
 export async function awaitTurn(player: Player): Promise<void> {
-  await nextTap(player).waitFor({ timeout: 30_000 });
+  // An opponent may roll one six after the other.
+  await nextTap(player).waitFor({ timeout: 45_000 });
 }
 
 /** Rolls or moves. */

@@ -64,7 +64,8 @@ async function main() {
   show('Opening, until one can play', 'ms', medianOf(opening.lobby), { atMost: 1.5 });
   const house = await openHouse(web);
   const frames = await measureFrames(house);
-  show('Frames with four pawns moving', '/s', medianOf(frames), { atLeast: 0.9 });
+  show('Frames with four pawns moving', '/s', medianOf(frames.pawns), { atLeast: 0.9 });
+  show('The same with two emojis flying', '/s', medianOf(frames.emojis), { atLeast: 0.9 });
   const handling = await measureMessages(house, messages);
   show("A game's table messages", 'ms', medianOf(handling), { atMost: 3 });
   const memory = await measureMemory(house, GAMES);

@@ -49,7 +49,8 @@ export class SoundController {
       return;
     }
     log('PLAYING AUDIO:', name, 'CONTINUOUS: ', continuous);
-    if (name !== SoundType.DICE_ROLL) {
+    // Nor may an emoji, maybe an opponent's, drown the warning that time runs out.
+    if (name !== SoundType.DICE_ROLL && name in soundFiles) {
       this.stopSound(SoundType.TIMER_END);
       this.stopSound(SoundType.EXTRA_TIME);
     }

@@ -30,6 +30,7 @@ declare module '@platform/core/area' {
 }
 
 export const gametable: Area = {
+  widgets: { PostLaunchConfigs: () => import('./emoji/PostLaunchConfigs') },
   screens: { GameTable: () => import('./screen/GameTable') },
   tableDialogs: {
     FORFEIT: () => import('./dialogs/Forfeit'),

@@ -1,7 +1,9 @@
+import type { PictureSource } from '@app/assets/images';
 import type { AdvertisementBanner } from '@app/config/appConfig';
 import { IS_FREE_APP } from '@app/config/environment';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { SearchDetails } from '@app/server/searchReport';
+import type { AnimationDocument } from '@device/animationPlayer';
 import type { Area } from '@platform/core/area';
 import { contestLinks } from './contestLinks';
 
@@ -35,6 +37,11 @@ declare module '@app/store/dialogs' {
     CONTEST_CONFIRMATION: ContestInfo & { isIntro?: boolean };
     CONTEST_INTRO: ContestInfo;
     CONTEST_SEARCH_TIMEOUT: { isInstant: boolean; upsellTemplateList?: readonly BattleTile[] };
+    FTUX_MODAL: {
+      lottieSource?: AnimationDocument;
+      imageSource?: PictureSource;
+      tagText?: string;
+    };
     LOW_BALANCE: {
       entryValue?: number;
       battleId?: number | string;
@@ -69,6 +76,7 @@ export const lobby: Area = {
     ADVERTISEMENT_BANNER: () => import('./dialogs/AdvertisementBanner'),
     CANCEL_SEARCH: () => import('./dialogs/CancelSearch'),
     CASH_GAME_HOW_TO_PLAY: () => import('./dialogs/HowToPlay'),
+    FTUX_MODAL: () => import('./dialogs/launch/FtuxModal'),
     LOW_BALANCE: () => import('./dialogs/GSTLowBalance'),
     SEARCH_TIMEOUT: () => import('./dialogs/SearchTimeout'),
   },

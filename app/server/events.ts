@@ -9,11 +9,13 @@ export const MixpanelEvents = {
   LOBBY_SOCKET_ERROR: 'MPF_LOBBY_SOCKET_ERROR',
   LB_START_MATCH_API_DEV: 'LB_START_MATCH_API_DEV',
   LEADERBOARD_DETAIL_API: 'MPF_LEADERBOARD_DETAIL_API',
+  GAME_BLOCK_MODAL_SHOWN: 'MPF_GAME_BLOCK_MODAL_SHOWN',
 } as const;
 
 /** Names as the engagement service knows them, one with a blank at its end. */
 export const CleverTapEvents = {
   CASUAL_BATTLE_SEARCH: 'CT_CASUAL_BATTLE_SEARCH',
+  GAME_BLOCK_MODAL_SHOWN: 'CT_GAME_BLOCK_MODAL_SHOWN',
 } as const;
 
 declare module '@app/config/analytics' {

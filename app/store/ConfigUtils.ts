@@ -8,6 +8,10 @@ const getRaraAppConfig = configReader(remoteConfigTypes.RARA_APP_CONFIG, raraApp
 
 /** The server's settings by theme, each field over the built-in one. */
 export const ConfigUtils = {
+  isEmojiEnabled(): boolean {
+    return BUILD_ENV === 'TEST' || getRaraAppConfig().emojis.emojisEnabled;
+  },
+
   /** `battleTemplate` decides unless the server has emojis on in every battle or in none. */
   isEmojiEnabledForTemplate(battleTemplate?: { emojisEnabled?: boolean } | null): boolean {
     if (BUILD_ENV === 'TEST') {

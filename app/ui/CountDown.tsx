@@ -1,8 +1,9 @@
 import { normalize } from '@platform/core/screen';
 import { useRef } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Figures } from './Figures';
 import { Row } from './layout';
-import { type FontWeight, Text } from './Text';
+import type { FontWeight } from './Text';
 import { COLORS } from './theme';
 import { narrowUnits, timeFigures } from './timeUnits';
 import { type TimerOptions, useTimerHook } from './useTimerHook';
@@ -37,10 +38,14 @@ export function CountDown({
   return (
     <Row contentGravity="flex-start" gap={normalize(3)} style={containerStyle}>
       {timeFigures(until, units.current).map(({ figure, unit }) => (
-        <Text key={unit} color={color} fontSize={fontSize} weight={weight} style={textStyle}>
-          {figure}
-          {unit}
-        </Text>
+        <Figures
+          key={unit}
+          color={color}
+          fontSize={fontSize}
+          style={textStyle}
+          text={`${figure}${unit}`}
+          weight={weight}
+        />
       ))}
     </Row>
   );

@@ -1,3 +1,4 @@
+import { withTiming } from '@platform/ui/withTiming';
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
@@ -7,7 +8,6 @@ import Animated, {
   useSharedValue,
   withDelay,
   withRepeat,
-  withTiming,
 } from 'react-native-reanimated';
 import { Text } from './Text';
 

@@ -31,19 +31,14 @@ export function ModalView({
     return null;
   }
   return (
-    <Animated.View
-      entering={FadeIn.duration(SHEET_MS)}
-      exiting={FadeOut.duration(SHEET_MS)}
-      style={[styles.layer, rootStyle]}
-    >
-      <Pressable
-        accessibilityLabel={onBackdropPress && 'Close'}
-        onPress={onBackdropPress}
-        style={[
-          StyleSheet.absoluteFill,
-          { backgroundColor: backdropColor, opacity: backdropOpacity },
-        ]}
-      />
+    <Animated.View exiting={FadeOut.duration(SHEET_MS)} style={[styles.layer, rootStyle]}>
+      <Animated.View entering={FadeIn.duration(SHEET_MS)} style={StyleSheet.absoluteFill}>
+        <Pressable
+          accessibilityLabel={onBackdropPress && 'Close'}
+          onPress={onBackdropPress}
+          style={{ flex: 1, backgroundColor: backdropColor, opacity: backdropOpacity }}
+        />
+      </Animated.View>
       <Animated.View
         entering={disableSlideAnimation ? undefined : SlideInDown.duration(SHEET_MS)}
         exiting={disableSlideAnimation ? undefined : SlideOutDown.duration(SHEET_MS)}

@@ -1,4 +1,5 @@
 import { normalize } from '@platform/core/screen';
+import { withTiming } from '@platform/ui/withTiming';
 import { memo, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, {
@@ -7,7 +8,6 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
   withDelay,
-  withTiming,
 } from 'react-native-reanimated';
 import { digitColumns, rollCells } from './digitRoll';
 import { Text } from './Text';

@@ -1,7 +1,6 @@
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
-import { normalize } from '@platform/core/screen';
-import { Fragment, useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Figures } from './Figures';
 import { Row } from './layout';
 import { type FontWeight, Text } from './Text';
 import { COLORS } from './theme';
@@ -75,8 +74,6 @@ export function SimpleCountDown({
 }: SimpleCountDownProps) {
   const left = useSecondsLeft(endTime, { onTimerStart, onTimerEnd, onTimerChange });
   const timerText = { fontSize, weight: fontWeight, color: timerColor } as const;
-  // Each figure keeps its box, so the line stands still while the digits change.
-  const figureBox = { minWidth: normalize(Math.ceil(fontSize * 1.33)) };
   return (
     <Row contentGravity="flex-start">
       {prefix ? (
@@ -84,16 +81,12 @@ export function SimpleCountDown({
           {prefix}
         </Text>
       ) : null}
-      {timeFigures(left, bestUnits(left)).map(({ figure, unit }, index) => (
-        <Fragment key={unit}>
-          <View style={figureBox}>
-            <Text {...timerText} textAlign="center">
-              {figure}
-            </Text>
-          </View>
-          <Text {...timerText}>{index === 0 ? `${unit} ` : unit}</Text>
-        </Fragment>
-      ))}
+      <Figures
+        {...timerText}
+        text={timeFigures(left, bestUnits(left))
+          .map(({ figure, unit }) => `${figure}${unit}`)
+          .join(' ')}
+      />
     </Row>
   );
 }

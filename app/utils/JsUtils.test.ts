@@ -27,3 +27,13 @@ test('nested records become dotted keys, empty ones vanish', () => {
     d: null,
   });
 });
+
+test('lists and records in other shapes', () => {
+  const list = [
+    { id: 1, name: 'a' },
+    { id: 1, name: 'b' },
+  ];
+  expect(JsUtils.mergeArrays([1, 2], 3, [4])).toEqual([1, 2, 3, 4]);
+  expect(JsUtils.removeKeys({ id: 1, name: 'a' }, ['id'])).toEqual({ name: 'a' });
+  expect(JsUtils.arrayToMapById(list, ({ id }) => id).get(1)).toBe(list[1]);
+});

@@ -16,6 +16,11 @@ export const JsUtils = {
     return list[Math.floor(Math.random() * list.length)];
   },
 
+  /** An argument that is no list is added as one element. */
+  mergeArrays<Element>(...lists: readonly (Element | readonly Element[])[]): Element[] {
+    return lists.flat() as Element[];
+  },
+
   hashArrayById<Element>(list: readonly Element[], idOf: (element: Element) => string): string {
     return list.map(idOf).join('_');
   },
@@ -28,6 +33,19 @@ export const JsUtils = {
     return Object.fromEntries(picked);
   },
 
+  removeKeys<Source extends object, Key extends keyof Source>(
+    source: Source,
+    keys: readonly Key[],
+  ): Omit<Source, Key> {
+    const left = Object.entries(source).filter(([key]) => !keys.includes(key as Key));
+    return Object.fromEntries(left) as Omit<Source, Key>;
+  },
+
+  /** Of elements with the same id the last one stays. */
+  arrayToMapById<Element, Id>(list: readonly Element[], idOf: (element: Element) => Id) {
+    return new Map(list.map((element) => [idOf(element), element]));
+  },
+
   /** The first element of each value that `key` takes. */
   groupArrayByUniqValue<Element>(
     list: readonly Element[] = [],
@@ -37,6 +55,8 @@ export const JsUtils = {
       [...list].reverse().map((element) => [String(element[key]), element]),
     );
   },
+
+  sleep: (ms = 1000) => new Promise<void>((resolve) => setTimeout(resolve, ms)),
 
   /** 0, 1, … up to `length` - 1. */
   getArray(length: number): number[] {

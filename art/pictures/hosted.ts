@@ -8,6 +8,7 @@ import { proAppStrip } from '../proApp';
 import { circle, type Drawing, drawing, ellipse, linear, placed, rect, ring } from '../svg';
 import { gameTile, papers } from '../things';
 import { cup, purse } from '../treasure';
+import { emojiLaunch } from './emojiLaunch';
 import { missionCup } from './offers';
 import { invitation, videoButton } from './referral';
 
@@ -110,6 +111,7 @@ export const hostedPictures: Readonly<Record<string, Drawing>> = {
   trustImage: tile('shield-check', tickBadge()),
   icGear: sign('settings', quiet),
   referralScreenAd: proAppStrip(),
+  emojiLaunch: emojiLaunch(),
 };
 
 /** Beside them, for releases that come with a picture of their own choice. */

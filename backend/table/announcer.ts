@@ -20,6 +20,8 @@ const FIRST_TIP = {
 export class Announcer implements Listener {
   readonly match: Match;
   readonly connections = new Connections();
+  /** Hears of each move after the players. */
+  onMove: (mover: Player, move: Move) => void = () => {};
   /** Players who wait for the countdown since the state they got was from before it. */
   private readonly waiting = new Set<number>();
   private end: Ending | undefined;
@@ -124,6 +126,7 @@ export class Announcer implements Listener {
       this.sendScore(victim, -lost, -lost);
     }
     this.variables();
+    this.onMove(player, move);
   }
 
   extraTurn(): void {

@@ -143,9 +143,11 @@ export class Match implements Game {
       return;
     }
     this.phase = 'starting';
-    this.startsAt = this.clock.now() + TIMES.countdown;
-    this.listener.starting(TIMES.countdown);
-    this.agenda.next(TIMES.countdown, () => {
+    const isLong = this.seats.some(({ isNew }) => isNew);
+    const countdown = isLong ? TIMES.longCountdown : TIMES.countdown;
+    this.startsAt = this.clock.now() + countdown;
+    this.listener.starting(countdown);
+    this.agenda.next(countdown, () => {
       this.phase = 'running';
       this.gameClock.run();
       this.turns.pass();

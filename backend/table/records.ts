@@ -8,7 +8,7 @@ import type { Match } from './match';
 import { cellOf, type Pawn, type Player, pawnsOn, playing } from './rules';
 import { TIMES } from './times';
 import type { Turn } from './turns';
-import type { Phase } from './types';
+import type { Battle, Phase } from './types';
 
 /** What isn't set travels as 0, "", false or nothing. */
 type BattlePlayer = Draft<schema.BattlePlayer>;
@@ -21,9 +21,14 @@ type Variables = Record<string, string>;
 /** Everything the app knows of the game besides players and pawns. Always sent whole. */
 export function gameVariables(match: Match, now: number): Variables {
   const { battle, turn, turns, gameClock, seats } = match;
+  const hasBegun = match.phase !== 'waiting' && match.phase !== 'starting';
   const clock: Variables =
     battle.mode === 'time'
-      ? { gameDuration: String(battle.duration ?? 0), gameTimerEndTs: String(now + gameClock.left) }
+      ? {
+          gameDuration: String(battle.duration ?? 0),
+          // Without an end the app's clock stands.
+          ...(hasBegun && { gameTimerEndTs: String(now + gameClock.left) }),
+        }
       : {};
   return {
     ...clock,
@@ -88,6 +93,15 @@ export function turnInfo(match: Match, now: number): TurnInfo | undefined {
   };
 }
 
+/** Said during the countdown; to a new player, what lights up meanwhile. */
+function firstTips({ mode }: Battle, isNew: boolean) {
+  const color = { text: 'You play {{color}}', duration: 2000 };
+  if (!isNew) {
+    return [color];
+  }
+  return [mode === 'time' ? color : { duration: 3000 }, { text: 'Your pawns start here' }];
+}
+
 /** The settings of the game, each as JSON text: one that isn't would cost the app all of them. */
 function gameConfig({ battle }: Match, isNew = false): Variables {
   const settings = {
@@ -95,7 +109,7 @@ function gameConfig({ battle }: Match, isNew = false): Variables {
     maxMovesPerPlayer: battle.turns ?? 0,
     timerEndWarning: 4,
     ftuxFlag: isNew,
-    initGameTipsInfo: [{ text: 'You play [{{color}}]', duration: 2000 }],
+    initGameTipsInfo: firstTips(battle, isNew),
     isForFeitPeanalizeFlag: Boolean(battle.league),
     pointsDeductedOnForfeit: battle.league ? LEAGUE_POINTS.leaving : 0,
     pointsAddedOnWin: battle.league ? LEAGUE_POINTS.win : 0,

@@ -220,6 +220,35 @@ test('an emoji reaches the others, in its own sender’s name only', () => {
   sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
   expect(other?.told('ChatReceive')).toEqual([{ ...emoji(1), fromPlayerId: 1 }]);
   expect(sender?.told('ChatReceive')).toEqual([]);
+
+  // However often he presses, only so much arrives.
+  for (let count = 0; count < 100; count += 1) {
+    jest.advanceTimersByTime(100);
+    sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
+  }
+  expect(other?.told('ChatReceive').length).toBeLessThan(10);
+  sender?.say(CLIENT_MSG_TYPE.ForfeitGame);
+  jest.advanceTimersByTime(20_000);
+  sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
+  expect(other?.told('ChatReceive')).toEqual([]);
+});
+
+test('a computer has an answer to what is thrown at it, and throws it at the sender', () => {
+  const { guests } = open({ seed: 1 }, [1], [2]);
+  start(guests);
+  const [human] = guests;
+  const thrown = { fromPlayerId: 1, emoji: { id: 'tw_egg_default', type: 2 }, toPlayerId: 2 };
+  const answers = Array.from({ length: 6 }, () => {
+    human?.say(CLIENT_MSG_TYPE.ChatSend, { type: 1, msg: JSON.stringify(thrown) });
+    jest.advanceTimersByTime(3000);
+    return human?.told('ChatReceive') ?? [];
+  }).flat();
+  expect(answers.length).toBeGreaterThan(2);
+  for (const { msg, fromPlayerId } of answers as { msg: string; fromPlayerId: number }[]) {
+    const { emoji, toPlayerId, fromPlayerId: speaker } = JSON.parse(msg);
+    expect([fromPlayerId, speaker]).toEqual([2, 2]);
+    expect(toPlayerId).toBe(emoji.type === 2 ? 1 : null);
+  }
 });
 
 test('whoever leaves a game of four has the result at once, and the others play on', () => {

@@ -8,6 +8,7 @@ import { readFrame } from './frames';
 import type { Clock } from './gameClock';
 import type { Match } from './match';
 import { playing } from './rules';
+import { SmallTalk } from './smallTalk';
 import type { Battle, OnResult, Seat } from './types';
 
 /**
@@ -18,6 +19,7 @@ export class Table {
   readonly match: Match;
   private readonly announcer: Announcer;
   private readonly chat = new Chat();
+  private readonly smallTalk: SmallTalk;
 
   constructor(
     battle: Battle,
@@ -27,6 +29,10 @@ export class Table {
   ) {
     this.announcer = new Announcer(battle, seats, clock, onResult);
     this.match = this.announcer.match;
+    this.smallTalk = new SmallTalk(this.match, clock, (event) =>
+      this.tellOthers(event.fromPlayerId, JSON.stringify(event)),
+    );
+    this.announcer.onMove = (mover, move) => this.smallTalk.onMove(mover, move);
   }
 
   connect(userId: number, connection: Connection): void {
@@ -102,9 +108,15 @@ export class Table {
 
   /** An emoji for the others; its sender has played it already. */
   private passOn(userId: number, { msg }: ChatSend): void {
-    if (!this.chat.allows(userId, msg, this.clock.now())) {
-      return;
+    const isPlaying = playing(this.match.players).some((player) => player.userId === userId);
+    const event = isPlaying ? this.chat.allowed(userId, msg, this.clock.now()) : undefined;
+    if (event) {
+      this.tellOthers(userId, msg);
+      this.smallTalk.onEmoji(event);
     }
+  }
+
+  private tellOthers(userId: number, msg: string): void {
     const body = { type: ChatMessageType.EMOJI, msg, fromPlayerId: userId };
     for (const { userId: other } of playing(this.match.players)) {
       if (other !== userId) {

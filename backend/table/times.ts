@@ -3,6 +3,8 @@ export const TIMES = {
   /** Nobody is waited for any longer than this. */
   join: 20_000,
   countdown: 3000,
+  /** With a new player at the table, who is shown round it. */
+  longCountdown: 5000,
   turn: 10_000,
   /** Each player's stock of extra time for the whole game. */
   extra: 10_000,

@@ -4,7 +4,7 @@ import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LINK } from './formStyles';
 
 const text = textsOf('otp');
@@ -44,17 +44,25 @@ export function OTPCountdownTimer({ onResend }: { onResend: () => void }) {
     );
   }
   return (
-    <VXText style={[styles.line, styles.quiet]} type={fontType.BC_12}>
-      {text('resendTimerPrefix')}{' '}
-      <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
-        {secondsLeft} {text('second')}
+    <View style={[styles.line, styles.row]}>
+      <VXText style={styles.quiet} type={fontType.BC_12}>
+        {text('resendTimerPrefix')}
       </VXText>
-    </VXText>
+      <VXText style={styles.figures} type={fontType.BC_12} weight={FONTS.semiBold}>
+        {secondsLeft}
+      </VXText>
+      <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
+        {text('second')}
+      </VXText>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { alignSelf: 'center', lineHeight: normalize(20), marginTop: normalize(15) },
+  line: { alignSelf: 'center', marginTop: normalize(15) },
+  row: { flexDirection: 'row' },
   quiet: { color: 'rgba(255, 255, 255, 0.7)' },
-  link: { color: LINK, textDecorationLine: 'underline' },
+  // The line stands still while they change.
+  figures: { width: normalize(24), textAlign: 'center' },
+  link: { lineHeight: normalize(20), color: LINK, textDecorationLine: 'underline' },
 });

@@ -2,15 +2,11 @@ import { ModalWindow } from '@device/ModalWindow';
 import { SCREEN_HEIGHT } from '@platform/core/screen';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from './CloseIcon';
 import { PopupWrap, usePopupController } from './popups';
+import { withTiming } from './withTiming';
 
 interface CustomModalProps {
   isDisplay?: boolean;

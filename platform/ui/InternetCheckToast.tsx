@@ -1,3 +1,4 @@
+import { Rising } from '@device/Rising';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { InternetStatus } from '@platform/core/sentinels';
@@ -22,17 +23,17 @@ export function ConnectivityToast({ status }: { status: InternetStatus }) {
   switch (status) {
     case InternetStatus.DISCONNECTED:
       return (
-        <View role="alert" style={[styles.toast, styles.offline]}>
+        <Rising role="alert" style={[styles.toast, styles.offline]}>
           <Image source={platformImages.noInternet} style={styles.icon} tintColor={COLORS.white} />
           <VXText type={fontType.BC_14}>{text('title')}</VXText>
           <Retry />
-        </View>
+        </Rising>
       );
     case InternetStatus.RESTORED:
       return (
-        <View role="status" style={[styles.toast, styles.online]}>
+        <Rising key="online" role="status" style={[styles.toast, styles.online]}>
           <VXText type={fontType.BC_14}>{text('connectionBack')}</VXText>
-        </View>
+        </Rising>
       );
     default:
       // Once the line is gone, a browser could not fetch it any more.

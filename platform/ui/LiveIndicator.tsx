@@ -7,10 +7,10 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
   withRepeat,
-  withTiming,
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { MARK_OUTLINES } from './marks';
+import { withTiming } from './withTiming';
 
 /** The marks in their places on the logo, clockwise. */
 const MARKS = [

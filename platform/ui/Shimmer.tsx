@@ -14,9 +14,9 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
   withRepeat,
-  withTiming,
 } from 'react-native-reanimated';
 import { COLORS } from './theme';
+import { withTiming } from './withTiming';
 
 export interface ShimmerProps {
   height?: DimensionValue;

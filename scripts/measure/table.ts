@@ -1,8 +1,9 @@
 import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableCodec } from '@app/protocol/table/tableSchema';
+import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import type { Page, WebSocketRoute } from 'playwright-core';
 import { type Colour, cellAt } from '../../backend/table/board';
-import { writeFrame } from '../../backend/table/frames';
+import { type ServerMessage, writeFrame } from '../../backend/table/frames';
 import { awaitTurn, playQuickly } from '../../e2e/game';
 import type { House } from '../../e2e/kit';
 import type { Pair } from './pairs';
@@ -10,7 +11,8 @@ import type { Pair } from './pairs';
 const CELLS = 6;
 /** A pawn's way over so many cells, and a moment of rest. */
 const MOVE = 1250;
-const ROUNDS = 15;
+/** Of each kind: a player who never rolls is out after a minute. */
+const ROUNDS = 8;
 const SLOWDOWN = 4;
 
 /** Frames a second in which one of these stood elsewhere than before, on a slow processor. */
@@ -56,6 +58,18 @@ const picturesOf = (address: string) => `<body style="background: #170c29"><scri
 
 const COLOURS: Record<string, Colour> = { g: 'green', y: 'yellow', b: 'blue', r: 'red' };
 
+/** From each of two players something that flies to the other. */
+function throwsOf([one = 0, two = 0]: readonly number[]): ServerMessage[] {
+  return [
+    [one, two],
+    [two, one],
+  ].map(([fromPlayerId = 0, toPlayerId]) => {
+    const emoji = { id: 'tw_egg_default', type: 2 };
+    const msg = JSON.stringify({ fromPlayerId, emoji, toPlayerId });
+    return { name: 'ChatReceive', body: { type: ChatMessageType.EMOJI, msg, fromPlayerId } };
+  });
+}
+
 /** Sends four pawns of a running game round the board, as its server would. */
 async function openTable(house: House) {
   await playQuickly(house, 20);
@@ -74,30 +88,43 @@ async function openTable(house: House) {
   await player.find('Play for ₹10').tap();
   await awaitTurn(player);
 
+  const send = (message: ServerMessage) => table?.send(Buffer.from(writeFrame(message)));
   const four = Object.entries(owners).filter(([id]) => /[12]$/.test(id));
   const place = (steps: number) => {
     const gameObjects = four.map(([id, owner]) => {
       const pathIndex = String(cellAt(COLOURS[id[0] ?? ''] ?? 'green', steps));
       return { id, owner, props: { pathIndex } };
     });
-    table?.send(Buffer.from(writeFrame({ name: 'ForcedPositionUpdate', body: { gameObjects } })));
+    send({ name: 'ForcedPositionUpdate', body: { gameObjects } });
   };
-  return { player, place };
+  const talk = () => throwsOf([...new Set(Object.values(owners))]).forEach(send);
+  return { player, place, talk };
 }
 
-/** Frames a second with four pawns on their way, beside those with four plain pictures. */
-export async function measureFrames(house: House): Promise<Pair[]> {
-  const { player, place } = await openTable(house);
+/**
+ * Frames a second with four pawns on their way, beside those with four plain pictures; then the
+ * same with two emojis in flight.
+ */
+export async function measureFrames(house: House): Promise<Record<'pawns' | 'emojis', Pair[]>> {
+  const { player, place, talk } = await openTable(house);
+  await player.find('Emojis').waitFor();
+  // What is seen for the first time is also loaded.
+  talk();
+  await player.find(/: egg$/).waitFor({ state: 'attached' });
   const { page: plain, context } = await house.phone({ path: '/icon.svg' });
   const picture = plain.url();
   await plain.goto('about:blank');
   await plain.setContent(picturesOf(picture));
-  const rounds: Pair[] = [];
-  for (let round = 0; round < ROUNDS; round += 1) {
+  const rounds: Record<'pawns' | 'emojis', Pair[]> = { pawns: [], emojis: [] };
+  for (let round = 0; round < 2 * ROUNDS; round += 1) {
+    const hasEmojis = round % 2 === 1;
+    if (hasEmojis) {
+      talk();
+    }
     place(CELLS);
     const app = await countFrames(player.page, '[aria-label*=" pawn "]');
     place(0);
-    rounds.push({ app, floor: await countFrames(plain, 'img') });
+    rounds[hasEmojis ? 'emojis' : 'pawns'].push({ app, floor: await countFrames(plain, 'img') });
   }
   await Promise.all([player.context.close(), context.close()]);
   return rounds;

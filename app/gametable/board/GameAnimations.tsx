@@ -7,14 +7,10 @@ import { cellCorner } from '@app/store/table/hops';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
+import { withTiming } from '@platform/ui/withTiming';
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withSequence } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../vocabulary';
 

@@ -12,10 +12,12 @@ import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NetworkToast } from '../hud/NetworkToast';
+import { useNetworkToast } from '../hud/useNetworkToast';
 
 /** Covers the table until its game is there. */
 export default function Loader({ info: loaderType, onClose }: TableDialogProps<'LOADER'>) {
   useNetworkReports();
+  const networkToast = useNetworkToast();
   const gameState = useAppSelector(({ gameTable }) => gameTable.gameState.gameState);
   useEffect(() => {
     gameTableVariables.OnGameTableLoader = true;
@@ -34,7 +36,7 @@ export default function Loader({ info: loaderType, onClose }: TableDialogProps<'
   return (
     <View style={styles.cover}>
       <View style={[styles.toast, { top: gameTableVariables.TopSafeAreaInset }]}>
-        <NetworkToast />
+        <NetworkToast type={networkToast} />
       </View>
       {loaderType === LOADER_ITEM.CONNECTING ? <ConnectionItem /> : <ReconnectionItem />}
     </View>

@@ -1,10 +1,10 @@
+import { withTiming } from '@platform/ui/withTiming';
 import { useEffect } from 'react';
 import Animated, {
   cancelAnimation,
   Easing,
   useAnimatedProps,
   useSharedValue,
-  withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 

@@ -21,6 +21,8 @@ export interface DiceView {
   isHomePlayer: boolean;
   isUserTurn: boolean;
   isRolling: boolean;
+  /** The player has asked for a roll that hasn't come yet. */
+  isAwaited: boolean;
   /** The face that shows, 1 to 6; 0 while the dice rolls or lies face down. */
   face: number;
   /** Whether the ring of the turn runs. */
@@ -51,6 +53,7 @@ export class DiceMachine {
       isHomePlayer: false,
       isUserTurn: false,
       isRolling: false,
+      isAwaited: false,
       face: 0,
       isPlaying: true,
       extraTurnCount: 0,
@@ -175,7 +178,7 @@ export class DiceMachine {
     clearTimeout(this.reveal);
     const face = isOver && this.turn.isRevealed ? this.turn.dieRoll : 0;
     const isRolling = state === DICE_STATE.START_ROLL_ANIM;
-    this.show({ state, isPlaying: !isOver, isRolling, face });
+    this.show({ state, isPlaying: !isOver, isRolling, isAwaited: false, face });
     if (isRolling) {
       this.showRoll();
     }
@@ -219,6 +222,7 @@ export class DiceMachine {
   }
 
   private roll(): void {
+    this.show({ isAwaited: true });
     updateTable('UPDATE_DICE_ROLLED', { diceRolled: true });
     rollDiceAction();
     DiceWalkthroughController.completeWalkthrough();

@@ -52,7 +52,7 @@ export function DiceRoll({ playerId, userHome }: Props) {
       <TouchDown
         label={labelOf(view)}
         onTouch={dice.onTap}
-        style={styles.touchArea}
+        style={[styles.touchArea, view.isAwaited && styles.pressed]}
         pressedStyle={styles.pressed}
       >
         <View style={{ width: diceSize, height: diceSize }}>

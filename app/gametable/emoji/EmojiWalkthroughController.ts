@@ -1,26 +1,182 @@
-/** Decides when an emoji button asks for attention. It asks for none yet. */
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import { rootStore } from '@app/store/rootStore';
+import type { EmojiNudge } from '@app/store/table/types';
+import { updateTable } from '@app/store/table/updateTable';
+import { JsUtils } from '@app/utils/JsUtils';
+import { FtuxController } from '../hud/FtuxController';
+import { isOut } from '../player/seating';
+import { EmojiType } from './types';
+
+const { SELF_MOJI, THROWABLE } = EmojiType;
+const TYPES = [SELF_MOJI, THROWABLE] as const;
+type NudgeType = (typeof TYPES)[number];
+
+type Nudge = Omit<EmojiNudge, 'show'>;
+type Request = Pick<Nudge, 'emojiId'> & { emojiType: NudgeType; forPlayerId?: number };
+
+interface Trigger {
+  show: boolean;
+  turnId?: number;
+  emojiId?: string;
+}
+type TriggerName =
+  | 'afterTurnId'
+  | 'afterSelfGetsKilled'
+  | 'afterSelfHome'
+  | 'afterOpponentGetsKilled'
+  | 'afterOpponentHome';
+
+/** The server may send settings without one of them. */
+function triggerOf(type: NudgeType, name: TriggerName): Trigger | undefined {
+  const triggers: Partial<Record<TriggerName, Trigger>> | undefined =
+    ConfigUtils.getEmojiFtuxConfig()[type];
+  return triggers?.[name];
+}
+
+const homePlayerId = () => rootStore.getState().gameTable.userInfo.playerId;
+
+export function showEmojiFtux(nudge: Nudge): void {
+  updateTable('SHOW_EMOJI_FTUX', { emojiFtux: { ...nudge, show: true } });
+}
+
+export function hideEmojiFtux(): void {
+  updateTable('SHOW_EMOJI_FTUX', { emojiFtux: null });
+}
+
+/**
+ * Decides when an emoji button asks for attention: at moments to which one would like to say
+ * something, never in the player's own turn, and in his first games only.
+ */
 export class EmojiWalkthroughController {
   private static instance?: EmojiWalkthroughController;
+  private readonly walkthrough = {
+    [SELF_MOJI]: new FtuxController('SELF_MOJI'),
+    [THROWABLE]: new FtuxController('THROWABLE'),
+  };
+  private pendingNudges: Required<Pick<Request, 'emojiType' | 'forPlayerId'>>[] = [];
+  private isSelfPlayerTurn = false;
+  /** What has happened in this game already, and asks for no second nudge. */
+  private readonly seenTriggers = new Set<string>();
+  private readonly countedTypes = new Set<number>();
   emojiTappedInGame = false;
 
-  onGameStart(): void {
-    this.emojiTappedInGame = false;
+  isFtuxEnabled(emojiType: NudgeType): boolean {
+    const { emojiWalkthroughRuns = Number.POSITIVE_INFINITY } = ConfigUtils.getEmojiFtuxConfig();
+    return this.walkthrough[emojiType].isFtuxEnabled(emojiWalkthroughRuns);
   }
 
-  onTurnIdUpdate(_turnId: number, _homePlayerId: string, _turnPlayerId: string): void {}
+  disableWalkthroughs(): void {
+    for (const type of TYPES) {
+      this.walkthrough[type].disableFtux();
+    }
+  }
 
-  onKilled(_playerId: number): void {}
+  enableWalkthroughs(): void {
+    for (const type of TYPES) {
+      this.walkthrough[type].enableFtuxIfNotCompleted();
+    }
+  }
 
-  onUserSafeZone(_playerId: number): void {}
+  nudgeForEmoji(request: Request): void {
+    const { emojiType } = request;
+    const forPlayerId = request.forPlayerId ?? playerFor(emojiType);
+    if (forPlayerId === undefined || !this.isFtuxEnabled(emojiType)) {
+      return;
+    }
+    const nudge = { ...request, forPlayerId };
+    if (this.isSelfPlayerTurn) {
+      this.pendingNudges.push(nudge);
+      return;
+    }
+    if (!this.countedTypes.has(emojiType)) {
+      this.countedTypes.add(emojiType);
+      this.walkthrough[emojiType].ftuxSeen();
+    }
+    showEmojiFtux(nudge);
+  }
 
+  completePendingNudges(): void {
+    const oldest = this.pendingNudges.shift();
+    if (oldest) {
+      this.nudgeForEmoji(oldest);
+    }
+  }
+
+  onGameStart(): void {
+    this.seenTriggers.clear();
+    this.countedTypes.clear();
+    this.pendingNudges = [];
+    this.isSelfPlayerTurn = false;
+    this.emojiTappedInGame = false;
+    const { battleTemplate } = rootStore.getState().gameSearch.gameState;
+    if (ConfigUtils.isEmojiEnabledForTemplate(battleTemplate)) {
+      this.enableWalkthroughs();
+    } else {
+      this.disableWalkthroughs();
+    }
+  }
+
+  onTurnIdUpdate(turnId: number, homeId: string, turnPlayerId: string): void {
+    this.isSelfPlayerTurn = homeId === turnPlayerId;
+    if (!this.isSelfPlayerTurn) {
+      this.completePendingNudges();
+    }
+    for (const type of TYPES) {
+      if (turnId > (triggerOf(type, 'afterTurnId')?.turnId ?? Number.POSITIVE_INFINITY)) {
+        this.react(type, 'afterTurnId');
+      }
+    }
+  }
+
+  onKilled(playerId: number): void {
+    if (playerId === homePlayerId()) {
+      this.react(SELF_MOJI, 'afterSelfGetsKilled', playerId);
+    } else {
+      this.react(THROWABLE, 'afterOpponentGetsKilled', playerId);
+    }
+  }
+
+  onUserSafeZone(playerId: number): void {
+    if (playerId === homePlayerId()) {
+      this.react(SELF_MOJI, 'afterSelfHome', playerId);
+    } else {
+      this.react(THROWABLE, 'afterOpponentHome', playerId);
+    }
+  }
+
+  /** A carousel opens; so far nothing hangs on it. */
   onEmojiClick(_emojiType: number): void {}
 
   onEmojiTap(): void {
     this.emojiTappedInGame = true;
   }
 
+  /** Once a game for each trigger. */
+  private react(emojiType: NudgeType, name: TriggerName, forPlayerId?: number): void {
+    const trigger = triggerOf(emojiType, name);
+    const key = `${emojiType} ${name}`;
+    if (!trigger?.show || this.seenTriggers.has(key) || homePlayerId() === undefined) {
+      return;
+    }
+    this.seenTriggers.add(key);
+    const emojiId = name === 'afterTurnId' ? undefined : trigger.emojiId;
+    this.nudgeForEmoji({ emojiType, forPlayerId, emojiId });
+  }
+
   static getInstance(): EmojiWalkthroughController {
     EmojiWalkthroughController.instance ??= new EmojiWalkthroughController();
     return EmojiWalkthroughController.instance;
   }
+}
+
+/** The player himself, or any opponent who still plays. */
+function playerFor(emojiType: NudgeType): number | undefined {
+  const { gameTable } = rootStore.getState();
+  if (emojiType === SELF_MOJI) {
+    return gameTable.userInfo.playerId;
+  }
+  const opponents = Object.keys(gameTable.players)
+    .map(Number)
+    .filter((id) => id !== gameTable.userInfo.playerId && !isOut(id, gameTable));
+  return JsUtils.getRandomElement(opponents);
 }

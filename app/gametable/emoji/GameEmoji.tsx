@@ -1,3 +1,59 @@
+import { useShallowSelector } from '@app/store/rootStore';
+import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+import type { Place } from '../player/places';
+import { PlayerChatView } from './panel/PlayerChatView';
+import { animationLayerStyle, getSelfEmojiPosition, throwSlotStyle } from './places';
+import { EmoAnimator } from './play/EmoAnimator';
+import { ThrowableAnimator } from './play/ThrowableAnimator';
+
+/** What the players say to each other: their buttons, and all that flies and laughs. */
 export function GameEmoji() {
-  return null;
+  const playerIds = useShallowSelector(({ gameTable }) =>
+    Object.keys(gameTable.players).map(Number),
+  );
+  const places = useShallowSelector(({ gameTable }) => gameTable.playerQuadMap);
+  const placeOf = (playerId: number) => (places[playerId] ?? 1) as Place;
+  return (
+    <View style={styles.layer}>
+      <View style={[styles.animations, animationLayerStyle()]}>
+        {playerIds.map((playerId) => (
+          <View key={`throw ${playerId}`} style={[styles.spot, throwSlotStyle()]}>
+            <ThrowableAnimator playerId={playerId} />
+          </View>
+        ))}
+        {playerIds.map((playerId) => (
+          <View
+            key={`face ${playerId}`}
+            style={[styles.spot, getSelfEmojiPosition(placeOf(playerId))]}
+          >
+            <EmoAnimator playerId={playerId} />
+          </View>
+        ))}
+      </View>
+      {playerIds.map((playerId) => (
+        <PlayerChatView key={playerId} playerId={playerId} />
+      ))}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: SCREEN_WIDTH,
+    height: SCREEN_HEIGHT,
+    zIndex: 16,
+    pointerEvents: 'box-none',
+  },
+  animations: {
+    position: 'absolute',
+    left: 0,
+    marginHorizontal: normalize(2),
+    zIndex: 21,
+    pointerEvents: 'none',
+  },
+  spot: { position: 'absolute' },
+});

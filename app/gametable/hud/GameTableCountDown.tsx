@@ -1,4 +1,4 @@
-import { Text } from '@app/ui/Text';
+import { Figures } from '@app/ui/Figures';
 import { COLORS } from '@app/ui/theme';
 import { timeFigures } from '@app/ui/timeUnits';
 import { useTimerHook } from '@app/ui/useTimerHook';
@@ -39,20 +39,24 @@ export function GameTableCountDown({
     onFinish,
   });
   const figures = timeFigures(until, type);
+  if (seperator !== undefined) {
+    return (
+      <View style={containerStyle}>
+        <Figures
+          color={COLORS.Red2}
+          style={textStyle}
+          text={figures.map(({ figure }) => figure).join(seperator)}
+        />
+      </View>
+    );
+  }
   return (
     <View style={[styles.row, containerStyle]}>
-      {figures.map(({ figure, unit }, index) => (
-        <Text
-          key={unit}
-          color={COLORS.Red2}
-          style={[textStyle, seperator === undefined && styles.apart]}
-        >
-          {figure}
-          {seperator === undefined ? unit : index < figures.length - 1 && seperator}
-        </Text>
+      {figures.map(({ figure, unit }) => (
+        <Figures key={unit} color={COLORS.Red2} style={textStyle} text={`${figure}${unit}`} />
       ))}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' }, apart: { paddingRight: 4 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } });

@@ -1,11 +1,13 @@
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
-import { rootStore } from '@app/store/rootStore';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { updateTable } from '@app/store/table/updateTable';
 import { Text } from '@app/ui/Text';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FtuxTips } from './ftux/FtuxTips';
+import { GameFtux } from './ftux/GameFtux';
 
 /** The start countdown, over everything else until the game runs. */
 export function GameTableInfoLayer() {
@@ -32,6 +34,7 @@ export function GameTableInfoLayer() {
   return (
     <View style={styles.layer}>
       <GameStartsInComponent onTimerStart={onTimerStart} onTimerEnd={onTimerEnd} />
+      <GameFtux />
     </View>
   );
 }
@@ -43,6 +46,7 @@ interface Props {
 
 function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
   const [seconds, setSeconds] = useState<number | null>(null);
+  const hasFtux = useAppSelector(({ gameTable }) => gameTable.gameConfig.ftuxFlag === true);
   const begin = useEffectEvent(onTimerStart);
   const end = useEffectEvent(onTimerEnd);
 
@@ -73,7 +77,8 @@ function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
     return null;
   }
   return (
-    <View style={styles.backdrop}>
+    <View style={[styles.backdrop, hasFtux && styles.below]}>
+      <FtuxTips />
       <Text fontSize={16} weight={600} textAlign="center">
         Game starts in
       </Text>
@@ -93,4 +98,5 @@ const styles = StyleSheet.create({
     paddingBottom: normalize(8),
     backgroundColor: 'rgba(0,0,0,0.9)',
   },
+  below: { justifyContent: 'flex-end' },
 });

@@ -3,6 +3,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { appearing, leaving } from '@app/ui/appearing';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -10,6 +11,7 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { MixpanelEvents } from '../events';
 import { TOAST } from '../vocabulary';
 import { finalTurnMoversText } from './finalTurnMovers';
@@ -21,8 +23,8 @@ interface ToastProps {
   toastText: string;
 }
 
-/** One short notice over the board. A hide that names another one comes too late and does nothing. */
-export function GameTableToast() {
+/** The notice that was asked for last; a hide that names another one comes too late. */
+export function useTableToast(): string {
   const [shown, setShown] = useState<string>(TOAST.NONE);
   useEffect(
     () =>
@@ -31,10 +33,15 @@ export function GameTableToast() {
       ),
     [],
   );
-  if (shown === TOAST.FINAL_TURN) {
+  return shown;
+}
+
+/** One short notice over the board. */
+export function GameTableToast({ type }: { type: string }) {
+  if (type === TOAST.FINAL_TURN) {
     return <FinalTurn />;
   }
-  return shown === TOAST.NO_MOVE_POSSIBLE ? <NoMovePossible /> : null;
+  return type === TOAST.NO_MOVE_POSSIBLE ? <NoMovePossible /> : null;
 }
 
 function NoMovePossible() {
@@ -67,7 +74,11 @@ function FinalTurn() {
 function BaseToast({ imageSource, imageWidth, imageHeight, toastText }: ToastProps) {
   const { GameBoardTop, GameBoardMargin } = gameTableVariables;
   return (
-    <View style={[styles.place, { top: GameBoardTop + GameBoardMargin + normalize(280) }]}>
+    <Animated.View
+      entering={appearing}
+      exiting={leaving}
+      style={[styles.place, { top: GameBoardTop + GameBoardMargin + normalize(280) }]}
+    >
       <View accessibilityRole="alert" style={styles.toast}>
         <Image source={imageSource} width={normalize(imageWidth)} height={normalize(imageHeight)} />
         <Text
@@ -81,7 +92,7 @@ function BaseToast({ imageSource, imageWidth, imageHeight, toastText }: ToastPro
           {toastText}
         </Text>
       </View>
-    </View>
+    </Animated.View>
   );
 }
 
@@ -102,7 +113,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(20),
     paddingVertical: normalize(12),
     borderRadius: normalize(10),
-    backgroundColor: COLORS.White9,
+    backgroundColor: COLORS.Night10,
     boxShadow: '0 6px 16px rgba(0, 0, 0, 0.45)',
   },
 });

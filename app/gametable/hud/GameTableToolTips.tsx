@@ -8,9 +8,10 @@ import { Text } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
+import { withTiming } from '@platform/ui/withTiming';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import type { Place } from '../player/places';
 import { LIVES, missedMovesOf, usePlayerPosition } from '../player/seating';
 import { TOOL_TIPS } from '../vocabulary';
@@ -53,8 +54,8 @@ function useLivesTip(): number {
   return lives;
 }
 
-/** Hints for a player's first games, one at a time. */
-export function GameTableToolTips() {
+/** Hints for a player's first games, one at a time; none while something else speaks to him. */
+export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
   const requested = useRequestedTip();
   const lives = useLivesTip();
   const [shown, setShown] = useState<ToolTip>(NONE);
@@ -83,12 +84,15 @@ export function GameTableToolTips() {
   }, [isOwnTurn]);
 
   const grown = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
-  if (shown === NONE) {
+  if (shown === NONE || isHeldBack) {
     return null;
   }
   const { GameBoardTop, GameBoardMargin } = gameTableVariables;
   const { top, left } = getToolTipStyles(shown, playerQuadrant);
-  const place = { top: GameBoardTop + GameBoardMargin + top, left };
+  // It grows from its tip.
+  const isBelow = shown === EXTRA_TIME && isTopPlace(playerQuadrant);
+  const transformOrigin = isBelow ? 'top' : 'bottom';
+  const place = { top: GameBoardTop + GameBoardMargin + top, left, transformOrigin };
   return (
     <Animated.View style={[styles.layer, left === undefined && styles.centred, place, grown]}>
       <ToolTipComponent ToolTipType={shown} lives={lives} place={playerQuadrant} />

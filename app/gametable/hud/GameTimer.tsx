@@ -139,11 +139,9 @@ const styles = StyleSheet.create({
     backgroundColor: DEFAULT_GAME_TABLE_THEME.game_timer.background,
     pointerEvents: 'none',
   },
-  // Figures of one width, or the clock would tremble.
   figures: {
     fontSize: normalize(24),
     lineHeight: normalize(26),
     fontWeight: '700',
-    fontVariant: ['tabular-nums'],
   },
 });

@@ -1,6 +1,7 @@
 import { network } from '@app/assets/images';
 import { appSetting } from '@app/store/appSettings';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { appearing } from '@app/ui/appearing';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -11,7 +12,7 @@ import Animated from 'react-native-reanimated';
 import { execVibration } from '../sounds/vibration';
 import { NETWORK_TOAST } from '../vocabulary';
 import { TouchDown } from './TouchDown';
-import { type NetworkToastType, useNetworkToast } from './useNetworkToast';
+import type { NetworkToastType } from './useNetworkToast';
 import { useWiggle } from './useWiggle';
 
 const WIGGLE = [0, 2, -2, 2, -2, 0];
@@ -35,8 +36,7 @@ const LOOKS = {
 } as const;
 
 /** Tells of a weak, a lost and a returned connection. While it is lost the table takes no touch. */
-export function NetworkToast() {
-  const type = useNetworkToast();
+export function NetworkToast({ type }: { type: NetworkToastType }) {
   const { style, wiggle } = useWiggle(WIGGLE, 1000);
   if (!hasLook(type)) {
     return null;
@@ -75,14 +75,16 @@ function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
       colors={[COLORS.Black, COLORS.Transparent]}
       style={[styles.band, { minHeight: GameBoardTop - CellWidth }]}
     >
-      <Animated.View
-        accessibilityRole="alert"
-        style={[styles.row, { backgroundColor: color }, rowStyle]}
-      >
-        <Image source={icon} style={styles.icon} />
-        <Text fontSize={12} weight="medium" lineHeight={normalize(18)} style={styles.text}>
-          {appSetting(({ common }) => common.gameTable.networkToast[text])}
-        </Text>
+      <Animated.View key={type} entering={appearing}>
+        <Animated.View
+          accessibilityRole="alert"
+          style={[styles.row, { backgroundColor: color }, rowStyle]}
+        >
+          <Image source={icon} style={styles.icon} />
+          <Text fontSize={12} weight="medium" lineHeight={normalize(18)} style={styles.text}>
+            {appSetting(({ common }) => common.gameTable.networkToast[text])}
+          </Text>
+        </Animated.View>
       </Animated.View>
     </LinearGradient>
   );

@@ -1,11 +1,6 @@
+import { withTiming } from '@platform/ui/withTiming';
 import { useCallback } from 'react';
-import {
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import { Easing, interpolate, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
 /** Turns a view to and fro through these degrees, at equal steps, whenever `wiggle` is called. */
 export function useWiggle(degrees: readonly number[], duration: number) {

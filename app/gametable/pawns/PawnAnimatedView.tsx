@@ -1,3 +1,4 @@
+import { withTiming } from '@platform/ui/withTiming';
 import { memo, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
@@ -5,7 +6,6 @@ import Animated, {
   Easing,
   useAnimatedStyle,
   useSharedValue,
-  withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { HopTrail, hasHopTrail } from './HopTrail';

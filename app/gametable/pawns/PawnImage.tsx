@@ -122,7 +122,11 @@ function SafeZoneView({ id }: { id: string }) {
 
 const styles = StyleSheet.create({
   figure: { position: 'absolute' },
-  glow: { borderRadius: normalize(10), boxShadow: 'inset 0 0 10px rgba(255, 255, 255, 0.7)' },
+  glow: {
+    borderRadius: normalize(16),
+    backgroundColor: 'rgba(255, 255, 255, 0.5)',
+    boxShadow: '0 0 12px 8px rgba(255, 255, 255, 0.5)',
+  },
   ring: { position: 'absolute' },
   badge: {
     position: 'absolute',

@@ -1,8 +1,9 @@
-import { Text } from '@app/ui/Text';
+import { appearing, leaving } from '@app/ui/appearing';
+import { OutlinedText } from '@app/ui/OutlinedText';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import Animated, { FadeInDown, FadeInUp, FadeOut } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { gameTableProfileViewType, type Place } from './places';
 
 const SHOWS = 1000;
@@ -44,16 +45,11 @@ export function PlusPoints({ userHome, playerId }: { userHome: Place; playerId: 
     return null;
   }
   const { plusPoints, plusPointsRow } = gameTableProfileViewType[userHome];
-  const isBelow = userHome === 1 || userHome === 4;
   return (
-    <Animated.View entering={isBelow ? FadeInUp : FadeInDown} exiting={FadeOut} style={plusPoints}>
+    <Animated.View entering={appearing} exiting={leaving} style={plusPoints}>
       <View style={plusPointsRow}>
-        <Text fontSize={16} weight="bold">
-          {textOf(points.extra)}
-        </Text>
-        <Text fontSize={20} weight="bold">
-          {textOf(points.dieRoll)}
-        </Text>
+        <OutlinedText fontSize={16} text={textOf(points.extra)} />
+        <OutlinedText fontSize={20} text={textOf(points.dieRoll)} />
       </View>
     </Animated.View>
   );

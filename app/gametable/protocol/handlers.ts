@@ -34,7 +34,8 @@ function received(...parts: unknown[]): void {
 }
 
 function isEmojiEvent(event: unknown): event is EmojiEvent {
-  return typeof event === 'object' && event !== null && 'fromPlayerId' in event;
+  const { fromPlayerId, emoji } = (event ?? {}) as Partial<EmojiEvent>;
+  return fromPlayerId !== undefined && typeof emoji?.id === 'string';
 }
 
 /** Nobody speaks in another player's name. */

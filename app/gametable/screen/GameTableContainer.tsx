@@ -20,10 +20,8 @@ import { GameProfiler } from '../hud/GameProfiler';
 import { GameProgressIndicator } from '../hud/GameProgressIndicator';
 import { GameTableInfoLayer } from '../hud/GameTableInfoLayer';
 import { GameTableTips } from '../hud/GameTableTips';
-import { GameTableToast } from '../hud/GameTableToast';
-import { GameTableToolTips } from '../hud/GameTableToolTips';
 import { GameTableTopRow } from '../hud/GameTableTopRow';
-import { NetworkToast } from '../hud/NetworkToast';
+import { TableNotices } from '../hud/TableNotices';
 import { GamePawns } from '../pawns/GamePawns';
 import { Profile } from '../player/Profile';
 import { suddenPictures } from './tablePictures';
@@ -49,14 +47,12 @@ export function GameTableContainer() {
       <GamePawns />
       <Profile />
       <GameProgressIndicator />
-      {hasToolTips() && <GameTableToolTips />}
       <GameAnimations />
       <TouchableGameBoard />
-      <GameTableToast />
       <GameProfiler />
       {ConfigUtils.isEmojiEnabledForTemplate(battleTemplate) && <GameEmoji />}
       <GameID />
-      <NetworkToast />
+      <TableNotices hasToolTips={hasToolTips()} />
       <DiceRoll key={homePlayerId} playerId={homePlayerId} userHome={1} />
       <GameEvents />
       <BoardTouchListener />

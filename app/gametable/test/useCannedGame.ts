@@ -11,6 +11,9 @@ export function useCannedGame(isResultShown: boolean): void {
         saveSyncStartGame();
         saveTurnInfo();
       });
+      void import('../emoji/emojiStore').then(({ fetchAndInitializeEmojis }) =>
+        fetchAndInitializeEmojis(),
+      );
     }
   }, [isResultShown]);
 }

@@ -14,16 +14,12 @@ import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { withTiming } from '@platform/ui/withTiming';
 import { useFocusEffect } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay } from 'react-native-reanimated';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { openProAppPage } from './toProApp';
 import { upgradeConfig } from './upgradeConfig';

@@ -1,3 +1,5 @@
+import { Figures } from '@app/ui/Figures';
+import { Row } from '@app/ui/layout';
 import { Text, type TextProps } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { useEffect, useRef } from 'react';
@@ -29,8 +31,11 @@ export function UpDownCounter({
     }
   }, [hasEnded]);
   return (
-    <Text {...text} color={textColor}>
-      {`${left} ${endText}`}
-    </Text>
+    <Row contentGravity="flex-start">
+      <Figures {...text} color={textColor} text={String(left)} />
+      <Text {...text} color={textColor}>
+        {` ${endText}`}
+      </Text>
+    </Row>
   );
 }

@@ -2,6 +2,7 @@ import { GAME_TABLE_MODAL, MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
 import { Text } from '@app/ui/Text';
 import { showAlert } from '@device/alert';
+import { backendOrigin } from '@device/backendOrigin';
 import { showSnackbar } from '@device/snackbar';
 import { showToast } from '@device/toast';
 import { updateDialogState } from '@platform/core/actions/dialog';
@@ -24,6 +25,8 @@ const ALERT = {
   message: 'Do you really want to exit the app?',
   buttons: [{ text: 'Cancel' }, { text: 'Leave' }],
 };
+
+const LAUNCH = { imageSource: { uri: `${backendOrigin}/images/emojiLaunch.webp` } };
 
 const INFO = {
   type: 'Withdraw',
@@ -104,7 +107,7 @@ export function Dialogs() {
       <Kinds
         kinds={Object.values(MODAL_TYPE)}
         isBuilt={(kind) => find('lobbyDialogs', kind) !== undefined}
-        open={(kind) => void updateDialogAction(kind as 'NONE', {})}
+        open={(kind) => void updateDialogAction(kind as 'NONE', LAUNCH)}
       />
       <Heading text="Table dialogs" />
       <Kinds

@@ -1,18 +1,21 @@
+import { SCREEN_HEIGHT } from '@platform/core/screen';
+import { withTiming } from '@platform/ui/withTiming';
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
+  Easing,
   FadeOut,
   interpolate,
   useAnimatedStyle,
   useSharedValue,
-  withTiming,
 } from 'react-native-reanimated';
-import { MODAL_ANIMATION_IN, type ModalAnimation } from '../theme';
+import type { ModalAnimation } from '../theme';
 
 export interface ModalLayerProps {
   children?: ReactNode;
   backdropOpacity: number;
   onBackdropPress?: () => void;
+  /** In place of rising from below. */
   animationIn?: ModalAnimation;
   style?: StyleProp<ViewStyle>;
 }
@@ -20,30 +23,39 @@ export interface ModalLayerProps {
 const ENTRY_MS = 250;
 const EXIT_MS = 150;
 
-/** Dims what is behind and carries a dialog; touches on the dialog never reach what is behind. */
+/** Dims what is behind while a dialog rises from below; touches on the dialog never reach what is behind. */
 export function ModalLayer({
   children,
   backdropOpacity,
   onBackdropPress,
-  animationIn = MODAL_ANIMATION_IN,
+  animationIn,
   style,
 }: ModalLayerProps) {
   const progress = useSharedValue(0);
   useEffect(() => {
-    progress.set(withTiming(1, { duration: ENTRY_MS }));
+    progress.set(withTiming(1, { duration: ENTRY_MS, easing: Easing.out(Easing.cubic) }));
   }, [progress]);
-  const { from, to } = animationIn;
-  const arriving = useAnimatedStyle(() => ({
-    opacity: interpolate(progress.get(), [0, 1], [from.opacity, to.opacity]),
-    transform: [{ scale: interpolate(progress.get(), [0, 1], [from.scale, to.scale]) }],
-  }));
-  const backdrop = [styles.backdrop, { opacity: backdropOpacity }];
+  const arriving = useAnimatedStyle(() => {
+    const part = progress.get();
+    if (!animationIn) {
+      return { transform: [{ translateY: (1 - part) * SCREEN_HEIGHT }] };
+    }
+    const { from, to } = animationIn;
+    return {
+      opacity: interpolate(part, [0, 1], [from.opacity, to.opacity]),
+      transform: [{ scale: interpolate(part, [0, 1], [from.scale, to.scale]) }],
+    };
+  });
+  const dimming = useAnimatedStyle(() => ({ opacity: progress.get() * backdropOpacity }));
   return (
     <Animated.View exiting={FadeOut.duration(EXIT_MS)} style={styles.layer}>
-      {onBackdropPress ? (
-        <Pressable accessibilityLabel="Close" onPress={onBackdropPress} style={backdrop} />
-      ) : (
-        <View style={backdrop} />
+      <Animated.View style={[styles.backdrop, dimming]} />
+      {onBackdropPress && (
+        <Pressable
+          accessibilityLabel="Close"
+          onPress={onBackdropPress}
+          style={StyleSheet.absoluteFill}
+        />
       )}
       <Animated.View accessibilityViewIsModal style={[styles.content, arriving]}>
         <View style={[styles.fill, style]}>{children}</View>

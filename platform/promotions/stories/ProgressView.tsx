@@ -1,13 +1,9 @@
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/theme';
+import { withTiming } from '@platform/ui/withTiming';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { StoriesContext } from './StoriesContext';
 
 export const PROGRESS_STATE = { completed: 0, inProgress: 1, notCompleted: 2 } as const;

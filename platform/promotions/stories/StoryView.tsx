@@ -1,5 +1,6 @@
 import { normalize, portraitHeight, portraitWidth } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/theme';
+import { withTiming } from '@platform/ui/withTiming';
 import { useContext } from 'react';
 import {
   type ImageProps,
@@ -9,7 +10,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { StoriesContext } from './StoriesContext';
 
 const FADE_IN = 500;

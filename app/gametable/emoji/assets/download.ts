@@ -1,0 +1,64 @@
+import { S3_URL } from '@app/config/environment';
+import { fetchFile } from '@device/fetchFile';
+import { files } from '@device/files';
+import { unpackZip } from '@device/zip';
+import { listFolder, pathIn } from './folder';
+import { type Asset, AssetType, type LocalAsset } from './types';
+
+const TIMEOUT = 60_000;
+const RETRIES = 3;
+
+/** Into the folder, which need not be there yet. */
+export async function downloadAsset(
+  asset: Asset,
+  folder: string,
+  retries = 0,
+): Promise<LocalAsset> {
+  const fullName = `${asset.name}.${asset.extension}`;
+  const uri = pathIn(folder, fullName);
+  let answer: unknown;
+  try {
+    await files.makeFolder(folder);
+    // An address without a host is one of our own file store.
+    const status = await fetchFile(new URL(asset.url, S3_URL).href, uri, TIMEOUT);
+    if (status === 200) {
+      const now = Date.now();
+      return { ...asset, fullName, uri, ctime: now, mtime: now };
+    }
+    answer = { status };
+  } catch (error) {
+    answer = String(error);
+  }
+  if (retries > 0) {
+    return downloadAsset(asset, folder, retries - 1);
+  }
+  throw new Error(`[downloadAssetFile]: downloading asset ${JSON.stringify(answer)}`);
+}
+
+/** An archive that can't be unpacked did not arrive whole, and is fetched again. */
+async function downloadAndUnpack(
+  asset: Asset,
+  folder: string,
+  retries = RETRIES,
+): Promise<LocalAsset> {
+  const local = await downloadAsset(asset, folder, retries);
+  if (asset.type === AssetType.Archive) {
+    try {
+      await unpackZip(local.uri, folder);
+    } catch (error) {
+      if (retries > 0) {
+        return downloadAndUnpack(asset, folder, retries - 1);
+      }
+      throw error;
+    }
+  }
+  return local;
+}
+
+/** The files themselves, then what their archives held. */
+export async function downloadAll(assets: readonly Asset[], folder: string): Promise<LocalAsset[]> {
+  const local = await Promise.all(assets.map((asset) => downloadAndUnpack(asset, folder)));
+  const archives = assets.filter(({ type }) => type === AssetType.Archive);
+  const contents = await Promise.all(archives.map(({ name }) => listFolder(folder, name, true)));
+  return [...local, ...contents.flat()];
+}

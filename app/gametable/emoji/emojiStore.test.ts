@@ -1,0 +1,95 @@
+import { readFileSync } from 'node:fs';
+import { SoundController } from '@app/assets/SoundController';
+import { rootStore } from '@app/store/rootStore';
+import { fetchFile } from '@device/fetchFile';
+import { files } from '@device/files';
+import { DataState } from '@platform/core/sentinels';
+import { EmojiUtils } from './EmojiUtils';
+import { ChatAnimations, fetchAndInitializeEmojis, getEmoji } from './emojiStore';
+import { EmojiType } from './types';
+
+jest.mock('@device/fetchFile', () => ({ fetchFile: jest.fn() }));
+jest.mock('@device/files', () => {
+  const { memoryFiles } = jest.requireActual('./assets/memoryFiles');
+  return { files: memoryFiles() };
+});
+
+/** The very archive that the players get. */
+const archive = readFileSync('public/app/emoji/assets.zip');
+const fetching = fetchFile as jest.Mock;
+const FOLDER = `${files.documents}/emoji_1`;
+const state = () => rootStore.getState().assetStore.EMOJI;
+
+beforeAll(() => {
+  jest.spyOn(SoundController.getInstance(), 'setCustomSound').mockRejectedValue(new Error('mute'));
+});
+beforeEach(() => {
+  fetching.mockReset().mockImplementation(async (_: string, path: string) => {
+    await files.write(path, new Uint8Array(archive));
+    return 200;
+  });
+});
+
+test('without a line there are no emojis, and the next call asks again', async () => {
+  fetching.mockRejectedValue(new Error('offline'));
+  await fetchAndInitializeEmojis();
+  expect(state()).toBe(DataState.Error);
+  expect(await getEmoji({ id: 'sm_happy', type: EmojiType.SELF_MOJI })).toBeUndefined();
+});
+
+test('the archive holds twelve faces, and eight things that fly between any two places', async () => {
+  await fetchAndInitializeEmojis();
+  await fetchAndInitializeEmojis();
+  expect(fetching).toHaveBeenCalledTimes(1);
+  expect(ChatAnimations.SelfMojis).toHaveLength(12);
+  expect(ChatAnimations.ThrowableEmojis).toHaveLength(8);
+  for (const { id, type, json, preview } of [...ChatAnimations.SelfMojis]) {
+    expect({ id, type, preview }).toEqual({
+      id,
+      type,
+      preview: { uri: `file://${FOLDER}/${id}.webp` },
+    });
+    expect(EmojiUtils.getEmojiDuration({ json })).toBeGreaterThan(1000);
+  }
+  for (const emoji of ChatAnimations.ThrowableEmojis) {
+    const ways = new Set<string>();
+    for (const from of [1, 2, 3, 4]) {
+      for (const to of [1, 2, 3, 4].filter((place) => place !== from)) {
+        const thrown = await getEmoji(emoji, from, to);
+        expect(EmojiUtils.getEmojiDuration(thrown)).toBe(1500);
+        ways.add(JSON.stringify(thrown?.json?.layers));
+      }
+    }
+    expect(ways.size).toBe(12);
+  }
+});
+
+test('a way is worked out once and stored; one that nobody has drawn plays nothing', async () => {
+  const egg = { id: 'tw_egg_default', type: EmojiType.THROWABLE };
+  const thrown = await getEmoji(egg, 1, 3);
+  expect(await getEmoji(egg, 1, 3)).toBe(thrown);
+  // Bottom left is the third place as one reads, top right the second.
+  const stored = JSON.parse(await files.readText(`${FOLDER}/tw_egg_3_2.json`));
+  expect(stored).toMatchObject({ customMeta: { isSynced: true }, op: 90 });
+  expect(await getEmoji(egg, 1)).toMatchObject({ id: 'tw_egg_default' });
+  expect(await getEmoji(egg, 1, 1)).toBeUndefined();
+  expect(
+    await getEmoji({ id: 'tw_moon_default', type: EmojiType.THROWABLE }, 1, 3),
+  ).toBeUndefined();
+});
+
+test('files that were damaged on the phone are fetched anew', async () => {
+  await files.write(`${FOLDER}/sm_happy.json`, '{"half":');
+  await fetchAndInitializeEmojis(true);
+  expect(fetching).toHaveBeenCalledTimes(1);
+  expect(ChatAnimations.SelfMojis).toHaveLength(12);
+});
+
+test.each([
+  ['tw_cannon_default.json', 'tw_cannon'],
+  ['tw_cannon_1_3.json', 'tw_cannon'],
+  ['tw_cannon.mp3', 'tw_cannon'],
+  ['sm_happy.json', 'sm_happy'],
+])('%s belongs to %s', (fileName, tag) => {
+  expect(EmojiUtils.getEmojiTagFromAssetName(fileName)).toBe(tag);
+});

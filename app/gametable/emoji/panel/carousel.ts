@@ -1,0 +1,27 @@
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import { ChatAnimations } from '../emojiStore';
+import type { Emoji } from '../types';
+
+export type CarouselType = 'Emojis' | 'Stickers' | 'Throwables';
+
+const LISTS = {
+  Emojis: 'SelfMojis',
+  Stickers: 'Stickers',
+  Throwables: 'ThrowableEmojis',
+} as const satisfies Record<CarouselType, keyof typeof ChatAnimations>;
+
+/** One speaks for oneself, and throws at the others. */
+export function getCarouselTypes(isHome: boolean): CarouselType[] {
+  if (!isHome) {
+    return ['Throwables'];
+  }
+  return ConfigUtils.getEmojiFtuxConfig().stickersEnabled ? ['Emojis', 'Stickers'] : ['Emojis'];
+}
+
+/** In the order that the server gives; what it doesn't name is new, and comes first. */
+export function getSortedCarouselData(type: CarouselType): Emoji[] {
+  const { emojiOrder } = ConfigUtils.getEmojiFtuxConfig();
+  const order = (emojiOrder as Partial<Record<CarouselType, string[]>> | undefined)?.[type];
+  const emojis = ChatAnimations[LISTS[type]];
+  return order ? emojis.sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id)) : emojis;
+}

@@ -1,0 +1,90 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { useAppSelector } from '@app/store/rootStore';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import {
+  GlobalTouchController,
+  type TouchRecord,
+  TouchType,
+} from '../../board/GlobalTouchController';
+import { MixpanelEvents } from '../../events';
+import { getPlayerPosition } from '../../player/seating';
+import { EmojiUtils } from '../EmojiUtils';
+import { EmojiWalkthroughController } from '../EmojiWalkthroughController';
+import { EmojiType } from '../types';
+
+const { BOARD, DICE, EMOJI_BUTTON, PROFILE_IMAGE } = TouchType;
+
+interface Panel {
+  playerId: number;
+  isHome: boolean;
+  /** It neither opens nor closes by its player's button, picture or dice. */
+  isBlocked: boolean;
+}
+
+/** Whether a player's carousel is open. At most one is, and any touch beside it closes it. */
+export function useCarousel({ playerId, isHome, isBlocked }: Panel) {
+  const [isOpen, setOpen] = useState(false);
+  // Several touches may come before the next draw.
+  const current = useRef(false);
+  const change = useCallback((open: boolean) => {
+    current.current = open;
+    setOpen(open);
+  }, []);
+
+  const close = useCallback(() => {
+    if (current.current && EmojiUtils.areAssetsDownloaded()) {
+      change(false);
+      GlobalTouchController.getInstance().disableTouchListeners([BOARD, DICE]);
+      mixpanelEvent(MixpanelEvents.EMOJI_CAROUSEL_CLOSED, {
+        playerPosition: getPlayerPosition(playerId),
+      });
+    }
+  }, [change, playerId]);
+
+  const open = useCallback(() => {
+    if (EmojiUtils.areAssetsDownloaded()) {
+      const touches = GlobalTouchController.getInstance();
+      touches.emitTouchEvent(EMOJI_BUTTON);
+      change(true);
+      touches.enableTouchListeners([BOARD, DICE]);
+      EmojiWalkthroughController.getInstance().onEmojiClick(
+        isHome ? EmojiType.SELF_MOJI : EmojiType.THROWABLE,
+      );
+    }
+  }, [change, isHome]);
+
+  const toggle = useCallback(() => {
+    if (!isBlocked) {
+      (current.current ? close : open)();
+    }
+  }, [isBlocked, close, open]);
+
+  useEffect(() => {
+    const touches = GlobalTouchController.getInstance();
+    const isOwn = (record: TouchRecord) => record?.playerId === playerId;
+    const onPicture = (record: TouchRecord) => isOwn(record) && toggle();
+    const onDice = (record: TouchRecord) => (isOwn(record) && !isHome ? toggle() : close());
+    touches.subscribeToTouchEvent([PROFILE_IMAGE], onPicture);
+    touches.subscribeToTouchEvent([DICE], onDice);
+    touches.subscribeToTouchEvent([BOARD, EMOJI_BUTTON], close);
+    return () => {
+      touches.removeTouchEventSubscriber([PROFILE_IMAGE], onPicture);
+      touches.removeTouchEventSubscriber([DICE], onDice);
+      touches.removeTouchEventSubscriber([BOARD, EMOJI_BUTTON], close);
+    };
+  }, [playerId, isHome, toggle, close]);
+
+  // The dice may have rolled by itself, and his pawns lie below the carousel.
+  const mustPick = useAppSelector(
+    ({ gameTable: { diceRolled, turnInfo, userInfo } }) =>
+      diceRolled && turnInfo.playerId === userInfo.playerId,
+  );
+  useEffect(() => {
+    if (mustPick) {
+      close();
+    }
+  }, [mustPick, close]);
+  useEffect(() => close, [close]);
+
+  return { isOpen, toggle, close };
+}

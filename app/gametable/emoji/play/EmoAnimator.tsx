@@ -1,0 +1,99 @@
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { normalize } from '@platform/core/screen';
+import { withTiming } from '@platform/ui/withTiming';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+} from 'react-native-reanimated';
+import { EmojiUtils } from '../EmojiUtils';
+import { type Emoji, EmojiType } from '../types';
+import { SelfEmoTypes, useEmoChatAnimationHook, useEmoChatSubscriber } from './events';
+import { usePlayback, useSaid } from './usePlayback';
+
+/** The gesture is over by then; the emoji draws back and stays for its answer. */
+const GESTURE = 900;
+const STEP = { duration: 100 };
+const DRAWN_BACK = 0.75;
+const SINKING = 10;
+
+/** A player's faces and stickers, at his card. */
+export function EmoAnimator({ playerId }: { playerId: number }) {
+  const { activeEmoChatEmoji, handleAnimationFinished } = useEmoChatSubscriber(
+    playerId,
+    SelfEmoTypes,
+  );
+  const playing = useEmoChatAnimationHook(activeEmoChatEmoji);
+  return (
+    playing && (
+      <EmoAnimation
+        key={playing.run}
+        playerId={playerId}
+        emoji={playing.emoji}
+        onAnimationFinish={handleAnimationFinished}
+      />
+    )
+  );
+}
+
+interface Props {
+  playerId: number;
+  emoji: Emoji;
+  onAnimationFinish: (isCancelled: boolean) => void;
+}
+
+function useSelfMojiAnimator({ emoji, onAnimationFinish }: Omit<Props, 'playerId'>) {
+  const duration = EmojiUtils.getEmojiDuration(emoji);
+  const scale = useSharedValue(1);
+  const offset = useSharedValue(0);
+  const opacity = useSharedValue(1);
+  useEffect(() => {
+    const rest = Math.max(0, duration - GESTURE - STEP.duration);
+    scale.set(withDelay(GESTURE, withTiming(DRAWN_BACK, STEP)));
+    offset.set(
+      withSequence(
+        withDelay(GESTURE, withTiming(SINKING, STEP)),
+        withDelay(rest, withTiming(2 * SINKING, STEP)),
+      ),
+    );
+    opacity.set(withDelay(duration, withTiming(0, STEP)));
+  }, [duration, scale, offset, opacity]);
+  usePlayback(emoji, duration + STEP.duration, onAnimationFinish);
+  return useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ translateY: offset.get() }, { scale: scale.get() }],
+  }));
+}
+
+function EmoAnimation({ playerId, ...played }: Props) {
+  const { type, json, preview } = played.emoji;
+  const animatedStyle = useSelfMojiAnimator(played);
+  const said = useSaid(playerId, played.emoji);
+  const isAnimated = type === EmojiType.SELF_MOJI;
+  return (
+    <Animated.View
+      accessible
+      accessibilityLabel={said}
+      accessibilityRole="image"
+      style={[styles.spot, animatedStyle]}
+    >
+      {isAnimated && json && (
+        <LottieView source={json} autoPlay loop={false} resizeMode="cover" style={styles.picture} />
+      )}
+      {!isAnimated && preview && (
+        <Image source={preview} resizeMode="cover" style={styles.picture} />
+      )}
+    </Animated.View>
+  );
+}
+
+const SIZE = 100;
+
+const styles = StyleSheet.create({
+  spot: { borderRadius: normalize(50) },
+  picture: { width: SIZE, height: SIZE },
+});

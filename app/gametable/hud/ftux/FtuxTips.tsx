@@ -1,0 +1,54 @@
+import { HOME_COLOUR, type HomeColour } from '@app/protocol/table/vocabulary';
+import { useShallowSelector } from '@app/store/rootStore';
+import { CustomReplaceText } from '@app/ui/CustomReplaceText';
+import { COLORS, PAWN_COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { FlipInXDown, FlipOutXUp } from 'react-native-reanimated';
+import { HOME_COLOR_DESCRIPTION } from '../../vocabulary';
+
+const LETTERS = { GREEN: 'g', YELLOW: 'y', BLUE: 'b', RED: 'r' } as const;
+
+function wordsOf(homeColor: HomeColour) {
+  const name = HOME_COLOUR[homeColor] as keyof typeof LETTERS;
+  return { word: HOME_COLOR_DESCRIPTION[name], color: PAWN_COLORS[LETTERS[name]] ?? COLORS.White };
+}
+
+/** What a player should know before the game starts, one line after the other. */
+export function FtuxTips() {
+  const { tips, homeColor } = useShallowSelector(({ gameTable }) => ({
+    tips: gameTable.gameConfig.initGameTipsInfo,
+    homeColor: gameTable.homeColor,
+  }));
+  const [index, setIndex] = useState(0);
+  const tip = tips?.[index];
+  useEffect(() => {
+    if (tip?.duration) {
+      const next = setTimeout(() => setIndex(index + 1), tip.duration);
+      return () => clearTimeout(next);
+    }
+  }, [tip, index]);
+  if (!tip?.text || !homeColor) {
+    return null;
+  }
+  const { word, color } = wordsOf(homeColor);
+  return (
+    <Animated.View key={index} entering={FlipInXDown} exiting={FlipOutXUp} style={styles.row}>
+      <CustomReplaceText
+        containerStyle={styles.text}
+        parentStyle={{ ...styles.large, color }}
+        replaceWithStyle={{ ...styles.small, color }}
+      >
+        {tip.text.replace('{{color}}', word)}
+      </CustomReplaceText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', marginBottom: normalize(12) },
+  text: { textAlign: 'center' },
+  large: { fontSize: normalize(18), fontWeight: '600' },
+  small: { fontSize: normalize(12), fontWeight: '600' },
+});

@@ -1,0 +1,113 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { box, ellipse, fill, group, line, type Placement, path } from '../lottie';
+
+/** An element of a drawing, of the few kinds that our own drawings are made of. */
+export interface Element {
+  tag: string;
+  attributes: Readonly<Record<string, string>>;
+  children: Element[];
+}
+
+const DRAWINGS = join(__dirname, 'drawings');
+const TAG = /<(\/?)([a-z]+)([^>]*?)(\/?)>/gi;
+const ATTRIBUTE = /([\w-]+)="([^"]*)"/g;
+
+export const textOf = (name: string) => readFileSync(join(DRAWINGS, `${name}.svg`), 'utf8');
+
+/** The drawing's top element. */
+export function readDrawing(name: string): Element {
+  const top: Element = { tag: 'top', attributes: {}, children: [] };
+  const open = [top];
+  for (const [, isEnd, tag = '', attributes = '', isEmpty] of textOf(name).matchAll(TAG)) {
+    if (isEnd) {
+      open.pop();
+      continue;
+    }
+    const pairs = [...attributes.matchAll(ATTRIBUTE)].map(([, key, value]) => [key, value]);
+    const element = { tag, attributes: Object.fromEntries(pairs), children: [] };
+    open.at(-1)?.children.push(element);
+    if (!isEmpty) {
+      open.push(element);
+    }
+  }
+  return top.children[0] ?? top;
+}
+
+/** Moves, a turn and a scale in the order in which the drawings write them. */
+function placementOf({ transform = '', opacity }: Element['attributes']): Placement {
+  const placement: { -readonly [Key in keyof Placement]: Placement[Key] } = {};
+  for (const [, step, list = ''] of transform.matchAll(/(\w+)\(([^)]*)\)/g)) {
+    const [a = 0, b = 0, c = 0] = list.split(/[\s,]+/).map(Number);
+    if (step === 'rotate') {
+      placement.turn = a;
+      if (list.includes(' ')) {
+        placement.at = [b, c];
+        placement.anchor = [b, c];
+      }
+    } else if (step === 'scale') {
+      placement.scale = 100 * a;
+    } else if (placement.at) {
+      placement.anchor = [-a, -b];
+    } else {
+      placement.at = [a, b];
+    }
+  }
+  return opacity ? { ...placement, opacity: 100 * Number(opacity) } : placement;
+}
+
+const colour = (text: string) =>
+  text.length === 4 ? `#${[...text.slice(1)].map((digit) => digit + digit).join('')}` : text;
+
+function outlineOf({ tag, attributes }: Element): object[] {
+  const number = (name: string) => Number(attributes[name] ?? 0);
+  switch (tag) {
+    case 'circle':
+      return ellipse(number('cx'), number('cy'), 2 * number('r'));
+    case 'ellipse':
+      return ellipse(number('cx'), number('cy'), 2 * number('rx'), 2 * number('ry'));
+    case 'rect':
+      return box(number('x'), number('y'), number('width'), number('height'), number('rx'));
+    default:
+      return path(attributes.d ?? '');
+  }
+}
+
+type Paint = Readonly<Record<string, string | undefined>>;
+
+/** What is drawn, for an animation; elements inherit the paint of those around them. */
+export function shapeOf(element: Element, around: Paint = {}): object {
+  const { attributes, children } = element;
+  const paint = { ...around, ...attributes };
+  const placement = placementOf(attributes);
+  if (element.tag === 'g') {
+    // The first is drawn over the others here, and below them in a drawing.
+    return group(
+      [...children].reverse().map((child) => shapeOf(child, paint)),
+      placement,
+    );
+  }
+  const { fill: inside = '#000', stroke, 'stroke-width': width = '1' } = paint;
+  return group(
+    [
+      outlineOf(element),
+      stroke && stroke !== 'none' ? line(colour(stroke), Number(width)) : [],
+      inside === 'none' ? [] : fill(colour(inside)),
+    ],
+    placement,
+  );
+}
+
+/** The drawing's parts by their names. */
+export function partsOf(name: string): Readonly<Record<string, Element>> {
+  const parts = readDrawing(name).children.filter(({ attributes }) => attributes.id);
+  return Object.fromEntries(parts.map((part) => [part.attributes.id, part]));
+}
+
+export function partOf(name: string, part: string): object {
+  const element = partsOf(name)[part];
+  if (!element) {
+    throw new Error(`${name} has no part "${part}"`);
+  }
+  return shapeOf(element);
+}

@@ -1,0 +1,120 @@
+import {
+  arriving,
+  ellipse,
+  fill,
+  keys,
+  type Layer,
+  leaving,
+  line,
+  linear,
+  springing,
+  type Track,
+} from '../lottie';
+import { along, PICTURES, type Place, type Way } from './flight';
+import { later, type Motion, moving, type Point } from './moving';
+import { type Element, readDrawing, shapeOf } from './svgShapes';
+
+/** It leaves the thrower, and lands after 0.6 of 1.5 seconds. */
+export const LANDING = 36;
+export const FRAMES = 90;
+
+/** Smaller at the thrower, largest on its way, as if it came towards the viewer. */
+export const nearing = (size: number, end = size): Track =>
+  keys([0, 0.6 * size], [LANDING / 2, 1.12 * size, leaving], [LANDING, end]);
+
+export interface Throw {
+  from: Place;
+  to: Place;
+}
+
+export const plus = ([x, y]: Point, [right, down]: Point): Point => [x + right, y + down];
+
+/** Little balls that mark the way behind a thing, and go out again. */
+export const trailOf = (way: Way): Layer[] =>
+  way.slice(1, 7).map(({ place, frame }, index) => ({
+    name: 'trail',
+    from: frame + 2,
+    to: frame + 18,
+    at: place,
+    scale: keys([frame + 2, 0, arriving], [frame + 5, 60 + 9 * index, leaving], [frame + 18, 0]),
+    shapes: [moving([ellipse(0, 0, 8), line('#2A0F5C', 2.4), fill('#FFFFFF')])],
+  }));
+
+/** What flies, a drawing round the middle of its box. */
+export const flying = (way: Way, shapes: object[], more: Partial<Layer> = {}): Layer => ({
+  name: 'thing',
+  from: way[0]?.frame,
+  to: way.at(-1)?.frame,
+  at: along(way),
+  shapes,
+  ...more,
+});
+
+/** What becomes of it there: drawn round the middle of the picture, its frames counted from then. */
+export const landed = (
+  to: Place,
+  shapes: object[],
+  from = LANDING,
+  more: Partial<Layer> = {},
+): Layer => ({
+  name: 'landing',
+  from,
+  at: PICTURES[to],
+  opacity: keys([FRAMES - 10, 100, linear], [FRAMES - 1, 0]),
+  shapes: later(shapes, from),
+  ...more,
+});
+
+/** The pieces of a landed drawing, the lowest first. */
+export function piecesOf(name: string): Element[] {
+  const [scene] = readDrawing(`hit/${name}`).children.filter(({ tag }) => tag === 'g');
+  return scene?.children ?? [];
+}
+
+export function middleOf({ attributes }: Element): Point {
+  const [, x, y] = /translate\((\S+) (\S+)\)/.exec(attributes.transform ?? '') ?? [];
+  return [Number(x ?? attributes.cx ?? 0), Number(y ?? attributes.cy ?? 0)];
+}
+
+export const drawn = (pieces: readonly Element[]) =>
+  [...pieces].reverse().map((piece) => shapeOf(piece));
+
+/** Thrown out from the middle, then falling. */
+export function flung(pieces: readonly Element[], turn = 0, fall = 16): object {
+  const [x, y] = middleOf(pieces[0] ?? { tag: '', attributes: {}, children: [] });
+  return moving(drawn(pieces), {
+    pivot: [x, y],
+    move: [
+      [0, -0.75 * x, -0.6 * y, arriving],
+      [11, 0, -3, leaving],
+      [40, 0.12 * x, fall],
+    ],
+    scale: keys([0, 40, arriving], [8, 100]),
+    turn: keys([0, -turn, arriving], [11, 0, linear], [40, turn]),
+    opacity: keys([26, 100, linear], [40, 0]),
+  });
+}
+
+export const popping: Track = keys([0, 24, springing], [11, 100]);
+
+/** Bursts open, then runs down. */
+export const running = (top: number, reach: number): Motion => ({
+  pivot: [0, top],
+  scale: keys([0, [30, 30], springing], [10, [100, 100]], [22, [100, 100]], [48, [97, reach]]),
+});
+
+/** Sparks that light up one after the other. */
+export const sparkling = (sparks: readonly Element[], from: number): object[] =>
+  sparks.map((spark, index) => {
+    const [x, y] = middleOf(spark);
+    const start = from + 3 * index;
+    return moving([shapeOf(spark)], {
+      pivot: [x, y],
+      move: [
+        [start, -0.5 * x, -0.4 * y, arriving],
+        [start + 10, 0, 0],
+      ],
+      scale: keys([start, 0, springing], [start + 10, 110], [start + 18, 70], [start + 26, 110]),
+      turn: keys([start, -60], [start + 26, 20]),
+    });
+  });

@@ -1,0 +1,151 @@
+import {
+  arriving,
+  ellipse,
+  fill,
+  type Key,
+  keys,
+  type Layer,
+  leaving,
+  line,
+  linear,
+} from '../lottie';
+import { PICTURES, pointed, wayOf } from './flight';
+import { animated, moving } from './moving';
+import {
+  drawn,
+  FRAMES,
+  flying,
+  LANDING,
+  landed,
+  nearing,
+  piecesOf,
+  plus,
+  type Throw,
+  trailOf,
+} from './throwing';
+
+const GONE = FRAMES - LANDING;
+
+export function knife({ from, to }: Throw): Layer[] {
+  // It comes from the side of the thrower.
+  const side = PICTURES[to][0] < PICTURES[from][0] ? -1 : 1;
+  const way = wayOf({
+    from: PICTURES[from],
+    to: plus(PICTURES[to], [-29 * side, -29]),
+    start: 0,
+    end: LANDING,
+    approach: [-40 * side, -40],
+  });
+  const [lines, blade] = piecesOf('tw_knife');
+  const quivers: Key[] = [0, 15, -12, 9, -7, 5, -3, 2, 0].map((turn, index) => [index * 3, turn]);
+  return [
+    landed(
+      to,
+      [
+        moving(drawn(blade ? [blade] : []), { pivot: [-13, -13], turn: keys(...quivers) }),
+        moving(drawn(lines ? [lines] : []), {
+          opacity: keys([0, 100, linear], [18, 100, linear], [26, 0]),
+          scale: keys([0, 90], [8, 108], [16, 96], [26, 104]),
+        }),
+      ],
+      LANDING,
+      { scale: [100 * side, 100] },
+    ),
+    flying(
+      way,
+      [
+        moving(animated('tw_knife'), {
+          pivot: [48, 48],
+          move: [
+            [0, -48, -48],
+            [1, -48, -48],
+          ],
+          scale: nearing(60, 50),
+        }),
+      ],
+      { turn: pointed(way, -45) },
+    ),
+  ];
+}
+
+export function cannon({ from, to }: Throw): Layer[] {
+  const SHOT = 9;
+  const side = PICTURES[to][0] < PICTURES[from][0] ? -1 : 1;
+  const way = wayOf({
+    from: plus(PICTURES[from], [20 * side, -20]),
+    to: plus(PICTURES[to], [0, -25]),
+    start: SHOT,
+    end: LANDING,
+    lift: 70,
+  });
+  const pieces = piecesOf('tw_cannon');
+  const smoke = pieces.slice(0, 4);
+  const ball = pieces.slice(4);
+  return [
+    landed(to, [
+      moving(drawn(ball), {
+        pivot: [0, -25],
+        move: [
+          [0, 0, 0, arriving],
+          [7, 0, -9, leaving],
+          [14, 0, 0],
+          [18, 0, -3],
+          [22, 0, 0],
+        ],
+        turn: keys([0, 0], [30, 90]),
+      }),
+      moving(drawn(smoke), {
+        pivot: [0, -5],
+        scale: keys([0, 45, arriving], [14, 100, linear], [GONE, 116]),
+        opacity: keys([28, 100, linear], [46, 0]),
+      }),
+    ]),
+    flying(way, [
+      moving(drawn(ball), {
+        pivot: [0, -25],
+        move: [
+          [0, 0, 25],
+          [1, 0, 25],
+        ],
+        scale: keys([SHOT, 80], [22, 150, leaving], [LANDING, 100]),
+      }),
+    ]),
+    ...trailOf(way),
+    {
+      name: 'cannon',
+      to: LANDING + 6,
+      at: PICTURES[from],
+      scale: [100 * side, 100],
+      opacity: keys([0, 0, linear], [3, 100, linear], [LANDING - 4, 100, linear], [LANDING + 5, 0]),
+      shapes: [
+        // Fire at its mouth.
+        moving([ellipse(0, 0, 16), line('#F09A14', 4), fill('#FFF3C4')], {
+          move: [
+            [SHOT, 20, -20],
+            [SHOT + 6, 27, -27],
+          ],
+          scale: keys([SHOT - 1, 0, arriving], [SHOT + 3, 130, leaving], [SHOT + 9, 0]),
+        }),
+        moving(
+          animated('tw_cannon', {
+            wheel: {
+              pivot: [37, 68],
+              turn: keys([SHOT, 0, arriving], [SHOT + 8, -70], [SHOT + 22, 0]),
+            },
+          }),
+          {
+            pivot: [48, 48],
+            scale: 56,
+            move: [
+              [0, -48, -48],
+              [SHOT, -48, -48, arriving],
+              [SHOT + 5, -58, -44],
+              [SHOT + 20, -48, -48],
+            ],
+            turn: keys([SHOT, 0, arriving], [SHOT + 5, -9], [SHOT + 18, 0]),
+          },
+        ),
+      ],
+    },
+  ];
+}

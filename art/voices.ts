@@ -1,0 +1,122 @@
+import { RATE } from './mp3';
+
+/** The highest sample, of 1: far from clipping. */
+const PEAK = 0.8;
+/** What the ear takes for loudness, the same for a knock and a bell: soft. */
+const LOUDNESS = 0.12;
+const MOMENT = RATE / 10;
+
+export type Wave = (time: number) => number;
+
+export interface Voice {
+  /** Seconds from the beginning of the sound. */
+  at: number;
+  length: number;
+  wave: Wave;
+  volume?: number;
+  /** Seconds in which the voice comes up; the rest of its length it fades. */
+  attack?: number;
+}
+
+const TURN = 2 * Math.PI;
+
+export const sine =
+  (pitch: number): Wave =>
+  (time) =>
+    Math.sin(TURN * pitch * time);
+
+/** A pitch that slides to another over the given seconds. */
+export const slide =
+  (from: number, to: number, seconds: number): Wave =>
+  (time) =>
+    Math.sin(TURN * (from * time + ((to - from) * time * time) / (2 * seconds)));
+
+/** Struck wood: a tone with two overtones that die sooner. */
+export const wood =
+  (pitch: number): Wave =>
+  (time) =>
+    sine(pitch)(time) +
+    0.45 * sine(pitch * 2.76)(time) * Math.exp(-time * 45) +
+    0.25 * sine(pitch * 5.4)(time) * Math.exp(-time * 90);
+
+/** A small bell. */
+const bell =
+  (pitch: number): Wave =>
+  (time) =>
+    sine(pitch)(time) +
+    0.35 * sine(pitch * 2)(time) * Math.exp(-time * 5) +
+    0.15 * sine(pitch * 3.01)(time) * Math.exp(-time * 9);
+
+/** Something like a voice, which slides between two pitches and trembles. */
+export const voice =
+  (from: number, to: number, seconds: number, tremble = 0): Wave =>
+  (time) => {
+    const shaken = time + (tremble / from) * Math.sin(TURN * 7 * time) * 0.16;
+    return (
+      slide(from, to, seconds)(shaken) +
+      0.5 * slide(2 * from, 2 * to, seconds)(shaken) +
+      0.24 * slide(3 * from, 3 * to, seconds)(shaken)
+    );
+  };
+
+/** Noise that is the same at each run; a higher `grain` sounds duller. */
+export function noise(grain: number): Wave {
+  let seed = 7;
+  let value = 0;
+  return () => {
+    seed = (seed * 16_807) % 2_147_483_647;
+    value += ((seed / 2_147_483_647) * 2 - 1 - value) / grain;
+    return value * Math.sqrt(grain);
+  };
+}
+
+export const hit = (wave: Wave, at: number, length: number, volume = 1): Voice => ({
+  at,
+  length,
+  wave,
+  volume,
+  attack: 0.002,
+});
+export const note = (pitch: number, at: number, length: number, volume = 1): Voice => ({
+  at,
+  length,
+  wave: bell(pitch),
+  volume,
+  attack: 0.006,
+});
+
+export const [C5, D5, E5, G5, A5, C6, E6, G6] = [
+  523, 587, 659, 784, 880, 1047, 1319, 1568,
+] as const;
+
+const envelope = (time: number, { length, attack = 0.005 }: Voice): number =>
+  time < attack ? time / attack : (1 - (time - attack) / (length - attack)) ** 2;
+
+/** The mean power of the loudest tenth of a second, as an amplitude. */
+function loudestMoment(samples: Float64Array): number {
+  let power = 0;
+  let most = 0;
+  samples.forEach((value, index) => {
+    power += value ** 2 - (samples[index - MOMENT] ?? 0) ** 2;
+    most = Math.max(most, power);
+  });
+  return Math.sqrt(most / MOMENT);
+}
+
+/** Adds up the voices and brings the whole to the one loudness, or to a share of it. */
+export function mix(voices: readonly Voice[], loudness = 1): Int16Array {
+  const seconds = Math.max(...voices.map(({ at, length }) => at + length)) + 0.03;
+  const samples = new Float64Array(Math.ceil(seconds * RATE));
+  for (const voice of voices) {
+    const start = Math.round(voice.at * RATE);
+    const count = Math.floor(voice.length * RATE);
+    for (let index = 0; index < count; index += 1) {
+      const time = index / RATE;
+      const value = voice.wave(time) * envelope(time, voice) * (voice.volume ?? 1);
+      samples[start + index] = (samples[start + index] ?? 0) + value;
+    }
+  }
+  const highest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+  const gain = Math.min((loudness * LOUDNESS) / loudestMoment(samples), PEAK / highest);
+  return Int16Array.from(samples, (value) => Math.round(value * gain * 32_767));
+}

@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import type { WebSocketRoute } from 'playwright-core';
+import { emojiConfig } from '../backend/emojis';
+import { type Colour, cellAt } from '../backend/table/board';
+import { type ServerMessage, writeFrame } from '../backend/table/frames';
+import { AFTER_GAME, awaitTurn, eventually, playQuickly, playToTheEnd, tapOnce } from './game';
+import { type House, LARGE, type Player } from './kit';
+import type { Walk } from './run';
+
+const ARCHIVE = 'app/emoji/assets.zip';
+const FIRST_HINT = 'Tap here to roll the dice!';
+
+const { ftuxConfig } = emojiConfig;
+const never = { afterTurnId: { show: false } };
+const onlyAfterKills = {
+  ...emojiConfig,
+  ftuxConfig: {
+    ...ftuxConfig,
+    1: { ...never, afterSelfGetsKilled: ftuxConfig[1].afterSelfGetsKilled },
+    2: never,
+  },
+};
+
+/** Lets a walk speak to the app as the table's server would. */
+async function listenIn({ page }: Player): Promise<(message: ServerMessage) => void> {
+  let table: WebSocketRoute | undefined;
+  await page.routeWebSocket(/\/table\?/, (socket) => {
+    table = socket;
+    socket.connectToServer();
+  });
+  await page.reload();
+  return (message) => table?.send(Buffer.from(writeFrame(message)));
+}
+
+async function sizeOf(player: Player, label: string): Promise<number> {
+  return (await player.find(label).boundingBox())?.width ?? 0;
+}
+
+async function playAlone(house: House, mobile: string, turns = 20): Promise<Player> {
+  await playQuickly(house, turns);
+  const player = await house.phone({ signedIn: mobile, knowsRules: true });
+  await player.press('Play for ₹10');
+  return player;
+}
+
+export const walks: Walk[] = [
+  {
+    name: 'an egg flies to the opponent, and he sees it and answers',
+    async run(house) {
+      await playQuickly(house, 20);
+      await house.control('matchmaking', { computersAfter: null });
+      const [one, two] = await Promise.all([
+        house.phone({ signedIn: '9000000151', knowsRules: true }),
+        house.phone({ signedIn: '9000000152', knowsRules: true, size: LARGE }),
+      ]);
+      await Promise.all([one, two].map((player) => player.press('Play for ₹10')));
+      await Promise.race([awaitTurn(one), awaitTurn(two)]);
+
+      const button = one.find('Throw something at Player0152');
+      await button.tap();
+      await one.find('egg').tap();
+      await Promise.all(
+        [one, two].map((player) => player.find('Player0151: egg').waitFor({ state: 'attached' })),
+      );
+      // One at a time for each of the others.
+      await button.waitFor({ state: 'detached' });
+      await button.waitFor();
+
+      await two.press('Emojis');
+      await two.find('angry').tap();
+      await one.find('Player0152: angry').waitFor({ state: 'attached' });
+      await one.find('Player0152: angry').waitFor({ state: 'detached' });
+    },
+  },
+  {
+    name: 'after a kill the app suggests an answer',
+    async run(house) {
+      await house.control('config', { name: 'rara_app_config', value: { emojis: onlyAfterKills } });
+      await playQuickly(house, 20);
+      const player = await house.phone({ signedIn: '9000000153', knowsRules: true });
+      const say = await listenIn(player);
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      await player.find('Emojis').waitFor();
+      const usual = await sizeOf(player, 'Emojis');
+      await player.find('Roll the dice').tap();
+      const move = player.find(/^Move /);
+      const [, colour = 'green', , pawn] =
+        (await move.getAttribute('aria-label'))?.split(' ') ?? [];
+      await move.tap();
+      await player.find('Roll the dice').waitFor({ state: 'detached' });
+      assert.equal(await sizeOf(player, 'Emojis'), usual);
+
+      const props = { pathIndex: String(cellAt(colour as Colour, 0)) };
+      const victim = { id: `${colour[0]}${pawn}`, props, message: 'isKilled' };
+      say({ name: 'ForcedPositionUpdate', body: { gameObjects: [victim] } });
+      // After a six the turn is still his, and the suggestion waits.
+      const next = player.find('Roll the dice').or(move).first();
+      await eventually(async () => {
+        await next.tap({ timeout: 100 }).catch(() => {});
+        assert.ok((await sizeOf(player, 'Emojis')) > 1.5 * usual);
+      }, 40_000);
+    },
+  },
+  {
+    name: 'a first game comes with hints, a second one without what the player knows',
+    async run(house) {
+      const player = await playAlone(house, '9000000154', 1);
+      await player.see(/^Each players will get/);
+      await player.see('Your pawns start here');
+      await player.see('Rolling a 6 will give you an extra chance');
+      await player.see(FIRST_HINT, 30_000);
+      await playToTheEnd(player);
+      await player.press(AFTER_GAME);
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      assert.equal(await player.page.getByText(FIRST_HINT).count(), 0);
+    },
+  },
+  {
+    name: 'emojis that arrive broken are fetched again; without them the game is as good',
+    async run(house) {
+      await house.control('fail', { path: ARCHIVE, status: 200, body: 'half an archive' });
+      const one = await playAlone(house, '9000000155');
+      await one.find('Emojis').waitFor({ timeout: 30_000 });
+
+      await house.control('fail', { path: ARCHIVE, status: 404, times: 1000 });
+      const two = await playAlone(house, '9000000156');
+      await awaitTurn(two);
+      await tapOnce(two);
+      await two.find(/^Move /).tap();
+      assert.equal(await two.find('Emojis').count(), 0);
+    },
+  },
+];
