@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono';
 import { type Account, allAccounts } from './accounts';
 import { accepted, refuse, refused } from './envelope';
+import { isKycComplete, kycStatusOf } from './kyc/workflows';
 import { absolute, avatarOf } from './lobby/avatars';
 import { FREE_APP_TYPE } from './lobby/templates';
 import { activeMissions } from './missions/missions';
@@ -9,6 +10,14 @@ import { finishedGames, hasWon } from './myGames';
 import { redeemGoogleToken } from './outside';
 import { type SignedIn, signedIn } from './sessions';
 import { balance, rupees } from './wallet';
+
+/** By their codes. */
+const KYC_STATUS: Readonly<Record<number, string>> = {
+  0: 'VERIFY',
+  2: 'PENDING',
+  4: 'VERIFIED',
+  5: 'REJECTED',
+};
 
 /** The signed-in user's profile and balances. */
 export function profileRoutes(app: Hono): void {
@@ -25,7 +34,7 @@ export function profileRoutes(app: Hono): void {
         gms: games.length,
         wn: games.filter(hasWon).length,
         wS: 1,
-        isKycVerified: false,
+        isKycVerified: isKycComplete(account),
         rfPc: account.referralCode,
         pSt: 0,
         addressDetails: { state: account.state },
@@ -35,6 +44,7 @@ export function profileRoutes(app: Hono): void {
     );
   });
   app.get('/bfm/api/v2/getcashprofile', signedIn, (context) => {
+    const account = context.get('account');
     const { cshBl, bnsBl, wBl, dCBl, iCBl, totBl, dcsBl } = balancesFor(context);
     return context.json(
       accepted({
@@ -46,9 +56,9 @@ export function profileRoutes(app: Hono): void {
         totalBuyInBalance: totBl,
         discountCreditBalance: dcsBl,
         pSt: 0,
-        isKycVerified: false,
-        kycStatus: 'VERIFY',
-        kycStatusCode: 0,
+        isKycVerified: isKycComplete(account),
+        kycStatus: KYC_STATUS[kycStatusOf(account)],
+        kycStatusCode: kycStatusOf(account),
         withdrawLimitReached: false,
       }),
     );
@@ -66,8 +76,8 @@ export function profileRoutes(app: Hono): void {
         isMissionAvailable: true,
         activeMissions: activeMissions(account, isFreeBuild(context)).length,
         referralPromoCode: account.referralCode,
-        kycStatus: 0,
-        isKycVerified: false,
+        kycStatus: kycStatusOf(account),
+        isKycVerified: isKycComplete(account),
       }),
     );
   });

@@ -10,7 +10,7 @@ import { bundlerRoutes, passSocketOn } from './bundler';
 import { collectorRoutes } from './collector';
 import { configurationRoutes } from './configuration';
 import { controlRoutes, faultInjection, onControl } from './control';
-import { identityPictureRoutes } from './identityPictures';
+import { kycRoutes } from './kyc/routes';
 // Only adds a command.
 import './lobby/endGame';
 import { lobbyRoutes } from './lobby/routes';
@@ -85,10 +85,10 @@ export async function startBackend({
   configurationRoutes(app);
   noticeRoutes(app);
   outsideRoutes(app);
-  identityPictureRoutes(app);
   packageRoutes(app);
   releaseRoutes(app, web);
   storeRoutes(app);
+  kycRoutes(app);
   phoneRoute(app);
   if (bundler) {
     bundlerRoutes(app, bundler);

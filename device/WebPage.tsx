@@ -12,7 +12,7 @@ export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPagePro
       geolocationEnabled
       injectedJavaScript={script}
       mediaPlaybackRequiresUserAction={false}
-      onLoadEnd={onLoadEnd}
+      onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
       renderError={errorView && (() => errorView)}
       sharedCookiesEnabled
       source={{ uri: isWebAddress(url) ? url : 'about:blank' }}

@@ -5,10 +5,18 @@ export function WebPage({ url, title, onLoadEnd }: WebPageProps) {
   return (
     <iframe
       allow="autoplay; fullscreen; geolocation"
-      onLoad={onLoadEnd}
+      onLoad={({ currentTarget }) => onLoadEnd?.(addressOf(currentTarget))}
       src={isWebAddress(url) ? url : 'about:blank'}
       style={{ flex: 1, border: 0, background: '#FFFFFF' }}
       title={title}
     />
   );
+}
+
+function addressOf({ contentWindow }: HTMLIFrameElement): string | undefined {
+  try {
+    return contentWindow?.location.href;
+  } catch {
+    return undefined;
+  }
 }

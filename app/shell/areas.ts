@@ -9,6 +9,7 @@ import { myGames } from '@platform/account/games/area';
 import { profile } from '@platform/account/profile/area';
 import { taxes } from '@platform/account/taxes/area';
 import { allAreas, join } from '@platform/core/area';
+import { kyc } from '@platform/kyc/area';
 import { login } from '@platform/login/area';
 import { missions } from '@platform/missions/area';
 import { promotions } from '@platform/promotions/area';
@@ -31,6 +32,7 @@ join(
   myGames,
   profile,
   taxes,
+  kyc,
   promotions,
   missions,
   referral,

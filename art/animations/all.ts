@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { identityLoader } from './identity';
+import { identityLoader, identitySuccess } from './identity';
 import {
   fairplay,
   leagueArt,
@@ -18,6 +18,8 @@ import { paidApp } from './update';
 import { avatarRoll, liveCount, loading, playerReady, raraTarvineLoader } from './waiting';
 
 type Documents = Readonly<Record<string, () => object | Promise<object>>>;
+
+const fallingPaper = () => confetti({ width: 360, height: 640, count: 16, stays: false });
 
 const gameAnimations: Documents = {
   loading,
@@ -55,7 +57,11 @@ const gameAnimations: Documents = {
 /** Where each group of animations is kept: the game's own, then those beside the screens that play them. */
 const folders: Readonly<Record<string, Documents>> = {
   'app/assets/animations': gameAnimations,
-  'kyc/assets/animations': { loader: identityLoader },
+  'kyc/assets/animations': {
+    loader: identityLoader,
+    success: identitySuccess,
+    confetti: fallingPaper,
+  },
   'platform/login/location': { stars: threeStars },
   'platform/referral/activity': { timelineLoader },
   'platform/referral/earnings': { whatsappShake },

@@ -1,5 +1,17 @@
-import { documentOf, ellipse, fill, group, keys, line, linear, part, path } from '../lottie';
+import {
+  arriving,
+  documentOf,
+  ellipse,
+  fill,
+  group,
+  keys,
+  line,
+  linear,
+  part,
+  path,
+} from '../lottie';
 import { SHIELD } from '../marks';
+import { popping } from './parts';
 
 const SHADE = 'M12 2.5c2.6 1.900 5.200 2.800 8 3v6c0 4.900-3.200 8.300-8 10z';
 
@@ -24,6 +36,34 @@ export const identityLoader = () =>
         anchor: [12, 12],
         scale: 117,
         shapes: [group([path(SHADE), fill('#6D3FBC')]), group([path(SHIELD), fill('#8B5BD6')])],
+      },
+    ],
+  });
+
+/** A tick that is set once and then stands, for the few seconds that a good answer is shown. */
+export const identitySuccess = () =>
+  documentOf({
+    name: 'verified',
+    width: 64,
+    height: 64,
+    frames: 300,
+    layers: [
+      {
+        name: 'tick',
+        at: [32, 32],
+        shapes: [
+          group([
+            path('M-13 1.5L-4 10.5L13.5 -8.5'),
+            part(0, keys([14, 0, arriving], [34, 100])),
+            line('#FFFFFF', 6),
+          ]),
+        ],
+      },
+      {
+        name: 'disc',
+        at: [32, 32],
+        scale: popping(0),
+        shapes: [group([ellipse(0, 0, 58), fill('#00AA2F')])],
       },
     ],
   });

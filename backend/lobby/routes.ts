@@ -3,6 +3,7 @@ import type { Hono } from 'hono';
 import type { Account } from '../accounts';
 import { onControl } from '../control';
 import { accepted } from '../envelope';
+import { cumulativeStatusOf } from '../kyc/limits';
 import { mayPlayForMoney } from '../location';
 import { signedIn } from '../sessions';
 import { avatarRoutes } from './avatars';
@@ -118,10 +119,7 @@ export function lobbyRoutes(app: Hono): void {
     showJoinContestKyc: false,
     showPaymentProof: false,
   }));
-  answer('GET', '/api/cumulativeBuyInStatus', () => ({
-    cumulativeBuyinKycPopup: false,
-    cumulativeWinningKycPopup: false,
-  }));
+  answer('GET', '/api/cumulativeBuyInStatus', cumulativeStatusOf);
   answer('GET', '/api/gamehint', () => TIPS);
   answer('GET', '/api/connect/chatbot', ({ userId }) =>
     accepted({ payload: { token: `chat-${userId}` } }),

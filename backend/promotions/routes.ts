@@ -8,7 +8,7 @@ import { bannersFor } from './banners';
 /** The group of every user in an experiment, by its name. */
 const groups = new Map([
   ['add_cash_packs', 'default'],
-  ['newKycFlow', 'default'],
+  ['newKycFlow', 'exp_cohort'],
 ]);
 /** In place of the usual ones. */
 let banners: unknown;

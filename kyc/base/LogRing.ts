@@ -1,4 +1,5 @@
 import { attempt, keyValueStore } from '@device/storage';
+import { uuid } from '@device/uuid';
 
 const SIZE = 30;
 
@@ -38,14 +39,17 @@ export class LogRing {
     return this.#next - this.#oldest;
   }
 
-  /** When the ring is full, the oldest record makes room. */
+  /**
+   * When the ring is full, the oldest record makes room. By its id the collector knows a record that
+   * comes twice, as after an end of the app between the sending and the note that it was sent.
+   */
   add(record: object): void {
     const slot = this.#slot(this.#next);
     this.#next += 1;
     if (this.pending === SIZE) {
       this.#oldest += 1;
     }
-    this.#keep([slot, JSON.stringify(record)]);
+    this.#keep([slot, JSON.stringify({ ...record, recordId: uuid() })]);
   }
 
   /** All that waits to be sent, oldest first. A slot that can't be read is passed over. */

@@ -73,12 +73,12 @@ export class Bootstrap {
     const isSignedOut = () => session !== Bootstrap.#session;
     try {
       await BaseBootstrap.initialize(props);
-      if (!BaseBootstrap.isInitialized() || isSignedOut()) {
-        throw new Error('Ostra-sdk initialization failed');
-      }
       await Bootstrap.eventHandler.initialize(props.eventHandlerConfig, {
         complianceSDkVersion: COMPLIANCE_SDK_VERSION,
       });
+      if (!BaseBootstrap.isInitialized() || isSignedOut()) {
+        throw new Error('Ostra-sdk initialization failed');
+      }
       Bootstrap.#apiClient ??= openGateway(props.env);
       const config = { ...props, ...BaseBootstrap.globalConfig, isLoaded: true };
       Bootstrap.#globalConfig = config;

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { Bootstrap } from './Bootstrap';
 import { navigationRef } from './navigation';
 import type { DetailPair, PickedFile } from './types';
@@ -12,15 +13,26 @@ export interface SdkScreen {
   params?: object;
 }
 
-/** Without a container on the screen yet, nothing happens. */
+/** Back to the screen where it is open already. Without a container on the screen, nothing happens. */
 export function navigate(target: SdkScreen): void {
   if (navigationRef.isReady()) {
-    navigationRef.navigate(ROUTE, target);
+    const params = { ...target, pop: true };
+    navigationRef.dispatch(CommonActions.navigate(ROUTE, params, { pop: true }));
   }
 }
 
 const navigateInside = (screen: string, params: object) =>
-  navigate({ screen: 'parallel_flow', params: { screen, params } });
+  navigate({ screen: 'parallel_flow', params: { screen, params, pop: true } });
+
+/** What replaces an earlier submission. */
+export interface Resubmission {
+  reUpload: boolean;
+  existingTaskId?: string;
+}
+
+/** To the government's document service. */
+export const navigateToDigilocker = (params: Resubmission) =>
+  navigateInside('digilocker_initiate', params);
 
 /** What is known of a document while the user supplies it. */
 export interface DocumentParams {

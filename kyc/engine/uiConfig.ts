@@ -337,7 +337,7 @@ export interface BankConfig extends MethodConfig {
 
 export type BankWorkflowConfig = UIConfig & BankConfig & { exitModalConfig: ExitModalConfig };
 
-interface TermsConfig {
+export interface TermsConfig {
   tncText: string;
   tnc: string;
   tncLink: string;

@@ -21,6 +21,8 @@ export const EarnCashRoutes = { EARN_CASH: 'EarnCash' } as const;
 export const MissionRoutes = { MISSIONS: 'Missions', MISSION_DETAILS: 'MissionDetails' } as const;
 
 export const KycRoutes = {
+  /** All screens of the identity kit. */
+  COMPLIANCE_SDK: 'compliance_sdk',
   KYC_UPDATE: 'KycUpdate',
   PAN_RECHECK: 'PanRecheck',
   BANK_VERIFY: 'BankVerify',

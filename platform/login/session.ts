@@ -1,5 +1,5 @@
-import { OstraComplianceSDK } from '@kyc/engine/OstraComplianceSDK';
 import { actionTypes, type SessionReply, type SessionResult } from '@platform/core/actions/auth';
+import { terminateSdk } from '@platform/kyc/sdk';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { identifyUser } from '@platform/services/analytics/tracking';
@@ -17,7 +17,7 @@ export function startSessionSucceed(response: SessionReply): SessionResult {
 
 /** Ends what runs outside the store for this user, each time it is called. */
 export function logoutUserSucceed(): SessionResult {
-  OstraComplianceSDK.terminateSdk();
+  terminateSdk();
   sendCTEvent('CT_LOGOUT_SUCCESS');
   return { type: actionTypes.LOGOUT_USER_SUCCEEDED };
 }

@@ -10,7 +10,7 @@ import { get } from '@platform/core/http';
 import type { CallResult } from '@platform/core/reply';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
-import { initOstraKycCheck } from '@platform/kyc/kycCheck';
+import { initOstraKycCheck, isOstraFlowEnabled } from '@platform/kyc/kycCheck';
 import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
@@ -130,14 +130,14 @@ test('who has won much proves who he is, and the join then goes on', async () =>
   answers.cumulativeBuyInStatus = [wonMuch, wonMuch];
   const early = createControl();
   await early.press();
-  // Nobody can prove anything without a screen for it.
+  // Nobody can prove anything without the identity kit.
   expect(early.gate()).toBeDefined();
 
-  join({ screens: { KycUpdate: jest.fn() } });
+  jest.mocked(isOstraFlowEnabled).mockReturnValueOnce(true);
   const control = createControl();
   await control.press();
   expect([control.gate(), control.isLoading]).toEqual([undefined, false]);
-  // The back button is that screen's.
+  // The back button is the kit's.
   expect(jest.mocked(onHardwareBack).mock.results.at(-1)?.value.remove).toHaveBeenCalled();
   const [, , , onComplete] = jest.mocked(initOstraKycCheck).mock.lastCall ?? [];
   onComplete?.();

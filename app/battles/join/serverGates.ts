@@ -7,10 +7,14 @@ import {
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
-import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, noop } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { getEnabledOstraFlow, initOstraKycCheck, type KycRules } from '@platform/kyc/kycCheck';
+import {
+  getEnabledOstraFlow,
+  initOstraKycCheck,
+  isOstraFlowEnabled,
+  type KycRules,
+} from '@platform/kyc/kycCheck';
 import { KycPopupType } from '@platform/promotions/kycPopup';
 
 /** The one kind of KYC and payment-proof dialogs that joins open. */
@@ -36,7 +40,7 @@ export async function checkCumulativeAPIResponse(entry: Entry): Promise<boolean>
   if (!entry.entryValue) {
     return true;
   }
-  if (status.cumulativeWinningKycPopup && find('screens', PlatformRoutes.KYC_UPDATE)) {
+  if (status.cumulativeWinningKycPopup && isOstraFlowEnabled()) {
     entry.setIsLoading(false);
     const rules = cumulativeRule(status.userTotalWinningAmount);
     return new Promise((answer) => {

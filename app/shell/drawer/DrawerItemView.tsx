@@ -8,6 +8,7 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { logoutUser } from '@platform/core/actions/auth';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
+import { openKyc } from '@platform/kyc/kycCheck';
 import { openChatSupport } from '@platform/services/chatSupport';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { type DrawerItem, getKycTagDetails } from './items';
@@ -17,6 +18,8 @@ function press({ name, toPage, params }: DrawerItem): void {
     dispatchAction(logoutUser());
   } else if (name === 'chat_support') {
     void openChatSupport();
+  } else if (name === 'verify_kyc') {
+    openKyc(params);
   } else if (toPage) {
     openRoute(toPage, params);
   }

@@ -37,5 +37,6 @@ export const ROOT_ROUTES: Record<Extract<MainSlot, 'login' | 'update' | 'home'>,
     PlatformRoutes.APP_UPDATE,
     PlatformRoutes.IMMEDIATE_INAPP_UPDATE,
     PlatformRoutes.STORY_SCREEN,
+    PlatformRoutes.COMPLIANCE_SDK,
   ],
 };

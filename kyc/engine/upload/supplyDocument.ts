@@ -19,6 +19,7 @@ import { trackEvent } from '../trackEvent';
 import type { PickedFile } from '../types';
 import type { UploadMethod } from '../uiConfig';
 import { PDF_FILE_TYPE } from '../vocabulary';
+import { holdFile } from './heldFiles';
 
 interface Source {
   /** The switch of the configuration by which the user is asked first. */
@@ -91,7 +92,13 @@ export async function supplyDocument({
 
 /** The address of a smaller copy where the configuration wants one, else that of the file. */
 async function shrunk({ uri, type }: PickedFile): Promise<string> {
+  holdFile(uri);
   const { imageCompression } = Bootstrap.getUIConfig().sdkConfigs ?? {};
   const stays = imageCompression?.disabledFormats.some((format) => type.includes(format));
-  return imageCompression?.enabled && !stays ? shrinkPicture(uri, imageCompression) : uri;
+  if (!imageCompression?.enabled || stays) {
+    return uri;
+  }
+  const copy = await shrinkPicture(uri, imageCompression);
+  holdFile(copy);
+  return copy;
 }

@@ -41,7 +41,7 @@ const photo = { uri: 'big.jpg', name: 'a.jpg', type: 'image/jpeg', size: 9, widt
 const pdf = { uri: 'a.pdf', name: 'a.pdf', type: 'application/pdf', size: 9 };
 const front = { uri: 'front.jpg', name: '', type: 'image/jpeg', size: 1 };
 
-const open = jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {});
+const open = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
 const closeModal = jest.fn();
 
 async function supply(method: string, document: Partial<SideOfDocument> = {}) {
@@ -63,7 +63,8 @@ async function supply(method: string, document: Partial<SideOfDocument> = {}) {
 }
 
 /** The last screen that was opened, and what with. */
-const opened = () => open.mock.lastCall?.[1 as never] as unknown;
+const opened = () =>
+  (open.mock.lastCall?.[0] as { payload: { params: unknown } } | undefined)?.payload.params;
 const actions = () =>
   jest.mocked(trackEvent).mock.calls.filter(([key]) => key.includes('_ACTION_'));
 
@@ -85,7 +86,7 @@ test('a photo goes on smaller, and is told of as it was taken', async () => {
     size: 9,
     aspectRatio: 4 / 3,
   };
-  expect(opened()).toEqual({
+  expect(opened()).toMatchObject({
     screen: 'parallel_flow',
     params: {
       screen: 'preview_screen',

@@ -8,7 +8,7 @@ import { getPlatformState } from '@platform/core/store';
 import { hostUrl } from '@platform/core/utils/build';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
-import { getEnabledOstraFlow, initOstraKycCheck, isOstraFlowEnabled } from '@platform/kyc/kycCheck';
+import { initOstraKycCheck, isOstraFlowEnabled, openKyc } from '@platform/kyc/kycCheck';
 import { EventCategory, KycEvents, sendCTEvent } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
@@ -18,11 +18,7 @@ export function verifyKyc(): void {
   const details = { userId: getPlatformState().authStore.userId, popupRoute: 'MY_PROFILE' };
   sendCTEvent(ProfileEventsCT.VERIFY_KYC_BUTTON, details);
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_VERIFY_KYC_VIEW_CLICK, details);
-  if (isOstraFlowEnabled(true)) {
-    initOstraKycCheck(`${getEnabledOstraFlow()}KYC`, { FLOW: { value: 'KYC', type: 'STRING' } });
-  } else {
-    openRoute(PlatformRoutes.KYC_UPDATE, { routeName: 'PROFILE_PAGE' });
-  }
+  openKyc({ routeName: 'PROFILE_PAGE' });
 }
 
 export function verifyAddress(): void {

@@ -1,0 +1,60 @@
+import { Hono } from 'hono';
+import { onControl } from '../control';
+import { absolute } from '../lobby/avatars';
+import { landingTexts } from './texts/landing';
+import { singleFlowTexts } from './texts/singleFlows';
+import { theme } from './texts/theme';
+
+const eventHandlerConfig = {
+  minLogCount: 10,
+  infoEventMsgLimit: 40,
+  errorEventMsgLimit: 40,
+  logKey: 'OSTRA_SDK_LOG_BASE',
+  maxIdleTime: 10_000,
+  excludeLogTypes: [],
+};
+
+const records = new Map<string, { version: number; configDetails: object }>(
+  Object.entries({
+    'base-config': { eventHandlerConfig },
+    VDTheme: theme,
+    ...landingTexts,
+    ...singleFlowTexts,
+  }).map(([name, configDetails]) => [name, { version: 1, configDetails }]),
+);
+
+onControl(
+  'kycTexts',
+  '{name, value}: a new version of a configuration of the identity check, such as "rara_kyc".',
+  ({ name, value }) => {
+    const { version = 0 } = records.get(String(name)) ?? {};
+    records.set(String(name), { version: version + 1, configDetails: Object(value) });
+  },
+);
+
+/** Phones need whole addresses of the pictures. */
+const withAddresses = (record: object, host?: string) =>
+  JSON.parse(JSON.stringify(record), (_, value) =>
+    typeof value === 'string' && value.startsWith('/kyc/') ? absolute(value, host) : value,
+  );
+
+export const configurationServer = new Hono();
+
+configurationServer.get('/config', (context) => {
+  const record = records.get(context.req.query('configName') ?? '');
+  const sdkConfigList = record ? [withAddresses(record, context.req.header('host'))] : [];
+  return context.json({ data: { sdkConfigList } });
+});
+configurationServer.get('/getActiveVersion', (context) => {
+  const activeVersion = records.get(context.req.query('configName') ?? '')?.version;
+  return context.json({ data: { activeVersion } });
+});
+configurationServer.get('/latestConfig', (context) => {
+  const record = records.get(context.req.query('configName') ?? '');
+  const isCurrent = record?.version === Number(context.req.query('assumedActiveVersion'));
+  const sdkConfigList = record ? [withAddresses(record, context.req.header('host'))] : [];
+  return context.json({
+    status: { success: record !== undefined },
+    data: { updateConfig: !isCurrent, configData: { sdkConfigList } },
+  });
+});

@@ -1,0 +1,181 @@
+import { randomUUID } from 'node:crypto';
+import { DocumentStatus, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
+import type { Context, Hono } from 'hono';
+import { html } from 'hono/html';
+import { type Account, findAccount } from '../accounts';
+import { now } from '../clock';
+import { absolute } from '../lobby/avatars';
+import { gateway, refusal, reply } from './gateway';
+import { documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
+import { SPECIMENS, type Trouble, takeTrouble } from './specimens';
+
+/** The government's service that hands over documents, and the gateway's dealings with it. */
+
+const TAKES_MS = 1500;
+
+interface Task {
+  userId: number;
+  isSequential: boolean;
+  trouble?: Trouble;
+  /** What the user has said on the pages, and when. */
+  answer?: { refusal?: string; at: number };
+}
+
+const tasks = new Map<string, Task>();
+
+gateway.post('/guardian/v1/documents/verify/initiate', async (context) => {
+  const { kycWorkflowType } = await context.req.json();
+  const taskId = randomUUID();
+  tasks.set(taskId, {
+    userId: context.get('account').userId,
+    isSequential: kycWorkflowType === SEQUENTIAL_FLOW,
+    trouble: takeTrouble(),
+  });
+  const link = absolute(`/oauth_partner/register?task=${taskId}`, context.req.header('host'));
+  return context.json(reply({ link, taskId }));
+});
+
+const ownTask = (account: Account, taskId = ''): Task | undefined => {
+  const task = tasks.get(taskId);
+  return task?.userId === account.userId ? task : undefined;
+};
+
+const REASONS: Partial<Record<Trouble, string>> = {
+  minor: 'AGE',
+  barred: 'STATE',
+  other: NAME_MISMATCH,
+};
+
+gateway.get('/guardian/v1/tasks/', (context) => {
+  const task = ownTask(context.get('account'), context.req.query('taskId'));
+  if (!task) {
+    return refusal(context, 4300);
+  }
+  const { answer, trouble, isSequential } = task;
+  if (!answer || answer.at + TAKES_MS > now()) {
+    return context.json(reply());
+  }
+  const statusChangeReason = answer.refusal ?? (trouble && REASONS[trouble]);
+  const userDocument = statusChangeReason
+    ? { documentStatus: DocumentStatus.REJECTED, isTemporary: true, statusChangeReason }
+    : { documentStatus: DocumentStatus.VALIDATED, isTemporary: isSequential };
+  return context.json(reply({ userDocument }));
+});
+
+gateway.post('/guardian/v1/documents/persist', async (context) => {
+  const { taskId } = await context.req.json();
+  const account = context.get('account');
+  const task = ownTask(account, String(taskId));
+  if (!task?.answer || task.answer.refusal || task.trouble === 'taken') {
+    return context.json({ result: { status: { code: 4401, success: false } } }, 400);
+  }
+  keep(account, String(taskId), task);
+  return context.json({ result: { status: { code: 200, success: true } } });
+});
+
+/** However often it is asked to. */
+function keep(account: Account, taskId: string, { isSequential }: Task): void {
+  if (!documentsOf(account).some((document) => document.taskId === taskId)) {
+    const verified = [{ after: 0, status: DocumentStatus.VERIFIED }];
+    const submission = { ...SPECIMENS.digilocker_aadhar, taskId };
+    submitDocument(account, submission, isSequential ? verified : READ);
+  }
+}
+
+/** The service's own pages, from the number to the consent. */
+const STEPS = [
+  { path: '/oauth_partner/register', title: 'Sign in to DigiLocker', field: 'Aadhaar number' },
+  { path: '/oauth_partner/send_otp', title: 'We have sent you a code', field: 'Code' },
+  { path: '/oauth_partner/verify_otp', title: 'Your phone is verified' },
+  { path: '/oauth_partner/verify_pin', title: 'Enter your PIN', field: 'PIN' },
+] as const;
+const SAMPLES = { 'Aadhaar number': '2341 2341 2346', Code: '123456', PIN: '1234' };
+const CONSENT = '/consent-form';
+const CALLBACK = '/document-fetcher/digilocker/callback';
+
+export function digilockerPages(app: Hono): void {
+  for (const [index, step] of STEPS.entries()) {
+    app.get(step.path, (context) => {
+      const next = STEPS[index + 1]?.path ?? CONSENT;
+      const field = 'field' in step ? step.field : undefined;
+      return page(context, {
+        title: step.title,
+        text: field ? 'Any number will do here.' : 'One more step.',
+        field,
+        buttons: { Continue: next, Cancel: `${CALLBACK}/?error=user_cancelled` },
+      });
+    });
+  }
+  app.get(CONSENT, (context) =>
+    page(context, {
+      title: 'Share your Aadhaar?',
+      text: 'Rara Tarvine asks for your name, date of birth, address and the last four digits.',
+      buttons: { Allow: CALLBACK, Deny: `${CALLBACK}/?error=access_denied` },
+    }),
+  );
+  app.get(CALLBACK, finish);
+  app.get(`${CALLBACK}/`, finish);
+}
+
+const REFUSALS: Readonly<Record<string, string>> = {
+  access_denied: 'CONSENT_DENIED',
+  user_cancelled: 'CANCELLED',
+};
+
+function finish(context: Context) {
+  const { task: taskId = '', error = '' } = context.req.query();
+  const task = tasks.get(taskId);
+  const account = findAccount(task?.userId ?? 0);
+  const refused = REFUSALS[error];
+  if (task && account && !task.answer) {
+    task.answer = { refusal: refused, at: now() };
+    if (!refused && !task.isSequential && !(task.trouble && REASONS[task.trouble])) {
+      keep(account, taskId, task);
+    }
+  }
+  return page(context, {
+    title: refused ? 'Nothing was shared' : 'Thank you',
+    text: refused ? 'One moment, please.' : 'Your Aadhaar is on its way. You can go back now.',
+    buttons: {},
+  });
+}
+
+interface Page {
+  title: string;
+  text: string;
+  field?: keyof typeof SAMPLES;
+  /** Their addresses by their labels. */
+  buttons: Readonly<Record<string, string>>;
+}
+
+/** Each page takes the place of the one before, so that the browser's back button leaves them all. */
+function page(context: Context, { title, text, field, buttons }: Page) {
+  const task = encodeURIComponent(context.req.query('task') ?? '');
+  const withTask = (address: string) =>
+    `${address}${address.includes('?') ? '&' : '?'}task=${task}`;
+  return context.html(html`<!DOCTYPE html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <title>${title}</title>
+      <style>
+        body { margin: 0; padding: 24px; font: 16px/1.5 sans-serif; color: #1b2540; background: #f4f6fb }
+        header { margin: -24px -24px 24px; padding: 14px 24px; color: #fff; background: #3a2a86 }
+        h1 { font-size: 20px }
+        label { display: block; margin: 16px 0 }
+        input { box-sizing: border-box; width: 100%; height: 48px; margin-top: 4px; padding: 0 12px; border: 1px solid #b8bfd4; border-radius: 6px; font: inherit }
+        button { width: 100%; height: 48px; margin-top: 12px; border: 1px solid #3a2a86; border-radius: 6px; font: bold 16px sans-serif; color: #3a2a86; background: #fff }
+        button:first-of-type { color: #fff; background: #3a2a86 }
+      </style>
+      <body>
+        <header>DigiLocker</header>
+        <h1>${title}</h1>
+        <p>${text}</p>
+        ${field ? html`<label>${field}<input value="${SAMPLES[field]}" /></label>` : ''}
+        ${Object.entries(buttons).map(
+          ([label, address]) =>
+            html`<button value="${withTask(address)}" onclick="location.replace(value)">${label}</button>`,
+        )}
+      </body>
+    </html>`);
+}

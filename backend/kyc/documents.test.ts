@@ -1,0 +1,76 @@
+import { type Backend, startBackend } from '../server';
+
+let backend: Backend;
+let token = '';
+
+const call = (path: string, init: RequestInit) => fetch(backend.url + path, init);
+
+async function signIn(mobile: string): Promise<string> {
+  const session = await call('/control/signIn', {
+    method: 'POST',
+    body: JSON.stringify({ mobile }),
+  });
+  const { sid } = await session.json();
+  const reply = await call('/kyc/base/api/v1/accessToken/generate', {
+    method: 'POST',
+    headers: { 'X-Client-Token': sid },
+  });
+  return (await reply.json()).data.accessToken;
+}
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+  token = await signIn('9000000191');
+});
+afterAll(() => backend.close());
+
+async function gateway(path: string, body: BodyInit, as = token) {
+  const headers = { 'X-Access-Token': as };
+  const reply = await call(`/kyc/gateway/guardian/v1/${path}`, { method: 'POST', headers, body });
+  return reply.json();
+}
+
+function extract(documentType: number, ...names: string[]) {
+  const form = new FormData();
+  form.append('documentType', String(documentType));
+  for (const [index, name] of names.entries()) {
+    const file = new Blob(['picture'], { type: 'image/jpeg' });
+    form.append(index ? 'fileBack' : 'fileFront', file, name);
+  }
+  return gateway('documents/extract', form);
+}
+
+const submit = (body: object, as?: string) =>
+  gateway('document/verify', JSON.stringify({ kycWorkflowType: 'SEQUENTIAL', ...body }), as);
+
+test.each([
+  ['a PAN', 1, ['pan.jpg'], 200],
+  ['a licence without its back', 6, ['front.jpg'], 4301],
+  ['a picture that is not sharp', 1, ['unreadable.jpg'], 4301],
+  ['a minor’s PAN', 1, ['minor.jpg'], 4305],
+])('reading %s', async (_, type, names, code) => {
+  const { status } = await extract(type, ...names);
+  expect(status.code).toBe(code);
+  expect(Boolean(status.errorDetails?.dob)).toBe(code === 4305);
+});
+
+test('what was read is handed in once, by the one who sent it and as he has confirmed it', async () => {
+  const { data } = await extract(6, 'front.jpg', 'back.jpg');
+  const details = Object.fromEntries(
+    data.documentDetails.map(({ field, value }: Record<string, string>) => [field, value]),
+  );
+  const licence = { taskId: data.taskId, documentType: 6 };
+  const barred = await submit({ ...licence, documentDetails: { ...details, state: 'ASSAM' } });
+  expect(barred.status.code).toBe(4306);
+
+  const body = { ...licence, documentDetails: { ...details, licenseId: 'KA0120110062821' } };
+  const stranger = await signIn('9000000192');
+  expect((await submit(body, stranger)).status.code).toBe(4300);
+  const [first, second] = [await submit(body), await submit(body)];
+  expect(first.data.userDocument).toMatchObject({ documentStatus: 4, taskId: data.taskId });
+  expect(first.data.userDocument.documentDetails).toContainEqual({
+    field: 'licenseId',
+    value: 'KA0120110062821',
+  });
+  expect(second).toEqual(first);
+});

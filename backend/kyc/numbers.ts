@@ -1,0 +1,138 @@
+import { randomUUID } from 'node:crypto';
+import type { VerificationMethod } from '@kyc/engine/types';
+import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
+import { onControl } from '../control';
+import { gateway, refusal, reply } from './gateway';
+import { type Change, describe, documentsOf, NAME_MISMATCH, submitDocument } from './records';
+import { SPECIMENS, type Trouble, takeTrouble } from './specimens';
+
+/** Checks of a document by its number alone. */
+
+const CODES = { UNKNOWN: 4201, TAKEN: 4302, MINOR: 4305, NO_TASK: 4300 } as const;
+
+/** Persons in the tax office's register, for numbers that nobody has in mind. */
+const PERSONS = ['ARJUN MEHTA', 'PRIYA NAIR', 'KABIR SINGH', 'MEERA IYER', 'DEV PATEL'];
+
+const nameFor = (panId: string): string =>
+  panId === SPECIMENS.pan.details.panId
+    ? (PERSONS[0] ?? '')
+    : (PERSONS[Number(panId.slice(5, 9)) % PERSONS.length] ?? '');
+
+interface Task {
+  userId: number;
+  panId: string;
+  trouble?: Trouble;
+}
+
+const tasks = new Map<string, Task>();
+
+gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (context) => {
+  const { documentNumber } = await context.req.json();
+  const panId = String(documentNumber);
+  const trouble = takeTrouble();
+  if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(panId) || panId.includes('0000') || trouble === 'unreadable') {
+    return refusal(context, CODES.UNKNOWN);
+  }
+  if (trouble === 'taken') {
+    return refusal(context, CODES.TAKEN);
+  }
+  const taskId = randomUUID();
+  tasks.set(taskId, { userId: context.get('account').userId, panId, trouble });
+  const registeredDetails = { name: nameFor(panId) };
+  return context.json(
+    reply({ taskId, documentNumber: panId, documentType: DocumentType.PAN, registeredDetails }),
+  );
+});
+
+const DECISIONS: Partial<Record<Trouble, Change>> = {
+  minor: { after: 0, status: DocumentStatus.REJECTED, reason: 'MINOR' },
+  other: { after: 0, status: DocumentStatus.REJECTED, reason: NAME_MISMATCH },
+  review: { after: 0, status: DocumentStatus.MANUAL_REVIEW },
+};
+
+gateway.post('/guardian/v1/documents/sync/partial/verify/complete', async (context) => {
+  const { taskId, documentDetails } = await context.req.json();
+  const account = context.get('account');
+  const task = tasks.get(String(taskId));
+  if (task?.userId !== account.userId || task.panId !== documentDetails?.panId) {
+    return refusal(context, CODES.NO_TASK);
+  }
+  const known = documentsOf(account).find((document) => document.taskId === taskId);
+  const { panId, trouble } = task;
+  const document =
+    known ??
+    submitDocument(
+      account,
+      {
+        taskId,
+        documentType: DocumentType.PAN,
+        method: 'pan',
+        details: { name: nameFor(panId), panId },
+        isPartial: true,
+      },
+      [
+        (trouble && DECISIONS[trouble]) ?? {
+          after: 0,
+          status: DocumentStatus.PARTIALLY_VERIFIED,
+        },
+      ],
+    );
+  return context.json(reply({ userDocument: describe(document) }));
+});
+
+const services = { AADHAAR_LITE: 'UP', VOTER: 'FLUCTUATING', DL: 'UP' };
+
+onControl(
+  'kycServices',
+  '{AADHAAR_LITE, VOTER, DL}: how the checks by number work: "UP", "FLUCTUATING" or "DOWN".',
+  (changes) => Object.assign(services, changes),
+);
+
+gateway.get('/flash/v1/profile', (context) => {
+  const isVerified = documentsOf(context.get('account')).some(
+    ({ documentType, documentStatus }) =>
+      documentType in METHODS && documentStatus === DocumentStatus.VERIFIED,
+  );
+  return context.json(reply({ isVerified }));
+});
+gateway.get('/flash/v1/verify/methods', (context) => {
+  const verificationMethods = Object.entries(services).map(([method, status]) => ({
+    method,
+    status,
+  }));
+  return context.json(reply({ verificationMethods }));
+});
+
+const METHODS: Readonly<Record<number, VerificationMethod>> = {
+  [DocumentType.AADHAAR]: 'aadhar_lite',
+  [DocumentType.VOTER]: 'voter',
+  [DocumentType.DL]: 'driving_license',
+};
+
+const REFUSALS: Partial<Record<Trouble, number>> = {
+  unreadable: CODES.UNKNOWN,
+  taken: CODES.TAKEN,
+  minor: CODES.MINOR,
+};
+
+gateway.post('/flash/v1/verify', async (context) => {
+  const { consent, documentNumber, documentType, additionalDetails } = await context.req.json();
+  const method = METHODS[Number(documentType)];
+  const trouble = takeTrouble();
+  const refused = trouble && REFUSALS[trouble];
+  if (consent !== true || !method || !documentNumber || refused) {
+    return refusal(context, refused ?? CODES.UNKNOWN);
+  }
+  const { details } = SPECIMENS[method];
+  const key = Object.keys(details).find((field) => field.endsWith('Id')) ?? '';
+  submitDocument(
+    context.get('account'),
+    {
+      documentType: Number(documentType),
+      method,
+      details: { ...details, ...additionalDetails, [key]: String(documentNumber) },
+    },
+    [{ after: 0, status: DocumentStatus.VERIFIED }],
+  );
+  return context.json(reply());
+});

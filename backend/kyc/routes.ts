@@ -1,0 +1,69 @@
+import { randomUUID } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import { Hono } from 'hono';
+import { onControl } from '../control';
+import { configurationServer } from './configurations';
+import { digilockerPages } from './digilocker';
+import { gateway, refusal, reply } from './gateway';
+import { issueToken, refreshToken, TOKEN_PROBLEM } from './tokens';
+// These only add routes to the gateway.
+import './accounts';
+import './documents';
+import './numbers';
+import './workflows';
+
+/** Everything the identity check has told its maker, by the id of the record. */
+const logs = new Map<string, object>();
+
+onControl('kycLogs', 'Answers what the identity check has logged.', () => [...logs.values()]);
+
+const services = new Hono();
+
+services.post('/base/api/v1/accessToken/generate', (context) => {
+  const accessToken = issueToken(context.req.header('X-Client-Token') ?? '');
+  return accessToken
+    ? context.json(reply({ accessToken }))
+    : refusal(context, TOKEN_PROBLEM.SESSION_INVALID, {}, 401);
+});
+services.post('/base/api/v1/accessToken/refresh', (context) => {
+  const accessToken = refreshToken(context.req.header('X-Access-Token') ?? '');
+  return accessToken
+    ? context.json(reply({ accessToken }))
+    : refusal(context, TOKEN_PROBLEM.TAMPERED, {}, 401);
+});
+services.post('/base/app/v1/trace', async (context) => {
+  logs.set(randomUUID(), await context.req.json());
+  return context.json({});
+});
+services.post('/collector/app/v1/logs', async (context) => {
+  const { data = [] } = await context.req.json();
+  for (const record of data) {
+    logs.set(String(record.recordId), record);
+  }
+  return context.json({});
+});
+services.route('/configuration', configurationServer);
+services.route('/gateway', gateway);
+
+/** The identity check's own services, once more for test builds of the app. */
+export function kycRoutes(app: Hono): void {
+  app.get('/kyc/img/:file{[A-Za-z]+\\.webp}', (context) =>
+    send(`pictures/${context.req.param('file')}`, 'image/webp'),
+  );
+  app.get('/kyc/animations/:file{[A-Za-z]+\\.json}', (context) =>
+    send(`animations/${context.req.param('file')}`, 'application/json'),
+  );
+  digilockerPages(app);
+  app.route('/kyc/stage', services);
+  app.route('/kyc', services);
+}
+
+/** What themes and texts are sent with by address. */
+async function send(path: string, type: string): Promise<Response> {
+  try {
+    const file = await readFile(`kyc/assets/${path}`);
+    return new Response(new Uint8Array(file), { headers: { 'Content-Type': type } });
+  } catch {
+    return new Response(null, { status: 404 });
+  }
+}

@@ -1,0 +1,4 @@
+/** Lets go of a file that the user has handed to the page. */
+export function discardFile(address: string): void {
+  URL.revokeObjectURL(address);
+}

@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { bookings } from './game';
+import type { House, Player } from './kit';
+import type { Walk } from './run';
+
+const picture = readFileSync('kyc/assets/pictures/samplePan.webp');
+
+/** The landing screen of the identity check. */
+async function openKyc(house: House, mobile: string): Promise<Player> {
+  const player = await house.phone({ signedIn: mobile, knowsRules: true });
+  await player.press('Open menu');
+  await player.press('Verify KYC');
+  await player.see('Complete your KYC', 20_000);
+  return player;
+}
+
+/** Hands a picture in for one side of a document. */
+async function supply(player: Player, side: string, name: string): Promise<void> {
+  await player.press(side);
+  const chooser = player.page.waitForEvent('filechooser');
+  await player.press('Choose a file');
+  await (await chooser).setFiles({ name, mimeType: 'image/webp', buffer: picture });
+  await player.press('Use this');
+}
+
+/** Below the screen in front others may lie that say the same. */
+const pressTop = ({ page }: Player, label: string) =>
+  page.getByLabel(label, { exact: true }).last().click();
+
+interface Sent {
+  name: string;
+  type: string;
+  size: number;
+}
+
+export const walks: Walk[] = [
+  {
+    name: 'a licence of two sides is read, corrected and verified as it stands on the screen',
+    async run(house) {
+      const mobile = '9000000181';
+      await house.control('kycWorkflow', { event: 'PARALLEL_', workflow: 'sequential' });
+      await house.control('signIn', { mobile });
+      await house.control('kycDocument', { mobile, method: 'pan' });
+      const player = await openKyc(house, mobile);
+      await player.press('Choose');
+      await player.press('Driving licence');
+      await player.press('Upload licence');
+
+      await supply(player, 'Front side', 'unreadable.webp');
+      await supply(player, 'Back side', 'back.webp');
+      await player.press('Continue');
+      await player.see('We could not read the picture. Please take another one.');
+      await supply(player, 'Re-upload, Front side', 'barred.webp');
+      await player.press('Continue');
+
+      // The card names a state without games for cash: it was read wrong.
+      await player.see('Games for cash are not allowed in Assam.');
+      await player.press('Change it');
+      await player.press('State');
+      await player.press('Karnataka');
+      await player.press('Go on');
+      await player.type('Licence', 'KA0120110062821');
+      await player.press('Yes, submit');
+      await player.see('Your driving licence is verified');
+      await player.see('Licence • KA0120110062821', 15_000);
+      await player.see('KARNATAKA');
+
+      const sent = await house.control<Sent[]>('kycPictures');
+      assert.deepEqual(
+        sent.map(({ name }) => name),
+        ['unreadable.webp', 'back.webp', 'barred.webp', 'back.webp'],
+      );
+    },
+  },
+  {
+    name: 'who refuses DigiLocker reads what to do, and then lets it hand his Aadhaar over',
+    async run(house) {
+      const player = await openKyc(house, '9000000182');
+      const pages = player.page.frameLocator('iframe');
+      const answer = async (last: string) => {
+        await player.press('Choose');
+        await player.press('Aadhaar with DigiLocker');
+        await player.press('Open DigiLocker');
+        for (const title of ['Sign in', 'We have sent', 'Your phone', 'Enter your PIN']) {
+          await pages.getByText(title).waitFor();
+          await pages.getByRole('button', { name: 'Continue' }).click();
+        }
+        await pages.getByRole('button', { name: last }).click();
+      };
+      await answer('Deny');
+      await player.see('Nothing was shared. Allow it, or choose another document.');
+      await player.press('Okay');
+      await answer('Allow');
+      await pages.getByText('You can go back now.').waitFor();
+      await player.page.waitForTimeout(4000);
+      await player.page.goBack();
+      await player.see('Aadhaar • XXXXXXXX2346');
+    },
+  },
+  {
+    name: 'a bank account of somebody else is refused, and the player’s own one taken',
+    async run(house) {
+      const player = await openKyc(house, '9000000183');
+      await player.press('Verify');
+      await player.type('Account number', '50100483720000');
+      await player.type('Confirm account number', '50100483720001');
+      await player.type('IFSC', 'KVBA0004821');
+      await player.see('The two account numbers are not the same.');
+      await player.type('Confirm account number', '50100483720000');
+      await pressTop(player, 'Verify');
+      await player.see('We could not verify your account');
+      await player.see('This account belongs to somebody else. Please add one in your own name.');
+
+      await player.press('Edit');
+      for (const field of ['Account number', 'Confirm account number']) {
+        await player.type(field, '50100483726194');
+      }
+      await pressTop(player, 'Verify');
+      await player.see('Account : 50100483726194', 15_000);
+      await player.find(/belongs to somebody else/).waitFor({ state: 'hidden' });
+    },
+  },
+  {
+    name: 'who has won much types his PAN, and the join that it interrupted goes on',
+    async run(house) {
+      const mobile = '9000000184';
+      await house.control('matchmaking', { computersAfter: null });
+      const reply = { cumulativeWinningKycPopup: true, userTotalWinningAmount: 1200 };
+      await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      // Until the app knows that he is among those with the new check, it asks for nothing.
+      await player.page.waitForResponse(/experiment\/result/, { timeout: 5000 }).catch(() => {});
+      await player.page.waitForTimeout(1000);
+      await player.press('Play for ₹10');
+      await player.see('Enter your PAN', 20_000);
+      assert.deepEqual(await bookings(house, mobile), []);
+      await player.type('PAN', 'bqtpm4821k');
+      await player.page.getByRole('checkbox').click();
+      await house.control('kycNext', { is: 'taken' });
+      await player.press('Check my PAN');
+      await player.see('Another player uses this number. Please enter your own.');
+      await player.press('Check my PAN');
+      await player.see('Only ARJUN MEHTA will be able to withdraw from this account.');
+      await player.press('Yes, this is me');
+      await player.press('Play now');
+      await player.see('Matching...', 20_000);
+      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+    },
+  },
+];

@@ -1,0 +1,133 @@
+import { keyValueStore } from '@device/storage';
+import axios, { AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { addAuthInterceptor, fetchUserData } from './accessToken';
+import { createApiClient } from './apiClient';
+import { getConfigDetails } from './configuration';
+import { EventHandler } from './EventHandler';
+import { parseError } from './parseError';
+
+type Answer = { status?: number; data?: unknown } | undefined;
+
+let serve: (request: AxiosRequestConfig) => Answer | Promise<Answer>;
+const calls: AxiosRequestConfig[] = [];
+
+/** Every service that the kit calls; without an answer the line is dead. */
+jest.spyOn(axios, 'request').mockImplementation(async (request) => {
+  calls.push(request);
+  const { status = 200, data = {} } = (await serve(request)) ?? { status: 0 };
+  const reply = { status, data, config: request } as AxiosResponse;
+  if (status !== 200) {
+    throw new AxiosError('failed', '', request as never, undefined, status ? reply : undefined);
+  }
+  return reply;
+});
+
+const callsTo = (end: string) => calls.filter(({ url }) => url?.endsWith(end));
+const settled = () => new Promise((done) => setTimeout(done, 0));
+
+beforeEach(async () => {
+  calls.length = 0;
+  await keyValueStore.clear();
+});
+
+test('one new token serves all calls that the gateway has refused for the old one', async () => {
+  const tokenOf = (number: number) => `a.${btoa(JSON.stringify({ userId: '1' }))}.${number}`;
+  let valid = 1;
+  serve = ({ url, headers }) => {
+    if (url?.endsWith('/generate') || url?.endsWith('/refresh')) {
+      return { data: { data: { accessToken: tokenOf(valid) } } };
+    }
+    const isValid = headers?.['X-Access-Token'] === tokenOf(valid);
+    return isValid ? { data: 'done' } : { status: 401, data: { status: { code: 4003 } } };
+  };
+  await fetchUserData('session', 6, 6);
+  const client = createApiClient('');
+  addAuthInterceptor(client);
+  valid = 2;
+  const replies = await Promise.all(['/a', '/b', '/c'].map((url) => client.request({ url })));
+  expect(replies.map(({ data }) => data)).toEqual(['done', 'done', 'done']);
+  expect(callsTo('/refresh')).toHaveLength(1);
+});
+
+test('a damaged copy of a configuration counts as none, and a good one answers at once', async () => {
+  const read = () => getConfigDetails<string>('texts', 'sdk', 6, 6);
+  await keyValueStore.set('texts@sdk', '{"version":1,"configDet');
+  let version = 1;
+  serve = ({ url }) => {
+    const data = url?.endsWith('getActiveVersion')
+      ? { activeVersion: version }
+      : { sdkConfigList: [{ version, configDetails: `texts ${version}` }] };
+    return { data: { data } };
+  };
+  expect(await read()).toBe('texts 1');
+  version = 2;
+  expect(await read()).toBe('texts 1');
+  await settled();
+  expect(await read()).toBe('texts 2');
+});
+
+describe('the event log', () => {
+  const sent = () =>
+    callsTo('/logs').flatMap(({ data }): { message: string; recordId: string }[] => data.data);
+  const messages = () => sent().map(({ message }) => message);
+  /** As at a start of the app. */
+  const open = async () => {
+    const log = new EventHandler();
+    await log.initialize();
+    return log;
+  };
+
+  test('keeps over a restart what was not sent, and the collector can tell what comes twice', async () => {
+    serve = () => undefined;
+    const log = await open();
+    log.emitInfoEvent('one');
+    log.emitInfoEvent('two');
+    await settled();
+
+    serve = () => ({});
+    const next = await open();
+    await next.pushLogs();
+    expect(messages()).toEqual(['one', 'two']);
+    await settled();
+    await (await open()).pushLogs();
+    expect(messages()).toHaveLength(2);
+
+    // The first app has not learnt of it, as one that ended right after the sending.
+    await log.pushLogs();
+    expect(new Set(sent().map(({ recordId }) => recordId)).size).toBe(2);
+  });
+
+  test('loses nothing that comes while a batch is under way, however much', async () => {
+    let answer = () => {};
+    serve = () =>
+      new Promise((done) => {
+        answer = () => done({});
+      });
+    const log = await open();
+    log.emitInfoEvent('first');
+    const sending = log.pushLogs();
+    await settled();
+    const later = Array.from({ length: 29 }, (_, index) => `later ${index}`);
+    for (const message of later) {
+      log.emitInfoEvent(message);
+    }
+    answer();
+    await sending;
+    serve = () => ({});
+    await log.pushLogs();
+    expect(messages()).toEqual(['first', ...later]);
+  });
+});
+
+test('an error record holds nothing of a document, nor a credential', () => {
+  const data = JSON.stringify({
+    taskId: 't-1',
+    documentDetails: { panId: 'BQTPM4821K', name: 'ARJUN MEHTA', dob: '1996-08-14' },
+    documentNumber: '234123412346',
+  });
+  const request = { url: '/verify', data, headers: { 'X-Access-Token': 'a.b.c', Accept: 'json' } };
+  const cause = new AxiosError('refused', 'BAD', request as never);
+  const text = JSON.stringify(parseError(new Error('not sent', { cause })));
+  expect(text).toMatch(/t-1.*json|json.*t-1/);
+  expect(text).not.toMatch(/BQTPM|ARJUN|1996|23412341|a\.b\.c/);
+});

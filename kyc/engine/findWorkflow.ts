@@ -1,0 +1,82 @@
+import { getConfigDetails } from '@kyc/base/configuration';
+import { Bootstrap, type InitProps } from './Bootstrap';
+import { COMPLIANCE_SDK_NAME } from './constants';
+import { getWorkflow } from './gateway/workflow';
+import { navigationRef } from './navigation';
+import type { SdkScreen } from './sdkNavigation';
+import { filterUserDocs } from './sequentialRules';
+import type { EventParameters, NavigationCallbacks, WorkflowType } from './types';
+import type { UIConfig } from './uiConfig';
+import { RULE_NOT_SATISFIED, SEQUENTIAL_FLOW } from './vocabulary';
+
+/** What the app wants to do, and whom to tell how it ends. */
+export interface Invocation {
+  event: string;
+  eventParams: EventParameters;
+  navigationCallbacks: NavigationCallbacks;
+  initProps: InitProps;
+}
+
+export type Finding =
+  /** Nothing is asked of the user. */
+  | { outcome: 'complete' }
+  | { outcome: 'abort' }
+  | { outcome: 'open'; workflowType: WorkflowType; screen: SdkScreen };
+
+const LANDING: SdkScreen = { screen: 'parallel_flow', params: { screen: 'main_screen' } };
+
+const FIRST_SCREENS: Readonly<Record<WorkflowType, SdkScreen>> = {
+  MIN_POI: { screen: 'min_poi', params: {} },
+  MIN_POA: { screen: 'min_poa', params: {} },
+  PARALLEL: LANDING,
+  SEQUENTIAL: LANDING,
+  BANK: { screen: 'bank_flow', params: {} },
+  UPI: { screen: 'upi_flow', params: {} },
+};
+
+const currentScreen = () =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+
+/**
+ * Asks what the user has to verify, and gets everything ready for the first screen. It finds nothing
+ * when there was no answer, or when it came too late: he has gone elsewhere, or signed out.
+ */
+export async function findWorkflow(invocation: Invocation): Promise<Finding | undefined> {
+  const { event, eventParams, navigationCallbacks, initProps } = invocation;
+  const cameFrom = currentScreen();
+  if (!Bootstrap.isInitialized()) {
+    try {
+      await Bootstrap.initialize(initProps);
+    } catch {
+      return { outcome: 'abort' };
+    }
+  }
+  const session = Bootstrap.getGlobalConfig();
+  Bootstrap.storeNavigationCallbacks(navigationCallbacks);
+  const reply = await getWorkflow(event, eventParams);
+  if (!reply) {
+    return undefined;
+  }
+  if (reply.status.code === RULE_NOT_SATISFIED) {
+    return { outcome: 'complete' };
+  }
+  const workflow = reply.data;
+  if (reply.status.code !== 200 || !workflow) {
+    return { outcome: 'abort' };
+  }
+  const { workflowUiConfigKey = '', workflowConfigDetails } = workflow.workflowConfigDetails;
+  const uiConfig = await getConfigDetails<UIConfig>(
+    workflowUiConfigKey,
+    COMPLIANCE_SDK_NAME,
+    initProps.tenantId,
+    initProps.subOrgId,
+  ).catch(() => undefined);
+  if (!uiConfig || session !== Bootstrap.getGlobalConfig() || cameFrom !== currentScreen()) {
+    return undefined;
+  }
+  const { workflowType } = workflowConfigDetails;
+  Bootstrap.setWorkflow(workflowType === SEQUENTIAL_FLOW ? filterUserDocs(workflow) : workflow);
+  Bootstrap.setUIConfig(uiConfig);
+  const screen = FIRST_SCREENS[workflowType];
+  return screen ? { outcome: 'open', workflowType, screen } : { outcome: 'complete' };
+}

@@ -1,0 +1,131 @@
+import { useEffect, useRef } from 'react';
+import { Bootstrap } from '../Bootstrap';
+import { convertPairsToObject } from '../details';
+import { navigateToDigilocker, navigateToUploadScreen } from '../sdkNavigation';
+import { arePrerequisiteDocumentsVerified, getUserName, isFirstDocument } from '../sequentialRules';
+import { getMandatoryDocumentList } from '../statusRules';
+import type { UserDocument, Workflow } from '../types';
+import { AddressProofConfirmationComponent } from '../ui/ConfirmedDetails';
+import type { LandingConfig } from '../uiConfig';
+import { DocumentStatus, DocumentType, SEQUENTIAL_FLOW } from '../vocabulary';
+import {
+  type AddressOption,
+  AddressProofSelectionComponent,
+  isAadharPrerequisiteConditionSatisfied,
+} from './AddressProofSelectionComponent';
+import { methodTexts } from './cardState';
+import { type CardProps, DocumentCard, OwnerLine, useSentDocument } from './DocumentCard';
+import { report } from './report';
+
+const TYPES = [DocumentType.AADHAAR, DocumentType.VOTER, DocumentType.DL];
+
+const isAddress = ({ documentType }: UserDocument) => TYPES.includes(documentType);
+
+export function AddressProofComponent({
+  expandedComponent,
+  setExpandedComponent,
+  ...card
+}: CardProps) {
+  const sent = useSentDocument(isAddress, card.externalError);
+  const workflow = Bootstrap.getWorkflow();
+  const config = Bootstrap.getUIConfig<LandingConfig>();
+  const texts = config.main_screen.categories.POA;
+  const option = useRef<AddressOption>(undefined);
+  const isOpen = expandedComponent === 'poa';
+  const isLocked = !arePrerequisiteDocumentsVerified(workflow, 'POA');
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only its own state opens the card.
+  useEffect(() => {
+    if (workflow && isOnlyStep(workflow, texts.options.length)) {
+      setExpandedComponent('poa');
+    }
+  }, [sent.status]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told once for each opening.
+  useEffect(() => {
+    if (isOpen) {
+      report('EXPANDED_CARD_LOADED', {
+        optionClicked: 'poa',
+        documentDisabled: isAadharPrerequisiteConditionSatisfied(workflow) ? 'none' : 'aadhar_lite',
+        errorShown: sent.errorText,
+      });
+    }
+  }, [isOpen]);
+
+  function toggle(): void {
+    report(isOpen ? 'COLLAPSE_CARD_CLICKED' : 'UPLOAD_OR_ADD_OR_SELECT_BUTTON_CARD_CLICKED', {
+      optionClicked: 'poa',
+    });
+    setExpandedComponent(isOpen ? 'none' : 'poa');
+  }
+
+  function submit(): void {
+    const key = option.current?.key;
+    if (!key) {
+      return;
+    }
+    report('UPLOAD_ADDRESS_DOC_BUTTON_CARD_CLICKED', { optionClicked: key });
+    const reUpload = sent.status !== DocumentStatus.NOT_SUBMITTED;
+    const submission = { reUpload, existingTaskId: reUpload ? sent.taskId : undefined };
+    if (key === 'digilocker_aadhar') {
+      navigateToDigilocker(submission);
+    } else {
+      const document = { documentTypeString: key, isExtractionPerformed: false };
+      navigateToUploadScreen({ ...document, ...submission });
+    }
+  }
+
+  const choice = isOpen && workflow && (
+    <AddressProofSelectionComponent
+      onButtonPress={submit}
+      onSelect={(chosen) => {
+        report('ADDRESS_OPTION_CARD_CLICKED', { optionClicked: chosen.key });
+        option.current = chosen;
+      }}
+      workflowDetails={workflow}
+    />
+  );
+  const tellsOwner =
+    card.flow === SEQUENTIAL_FLOW && !isOpen && !isLocked && !isFirstDocument(workflow, 'POA');
+  const head = { handleOnButtonPress: toggle, handleOnPress: toggle };
+  return (
+    <DocumentCard
+      {...card}
+      again={{ ...head, buttonTitle: texts.reuploadCTA }}
+      choice={choice || undefined}
+      iconUri={texts.accordionIcon}
+      isLocked={isLocked}
+      marksNameWhen="verified"
+      messages={texts.messages}
+      ownTypes={TYPES}
+      renderDetails={(marks) => (
+        <AddressProofConfirmationComponent
+          confirmationDetails={convertPairsToObject(sent.details)}
+          documentTypeString={sent.method}
+          {...marks}
+        />
+      )}
+      sent={sent}
+      title={texts.title}
+      toSend={{
+        ...head,
+        buttonTitle: texts.selectCTA,
+        expand: isOpen,
+        ...(tellsOwner && {
+          showExternalComponent: true,
+          externalComponent: (
+            <OwnerLine text={texts.sequentialInfoText} userName={getUserName(workflow)} />
+          ),
+        }),
+      }}
+      verifyInfoText={methodTexts(config, sent.method).verifyInfoText}
+    />
+  );
+}
+
+/** There is nothing to choose first, so the card opens by itself. */
+function isOnlyStep({ workflowDetails, workflowConfigDetails }: Workflow, options: number) {
+  const { mandatoryDocuments = [] } = workflowConfigDetails.workflowConfigDetails;
+  const categories = getMandatoryDocumentList(mandatoryDocuments).length;
+  return workflowDetails.totalDocuments === 0 && (options === 1 || categories === 1);
+}

@@ -1,0 +1,29 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { CustomModalComponent } from '../ui/CustomModalComponent';
+import type { ExitModalConfig } from '../uiConfig';
+import type { Exit } from './useExit';
+
+interface ExitDialogProps {
+  exit: Exit;
+  texts: ExitModalConfig;
+}
+
+export function ExitDialog({ exit, texts }: ExitDialogProps) {
+  const { colors, typography } = useTheme();
+  const start = { textAlign: 'left', color: colors.primaryText } as const;
+  return (
+    <CustomModalComponent
+      headerTxt={texts.title}
+      headerTxtStyle={[typography.h1Bold, start]}
+      onClose={exit.stay}
+      onPrimaryBtnClick={exit.stay}
+      onSecondaryBtnClick={exit.leave}
+      primaryBtnText={texts.primaryCTA}
+      secondaryBtnText={texts.secondaryCTA}
+      subHeaderTxt={texts.subTitle}
+      subHeaderTxtStyle={[typography.h3Regular, start]}
+      variant="decision"
+      visible={exit.isAsking}
+    />
+  );
+}

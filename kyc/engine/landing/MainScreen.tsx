@@ -1,0 +1,260 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import type { TextVariant } from '@kyc/base/theme/theme';
+import { Icon } from '@kyc/base/ui/Icon';
+import { RootContainer } from '@kyc/base/ui/layout';
+import { Loader } from '@kyc/base/ui/loaders';
+import { Text } from '@kyc/base/ui/Text';
+import { type ComponentType, useContext, useEffect, useRef, useState } from 'react';
+import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Bootstrap } from '../Bootstrap';
+import { SCREENS } from '../screens';
+import type { MainScreenParams } from '../sdkNavigation';
+import {
+  type Category,
+  checkKycStatus,
+  getInProgressSubtitleText,
+  getListOfMandatoryCrossDocError,
+  getMandatoryDocumentList,
+  getNumerOfValidatedDocs,
+  getOptionalDocumentList,
+  getTitleAndStyle,
+  type RequiredDocuments,
+  type UserDocuments,
+} from '../statusRules';
+import { BulletPointComponent } from '../ui/BulletPointComponent';
+import { MessageComponent } from '../ui/cardParts';
+import type { LandingConfig, MainScreenConfig } from '../uiConfig';
+import { KYCStatus, PARALLEL_FLOW, SEQUENTIAL_FLOW } from '../vocabulary';
+import { AddressErrorDialog } from './AddressErrorDialog';
+import { AddressProofComponent } from './AddressProofComponent';
+import { BankAccountComponent } from './BankAccountComponent';
+import type { CardProps, OpenCard } from './DocumentCard';
+import { ExitDialog } from './ExitDialog';
+import { PanComponent } from './PanComponent';
+import { report } from './report';
+import { useExit } from './useExit';
+import { useWorkflow } from './useWorkflow';
+import { VerifyButton } from './VerifyButton';
+
+const CARDS: Readonly<Record<Category, ComponentType<CardProps & { triggerOpenModal?: boolean }>>> =
+  {
+    poa: AddressProofComponent,
+    poi: PanComponent,
+    bank: BankAccountComponent,
+  };
+
+const isCard = (name: string): name is Category => Object.hasOwn(CARDS, name);
+
+/** How far the user's check is, and what he can do next. */
+export function MainScreen({
+  route: { params },
+}: {
+  route: { params?: Partial<MainScreenParams> };
+}) {
+  Bootstrap.pushScreen(SCREENS.MAIN_SCREEN);
+  const { colors, icons } = useTheme();
+  const insets = useContext(SafeAreaInsetsContext);
+  const [expandedCard, setExpandedCard] = useState<OpenCard>('none');
+  const { workflow, isLoading, verifyErrors, reload, verify } = useWorkflow(() =>
+    setExpandedCard('none'),
+  );
+  const config = Bootstrap.getUIConfig<LandingConfig>();
+  const landing = config.main_screen;
+  const {
+    workflowType = PARALLEL_FLOW,
+    mandatoryDocuments: mandatory = [],
+    optionalDocuments: optional = [],
+  } = workflow?.workflowConfigDetails.workflowConfigDetails ?? {};
+  const documents = workflow?.workflowDetails.userDocuments ?? [];
+  const kycStatus = checkKycStatus(mandatory, documents, landing);
+  const asked = {
+    mandatoryDocuments: getMandatoryDocumentList(mandatory),
+    optionalDocuments: getOptionalDocumentList(optional),
+  };
+  const isParallel = workflowType !== SEQUENTIAL_FLOW;
+  const hasUnfinished =
+    workflowType === PARALLEL_FLOW &&
+    documents.length > 0 &&
+    kycStatus !== KYCStatus.COMPLETED &&
+    kycStatus !== KYCStatus.IN_PROGRESS;
+  const exit = useExit(hasUnfinished);
+
+  const { reloadMainScreen } = Bootstrap;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every return counts, not every draw.
+  useEffect(() => {
+    report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...asked });
+    if (params?.reload) {
+      void reload();
+    }
+  }, [params?.reload, reloadMainScreen]);
+
+  const scroller = useRef<ScrollView>(null);
+  const positions = useRef<Partial<Record<OpenCard, number>>>({});
+  useEffect(() => {
+    scroller.current?.scrollTo({ y: positions.current[expandedCard] ?? 0, animated: true });
+    if (expandedCard === 'none') {
+      report('COLLAPSE_CARD_LOADED');
+    }
+  }, [expandedCard]);
+
+  const { title, color } = getTitleAndStyle(kycStatus, workflowType, verifyErrors, landing);
+  return (
+    <RootContainer style={{ paddingTop: insets?.top, paddingBottom: insets?.bottom }}>
+      <KeyboardAvoidingView behavior="padding" style={styles.filling}>
+        <ScrollView
+          ref={scroller}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        >
+          <Icon
+            accessibilityLabel="Back"
+            hitSlopValue={12}
+            onPress={() => {
+              report('BACK_BUTTON_CLICKED', { screen: 'mainScreen' });
+              exit.request();
+            }}
+            src={icons.back}
+            style={styles.back}
+            variant="s"
+          />
+          <Image source={{ uri: landing.icons.mainIcon }} style={styles.picture} />
+          <Text accessibilityRole="header" color={color} style={styles.title} variant="h1Bold">
+            {title}
+          </Text>
+          {kycStatus !== KYCStatus.COMPLETED && (
+            <Text color="secondaryText" style={styles.centred} variant="h4Medium">
+              {landing.subTitle}
+            </Text>
+          )}
+          {isParallel && kycStatus === KYCStatus.IN_PROGRESS && (
+            <MessageComponent
+              containerStyle={styles.band}
+              iconUri={landing.icons.inProgressIcon}
+              message={getInProgressSubtitleText(mandatory, documents, landing) ?? ''}
+              textVariant="h4Regular"
+            />
+          )}
+          {isParallel && <OtherNames documents={documents} mandatory={mandatory} texts={landing} />}
+          <View style={styles.space} />
+          {landing.showComponents.filter(isCard).map((name) => {
+            const Card = CARDS[name];
+            return (
+              <View
+                key={name}
+                style={styles.card}
+                onLayout={({ nativeEvent }) => {
+                  positions.current[name] = nativeEvent.layout.y;
+                }}
+              >
+                <Card
+                  expandedComponent={expandedCard}
+                  externalError={verifyErrors[name]}
+                  flow={workflowType}
+                  kycStatus={kycStatus}
+                  mandatoryCrossDocErrorList={getListOfMandatoryCrossDocError(
+                    mandatory,
+                    documents,
+                    landing,
+                  )}
+                  optional={!asked.mandatoryDocuments.includes(name)}
+                  setExpandedComponent={setExpandedCard}
+                  triggerOpenModal={params?.triggerPanOpenModal}
+                />
+              </View>
+            );
+          })}
+          {kycStatus !== KYCStatus.COMPLETED && <Guidelines config={config} />}
+        </ScrollView>
+        {isParallel && (
+          <VerifyButton
+            details={asked}
+            hasErrors={Object.values(verifyErrors).some(Boolean)}
+            kycStatus={kycStatus}
+            onPress={verify}
+            title={landing.footer.primaryCTA}
+          />
+        )}
+      </KeyboardAvoidingView>
+      <ExitDialog exit={exit} texts={config.exitModalConfig} />
+      <AddressErrorDialog landing={landing} />
+      {isLoading && <Loader backdropColor={colors.background} />}
+    </RootContainer>
+  );
+}
+
+interface OtherNamesProps {
+  mandatory: RequiredDocuments;
+  documents: UserDocuments;
+  texts: MainScreenConfig;
+}
+
+/** One line for all, when nothing but the names stands in the way. */
+function OtherNames({ mandatory, documents, texts }: OtherNamesProps) {
+  const types = getListOfMandatoryCrossDocError(mandatory, documents, texts);
+  const validated = getNumerOfValidatedDocs(mandatory, documents);
+  if (types.length === 0 || types.length !== validated || validated !== documents.length) {
+    return null;
+  }
+  const names = types.map((type) => texts.documentText[type]).join(' and ');
+  return (
+    <View style={styles.names}>
+      <Icon src={{ uri: texts.icons.errorExclamation }} variant="xs" />
+      <Text color="errorRed" role="alert" style={styles.shrinking} variant="h4Medium">
+        {texts.crossDocNameMessage.replaceAll('{}', () => names)}
+      </Text>
+    </View>
+  );
+}
+
+function Guidelines({ config }: { config: LandingConfig }) {
+  const { guideLinesHeading, guideLines, guideLinesBulletPointIcon } =
+    config.main_screen.kycGuideLines;
+  const { headingSize = 'h3Bold', pointsSize = 'h4Regular' } =
+    config.componentConfigs?.kycGuideLines?.style ?? {};
+  return (
+    <View style={styles.guidelines}>
+      <Text accessibilityRole="header" variant={headingSize as TextVariant}>
+        {guideLinesHeading}
+      </Text>
+      {guideLines.map((guideline) => (
+        <BulletPointComponent
+          key={guideline}
+          bulletPoint={guideline}
+          icon={<Image source={{ uri: guideLinesBulletPointIcon }} style={styles.bullet} />}
+          textVariant={pointsSize as TextVariant}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  content: { padding: responsivePX(16), paddingBottom: responsivePX(24) },
+  back: { alignSelf: 'flex-start' },
+  picture: {
+    alignSelf: 'center',
+    width: responsivePX(164),
+    height: responsivePX(164),
+    // The picture has room of its own around it.
+    marginTop: -responsivePX(24),
+  },
+  title: { fontSize: 20, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+  band: { marginTop: responsivePX(12) },
+  names: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: responsivePX(8),
+    marginTop: responsivePX(12),
+  },
+  shrinking: { flexShrink: 1 },
+  space: { height: responsivePX(16) },
+  card: { marginBottom: responsivePX(10) },
+  guidelines: { gap: responsivePX(8), marginTop: responsivePX(6) },
+  bullet: { width: responsivePX(4.5), height: responsivePX(6) },
+});

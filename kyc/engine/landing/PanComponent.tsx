@@ -1,0 +1,149 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Bootstrap } from '../Bootstrap';
+import { convertPairsToObject } from '../details';
+import { arePrerequisiteDocumentsVerified } from '../sequentialRules';
+import type { Incident, UserDocument } from '../types';
+import { PanConfirmationComponent } from '../ui/ConfirmedDetails';
+import { MessageComponent } from '../ui/cardParts';
+import type { LandingConfig, MainScreenConfig } from '../uiConfig';
+import { UploadModalComponent } from '../upload/UploadModalComponent';
+import { DocumentSide, DocumentStatus, DocumentType } from '../vocabulary';
+import { type CardProps, DocumentCard, useSentDocument } from './DocumentCard';
+import { report } from './report';
+
+const isPartial = ({ isPartialVerification }: UserDocument) => isPartialVerification === 1;
+const isPan = (document: UserDocument) =>
+  document.documentType === DocumentType.PAN && !isPartial(document);
+
+interface PanProps extends CardProps {
+  /** Asks for the PAN at once. */
+  triggerOpenModal?: boolean;
+}
+
+export function PanComponent({
+  triggerOpenModal,
+  expandedComponent: _open,
+  setExpandedComponent: _setOpen,
+  ...card
+}: PanProps) {
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const { reloadMainScreen } = Bootstrap;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it opens again at every return.
+  useEffect(() => {
+    if (triggerOpenModal) {
+      setSheetOpen(true);
+    }
+  }, [triggerOpenModal, reloadMainScreen]);
+
+  const sent = useSentDocument(isPan, card.externalError);
+  const workflow = Bootstrap.getWorkflow();
+  const incident = useState(() => findTrouble(workflow?.incidents))[0];
+  const isDown = incident?.status === 'down';
+  const { main_screen: landing, pan } = Bootstrap.getUIConfig<LandingConfig>();
+  const { title, accordionIcon, uploadCTA, reuploadCTA } = landing.categories.POI;
+
+  function upload(): void {
+    report('UPLOAD_OR_ADD_OR_SELECT_BUTTON_CARD_CLICKED', { optionClicked: 'poi' });
+    setSheetOpen(true);
+  }
+
+  const head = {
+    handleOnButtonPress: upload,
+    handleOnPress: upload,
+    buttonDisabled: isDown,
+    mainContainerStyle: isDown && styles.faded,
+    externalComponentTop: incident && <TroubleLine text={incident.alertMessage} />,
+  };
+  const { panId = '', name = '', dob = '' } = sent.details;
+  const side = pan.documentSideConfigs[DocumentSide.FRONT];
+  return (
+    <>
+      <DocumentCard
+        {...card}
+        again={{ ...head, buttonTitle: reuploadCTA }}
+        iconUri={accordionIcon}
+        isLocked={!arePrerequisiteDocumentsVerified(workflow, 'POI')}
+        marksNameWhen="again"
+        messages={landing.categories.POA.messages}
+        ownTypes={[DocumentType.PAN]}
+        renderDetails={(marks) => (
+          <PanConfirmationComponent
+            confirmationDetails={convertPairsToObject({ panId, name, dob })}
+            documentTypeString="pan"
+            {...marks}
+          />
+        )}
+        sent={sent}
+        title={title}
+        toSend={{
+          ...head,
+          buttonTitle: uploadCTA,
+          disclaimerText: describeNumberCheck(
+            workflow?.workflowDetails.userDocuments.find(isPartial),
+            landing,
+          ),
+          disclaimerUri: landing.icons.inProgressIcon,
+        }}
+        verifyInfoText={pan.verifyInfoText}
+      />
+      {side && (
+        <UploadModalComponent
+          closeModal={() => setSheetOpen(false)}
+          documentSide={DocumentSide.FRONT}
+          documentTypeString="pan"
+          existingTaskId={sent.taskId}
+          openModal={isSheetOpen}
+          reUpload={
+            sent.status !== DocumentStatus.NOT_SUBMITTED &&
+            sent.status !== DocumentStatus.PARTIALLY_VERIFIED
+          }
+          uploadMethodsConfig={pan.uploadModal}
+          uploadModalConfig={side.uploadModal}
+        />
+      )}
+    </>
+  );
+}
+
+/** Of several incidents, the last one tells how it is now. */
+const findTrouble = (incidents: readonly Incident[] = []) => {
+  const last = incidents.findLast(({ method }) => method === 'pan');
+  return last && ['down', 'fluctuating'].includes(last.status) ? last : undefined;
+};
+
+/** What an earlier check of the PAN's number has found. */
+function describeNumberCheck(
+  partial: UserDocument | undefined,
+  texts: Pick<MainScreenConfig, 'minPanVerified' | 'minPanInProgress'>,
+): string | undefined {
+  switch (partial?.documentStatus) {
+    case DocumentStatus.PARTIALLY_VERIFIED:
+      // biome-ignore lint/suspicious/noTemplateCurlyInString: it stands so in the text.
+      return texts.minPanVerified.replace('${minPan}', () => partial.documentNumber ?? '');
+    case DocumentStatus.MANUAL_REVIEW:
+      return texts.minPanInProgress;
+    default:
+      return undefined;
+  }
+}
+
+function TroubleLine({ text }: { text: string }) {
+  const { errorRed } = useTheme().colors;
+  const { icons } = Bootstrap.getUIConfig<LandingConfig>().main_screen;
+  return (
+    <MessageComponent
+      containerStyle={styles.trouble}
+      iconUri={icons.errorExclamation}
+      message={text}
+      textStyle={{ color: errorRed }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  faded: { opacity: 0.5 },
+  trouble: { marginBottom: responsivePX(8), backgroundColor: 'rgba(248, 100, 28, 0.1)' },
+});

@@ -1,0 +1,43 @@
+import { onHardwareBack } from '@device/hardwareBack';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { Bootstrap } from '../Bootstrap';
+import { trackEvent } from '../trackEvent';
+
+/** The way out of the landing screen, by its own control and by the phone's back button. */
+export interface Exit {
+  isAsking: boolean;
+  /** Leaves at once unless there is something to lose. */
+  request: () => void;
+  leave: () => void;
+  stay: () => void;
+}
+
+export function useExit(hasUnfinished: boolean): Exit {
+  const [isAsking, setAsking] = useState(false);
+
+  function leave(): void {
+    setAsking(false);
+    trackEvent('EXIT_MODAL_OPTION_CLICKED', { action: 'exitKYC' });
+    Bootstrap.navigationCallbacks?.onAbort();
+  }
+
+  function stay(): void {
+    trackEvent('EXIT_MODAL_OPTION_CLICKED', { action: 'closeModal' });
+    setAsking(false);
+  }
+
+  const request = () => (hasUnfinished ? setAsking(true) : leave());
+  const latest = useRef(request);
+  latest.current = request;
+  useFocusEffect(
+    useCallback(() => {
+      const subscription = onHardwareBack(() => {
+        latest.current();
+        return true;
+      });
+      return () => subscription.remove();
+    }, []),
+  );
+  return { isAsking, request, leave, stay };
+}

@@ -1,0 +1,79 @@
+import { ErrorType } from '@kyc/base/constants';
+import { useEffect, useRef, useState } from 'react';
+import { Bootstrap } from '../Bootstrap';
+import { fetchWorkflow, verifyWorkflow } from '../gateway/workflow';
+import { filterUserDocs } from '../sequentialRules';
+import type { Workflow, WorkflowDetails } from '../types';
+import type { LandingConfig } from '../uiConfig';
+import { ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '../vocabulary';
+import { NO_ERRORS, readVerifyErrors } from './verifyErrors';
+
+/** The user's workflow as the landing screen shows it, and what can be done with it. */
+export function useWorkflow(onReload: () => void) {
+  const [workflow, setWorkflow] = useState(Bootstrap.getWorkflow);
+  const [isLoading, setLoading] = useState(false);
+  const [verifyErrors, setVerifyErrors] = useState(NO_ERRORS);
+  /** The latest fetch; nobody waits for the others, nor for any after the screen has gone. */
+  const latest = useRef(0);
+  useEffect(
+    () => () => {
+      latest.current = -1;
+    },
+    [],
+  );
+
+  function keep(changes: Partial<Workflow>, details: WorkflowDetails): void {
+    const held = Bootstrap.getWorkflow();
+    if (held) {
+      const next = { ...held, ...changes, workflowDetails: details };
+      const { workflowType } = held.workflowConfigDetails.workflowConfigDetails;
+      Bootstrap.setWorkflow(workflowType === SEQUENTIAL_FLOW ? filterUserDocs(next) : next);
+      setWorkflow(Bootstrap.getWorkflow());
+      setVerifyErrors(NO_ERRORS);
+    }
+  }
+
+  async function reload(): Promise<void> {
+    if (!workflow) {
+      return;
+    }
+    onReload();
+    latest.current += 1;
+    const turn = latest.current;
+    setLoading(true);
+    const reply = await fetchWorkflow(workflow.workflowConfigDetails.id).catch(() => undefined);
+    if (turn === latest.current) {
+      setLoading(false);
+      if (reply?.data?.workflowDetails) {
+        keep({ incidents: reply.data.incidents }, reply.data.workflowDetails);
+      }
+    }
+  }
+
+  /** Hands in all documents together. */
+  async function verify(): Promise<void> {
+    setVerifyErrors(NO_ERRORS);
+    const workflowId = workflow?.workflowDetails.workflowId;
+    if (!workflowId) {
+      return;
+    }
+    const reply = await verifyWorkflow({ workflowId });
+    if (latest.current < 0) {
+      return;
+    }
+    if (reply?.statusList) {
+      setVerifyErrors(readVerifyErrors(reply.statusList, Bootstrap.getUIConfig<LandingConfig>()));
+    }
+    if (!reply || reply.statusList) {
+      const error = new Error('Workflow Verify Error');
+      Bootstrap.onError(error, ERROR_CONSTANTS.VERIFY_WORKFLOW_ERROR, ErrorType.ERROR);
+      return;
+    }
+    if (reply.status?.code === 200 && reply.data) {
+      keep({}, reply.data);
+    }
+    await reload();
+  }
+
+  return { workflow, isLoading, verifyErrors, reload, verify };
+}

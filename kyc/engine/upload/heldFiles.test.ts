@@ -1,0 +1,20 @@
+import { discardFile } from '@device/discardFile';
+import { holdFile, keepHeldFiles } from './heldFiles';
+
+jest.mock('@device/discardFile', () => ({ discardFile: jest.fn() }));
+
+test('pictures go with the last screen that needs them, each once', () => {
+  holdFile('front');
+  const upload = keepHeldFiles();
+  const preview = keepHeldFiles();
+  holdFile('back');
+  preview();
+  expect(discardFile).not.toHaveBeenCalled();
+  upload();
+  expect(jest.mocked(discardFile).mock.calls.map(([address]) => address)).toEqual([
+    'front',
+    'back',
+  ]);
+  keepHeldFiles()();
+  expect(discardFile).toHaveBeenCalledTimes(2);
+});

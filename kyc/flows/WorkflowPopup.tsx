@@ -1,0 +1,104 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { Bootstrap, type InitProps } from '@kyc/engine/Bootstrap';
+import { complianceSdkContext } from '@kyc/engine/context';
+import { findWorkflow } from '@kyc/engine/findWorkflow';
+import { navigate, type SdkScreen } from '@kyc/engine/sdkNavigation';
+import type { EventParameters, NavigationCallbacks } from '@kyc/engine/types';
+import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
+import { useEffect, useState } from 'react';
+import { MinPOIComponent } from './minPan/MinPOIComponent';
+
+export interface WorkflowPopupProps {
+  eventName: string;
+  eventParams: EventParameters;
+  /** What the kit is started with where it doesn't run yet. */
+  data: InitProps;
+  /** Turning true begins the check. */
+  invokeWorkflowPopup: boolean;
+  navigationCallbacks: NavigationCallbacks;
+  /** Closes the app's dialog in which this is drawn. */
+  cleanUp?: () => void;
+}
+
+/** Begins a check above the app's own screen; the PAN's number is asked for right there. */
+export function WorkflowPopup({
+  eventName: event,
+  eventParams,
+  data: initProps,
+  invokeWorkflowPopup,
+  navigationCallbacks,
+  cleanUp,
+}: WorkflowPopupProps) {
+  const [shown, setShown] = useState<'MIN_POI' | SdkScreen>();
+  const close = () => {
+    setShown(undefined);
+    cleanUp?.();
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the app's wish begins it.
+  useEffect(() => {
+    let isWanted = invokeWorkflowPopup;
+    const begin = async () => {
+      const found = await findWorkflow({ event, eventParams, navigationCallbacks, initProps });
+      if (!isWanted) {
+        return;
+      }
+      if (found?.outcome !== 'open') {
+        close();
+        if (found) {
+          navigationCallbacks[found.outcome === 'complete' ? 'onComplete' : 'onAbort']();
+        }
+      } else if (found.workflowType === 'MIN_POI') {
+        setShown('MIN_POI');
+      } else if (Bootstrap.getUIConfig().invocationPopupConfig?.enabled) {
+        setShown(found.screen);
+      } else {
+        close();
+        navigate(found.screen);
+      }
+    };
+    if (isWanted) {
+      void begin();
+    }
+    return () => {
+      isWanted = false;
+    };
+  }, [invokeWorkflowPopup]);
+
+  return shown ? (
+    <complianceSdkContext.Provider value={Bootstrap.getGlobalConfig()}>
+      {shown === 'MIN_POI' ? (
+        <MinPOIComponent cleanUp={close} />
+      ) : (
+        <Invitation
+          onClose={close}
+          onStart={() => {
+            close();
+            navigate(shown);
+          }}
+        />
+      )}
+    </complianceSdkContext.Provider>
+  ) : null;
+}
+
+/** Says what is coming before it takes the whole screen. */
+function Invitation({ onClose, onStart }: { onClose: () => void; onStart: () => void }) {
+  const { colors, typography } = useTheme();
+  const { heading, subHeading, ctaText } = Bootstrap.getUIConfig().invocationPopupConfig ?? {};
+  const start = { textAlign: 'left', color: colors.primaryText } as const;
+  return (
+    <CustomModalComponent
+      headerTxt={heading}
+      headerTxtStyle={[typography.h1Bold, start]}
+      onClose={onClose}
+      onSecondaryBtnClick={onStart}
+      secondaryBtnText={ctaText}
+      subHeaderTxt={subHeading}
+      subHeaderTxtStyle={[typography.h3Regular, start]}
+      type="bottomsheet"
+      variant="action"
+      visible
+    />
+  );
+}

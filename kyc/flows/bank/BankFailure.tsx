@@ -1,0 +1,82 @@
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { Icon } from '@kyc/base/ui/Icon';
+import { Breakline, Card } from '@kyc/base/ui/layout';
+import { Text } from '@kyc/base/ui/Text';
+import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
+import type { BankConfig } from '@kyc/engine/uiConfig';
+import { DocumentStatus } from '@kyc/engine/vocabulary';
+import { StyleSheet, View } from 'react-native';
+import { Frame } from '../ui/Frame';
+import { TitleBar } from '../ui/TitleBar';
+import type { useBankAccount } from './useBankAccount';
+
+interface BankFailureProps {
+  account: ReturnType<typeof useBankAccount>;
+  texts: BankConfig['failureScreen'];
+  onBackPress: () => void;
+}
+
+/** The account was refused, and can be tried again, or somebody looks at it. */
+export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
+  const { entries, failure, document, handleValidate } = account;
+  const isRejected = document?.documentStatus === DocumentStatus.REJECTED;
+  const [paidBy, branch, number] = texts.cardColumns;
+  return (
+    <Frame>
+      <TitleBar onBackPress={onBackPress} title={texts.title} />
+      <View style={styles.content}>
+        <Card style={styles.card}>
+          <View style={styles.row}>
+            <Icon src={{ uri: texts.icon }} variant="xs" />
+            <Text color="errorRed" variant="h2Bold">
+              {texts.cardTitle}
+            </Text>
+          </View>
+          <Breakline />
+          <View style={styles.row}>
+            <Column label={paidBy} value="IMPS" />
+            <Column label={branch} value={entries.ifsc.toUpperCase()} />
+          </View>
+          <View style={styles.row}>
+            <Column label={number} value={entries.accountNumber} />
+          </View>
+        </Card>
+        <View style={styles.row}>
+          <Icon src={{ uri: texts.icon }} variant="xs" />
+          <Text color="errorRed" role="alert" style={styles.filling}>
+            {failure?.message}
+          </Text>
+        </View>
+        {isRejected && <Text color="secondaryText">{failure?.retryMessage}</Text>}
+      </View>
+      {isRejected && (
+        <CustomButtonComponent
+          buttonVariant="primaryButton"
+          onPress={handleValidate}
+          showLoader
+          style={styles.foot}
+          title={texts.primaryCTA}
+        />
+      )}
+    </Frame>
+  );
+}
+
+function Column({ label, value }: { label: string; value: string }) {
+  return (
+    <View style={styles.filling}>
+      <Text color="tertiaryText" variant="h4Medium">
+        {label}
+      </Text>
+      <Text variant="h3Bold">{value}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, gap: responsivePX(16), padding: responsivePX(16) },
+  card: { gap: responsivePX(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: responsivePX(8) },
+  filling: { flex: 1 },
+  foot: { padding: responsivePX(16) },
+});

@@ -1,0 +1,25 @@
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import {
+  getDocumentNameDocumentStatus,
+  getDocumentNameErrorReason,
+  getMandatoryDocumentList,
+  getOptionalDocumentList,
+} from '@kyc/engine/statusRules';
+
+/** How the user's documents stand. */
+export function describeDocuments() {
+  const documents = Bootstrap.getWorkflow()?.workflowDetails.userDocuments ?? [];
+  return {
+    documentNameStatus: getDocumentNameDocumentStatus(documents),
+    documentNameError: getDocumentNameErrorReason(documents),
+  };
+}
+
+export function describeWorkflow() {
+  const config = Bootstrap.getWorkflow()?.workflowConfigDetails.workflowConfigDetails;
+  return {
+    ...describeDocuments(),
+    mandatoryDocuments: getMandatoryDocumentList(config?.mandatoryDocuments ?? []),
+    optionalDocuments: getOptionalDocumentList(config?.optionalDocuments ?? []),
+  };
+}

@@ -1,0 +1,107 @@
+import { WebPage } from '@device/WebPage';
+import { ErrorType } from '@kyc/base/constants';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { DIGILOCKER_URL_MAPPING, DIGILOCKER_WEB_URLS } from '@kyc/engine/digilocker';
+import { initiateAadhaarDigilockerSubmissionFlow } from '@kyc/engine/gateway/documents';
+import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import type { LandingConfig } from '@kyc/engine/uiConfig';
+import { ERROR_CONSTANTS, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useBack, useLeadOn } from '../screenHooks';
+import { Frame } from '../ui/Frame';
+import { awaitDocument } from './awaitDocument';
+
+export interface DigilockerParams {
+  /** Whether an address was sent before, and under which task. */
+  reUpload?: boolean;
+  existingTaskId?: string;
+}
+
+/** The government's document service hands over the Aadhaar, on pages of its own. */
+export function DigilockerAadhaarScreen({ route }: { route: { params?: DigilockerParams } }) {
+  const { reUpload = false, existingTaskId } = route.params ?? {};
+  const leadOn = useLeadOn();
+  const [task, setTask] = useState<{ link: string; taskId: string }>();
+  /** The pages are through, whatever the user has said there. */
+  const [hasAnswered, setAnswered] = useState(false);
+  const [isSettled, setSettled] = useState(false);
+  const navigation = useNavigation();
+
+  const goToMainScreen = useCallback(
+    (errorText = '') =>
+      leadOn(() => {
+        Bootstrap.setAddressErrorMsg(errorText);
+        navigateToMainScreen({ reload: true });
+      }),
+    [leadOn],
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
+  useEffect(() => {
+    const initiateDigilocker = async () => {
+      const config = Bootstrap.getWorkflow()?.workflowConfigDetails;
+      const { data } = await initiateAadhaarDigilockerSubmissionFlow(
+        String(config?.id),
+        reUpload,
+        existingTaskId,
+        config?.workflowConfigDetails.workflowType ?? PARALLEL_FLOW,
+      );
+      if (!data?.link) {
+        throw new Error('There is no page to open');
+      }
+      setTask(data);
+    };
+    initiateDigilocker().catch((error) => {
+      Bootstrap.onError(error, ERROR_CONSTANTS.DIGILOCKER_ERROR, ErrorType.ERROR);
+      const { errorCodeMapping } = Bootstrap.getUIConfig<LandingConfig>().digilocker_aadhar;
+      goToMainScreen(errorCodeMapping.default);
+    });
+  }, []);
+
+  // Who has left, or does something else meanwhile, isn't asked for and isn't fetched back.
+  useFocusEffect(
+    useCallback(() => {
+      let isInFront = true;
+      if (task && hasAnswered && !isSettled) {
+        void awaitDocument(task.taskId, () => isInFront).then((ending) => {
+          if (ending?.leadsBack) {
+            goToMainScreen(ending.errorText);
+          } else if (ending) {
+            setSettled(true);
+          }
+        });
+      }
+      return () => {
+        isInFront = false;
+      };
+    }, [task, hasAnswered, isSettled, goToMainScreen]),
+  );
+
+  // The landing screen knows nothing of the new document yet.
+  useBack(() => (isSettled ? goToMainScreen() : navigation.goBack()));
+
+  const onWebChange = (address = '') => {
+    for (const [page, event] of DIGILOCKER_URL_MAPPING) {
+      if (address.includes(page)) {
+        trackEvent(event);
+      }
+    }
+    if (address.startsWith(DIGILOCKER_WEB_URLS.FINAL_SCREEN)) {
+      setAnswered(true);
+    }
+  };
+  return (
+    <Frame>
+      {task && (
+        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+          <WebPage onLoadEnd={onWebChange} title="DigiLocker" url={task.link} />
+        </KeyboardAvoidingView>
+      )}
+    </Frame>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

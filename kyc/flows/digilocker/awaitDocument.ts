@@ -1,0 +1,71 @@
+import { ErrorType } from '@kyc/base/constants';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { getErrorReasonByCode } from '@kyc/engine/details';
+import { getTask, persistDocument } from '@kyc/engine/gateway/documents';
+import type { UserDocument } from '@kyc/engine/types';
+import type { LandingConfig } from '@kyc/engine/uiConfig';
+import { DocumentStatus, ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
+import { pause } from '../screenHooks';
+
+const POLL_MS = 1000;
+
+export interface Ending {
+  /** Whether to go back to the landing screen; otherwise the page stays for the user to read. */
+  leadsBack: boolean;
+  /** What the landing screen says. */
+  errorText?: string;
+}
+
+/** Asks until the document has settled. Nothing comes of it once `isWanted` says no. */
+export async function awaitDocument(
+  taskId: string,
+  isWanted: () => boolean,
+): Promise<Ending | undefined> {
+  const { errorCodeMapping, statusChangeReasonMapping } =
+    Bootstrap.getUIConfig<LandingConfig>().digilocker_aadhar;
+  try {
+    const document = await poll(taskId, isWanted);
+    if (!document) {
+      return undefined;
+    }
+    if (document.isTemporary && document.documentStatus === DocumentStatus.REJECTED) {
+      const reason = String(document.statusChangeReason);
+      return { leadsBack: true, errorText: statusChangeReasonMapping[reason] };
+    }
+    if (!isSequential()) {
+      return { leadsBack: false };
+    }
+    const { result } = await persistDocument({ taskId });
+    if (!result) {
+      throw new Error('The document was not kept');
+    }
+    const { code } = result.status;
+    return code === 200
+      ? { leadsBack: true }
+      : { leadsBack: true, errorText: getErrorReasonByCode(code, errorCodeMapping) };
+  } catch (error) {
+    Bootstrap.onError(error, ERROR_CONSTANTS.DIGILOCKER_ERROR, ErrorType.ERROR);
+    return { leadsBack: true, errorText: errorCodeMapping.default };
+  }
+}
+
+async function poll(taskId: string, isWanted: () => boolean): Promise<UserDocument | undefined> {
+  for (;;) {
+    await pause(POLL_MS);
+    if (!isWanted()) {
+      return undefined;
+    }
+    const { data } = await getTask(taskId);
+    if (!isWanted()) {
+      return undefined;
+    }
+    const document = data?.userDocument;
+    if (document && document.documentStatus !== DocumentStatus.SUBMITTED) {
+      return document;
+    }
+  }
+}
+
+const isSequential = () =>
+  Bootstrap.getWorkflow()?.workflowConfigDetails.workflowConfigDetails.workflowType ===
+  SEQUENTIAL_FLOW;

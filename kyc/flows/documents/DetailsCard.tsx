@@ -1,0 +1,36 @@
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import type { DetailPair } from '@kyc/engine/types';
+import { Accordion } from '@kyc/engine/ui/Accordion';
+import {
+  AddressProofConfirmationComponent,
+  PanConfirmationComponent,
+} from '@kyc/engine/ui/ConfirmedDetails';
+import type { DocumentConfig, LandingConfig } from '@kyc/engine/uiConfig';
+
+interface DetailsCardProps {
+  /** As they were read. */
+  details?: readonly DetailPair[];
+  documentTypeString: string;
+  texts: DocumentConfig['editDetailsScreen'];
+  onEdit: () => void;
+}
+
+export function DetailsCard({ details, documentTypeString, texts, onEdit }: DetailsCardProps) {
+  const Confirmation =
+    documentTypeString === 'pan' ? PanConfirmationComponent : AddressProofConfirmationComponent;
+  return (
+    <Accordion
+      buttonTitle={texts.primaryCTA}
+      buttonVariant="tertiaryButton"
+      externalComponent={
+        details && (
+          <Confirmation confirmationDetails={details} documentTypeString={documentTypeString} />
+        )
+      }
+      handleOnButtonPress={onEdit}
+      iconUri={Bootstrap.getUIConfig<LandingConfig>().main_screen.icons.gallery}
+      showExternalComponent
+      title={texts.title}
+    />
+  );
+}

@@ -1,0 +1,157 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { ExitDialog } from '@kyc/engine/landing/ExitDialog';
+import { SCREENS } from '@kyc/engine/screens';
+import { navigateToUploadScreen, type PreviewScreenParams } from '@kyc/engine/sdkNavigation';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
+import type { LandingConfig } from '@kyc/engine/uiConfig';
+import { keepHeldFiles } from '@kyc/engine/upload/heldFiles';
+import { UploadModalComponent } from '@kyc/engine/upload/UploadModalComponent';
+import { DocumentSide, PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useBack } from '../screenHooks';
+import { Frame } from '../ui/Frame';
+import { TitleBar } from '../ui/TitleBar';
+import { useAskToLeave } from '../ui/useAskToLeave';
+import { Checklist } from './Checklist';
+import { documentConfigOf } from './documentConfig';
+import { ErrorLine } from './ErrorLine';
+import { ReadingProgress } from './ReadingProgress';
+import { useReading } from './useReading';
+
+/** One picture of a document, as it was taken or chosen. The PAN's is also read from here. */
+export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScreenParams> } }) {
+  const { documentSide = DocumentSide.FRONT, ...held } = route.params ?? {};
+  const { documentTypeString = 'pan', frontDocument, backDocument } = held;
+  const uiConfig = Bootstrap.getUIConfig<LandingConfig>();
+  const config = documentConfigOf(documentTypeString);
+  const side = config.documentSideConfigs[documentSide];
+  const { errorRed, stroke } = useTheme().colors;
+  const navigation = useNavigation();
+  const { reading, read } = useReading(held, config);
+  const [errorText, setErrorText] = useState('');
+  const [errorCode, setErrorCode] = useState<number>();
+  const [isChoosing, setChoosing] = useState(false);
+  const exit = useAskToLeave(() => navigation.goBack());
+  const document = { documentName: documentTypeString, documentSide };
+
+  useEffect(keepHeldFiles, []);
+  useEffect(() => Bootstrap.pushScreen(SCREENS.PREVIEW_SCREEN));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another error counts.
+  useEffect(() => {
+    const error = errorText && { errorText, errorCode };
+    trackEvent('KYC_DOC_PREVIEW_SCREEN_LOADED', { ...document, ...(error || {}) });
+  }, [errorText]);
+
+  const handleNext = () => {
+    trackEvent('KYC_DOC_PREVIEW_SCREEN_USEIMAGEBUTTON_CLICKED', document);
+    navigateToUploadScreen({ ...held, isExtractionPerformed: false });
+  };
+  const handleRetake = () => {
+    if (errorText && errorCode) {
+      const error = { errorCode, errorReason: errorText };
+      trackEvent('KYC_DOC_PREVIEW_SCREEN_REUPLOADBUTTON_CLICKED', { ...document, ...error });
+    } else {
+      trackEvent('KYC_DOC_PREVIEW_SCREEN_RETAKEBUTTON_CLICKED', document);
+    }
+    setChoosing(true);
+  };
+  const handleUploadPress = async () => {
+    setErrorText('');
+    trackEvent('KYC_DOC_PREVIEW_SCREEN_USEIMAGEBUTTON_CLICKED', document);
+    const failure = await read();
+    if (failure) {
+      setErrorCode((before) => failure.errorCode ?? before);
+      setErrorText(failure.errorText);
+    }
+  };
+  const handleBackButtonPress = () => {
+    trackEvent('BACK_BUTTON_CLICKED', { screen: `preview${documentTypeString}` });
+    if (documentTypeString === 'pan') {
+      exit.request();
+    } else {
+      handleNext();
+    }
+  };
+  useBack(handleBackButtonPress);
+
+  if (!side) {
+    return null;
+  }
+  const file = documentSide === DocumentSide.FRONT ? frontDocument : backDocument;
+  const uri = file?.type === PDF_FILE_TYPE ? config.pdfPlaceholder : file?.uri;
+  const { previewScreen: texts } = side;
+  const isOneSided = config.requiredDocumentSides.length <= 1;
+  return (
+    <Frame>
+      <TitleBar onBackPress={handleBackButtonPress} title={texts.title} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={[styles.frame, { borderColor: errorText ? errorRed : stroke }]}>
+          {uri ? (
+            <Image
+              accessibilityLabel={side.type}
+              resizeMode="contain"
+              source={{ uri }}
+              style={styles.picture}
+            />
+          ) : null}
+        </View>
+        <ErrorLine icon={uiConfig.main_screen.icons.errorExclamation} text={errorText} />
+        <Checklist handbook={side.handbook} icon={config.handbook.icon} />
+      </ScrollView>
+      <View style={styles.foot}>
+        {reading === 'none' ? (
+          <View style={styles.buttons}>
+            <CustomButtonComponent
+              buttonVariant="secondaryButton"
+              onPress={handleRetake}
+              style={styles.sharing}
+              title={errorText ? texts.reuploadCTA : texts.retakeCTA}
+            />
+            {!errorText && (
+              <CustomButtonComponent
+                buttonVariant="primaryButton"
+                onPress={isOneSided ? handleUploadPress : handleNext}
+                style={styles.sharing}
+                title={isOneSided ? texts.uploadCTA : texts.nextCTA}
+              />
+            )}
+          </View>
+        ) : (
+          <ReadingProgress isDone={reading === 'done'} texts={config.progressBar} />
+        )}
+      </View>
+      <UploadModalComponent
+        {...held}
+        closeModal={() => setChoosing(false)}
+        documentSide={documentSide}
+        documentTypeString={documentTypeString}
+        openModal={isChoosing}
+        setErrorText={setErrorText}
+        uploadMethodsConfig={config.uploadModal}
+        uploadModalConfig={side.uploadModal}
+      />
+      <ExitDialog exit={exit} texts={uiConfig.exitModalConfig} />
+    </Frame>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: responsivePX(16), paddingBottom: responsivePX(16) },
+  frame: {
+    overflow: 'hidden',
+    height: responsivePX(206),
+    marginTop: responsivePX(8),
+    marginBottom: responsivePX(20),
+    borderWidth: 1,
+    borderRadius: responsivePX(12),
+  },
+  picture: { width: '100%', height: '100%' },
+  foot: { padding: responsivePX(16) },
+  buttons: { flexDirection: 'row', gap: responsivePX(16) },
+  sharing: { flex: 1 },
+});

@@ -1,0 +1,148 @@
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { ExitDialog } from '@kyc/engine/landing/ExitDialog';
+import { navigateToMainScreen, type UploadScreenParams } from '@kyc/engine/sdkNavigation';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
+import type { LandingConfig } from '@kyc/engine/uiConfig';
+import { keepHeldFiles } from '@kyc/engine/upload/heldFiles';
+import { useCallback, useEffect } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useBack } from '../screenHooks';
+import { Frame } from '../ui/Frame';
+import { FailureScreen, InProgressScreen, SuccessScreen } from '../ui/resultViews';
+import { TitleBar } from '../ui/TitleBar';
+import { useAskToLeave } from '../ui/useAskToLeave';
+import { BlockedFlowSheet } from './BlockedFlowSheet';
+import { Checklist } from './Checklist';
+import { DetailsCard } from './DetailsCard';
+import { DocumentSideUploader } from './DocumentSideUploader';
+import { EditScreen } from './EditScreen';
+import { ErrorLine } from './ErrorLine';
+import { ReadingProgress } from './ReadingProgress';
+import { edit, getCTAButtonText, isPrimaryCTADisabled, startEditing } from './uploadState';
+import { useDocumentUpload } from './useDocumentUpload';
+
+/** One document: its pictures, what was read from them, and its submission. */
+export function UploadScreen({ route }: { route: { params?: UploadScreenParams } }) {
+  const params = route.params ?? {};
+  const { documentTypeString = 'pan', frontDocument, backDocument } = params;
+  const { isExtractionPerformed = false, documentDetails } = params;
+  const uiConfig = Bootstrap.getUIConfig<LandingConfig>();
+  const upload = useDocumentUpload(params);
+  const { config, screenState, reading, state, setState, change, told } = upload;
+  useEffect(keepHeldFiles, []);
+
+  const leave = () => navigateToMainScreen({ reload: true });
+  const exit = useAskToLeave(leave);
+  const handleBackButtonPress = () => {
+    trackEvent('BACK_BUTTON_CLICKED', { screen: `upload${documentTypeString}` });
+    if (frontDocument || backDocument) {
+      exit.request();
+    } else {
+      leave();
+    }
+  };
+  useBack(handleBackButtonPress);
+
+  // The tiles are drawn anew only when something of theirs has changed.
+  const setExtractionError = useCallback(
+    (extractionError: boolean) => setState((before) => ({ ...before, extractionError })),
+    [setState],
+  );
+  const setErrorText = useCallback(
+    (errorText: string) => setState((before) => ({ ...before, errorText })),
+    [setState],
+  );
+
+  if (screenState === 'INPROGRESS') {
+    return <InProgressScreen {...config.InProgressScreen} />;
+  }
+  if (screenState === 'SUCCESS') {
+    return <SuccessScreen {...config.successScreen} />;
+  }
+  if (screenState === 'FAILED') {
+    return <FailureScreen {...config.failureScreen} />;
+  }
+
+  const isCollecting = !isExtractionPerformed || state.isBlockedFlowConfirmed;
+  const supplied = {
+    hasFront: told.isImage1Uploaded,
+    hasBack: told.isImage2Uploaded,
+    isExtractionPerformed,
+  };
+  return (
+    <Frame>
+      <TitleBar
+        onBackPress={handleBackButtonPress}
+        title={(isExtractionPerformed ? config.confirmScreen : config.uploadScreen).title}
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.filling}>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <DocumentSideUploader
+            backDocument={backDocument}
+            disableReupload={!isCollecting || state.isBlockedFlowConfirmed || reading !== 'none'}
+            documentSideConfigs={config.documentSideConfigs}
+            documentTypeString={documentTypeString}
+            error={state.errorText !== ''}
+            existingTaskId={params.existingTaskId}
+            extractionError={state.extractionError}
+            frontDocument={frontDocument}
+            requiredDocumentSides={config.requiredDocumentSides}
+            reUpload={params.reUpload}
+            setErrorText={setErrorText}
+            setExtractionError={setExtractionError}
+            uiConfig={uiConfig}
+          />
+          <View style={told.isTwoSidedDoc ? styles.farBelow : styles.below}>
+            <ErrorLine icon={config.errorIcon} text={state.errorText} />
+            {isCollecting && <Checklist handbook={config.handbook} icon={config.handbook.icon} />}
+            {!isCollecting && state.isEditing && (
+              <EditScreen
+                documentTypeString={documentTypeString}
+                onEdit={(changed) =>
+                  setState((before) => edit(before, documentTypeString, changed, config))
+                }
+                state={state}
+              />
+            )}
+            {!isCollecting && !state.isEditing && (
+              <DetailsCard
+                details={documentDetails}
+                documentTypeString={documentTypeString}
+                onEdit={() => {
+                  trackEvent('KYC_DOC_EXTRACTION_SCREEN_EDITBUTTON_CLICKED', told);
+                  setState((before) => startEditing(before, config));
+                }}
+                texts={config.editDetailsScreen}
+              />
+            )}
+          </View>
+        </ScrollView>
+        <View style={styles.foot}>
+          {reading === 'none' ? (
+            <CustomButtonComponent
+              buttonVariant="primaryButton"
+              disabled={isPrimaryCTADisabled(state, supplied, config)}
+              onPress={upload.handlePrimaryCTAPress}
+              showLoader
+              title={getCTAButtonText(state, isExtractionPerformed, config)}
+            />
+          ) : (
+            <ReadingProgress isDone={reading === 'done'} texts={config.progressBar} />
+          )}
+        </View>
+      </KeyboardAvoidingView>
+      <BlockedFlowSheet change={change} config={config} state={state} />
+      <ExitDialog exit={exit} texts={uiConfig.exitModalConfig} />
+    </Frame>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  content: { paddingHorizontal: responsivePX(16), paddingBottom: responsivePX(16) },
+  below: { marginTop: responsivePX(20) },
+  farBelow: { marginTop: responsivePX(36) },
+  foot: { paddingHorizontal: responsivePX(16), paddingVertical: responsivePX(16) },
+});

@@ -1,0 +1,167 @@
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { SCREENS } from '@kyc/engine/screens';
+import {
+  navigateToMainScreen,
+  navigateToUploadScreen,
+  type UploadScreenParams,
+} from '@kyc/engine/sdkNavigation';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import { useEffect, useState } from 'react';
+import { pause, useLeadOn } from '../screenHooks';
+import { documentConfigOf } from './documentConfig';
+import { submitDetails } from './submission';
+import {
+  capitalizeObjectValues,
+  findWrongFields,
+  INITIAL_STATE,
+  takeDetails,
+  type UploadState,
+} from './uploadState';
+import { useReading } from './useReading';
+
+type View = 'DEFAULT' | 'INPROGRESS' | 'SUCCESS' | 'FAILED';
+
+const DONE_MS = 1000;
+const RESULT_MS = 3000;
+
+/** The way of one document from its pictures to the gateway's answer. */
+export function useDocumentUpload(params: UploadScreenParams) {
+  const {
+    documentTypeString = 'pan',
+    frontDocument,
+    backDocument,
+    taskId,
+    existingTaskId,
+    reUpload = false,
+    isExtractionPerformed = false,
+    documentDetails,
+  } = params;
+  const config = documentConfigOf(documentTypeString);
+  const leadOn = useLeadOn();
+  const [screenState, setScreenState] = useState<View>('DEFAULT');
+  const { reading, read } = useReading(
+    { documentTypeString, frontDocument, backDocument, existingTaskId, reUpload },
+    config,
+  );
+  const [state, setState] = useState<UploadState>(INITIAL_STATE);
+  const change = (changes: Partial<UploadState>) =>
+    setState((before) => ({ ...before, ...changes }));
+
+  const told = {
+    isSingleSidedDoc: documentTypeString === 'pan',
+    isTwoSidedDoc: documentTypeString !== 'pan',
+    isImage1Uploaded: Boolean(frontDocument?.uri),
+    isImage2Uploaded: Boolean(backDocument?.uri),
+    isExtractionComplete: isExtractionPerformed,
+    documentName: documentTypeString,
+  };
+
+  useEffect(
+    () => Bootstrap.pushScreen(SCREENS.UPLOAD_SCREEN + screenState + SCREENS.SCREEN),
+    [screenState],
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only other details count.
+  useEffect(() => {
+    if (!state.errorText) {
+      trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', {
+        ...told,
+        extractedDetails: documentDetails,
+      });
+    }
+    if (documentDetails) {
+      setState((before) => takeDetails(before, documentDetails, config));
+    }
+  }, [documentDetails]);
+
+  const returnToLanding = () => leadOn(() => navigateToMainScreen({ reload: true }));
+
+  async function readPictures(): Promise<void> {
+    change({ errorText: '' });
+    const failure = await read();
+    if (failure) {
+      const { errorText, errorCode } = failure;
+      if (errorCode) {
+        const reason = { errorReason: errorText, errorCode };
+        trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...told, ...reason });
+      }
+      change({ errorText, extractionError: true });
+    }
+  }
+
+  async function submit(): Promise<void> {
+    const details = capitalizeObjectValues(state.data);
+    const wrongFields = findWrongFields(details, config);
+    if (Object.keys(wrongFields).length > 0) {
+      // In the form he sees what to correct.
+      change({ errorText: '', errorTextObject: wrongFields, isEditing: true });
+      return;
+    }
+    change({ errorText: '' });
+    setScreenState('INPROGRESS');
+    const { editedField } = state;
+    const edits = { ...told, isUserInputEdited: editedField.length > 0, editedField };
+    trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', edits);
+    const outcome = await submitDetails(details, params, config);
+    if (outcome.result === 'sent') {
+      returnToLanding();
+    } else if (outcome.result === 'verified') {
+      setScreenState('SUCCESS');
+      await pause(RESULT_MS);
+      returnToLanding();
+    } else if (outcome.result === 'failed') {
+      setScreenState('FAILED');
+      if (documentTypeString !== 'pan') {
+        Bootstrap.setAddressErrorMsg(outcome.reason ?? '');
+      }
+      await pause(RESULT_MS);
+      returnToLanding();
+    } else {
+      const { errorCode, errorText } = outcome;
+      if (errorCode) {
+        const reason = { errorCode, errorReason: errorText };
+        trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', { ...edits, ...reason });
+        change({ errorText, showReupload: true });
+        await pause(DONE_MS);
+      }
+      change({ errorText });
+      setScreenState('DEFAULT');
+    }
+  }
+
+  /** Another document in place of the one that was refused. */
+  function navigateToReupload(): void {
+    trackEvent('EXTRACTOIN_SCREEN_REUPLOAD_BUTTON_CLICKED', {
+      documentName: documentTypeString,
+      isTwoSidedDocument: documentTypeString !== 'pan',
+      isImage1Uploaded: Boolean(frontDocument),
+      isImage2Uploaded: Boolean(backDocument),
+      errorText: state.errorText,
+      isExtractionComplete: isExtractionPerformed,
+    });
+    change({ errorText: '', errorTextObject: {}, showReupload: false, extractionError: false });
+    if (documentTypeString === 'pan') {
+      askForPan();
+    } else {
+      navigateToUploadScreen({
+        documentTypeString,
+        reUpload,
+        existingTaskId: taskId,
+        isExtractionPerformed: false,
+      });
+    }
+  }
+
+  async function handlePrimaryCTAPress(): Promise<void> {
+    if (state.isBlockedFlowConfirmed) {
+      askForPan();
+    } else if (state.showReupload) {
+      navigateToReupload();
+    } else {
+      await (isExtractionPerformed ? submit() : readPictures());
+    }
+  }
+
+  return { config, screenState, reading, state, setState, change, told, handlePrimaryCTAPress };
+}
+
+const askForPan = () => navigateToMainScreen({ reload: true, triggerPanOpenModal: true });

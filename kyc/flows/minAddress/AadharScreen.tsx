@@ -1,0 +1,41 @@
+import { MinPOAVerifyAadhar } from '@kyc/engine/gateway/numbers';
+import { AadharValidation } from '@kyc/engine/validations';
+import { useState } from 'react';
+import { type FormProps, NumberForm } from './NumberForm';
+import { groupDigits, ungroup } from './serviceStatus';
+
+export function AadharScreen(props: FormProps) {
+  const { veroffCheckErrorText } = props.uiConfig.validationErrors;
+  const { checkLength, regexCheck, verhoeffCheck } = AadharValidation();
+  const [grouped, setGrouped] = useState('');
+  const [error, setError] = useState('');
+  const documentNumber = ungroup(grouped);
+
+  const change = (text: string) => {
+    const bare = ungroup(text);
+    setGrouped(groupDigits(text));
+    setError(checkLength(bare) && !verhoeffCheck(bare) ? veroffCheckErrorText : '');
+  };
+  const check = () => {
+    const isRight = regexCheck(documentNumber);
+    if (!isRight) {
+      setError(veroffCheckErrorText);
+    }
+    return isRight;
+  };
+  return (
+    <NumberForm
+      {...props}
+      check={check}
+      document="aadhar"
+      eventName="aadhar"
+      field={{ defaultValue: grouped, keyboardType: 'numeric' }}
+      isComplete={checkLength(documentNumber)}
+      numberError={error}
+      onChangeNumber={change}
+      send={(consent) => MinPOAVerifyAadhar({ consent, documentNumber })}
+      setNumberError={setError}
+      successScreenParent="aadharSuccessScreen"
+    />
+  );
+}

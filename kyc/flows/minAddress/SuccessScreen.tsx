@@ -1,0 +1,59 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { Icon } from '@kyc/base/ui/Icon';
+import { Loop } from '@kyc/base/ui/Loop';
+import { RootContainer } from '@kyc/base/ui/layout';
+import { Text } from '@kyc/base/ui/Text';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import type { MinPoaConfig } from '@kyc/engine/uiConfig';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { completeAfter } from '../screenHooks';
+import type { SuccessParent } from './NumberForm';
+
+const SHOWN_MS = 3000;
+
+/** Ends the check by itself, or sooner when it is closed. */
+export function SuccessScreen({ successScreenParent }: { successScreenParent: SuccessParent }) {
+  const { modalCloseButton } = useTheme().icons;
+  const { icons, successScreenMessage } = Bootstrap.getUIConfig<MinPoaConfig>();
+  const callOff = useRef<() => void>(undefined);
+  useEffect(() => {
+    callOff.current = completeAfter(SHOWN_MS);
+  }, []);
+  useEffect(
+    () => trackEvent('NB_VERIFY_SUCCESSFULL_SCREEN_LOADED', { successParent: successScreenParent }),
+    [successScreenParent],
+  );
+  return (
+    <RootContainer style={styles.root}>
+      <Loop source={{ uri: icons.successLottie }} style={StyleSheet.absoluteFill} />
+      <Icon src={{ uri: icons.verifiedTick }} variant="xl" />
+      <Text role="status" style={styles.message} variant="h2Bold">
+        {successScreenMessage[successScreenParent]}
+      </Text>
+      <Icon
+        accessibilityLabel="Close"
+        onPress={() => {
+          callOff.current?.();
+          callOff.current = completeAfter(0);
+        }}
+        src={modalCloseButton}
+        style={styles.close}
+        variant="s"
+      />
+    </RootContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: responsivePX(16),
+    paddingHorizontal: responsivePX(32),
+  },
+  message: { textAlign: 'center' },
+  close: { position: 'absolute', top: 0, right: 0, padding: responsivePX(16) },
+});

@@ -1,0 +1,60 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { MainScreen } from '@kyc/engine/landing/MainScreen';
+import { useNavigation } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useLayoutEffect } from 'react';
+import { BankScreen } from './bank/BankScreen';
+import { DigilockerAadhaarScreen } from './digilocker/DigilockerAadhaarScreen';
+import { PreviewScreen } from './documents/PreviewScreen';
+import { UploadScreen } from './documents/UploadScreen';
+import { MinPOAScreenComponent } from './minAddress/MinPOAScreenComponent';
+import { MinPOIComponent } from './minPan/MinPOIComponent';
+import { UpiScreen } from './upi/UpiScreen';
+
+const Main = createStackNavigator();
+const ParallelFlow = createStackNavigator();
+
+/** In a browser a card is otherwise as high as what it holds, and its foot out of sight. */
+const WITHOUT_HEADER = { headerShown: false, cardStyle: { flex: 1 } };
+
+/** The landing screen and what its cards lead to. */
+function ParallelFlowStackNavigator() {
+  return (
+    <ParallelFlow.Navigator initialRouteName="main_screen" screenOptions={WITHOUT_HEADER}>
+      <ParallelFlow.Screen component={DigilockerAadhaarScreen} name="digilocker_initiate" />
+      <ParallelFlow.Screen
+        component={MainScreen}
+        initialParams={{ reload: false }}
+        name="main_screen"
+      />
+      <ParallelFlow.Screen component={UploadScreen} name="upload_screen" />
+      <ParallelFlow.Screen component={PreviewScreen} name="preview_screen" />
+    </ParallelFlow.Navigator>
+  );
+}
+
+const SEE_THROUGH = { flex: 1, backgroundColor: 'transparent' };
+
+/** Only a sheet: the app's screen stays in sight behind it. */
+function MinPanScreen() {
+  const placeInApp = useNavigation().getParent();
+  useLayoutEffect(
+    () => placeInApp?.setOptions({ cardStyle: SEE_THROUGH, detachPreviousScreen: false }),
+    [placeInApp],
+  );
+  return <MinPOIComponent />;
+}
+
+/** All screens of the identity check; each workflow begins with one of these. */
+export function MainStackNavigator() {
+  const { background: backgroundColor } = useTheme().colors;
+  return (
+    <Main.Navigator screenOptions={{ ...WITHOUT_HEADER, cardStyle: { flex: 1, backgroundColor } }}>
+      <Main.Screen component={MinPanScreen} name="min_poi" options={{ cardStyle: SEE_THROUGH }} />
+      <Main.Screen component={MinPOAScreenComponent} name="min_poa" />
+      <Main.Screen component={ParallelFlowStackNavigator} name="parallel_flow" />
+      <Main.Screen component={BankScreen} name="bank_flow" />
+      <Main.Screen component={UpiScreen} name="upi_flow" />
+    </Main.Navigator>
+  );
+}

@@ -1,0 +1,22 @@
+import { HeaderTextInput, type HeaderTextInputProps } from '@kyc/engine/ui/HeaderTextInput';
+import { TouchableOpacity, View } from 'react-native';
+
+interface ChoiceFieldProps extends Omit<HeaderTextInputProps, 'editable'> {
+  onPress: () => void;
+}
+
+/** Looks like a field, but its value is chosen elsewhere. */
+export function ChoiceField({ onPress, ...field }: ChoiceFieldProps) {
+  return (
+    <TouchableOpacity
+      accessibilityLabel={field.title}
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      onPress={onPress}
+    >
+      <View pointerEvents="none">
+        <HeaderTextInput {...field} editable={false} />
+      </View>
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,75 @@
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import type { ColorRole } from '@kyc/base/theme/theme';
+import { Loop } from '@kyc/base/ui/Loop';
+import { RootContainer } from '@kyc/base/ui/layout';
+import { Text } from '@kyc/base/ui/Text';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import type { LandingConfig, ResultScreenConfig, UIConfig } from '@kyc/engine/uiConfig';
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+/** `iconUri` is the address of a picture or of an animation. */
+export type ResultViewProps = Partial<ResultScreenConfig>;
+
+/** How a submission has ended, or that it runs. The screen that shows them also takes them away. */
+function ResultView({
+  title,
+  subTitle,
+  color,
+  children,
+}: ResultViewProps & { color?: ColorRole; children: ReactNode }) {
+  return (
+    <RootContainer style={styles.root}>
+      {children}
+      <Text color={color} role="status" style={styles.title} variant="h2Bold">
+        {title}
+      </Text>
+      <Text color="tertiaryText" style={styles.centred}>
+        {subTitle}
+      </Text>
+    </RootContainer>
+  );
+}
+
+function Media({ iconUri: uri }: ResultViewProps) {
+  const { transitionScreen } = Bootstrap.getUIConfig<UIConfig & Partial<LandingConfig>>();
+  if (!uri) {
+    return <View style={styles.media} />;
+  }
+  return transitionScreen?.lottie ? (
+    <Loop source={{ uri }} style={styles.media} />
+  ) : (
+    <Image resizeMode="contain" source={{ uri }} style={styles.media} />
+  );
+}
+
+export const FailureScreen = (props: ResultViewProps) => (
+  <ResultView {...props} color="errorRed">
+    <Media {...props} />
+  </ResultView>
+);
+
+export const InProgressScreen = (props: ResultViewProps) => (
+  <ResultView {...props}>
+    <Media {...props} />
+  </ResultView>
+);
+
+export const SuccessScreen = ({ iconUri: uri, ...texts }: ResultViewProps) => (
+  <ResultView {...texts}>
+    {uri ? <Loop source={{ uri }} style={styles.tick} /> : <View style={styles.tick} />}
+  </ResultView>
+);
+
+const styles = StyleSheet.create({
+  root: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: responsivePX(4),
+    paddingHorizontal: responsivePX(16),
+  },
+  media: { width: responsivePX(190), height: responsivePX(190) },
+  tick: { width: responsivePX(64), height: responsivePX(64) },
+  title: { marginTop: responsivePX(8), textAlign: 'center' },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,21 @@
+import type { Exit } from '@kyc/engine/landing/useExit';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import { useState } from 'react';
+
+/** Asks the user before he leaves what he has begun. */
+export function useAskToLeave(onLeave: () => void): Exit {
+  const [isAsking, setAsking] = useState(false);
+  return {
+    isAsking,
+    request: () => setAsking(true),
+    stay() {
+      trackEvent('EXIT_MODAL_OPTION_CLICKED', { action: 'closeModal' });
+      setAsking(false);
+    },
+    leave() {
+      trackEvent('EXIT_MODAL_OPTION_CLICKED', { action: 'exitKYC' });
+      setAsking(false);
+      onLeave();
+    },
+  };
+}

@@ -1,0 +1,169 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { Icon } from '@kyc/base/ui/Icon';
+import { Breakline } from '@kyc/base/ui/layout';
+import { Text } from '@kyc/base/ui/Text';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
+import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
+import type { UpiConfig } from '@kyc/engine/uiConfig';
+import { useNavigation } from '@react-navigation/native';
+import { Fragment, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Frame } from '../ui/Frame';
+import { InProgressScreen, SuccessScreen } from '../ui/resultViews';
+import { TermsLine } from '../ui/TermsLine';
+import { TitleBar } from '../ui/TitleBar';
+import { HowToFindUpi } from './HowToFindUpi';
+import { suggestionsFor, withHandle } from './upiIds';
+import { UpiState, useUpiId } from './useUpiId';
+
+/** The address to which payments go. */
+export function UpiScreen() {
+  const config = Bootstrap.getUIConfig<UpiConfig>();
+  const { mainScreen, fields, commonlyUsedVpaFamilies, progressScreen, successScreen } = config;
+  const { state, upiId, setUpiId, ...upi } = useUpiId(config);
+  const { colors } = useTheme();
+  const navigation = useNavigation();
+  const [isHelping, setHelping] = useState(false);
+
+  if (state === UpiState.STARTED) {
+    const { text, subText, icon } = progressScreen;
+    return <InProgressScreen iconUri={icon} subTitle={subText} title={text} />;
+  }
+  if (state === UpiState.SUCCESS) {
+    const { text, subText } = successScreen;
+    return <SuccessScreen iconUri={config.icons.successLottie} subTitle={subText} title={text} />;
+  }
+  if (state === UpiState.PENDING) {
+    return <Frame />;
+  }
+  const suggestions = suggestionsFor(upiId, commonlyUsedVpaFamilies);
+  return (
+    <Frame>
+      <TitleBar onBackPress={() => navigation.goBack()} title={mainScreen.title} />
+      <KeyboardAvoidingView behavior="padding" style={styles.filling}>
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+          <View style={styles.row}>
+            <Text style={styles.filling} variant="h3Bold">
+              {mainScreen.headingLeftText}
+            </Text>
+            <TouchableOpacity
+              accessibilityLabel={mainScreen.headingRightText}
+              accessibilityRole="button"
+              hitSlop={responsivePX(12)}
+              onPress={() => {
+                trackEvent('UPI_HOWTOFINDUPI_CLICKED', { fieldName: 'How_to_find_upi_id' });
+                setHelping(true);
+              }}
+            >
+              <Text color="primary" style={styles.underlined} variant="h4Medium">
+                {mainScreen.headingRightText}
+              </Text>
+            </TouchableOpacity>
+          </View>
+          <View style={styles.raised}>
+            <HeaderTextInput
+              autoCapitalize="none"
+              autoCorrect={false}
+              defaultValue={upiId}
+              errorText={upi.errorText}
+              keyboardType="email-address"
+              onChangeText={upi.handleUpiChange}
+              placeholder={fields.documentNumber.placeholder}
+              title={fields.documentNumber.title}
+            />
+            {suggestions.length > 0 && (
+              <View
+                style={[
+                  styles.suggestions,
+                  { borderColor: colors.stroke, backgroundColor: colors.cardBackground },
+                ]}
+              >
+                {suggestions.map((suggestion, index) => (
+                  <Fragment key={suggestion}>
+                    {index > 0 && <Breakline />}
+                    <TouchableOpacity
+                      accessibilityRole="button"
+                      onPress={() => setUpiId(suggestion)}
+                      style={styles.suggestion}
+                    >
+                      <Text>{suggestion}</Text>
+                    </TouchableOpacity>
+                  </Fragment>
+                ))}
+              </View>
+            )}
+          </View>
+          <View style={styles.chips}>
+            {commonlyUsedVpaFamilies.map((option) => (
+              <TouchableOpacity
+                key={option}
+                accessibilityRole="button"
+                onPress={() => {
+                  trackEvent('UPI_UPITAG_CLICKED', { option });
+                  setUpiId(withHandle(upiId, option));
+                }}
+                style={[styles.chip, { borderColor: colors.tertiaryText }]}
+              >
+                <Text variant="h4Medium">{option}</Text>
+              </TouchableOpacity>
+            ))}
+          </View>
+          <View style={styles.row}>
+            <Icon src={{ uri: mainScreen.consentIcon }} variant="xxs" />
+            <Text color="secondaryText" style={styles.filling} variant="h4Regular">
+              {mainScreen.consentMessage}
+            </Text>
+          </View>
+        </ScrollView>
+        <View style={styles.foot}>
+          <TermsLine {...mainScreen} />
+          <CustomButtonComponent
+            buttonVariant="primaryButton"
+            disabled={!upi.isValid}
+            onPress={upi.handleVerifyUpi}
+            showLoader
+            title={mainScreen.primaryCTA}
+          />
+        </View>
+      </KeyboardAvoidingView>
+      <HowToFindUpi
+        onClose={() => {
+          trackEvent('UPI_HOWTOFINDUPI_CLOSE_CLICKED');
+          setHelping(false);
+        }}
+        texts={config.findUpiSection}
+        visible={isHelping}
+      />
+    </Frame>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  form: { gap: responsivePX(16), padding: responsivePX(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: responsivePX(8) },
+  underlined: { textDecorationLine: 'underline' },
+  // The suggestions lie over all that follows.
+  raised: { zIndex: 1 },
+  suggestions: {
+    position: 'absolute',
+    top: responsivePX(62),
+    left: 0,
+    right: 0,
+    borderWidth: 1,
+    borderRadius: responsivePX(8),
+  },
+  suggestion: { justifyContent: 'center', minHeight: responsivePX(44), paddingHorizontal: 12 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: responsivePX(8) },
+  chip: {
+    justifyContent: 'center',
+    minHeight: responsivePX(36),
+    borderWidth: 1,
+    borderRadius: responsivePX(18),
+    paddingHorizontal: responsivePX(14),
+  },
+  foot: { padding: responsivePX(16) },
+});

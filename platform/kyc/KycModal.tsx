@@ -1,0 +1,16 @@
+import { WorkflowPopup } from '@kyc/flows/WorkflowPopup';
+import type { DialogProps } from '@platform/core/area';
+
+/** Begins an identity check above the screen that the player is on. */
+export default function KycModal({ data, onClose }: DialogProps<'OSTRA_KYC_MODAL'>) {
+  const { event, initProps, ...invocation } = data;
+  return (
+    <WorkflowPopup
+      {...invocation}
+      cleanUp={onClose}
+      data={initProps}
+      eventName={event}
+      invokeWorkflowPopup
+    />
+  );
+}
