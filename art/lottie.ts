@@ -3,8 +3,10 @@ import svgpath from 'svgpath';
 /** Documents in the Lottie format, written by hand-sized helpers. Frames are the unit of time. */
 
 type Value = number | readonly number[];
+type Point = readonly [number, number];
 type Curve = readonly [outX: number, outY: number, inX: number, inY: number];
-export type Key = readonly [frame: number, value: Value, curve?: Curve];
+/** `bend` is the direction in which a place is left, where the way to the next isn't straight. */
+export type Key = readonly [frame: number, value: Value, curve?: Curve, bend?: Point];
 /** A fixed value, or what it is at certain frames. */
 export type Track = Value | { moments: readonly Key[] };
 
@@ -17,7 +19,7 @@ export const springing: Curve = [0.3, 1.6, 0.6, 1];
 
 export const keys = (...list: Key[]): Track => ({ moments: list });
 
-const short = (value: number) => Math.round(value * 10) / 10;
+const short = (value: number) => Math.round(value * 1000) / 1000;
 const asList = (value: Value) => (typeof value === 'number' ? [value] : [...value]).map(short);
 
 function track(value: Track): object {
@@ -26,11 +28,12 @@ function track(value: Track): object {
   }
   return {
     a: 1,
-    k: value.moments.map(([t, s, [outX, outY, inX, inY] = swinging]) => ({
+    k: value.moments.map(([t, s, [outX, outY, inX, inY] = swinging, bend]) => ({
       t,
       s: asList(s),
       o: { x: [outX], y: [outY] },
       i: { x: [inX], y: [inY] },
+      ...(bend && { to: bend, ti: [0, 0] }),
     })),
   };
 }
@@ -50,7 +53,7 @@ interface Shape {
 const near = (a: number, b: number) => Math.abs(a - b) < 0.01;
 
 /** Every outline of an SVG path as a Lottie shape. */
-function outlines(d: string): { ty: 'sh'; ks: object }[] {
+function outlines(d: string): { ty: 'sh'; ks: { a: 0; k: object } }[] {
   const shapes: Shape[] = [];
   let current: Shape | undefined;
   const add = (x: number, y: number) => {
@@ -121,6 +124,50 @@ function outlines(d: string): { ty: 'sh'; ks: object }[] {
 }
 
 export const path = (d: string): object[] => outlines(d);
+
+/** An outline that changes into others with as many points. */
+export const morph = (
+  ...moments: (readonly [frame: number, d: string, curve?: Curve])[]
+): object => ({
+  ty: 'sh',
+  ks: {
+    a: 1,
+    k: moments.map(([t, d, [outX, outY, inX, inY] = swinging]) => ({
+      t,
+      s: outlines(d).map(({ ks }) => ks.k),
+      o: { x: outX, y: outY },
+      i: { x: inX, y: inY },
+    })),
+  },
+});
+
+type ColorStop = readonly [offset: number, color: string, opacity?: number];
+
+/**
+ * A blend between two points, or from the first one outwards. Where it fades may have offsets of
+ * its own.
+ */
+export const gradient = (
+  kind: 'linear' | 'radial',
+  from: Track,
+  to: Track,
+  stops: readonly ColorStop[],
+  opacities = stops.map(([offset, , opacity = 1]): Point => [offset, opacity]),
+): object => ({
+  ty: 'gf',
+  t: kind === 'linear' ? 1 : 2,
+  s: track(from),
+  e: track(to),
+  g: {
+    p: stops.length,
+    k: {
+      a: 0,
+      k: [...stops.flatMap(([offset, color]) => [offset, ...rgb(color)]), ...opacities.flat()],
+    },
+  },
+  o: { a: 0, k: 100 },
+  r: 1,
+});
 export const ellipse = (x: number, y: number, width: number, height = width): object[] => [
   { ty: 'el', p: { a: 0, k: [x, y] }, s: { a: 0, k: [width, height] } },
 ];
@@ -133,9 +180,31 @@ export const box = (x: number, y: number, width: number, height: number, radius 
   },
 ];
 
-export const fill = (color: string, opacity: Track = 100): object => ({
+/** A star's outline around its own middle. */
+export const star = (points: number, outer: number, inner: number, turn = 0): object[] => [
+  {
+    ty: 'sr',
+    sy: 1,
+    pt: { a: 0, k: points },
+    p: { a: 0, k: [0, 0] },
+    r: { a: 0, k: turn },
+    or: { a: 0, k: outer },
+    os: { a: 0, k: 0 },
+    ir: { a: 0, k: inner },
+    is: { a: 0, k: 0 },
+  },
+];
+
+/** A colour, or the one that it is at certain frames. */
+type Colors = string | readonly (readonly [frame: number, color: string])[];
+
+export const fill = (color: Colors, opacity: Track = 100): object => ({
   ty: 'fl',
-  c: { a: 0, k: [...rgb(color), 1] },
+  c: track(
+    typeof color === 'string'
+      ? [...rgb(color), 1]
+      : keys(...color.map(([frame, at]): Key => [frame, [...rgb(at), 1], linear])),
+  ),
   o: track(opacity),
   r: 1,
 });
@@ -197,21 +266,33 @@ export const group = (
   it: [...items.flat(), { ty: 'tr', ...transform(placement) }],
 });
 
+/** How a layer's colours mix with what lies below, by the format's numbers. */
+const BLENDS = { normal: 0, screen: 2, overlay: 3, hardLight: 8, add: 16 } as const;
+
+const MATTES = { source: { td: 1 }, shown: { tt: 1 }, cutOut: { tt: 2 } } as const;
+
 export interface Layer extends Placement {
   name: string;
+  /** Its number, where other layers hang from it; else its place in the list, from 1. */
+  index?: number;
+  /** The number of the layer that it moves with. */
+  parent?: number;
   from?: number;
   to?: number;
   start?: number;
+  /** With neither shapes nor picture nor scene it only carries others. */
   shapes?: readonly object[];
   /** The id of a picture among the assets. */
   picture?: string;
   /** The id of a scene, which is drawn as one layer. */
   scene?: string;
+  /** Which second of the scene is seen, where it doesn't just run. */
+  moment?: Track;
+  blend?: keyof typeof BLENDS;
   /** Only what lies inside this outline, in the layer's own units, is seen. */
   inside?: string;
-  /** Isn't drawn itself: the next layer is seen only where this one is not. */
-  isMatte?: boolean;
-  isCutOut?: boolean;
+  /** A source isn't seen itself; the layer right below it shows only where it lies, or doesn't. */
+  matte?: 'source' | 'shown' | 'cutOut';
 }
 
 export interface Picture {
@@ -221,21 +302,32 @@ export interface Picture {
   data: Buffer;
 }
 
+/** Layers that others show as one. It is as large as the document unless it says otherwise. */
+interface Scene {
+  id: string;
+  name?: string;
+  width?: number;
+  height?: number;
+  layers: readonly Layer[];
+}
+
 interface DocumentParts {
   /** Of the format. */
   version?: string;
   name: string;
   width: number;
   height: number;
+  /** The first frame, if not 0, and the one after the last. */
+  begin?: number;
   frames: number;
   rate?: number;
   /** The first is drawn over the others. */
   layers: readonly Layer[];
   pictures?: readonly Picture[];
-  scenes?: readonly { id: string; layers: readonly Layer[] }[];
+  scenes?: readonly Scene[];
 }
 
-function layerOf(layer: Layer, index: number, { width, height, frames }: DocumentParts): object {
+function layerOf(layer: Layer, index: number, document: DocumentParts): object {
   const masks = layer.inside
     ? outlines(layer.inside).map(({ ks }) => ({
         mode: 'a',
@@ -250,37 +342,43 @@ function layerOf(layer: Layer, index: number, { width, height, frames }: Documen
       return { ty: 2, refId: layer.picture };
     }
     if (layer.scene) {
-      return { ty: 0, refId: layer.scene, w: width, h: height };
+      const { width, height } = { ...document, ...sceneOf(document, layer.scene) };
+      const tm = layer.moment === undefined ? {} : { tm: track(layer.moment) };
+      return { ty: 0, refId: layer.scene, w: width, h: height, ...tm };
     }
-    return { ty: 4, shapes: layer.shapes ?? [] };
+    return layer.shapes ? { ty: 4, shapes: layer.shapes } : { ty: 3 };
   };
   return {
     ddd: 0,
-    ind: index + 1,
+    ind: layer.index ?? index + 1,
+    ...(layer.parent && { parent: layer.parent }),
     nm: layer.name,
     ...content(),
     ks: transform(layer),
     ...(masks ? { hasMask: true, masksProperties: masks } : {}),
-    ...(layer.isMatte ? { td: 1 } : {}),
-    ...(layer.isCutOut ? { tt: 2 } : {}),
+    ...(layer.matte && MATTES[layer.matte]),
     ip: layer.from ?? 0,
-    op: layer.to ?? frames,
+    op: layer.to ?? document.frames,
     st: layer.start ?? 0,
     sr: 1,
-    bm: 0,
+    bm: BLENDS[layer.blend ?? 'normal'],
     ao: 0,
   };
 }
 
+const sceneOf = ({ scenes }: DocumentParts, id: string) => scenes?.find((scene) => scene.id === id);
+
+const formatOf = ({ data }: Picture) => (data.toString('latin1', 0, 4) === 'RIFF' ? 'webp' : 'png');
+
 export function documentOf(parts: DocumentParts) {
-  const { version = '5.7.3', name, width, height, frames, rate = 60 } = parts;
+  const { version = '5.7.3', name, width, height, begin = 0, frames, rate = 60 } = parts;
   const { layers, pictures = [], scenes = [] } = parts;
   const draw = (list: readonly Layer[]) => list.map((layer, index) => layerOf(layer, index, parts));
   return {
     v: version,
     meta: { g: 'Rara Tarvine art', a: '', k: '', d: '', tc: '' },
     fr: rate,
-    ip: 0,
+    ip: begin,
     op: frames,
     w: width,
     h: height,
@@ -292,10 +390,10 @@ export function documentOf(parts: DocumentParts) {
         w: picture.width,
         h: picture.height,
         u: '',
-        p: `data:image/png;base64,${picture.data.toString('base64')}`,
+        p: `data:image/${formatOf(picture)};base64,${picture.data.toString('base64')}`,
         e: 1,
       })),
-      ...scenes.map((scene) => ({ id: scene.id, layers: draw(scene.layers) })),
+      ...scenes.map(({ id, name: nm, layers: list }) => ({ id, nm, fr: rate, layers: draw(list) })),
     ],
     layers: draw(layers),
     markers: [],

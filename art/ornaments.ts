@@ -21,7 +21,13 @@ export const starLine = (): Drawing => {
   );
 };
 
-export const instantLine = (text: string, width: number, height: number, size: number): Drawing => {
+export const instantLine = (
+  text: string,
+  width: number,
+  height: number,
+  size: number,
+  hasSides = true,
+): Drawing => {
   const fade = linear(
     [
       [0, gold.base, 0],
@@ -30,13 +36,12 @@ export const instantLine = (text: string, width: number, height: number, size: n
     { x: 1, y: 0 },
   );
   const middle = height / 2;
-  const side = path(`M0 ${middle}L${width * 0.13} ${middle - 0.9}V${middle + 0.9}z`, fade.fill);
+  const side = path(`M0 ${middle}L${width * 0.1} ${middle - 0.9}V${middle + 0.9}z`, fade.fill);
   return drawing(
     width,
     height,
     fade.definition,
-    side,
-    group(`translate(${width} 0) scale(-1 1)`, side),
+    ...(hasSides ? [side, group(`translate(${width} 0) scale(-1 1)`, side)] : []),
     lettering(text, {
       x: width / 2 + size * 0.42,
       y: middle + size * 0.36,

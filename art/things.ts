@@ -11,6 +11,7 @@ import {
   drawing,
   ellipse,
   group,
+  linear,
   path,
   placed,
   rect,
@@ -100,19 +101,35 @@ export const fallenPawn = () =>
   ) +
   placed(alertBadge(), 24, 21.5, 13.6, 21);
 
-/** The country that a league's players come from, its states told apart. */
+/** The country that the players of a contest come from, its states told apart. */
 export const indiaMap = (): Drawing => {
+  const land = linear([
+    [0, '#5A3A97'],
+    [1, '#3A2366'],
+  ]);
   const states = (fill: string, edge: string, width: number) =>
     india.locations
       .map(({ path: shape }) =>
         path(shape, fill, { stroke: edge, 'stroke-width': width, 'stroke-linejoin': 'round' }),
       )
       .join('');
+  // One blend over the whole country, seen only where there is land.
+  const country = clipped(
+    india.locations.map(({ path: shape }) => path(shape, '#FFFFFF')).join(''),
+    rect(0, 0, 630, 712, 0, land.fill),
+  );
   return {
     ...drawing(
       300,
       341,
-      group('scale(0.49)', states('#6B4E99', '#6B4E99', 5), states('#3F2870', '#56398C', 1)),
+      land.definition,
+      group(
+        'translate(-1 0) scale(0.48)',
+        group('translate(-2 6)', states('#0B0418', '#0B0418', 4)),
+        states('#8059C2', '#8059C2', 6),
+        country,
+        states('none', '#2A1750', 1.2),
+      ),
     ),
     scale: 2.5,
   };

@@ -22,10 +22,17 @@ const appConfig = {
   vipCallSupportStatus: true,
 };
 
+const gameConfig = { minimizeInstantContestMatchmaking: true };
+const introductions = {
+  ZORVAK_INTRO: { enabled: true, maxCount: 1 },
+  INSTANT_CONTEST_INTRO: { enabled: true, maxCount: 1 },
+};
+
 /** What the remote configuration sends in place of the app's built-in records, whole, by key. */
 const values = new Map<string, unknown>([
   ['app_config', appConfig],
-  ['rara_app_config', { emojis: emojiConfig }],
+  ['rara_app_config', { ...gameConfig, emojis: emojiConfig }],
+  ['ftux_config', introductions],
   ['app_upgrade_config', upgradeConfig],
   ['gif_stories_config', storiesConfig],
 ]);

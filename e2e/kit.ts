@@ -72,6 +72,9 @@ export async function openHouse(web: string): Promise<House> {
     return reply.json();
   };
   await control('file', { path: 'app/appConfig.json', value: PATIENT });
+  // Nothing comes over what a walk is about to press, unless the walk is about contests.
+  await control('contestNews', { tileEvery: null });
+  await control('contests', { intros: false });
 
   return {
     backend,

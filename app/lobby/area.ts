@@ -4,7 +4,9 @@ import { IS_FREE_APP } from '@app/config/environment';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { SearchDetails } from '@app/server/searchReport';
 import type { AnimationDocument } from '@device/animationPlayer';
+import type { CalendarRecord } from '@device/calendarTypes';
 import type { Area } from '@platform/core/area';
+import type { CalendarResult } from '@platform/services/CalendarService';
 import { contestLinks } from './contestLinks';
 
 interface ContestInfo {
@@ -19,6 +21,22 @@ export interface HowToPlayInfo extends Partial<Omit<SearchDetails, 'entryFee'>> 
   entryValue?: number;
 }
 
+export interface ReminderInfo {
+  title?: string;
+  tag: string;
+  /** Epoch milliseconds. */
+  startTime: number | string;
+  endTime: number | string;
+  /** Opens what the reminder is about, and tells two reminders apart. */
+  deepLink: string;
+  /** The question; one is made of the tag and the fee otherwise. */
+  customText?: string;
+  entryValue?: number;
+  calendarParams: CalendarRecord;
+  /** Hears of an attempt to save it. */
+  callback?: (result: CalendarResult) => void;
+}
+
 declare module '@app/store/dialogs' {
   interface LobbyDialogs {
     ADVERTISEMENT_BANNER: AdvertisementBanner & {
@@ -26,6 +44,7 @@ declare module '@app/store/dialogs' {
       /** Takes the place of all texts. */
       fullBannerImage?: string;
     };
+    CALENDAR_EVENT_REMINDER: ReminderInfo;
     CANCEL_SEARCH: { handleMatchmakingClose?: (from: string) => void };
     CASH_GAME_HOW_TO_PLAY: HowToPlayInfo;
     CONFIRM_BATTLE_PAYMENT: {
@@ -74,10 +93,17 @@ export const lobby: Area = {
   },
   lobbyDialogs: {
     ADVERTISEMENT_BANNER: () => import('./dialogs/AdvertisementBanner'),
+    CALENDAR_EVENT_REMINDER: () => import('./dialogs/CalendarEventReminder'),
     CANCEL_SEARCH: () => import('./dialogs/CancelSearch'),
     CASH_GAME_HOW_TO_PLAY: () => import('./dialogs/HowToPlay'),
+    CONTEST_CONFIRMATION: () => import('./contests/ContestConfirmationModal'),
+    CONTEST_INTRO: () => import('./contests/ContestIntro'),
     FTUX_MODAL: () => import('./dialogs/launch/FtuxModal'),
     LOW_BALANCE: () => import('./dialogs/GSTLowBalance'),
     SEARCH_TIMEOUT: () => import('./dialogs/SearchTimeout'),
   },
+  // Contests are played for money.
+  ...(!IS_FREE_APP && {
+    widgets: { contestTile: () => import('./contests/FloatingContestWidget') },
+  }),
 };

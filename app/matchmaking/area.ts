@@ -16,4 +16,9 @@ declare module '@platform/core/routes' {
 export const matchmaking: Area = {
   gameResult: () => import('./endgame/EndGame'),
   screens: { GameSearch: () => import('./search/MatchMaking') },
+  lobbyDialogs: {
+    CONTEST_SEARCH_TIMEOUT: () => import('./search/timeout/ContestSearchTimeout'),
+    LEADERBOARD_SEARCH_TIMEOUT: () => import('./search/timeout/LeaderboardSearchTimeout'),
+  },
+  upsellButtons: () => import('./search/timeout/BottomButtons'),
 };

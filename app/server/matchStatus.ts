@@ -9,9 +9,11 @@ import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { getCurrentSearchState } from '@app/store/searchStatus';
 import { monotonicNow } from '@device/monotonic';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';
-import { sendAction } from '@platform/core/store';
+import { dispatchAction, sendAction } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
 import { askForStatus, isDeclined, leaveDeclinedSearch } from './declinedSearch';
 import { MixpanelEvents } from './events';
 
@@ -24,7 +26,11 @@ interface AcceptedStatus {
   time: number;
 }
 
-const last = playerLifetime.keep(() => ({ accepted: undefined as AcceptedStatus | undefined }));
+const last = playerLifetime.keep(() => ({
+  accepted: undefined as AcceptedStatus | undefined,
+  /** The battle whose search goes on while the player looks around in the app. */
+  minimisedSearch: undefined as string | undefined,
+}));
 const asking: ((status: SearchStatus) => void)[] = [];
 
 /** What the server says next about the player's search, however long the line is down. */
@@ -33,6 +39,11 @@ export function nextStatus(): Promise<SearchStatus> {
   return new Promise((answer) => {
     asking.push(answer);
   });
+}
+
+/** The player isn't led back to this search, but into the match that it finds. */
+export function minimiseSearch(battleId: string | number): void {
+  last.minimisedSearch = String(battleId);
 }
 
 export function shouldSkipUpdate(
@@ -71,7 +82,14 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { ...frame, random: Date.now() });
   }
   // The search screen acts on what is stored, and the table has its own socket.
-  if (isNextMatch || (!isOnTable && !isRoute(ROUTE_NAMES.GameSearch))) {
+  const isElsewhere = !isOnTable && !isRoute(ROUTE_NAMES.GameSearch);
+  if (last.minimisedSearch && status !== SEARCH_STATUS.SEARCHING) {
+    last.minimisedSearch = undefined;
+    if (isElsewhere && !isMatched(status)) {
+      tellOfEnd(frame);
+    }
+  }
+  if (isNextMatch || isElsewhere) {
     leadTo(status, frame);
   }
 }
@@ -86,7 +104,8 @@ function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {
   const { battleTemplate, battleType, leaderboardInfo, players, selfUserId } = frame;
   const battleId = battleTemplate?.templateId ?? '';
   const tournamentId = leaderboardInfo?.tournamentId || '';
-  if (status === SEARCH_STATUS.SEARCHING && (battleId || tournamentId)) {
+  const isMinimised = battleId !== '' && battleId === last.minimisedSearch;
+  if (status === SEARCH_STATUS.SEARCHING && (battleId || tournamentId) && !isMinimised) {
     const gameID = battleTemplate?.gameId;
     void leadToSearch({ battleId, tournamentId, gameID, callJoinApi: false, battleType });
   }
@@ -98,6 +117,14 @@ function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {
       LOADER_ITEM.RECONNECTING,
     );
   }
+}
+
+/** Nobody was found, and the fee is back. */
+function tellOfEnd({ message }: BattleMatchStatus): void {
+  if (message?.message) {
+    showToastMessage(message.message);
+  }
+  dispatchAction(fetchCurrentBalanceAction());
 }
 
 async function leadToSearch(params: RouteParams['GameSearch'] & { battleId: string }) {

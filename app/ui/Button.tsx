@@ -34,6 +34,7 @@ function GradientBox({ type, fullWidth, height, borderRadius, style, children }:
   const box: StyleProp<ViewStyle> = [
     styles.box,
     type === 'GRAY' && styles.grey,
+    type === 'OPAQUE' && styles.outlined,
     fullWidth && styles.fullWidth,
     { height, borderRadius },
     style,
@@ -197,6 +198,7 @@ const styles = StyleSheet.create({
   centred: { justifyContent: 'center' },
   // Its gradient fades away, and on a white card the button with it.
   grey: { backgroundColor: '#ECEDF0' },
+  outlined: { borderWidth: 1, borderColor: COLORS.White2 },
   raisedLabel: {
     textShadowColor: 'rgba(0, 62, 30, 0.45)',
     textShadowOffset: { width: 0, height: 1 },

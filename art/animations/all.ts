@@ -1,5 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { contestArt, contestBadge } from './contest';
 import { identityLoader, identitySuccess } from './identity';
 import {
   fairplay,
@@ -7,10 +8,10 @@ import {
   leagueBadge,
   rankBadge,
   rejoin,
-  searchRadar,
   starField,
   tickAnimation,
 } from './league';
+import { searchRadar } from './radar';
 import { timelineLoader, whatsappShake } from './referral';
 import { confetti, endGameCrown, endGameStars, spinningCoin, threeStars } from './result';
 import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './table';
@@ -34,8 +35,8 @@ const gameAnimations: Documents = {
   liveCount,
   raraTarvineLoader,
   diceRollLottie,
-  raraZorvakCard: leagueBadge,
-  raraZorvakModal: leagueArt,
+  raraZorvakCard: contestBadge,
+  raraZorvakModal: contestArt,
   searchRadar,
   vdLoaderNew: raraTarvineLoader,
   dcLogo: () => spinningCoin('credit'),

@@ -8,7 +8,6 @@ import {
   keys,
   type Layer,
   line,
-  linear,
   part,
   path,
   swinging,
@@ -72,55 +71,6 @@ export const rankBadge = (rank: 1 | 2 | 3) => {
     3: medal(3, '#E29A5B', '#9C5A24', '#4A2406'),
   };
   return breathing(`rank ${rank}`, looks[rank], 64);
-};
-
-/** Rings and a ray that sweep the map while opponents are looked for. */
-export const searchRadar = () => {
-  const wave = (start: number): Layer => ({
-    name: 'wave',
-    from: start,
-    to: start + 90,
-    at: [300, 300],
-    scale: keys([start, 14, arriving], [start + 90, 100]),
-    opacity: keys([start, 0, linear], [start + 10, 80, swinging], [start + 90, 0]),
-    shapes: [group([ellipse(0, 0, 560), line('#8A45E6', 5)])],
-  });
-  return documentOf({
-    name: 'radar',
-    width: 600,
-    height: 600,
-    frames: 180,
-    layers: [
-      {
-        name: 'home',
-        at: [300, 300],
-        scale: keys(
-          [0, 90, swinging],
-          [45, 110, swinging],
-          [90, 90, swinging],
-          [135, 110, swinging],
-          [180, 90],
-        ),
-        shapes: [group([ellipse(0, 0, 22), fill('#FFF9EE'), line('#6A14F0', 6)])],
-      },
-      {
-        name: 'turning ring',
-        at: [300, 300],
-        turn: keys([0, 0, linear], [180, 720]),
-        shapes: [group([ellipse(0, 0, 170), part(0, 30), line('#C1A4EC', 6)])],
-      },
-      {
-        name: 'ring',
-        at: [300, 300],
-        shapes: [group([ellipse(0, 0, 170), fill('#6D2AB6', 22), line('#710DAC', 6)])],
-      },
-      wave(0),
-      wave(45),
-      wave(90),
-      { ...wave(-45), from: 0 },
-      { ...wave(135), to: 180 },
-    ],
-  });
 };
 
 /** A shield on which a check runs, has passed, or has failed. */

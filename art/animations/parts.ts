@@ -31,6 +31,29 @@ export async function carried(
   };
 }
 
+/** The same with soft edges, packed as WebP unless said otherwise. `pixels` is how wide it is. */
+export async function carriedSoft(
+  id: string,
+  body: string,
+  width: number,
+  height: number,
+  pixels: number,
+  format: 'webp' | 'png' = 'webp',
+): Promise<Picture> {
+  const scale = pixels / width;
+  const png = sharp(toPng(drawing(width, height, body), scale));
+  const file =
+    format === 'webp'
+      ? png.webp({ quality: 82, alphaQuality: 90, effort: 6 })
+      : png.png({ palette: true, effort: 10 });
+  return {
+    id,
+    width: pixels,
+    height: Math.round(height * scale),
+    data: await file.toBuffer(),
+  };
+}
+
 /** Places a carried picture by its middle. */
 export const shown = (picture: Picture, more: Omit<Layer, 'picture' | 'anchor'>): Layer => ({
   ...more,

@@ -35,7 +35,7 @@ export const whatsappShake = () =>
     layers: [
       {
         name: 'phone',
-        isMatte: true,
+        matte: 'source',
         anchor: [12, 12],
         at: keys([7, [25, 25]], [10, [27.2, 25]], [14, [24, 25]], [18, [27.2, 25]], [21, [25, 25]]),
         turn: keys([7, 0], [10, 5], [14, -5], [18, 5], [21, 0]),
@@ -46,7 +46,7 @@ export const whatsappShake = () =>
       },
       {
         name: 'bubble',
-        isCutOut: true,
+        matte: 'cutOut',
         scale: 208,
         shapes: [group([path(BUBBLE), fill('#03B826')])],
       },

@@ -41,3 +41,23 @@ export function send<N extends Name>(
   const frame = { uniqueMessageId: String(now()), type, message };
   connection.send(codec.encode('schema.WSMessage', frame));
 }
+
+type Hear = (connection: Connection, message: Uint8Array) => void;
+const hearers = new Map<number, Hear[]>();
+
+/** Hears the apps' messages of one type. */
+export function onMessage<N extends Name>(
+  type: number,
+  name: N,
+  hear: (connection: Connection, payload: RecordOf<typeof lobbySchema, N>) => void,
+): void {
+  const decodeAndHear: Hear = (connection, message) =>
+    hear(connection, codec.decode(name, message));
+  hearers.set(type, [...(hearers.get(type) ?? []), decodeAndHear]);
+}
+
+export function passOn(connection: Connection, type: number, message: Uint8Array): void {
+  for (const hear of hearers.get(type) ?? []) {
+    hear(connection, message);
+  }
+}

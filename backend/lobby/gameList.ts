@@ -3,7 +3,7 @@ import {
   httpSchema,
   type QRLResponseHeader,
 } from '@app/protocol/lobby/httpSchema';
-import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
+import { BATTLE_TYPE, UPSELL_EVENT_TYPE, USER_COHORT } from '@app/protocol/lobby/vocabulary';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
 import type { Context, Hono } from 'hono';
 import type { Account } from '../accounts';
@@ -11,8 +11,10 @@ import { now } from '../clock';
 import { onControl } from '../control';
 import { sessionOf } from '../sessions';
 import { balance, paisa, rupees } from '../wallet';
+import { contestDetails, waitingText } from './contestNews';
+import { answerTimes, introducesItself } from './contests';
 import { freeBattlesLeft } from './freeBattles';
-import { rewardType, type Template, templatesFor, totalPrize } from './templates';
+import { needsEverybody, rewardType, type Template, templatesFor, totalPrize } from './templates';
 
 const codec = createCodec(httpSchema);
 const UPSELL_TILES = 3;
@@ -69,7 +71,7 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
     isInsufficientFund: missing > 0,
     addCashRequired: rupees(missing),
     currentTime: String(now()),
-    allUsersRequiredToStart: players > 2,
+    allUsersRequiredToStart: needsEverybody(template),
     prizeBreakup: [
       {
         players,
@@ -86,22 +88,40 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
       ? [{ type: TOP_RIGHT, name: tag, bgColor: '#6D2AB6', textColor: '#FFFFFF', textSize: 11 }]
       : [],
     ...(fee === 0 && { freeBattlesRemaining: freeBattlesLeft(userId), showGamesLeftCount: true }),
+    ...(template.contest && contestPart(template, userId)),
   };
 }
 
-/** The first ones but for the one just played; whoever plays for money is offered no free ones. */
+function contestPart(template: Template, userId: number): Draft<BattleTile> {
+  const { playerCount: _, ...contest } = contestDetails(template, userId);
+  return {
+    battleType: BATTLE_TYPE.CONTEST,
+    contestDetails: contest,
+    searchTimeout: Math.ceil(answerTimes(template).longest / 1000),
+    showIntro: introducesItself(),
+    ...(template.contest === 'instant' && { templateUpdate: waitingText(template) }),
+  };
+}
+
+/**
+ * The first battles but for the one just played; whoever plays for money is offered no free ones.
+ * Contests announce themselves.
+ */
 function upsellTiles(
   account: Account,
-  playedId: string,
+  { templateId, upsellEventType }: RecordOf<typeof httpSchema, 'QX.ProtocolMessage.UpsellRequest'>,
   templates: readonly Template[],
 ): Draft<BattleTile>[] {
+  const isSearchOver = upsellEventType === UPSELL_EVENT_TYPE.SEARCH_TIMEOUT;
   return templates
-    .filter(({ id, fee, currency }) => String(id) !== playedId && (fee > 0 || currency !== 'cash'))
+    .filter(({ id, contest }) => String(id) !== templateId && !contest)
+    .filter(({ fee, currency }) => fee > 0 || currency !== 'cash')
+    .filter(({ fee }, index, all) => !isSearchOver || all[index - 1]?.fee !== fee)
     .slice(0, UPSELL_TILES)
-    .map((template) => ({
+    .map((template, index) => ({
       ...tileOf(template, account),
       upsellText: template.fee > 0 ? `Play ₹${template.fee} battle` : 'Play a free battle',
-      upsellType: 'GREEN',
+      upsellType: index === 0 ? 'GREEN' : 'OPAQUE',
     }));
 }
 
@@ -157,9 +177,9 @@ export function gameListRoutes(app: Hono): void {
     ),
   );
   app.post('/api/v1/battleUpsell', (context) =>
-    answer(context, 'QX.ProtocolMessage.UpsellRequest', ({ templateId }, account) =>
+    answer(context, 'QX.ProtocolMessage.UpsellRequest', (request, account) =>
       codec.encode('QX.ProtocolMessage.UpsellResponse', {
-        battleTileList: upsellTiles(account, templateId, offered(context)),
+        battleTileList: upsellTiles(account, request, offered(context)),
         firstWithdrawalAllowed,
         userCohort: USER_COHORT.OLD,
       }),

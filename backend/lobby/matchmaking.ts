@@ -4,6 +4,7 @@ import { adjust, onControl } from '../control';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
 import { paisa, payFee, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
+import { answerTimes, hasGames, isOpen, onContestEnd, stopWaiting } from './contests';
 import { countFreeBattle, freeBattlesLeft } from './freeBattles';
 import { remember } from './history';
 import type { Template } from './templates';
@@ -55,6 +56,11 @@ export function searchOf(userId: number): Search | undefined {
   return searches.get(userId);
 }
 
+/** Those who wait for this battle, longest first. */
+export function searchesFor(template: Template): Search[] {
+  return [...searches.values()].filter((search) => search.template === template);
+}
+
 /** The game that the player still takes part in. */
 export function gameOf(userId: number): Game | undefined {
   const game = games.get(userId);
@@ -91,10 +97,13 @@ function tell(userId: number, timedOut?: Search): void {
 export function startSearch(
   account: Account,
   template: Template,
-): 'searching' | 'busy' | 'lowBalance' | 'noFreeBattles' {
+): 'searching' | 'busy' | 'closed' | 'lowBalance' | 'noFreeBattles' {
   const { userId } = account;
   if (templateOf(userId)) {
     return 'busy';
+  }
+  if (template.contest && !isOpen(template)) {
+    return 'closed';
   }
   lastId += 1;
   const feeKey = template.fee > 0 ? `fee:${lastId}` : undefined;
@@ -107,13 +116,16 @@ export function startSearch(
     return 'noFreeBattles';
   }
   lastGames.delete(userId);
-  const { shortest, computersAfter, longest } = settings;
+  const { shortest } = settings;
+  const { computersAfter, longest } = template.contest ? answerTimes(template) : settings;
   // Taken before the timers, or they would find that a moment is still missing.
   const startedAt = now();
-  const timers = [
-    after(shortest, () => seatWaiting(template)),
-    after(longest, () => endSearch(userId, true)),
-  ];
+  const timers: (() => void)[] = [];
+  // All who are in a pool are seated together, when it closes.
+  if (template.contest !== 'pooling') {
+    timers.push(after(shortest, () => seatWaiting(template)));
+    timers.push(after(longest, () => endSearch(userId, true)));
+  }
   if (computersAfter !== null) {
     timers.push(after(Math.max(shortest, computersAfter), () => seatWaiting(template, true)));
   }
@@ -152,14 +164,27 @@ function giveBack(feeKey: string | undefined): void {
 
 /** Who has waited longest plays first; computers only fill up for someone who waits. */
 function seatWaiting(template: Template, withComputers = false): void {
-  const waiting = [...searches.values()]
-    .filter((search) => search.template === template)
+  const waiting = searchesFor(template)
     .filter(({ startedAt }) => now() - startedAt >= settings.shortest)
     .slice(0, template.players);
   if (waiting.length === template.players || (withComputers && waiting.length > 0)) {
     startGame(template, waiting);
   }
 }
+
+onContestEnd((template) => {
+  const waiting = searchesFor(template);
+  while (waiting.length > 0) {
+    const players = waiting.splice(0, template.players);
+    if (hasGames(template)) {
+      startGame(template, players);
+    } else {
+      for (const { account } of players) {
+        endSearch(account.userId, true);
+      }
+    }
+  }
+});
 
 function startGame(template: Template, players: Search[]): void {
   lastId += 1;
@@ -189,6 +214,9 @@ function startGame(template: Template, players: Search[]): void {
     if (template.fee === 0) {
       countFreeBattle(account.userId);
     }
+  }
+  if (template.contest === 'instant') {
+    stopWaiting(template);
   }
   for (const { account } of players) {
     tell(account.userId);

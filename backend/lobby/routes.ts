@@ -62,6 +62,11 @@ function join(account: Account, templateId: unknown): Answer {
         statusCode: JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING,
         data: { templateId: String(templateOf(account.userId)?.id) },
       };
+    case 'closed':
+      return {
+        statusCode: JOIN_STATUS_CODES.MATCH_ABANDONED,
+        message: 'This contest has not opened yet',
+      };
     case 'lowBalance':
       return {
         statusCode: JOIN_STATUS_CODES.LOW_BALANCE,

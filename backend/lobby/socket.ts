@@ -4,7 +4,14 @@ import type { WebSocket } from 'ws';
 import { now } from '../clock';
 import { adjust, onControl } from '../control';
 import { accountOfSession, onSessionClosed } from '../sessions';
-import { addConnection, type Connection, codec, openConnections, send } from './connections';
+import {
+  addConnection,
+  type Connection,
+  codec,
+  openConnections,
+  passOn,
+  send,
+} from './connections';
 import { endSearch } from './matchmaking';
 import { sendStatus } from './status';
 
@@ -73,23 +80,18 @@ export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
   });
 }
 
-/** Nothing for bytes that no app would send. */
-function read(bytes: Uint8Array): { type: number; sentAt: number } | undefined {
+/** Bytes that no app would send change nothing. */
+function receive(connection: Connection, bytes: Uint8Array): void {
   try {
     const { type, message } = codec.decode('schema.WSMessage', bytes);
-    const isPing = type === MessageType.PING_REQUEST;
-    const sentAt = isPing ? codec.decode('schema.PingRequest', message).currentEpochTime : 0;
-    return { type, sentAt };
-  } catch {
-    return undefined;
-  }
+    act(connection, type, message);
+  } catch {}
 }
 
-function receive(connection: Connection, bytes: Uint8Array): void {
-  const { type, sentAt = 0 } = read(bytes) ?? {};
+function act(connection: Connection, type: number, message: Uint8Array): void {
   switch (type) {
     case MessageType.PING_REQUEST:
-      answerPing(connection, sentAt);
+      answerPing(connection, codec.decode('schema.PingRequest', message).currentEpochTime);
       break;
     case MessageType.RECONN:
       sendStatus(connection);
@@ -99,6 +101,8 @@ function receive(connection: Connection, bytes: Uint8Array): void {
         onlinePlayerCount: settings.onlineElsewhere + openConnections().length,
       });
       break;
+    default:
+      passOn(connection, type, message);
   }
 }
 

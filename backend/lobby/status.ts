@@ -3,8 +3,10 @@ import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/protocol/lobby/voca
 import type { Draft } from '@device/protobuf';
 import { absolute, avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
+import { contestDetails } from './contestNews';
+import { partingWords } from './contests';
 import { gameOf, missedGameOf, onStatus, type Search, searchOf } from './matchmaking';
-import { rewardType, type Template, totalPrize } from './templates';
+import { needsEverybody, rewardType, type Template, totalPrize } from './templates';
 
 const CANCELLATION_DELAY = 3;
 
@@ -20,9 +22,15 @@ function describe(template: Template): Draft<BattleMatchStatus['battleTemplate']
     numberOfPlayers: template.players,
     cancellationDelay: CANCELLATION_DELAY,
     emojisEnabled: true,
-    allUsersRequiredToStart: template.players > 2,
+    allUsersRequiredToStart: needsEverybody(template),
   };
 }
+
+/** What a contest adds to the status of those who are in it. */
+const contestOf = (template: Template, userId: number): Draft<BattleMatchStatus> =>
+  template.contest
+    ? { battleType: BATTLE_TYPE.CONTEST, contestDetails: contestDetails(template, userId) }
+    : {};
 
 /** How the player's search stands, for the app behind this connection. */
 function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
@@ -37,6 +45,7 @@ function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
         { userId, displayName: account.displayName, profileUrl: absolute(avatarOf(account), host) },
       ],
       battleTemplate: describe(template),
+      ...contestOf(template, userId),
       endTs: String(endsAt),
     };
   }
@@ -52,6 +61,7 @@ function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
         profileUrl: absolute(seat.avatar, host),
       })),
       battleTemplate: describe(game.template),
+      ...contestOf(game.template, userId),
       battleURL: game.table.address(userId, host),
     };
   }
@@ -64,7 +74,8 @@ export function sendStatus(connection: Connection, timedOut?: Search): void {
     ...status,
     ...(timedOut && {
       battleTemplate: describe(timedOut.template),
-      message: { message: 'No players found' },
+      ...contestOf(timedOut.template, connection.userId),
+      message: { message: partingWords(timedOut.template) },
     }),
   });
 }

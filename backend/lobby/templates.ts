@@ -18,6 +18,8 @@ export interface Template {
   currency: Currency;
   rules: Pick<Battle, 'mode' | 'duration' | 'turns'>;
   tag?: string;
+  /** For two who ask for each other at once, or for all who come in until it starts. */
+  contest?: 'instant' | 'pooling';
 }
 
 const MINUTE = 60_000;
@@ -44,8 +46,10 @@ const credits = { currency: 'credits', fee: 0, bonusAllowed: 0 } as const;
 
 /** In the order of the lobby. Of every rupee paid in, the players get back ninety paise. */
 const cashTemplates: readonly Template[] = [
+  { id: 5201, ...classic, players: 4, fee: 30, bonusAllowed: 3, prizes: [108], contest: 'pooling' },
   { id: 5001, ...fast, players: 2, fee: 0, bonusAllowed: 0, prizes: [2] },
   { id: 5002, ...fast, players: 2, fee: 10, bonusAllowed: 2, prizes: [18], tag: 'Popular' },
+  { id: 5202, ...express, players: 2, fee: 20, bonusAllowed: 2, prizes: [36], contest: 'instant' },
   { id: 5003, ...express, players: 2, fee: 25, bonusAllowed: 3, prizes: [45] },
   { id: 5004, ...classic, players: 4, fee: 25, bonusAllowed: 3, prizes: [60, 30] },
   { id: 5005, ...express, players: 4, fee: 5, bonusAllowed: 1, prizes: [18] },
@@ -78,4 +82,9 @@ export function totalPrize({ prizes }: Template): number {
 
 export function rewardType({ currency }: Template): number {
   return currency === 'cash' ? BATTLE_REWARD_TYPE.CASH : BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
+}
+
+/** Whether a player who loses touch loses his seat too; a contest keeps it until it starts. */
+export function needsEverybody({ players, contest }: Template): boolean {
+  return players > 2 && !contest;
 }

@@ -5,7 +5,6 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
-import { DOT_STRING } from '@app/ui/amounts';
 import { GradientBorder, GradientRow, gradientLine } from '@app/ui/frames';
 import { Column } from '@app/ui/layout';
 import { ShimmerView } from '@app/ui/ShimmerView';
@@ -21,7 +20,7 @@ import { PlayButtonText } from '../join/PlayButtonText';
 import { BattleInfoExpanded } from './BattleInfoExpanded';
 import { BattlePrizeItem } from './BattlePrizeItem';
 import { battleCardStyles } from './battleCardStyles';
-import { isFreeLimitReached, kindOf, searchOn } from './battleState';
+import { isFreeLimitReached, kindOf, searchOn, seatsLine } from './battleState';
 import { CardCorner } from './CardCorner';
 import { getCardLook, ScheduledLiveTopRowColors } from './cardLook';
 import { Mask } from './Mask';
@@ -97,7 +96,7 @@ export const BattleInfo = memo(function BattleInfo({
           style={battleCardStyles.topRow}
         >
           <Text fontSize={11} weight="medium" color={look.text}>
-            {`${tile.numberOfPlayers} Player ${DOT_STRING} ${tile.winnerCount} Winner`}
+            {seatsLine(tile)}
           </Text>
           <CardCorner
             battleId={battleId}

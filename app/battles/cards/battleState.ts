@@ -6,6 +6,7 @@ import {
 } from '@app/protocol/lobby/vocabulary';
 import type { RootState } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
+import { DOT_STRING } from '@app/ui/amounts';
 
 /** Whether the player's search runs, and whether it is for this battle. */
 export function searchOn({ gameSearch }: RootState, battleId: number) {
@@ -35,3 +36,7 @@ export function isFreeLimitReached(tile: Battle): boolean {
   const { entryValue, freeBattleGlobalLimitExpired, freeBattlesRemaining } = tile;
   return entryValue === 0 && (freeBattleGlobalLimitExpired || freeBattlesRemaining === 0);
 }
+
+/** Of how many players how many win something. */
+export const seatsLine = ({ numberOfPlayers, winnerCount }: Battle): string =>
+  `${numberOfPlayers} Player ${DOT_STRING} ${winnerCount} Winner`;

@@ -32,7 +32,7 @@ interface Press {
 }
 
 /** Where the player is stays out of every report. */
-const knowsPlace = () => Boolean(rootStore.getState().authStore.location?.state);
+export const knowsPlace = () => Boolean(rootStore.getState().authStore.location?.state);
 
 /** Back to the search that runs for this battle, or through the checks to a new one. */
 export function startSearch(press: Press): void {

@@ -1,6 +1,7 @@
 import { network } from '@app/assets/images';
 import { appSetting } from '@app/store/appSettings';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { execVibration } from '@app/store/vibration';
 import { appearing } from '@app/ui/appearing';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
@@ -9,7 +10,6 @@ import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { execVibration } from '../sounds/vibration';
 import { NETWORK_TOAST } from '../vocabulary';
 import { TouchDown } from './TouchDown';
 import type { NetworkToastType } from './useNetworkToast';

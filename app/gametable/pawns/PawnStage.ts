@@ -13,11 +13,11 @@ import {
   routeKey,
 } from '@app/store/table/hops';
 import type { GameTableState } from '@app/store/table/types';
+import { execVibration } from '@app/store/vibration';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { processGameTableMessages } from '../protocol/dispatch';
 import { PROCESS_KILL } from '../protocol/processors';
-import { execVibration } from '../sounds/vibration';
 import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../vocabulary';
 import { canLookDifferent, describePawn, HIDDEN, type PawnLook } from './look';
 import { isHomeCell, isOrdinaryCell, nonColouredSafeZones, standingOf } from './stacking';

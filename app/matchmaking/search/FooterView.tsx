@@ -1,6 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { MATCH_MAKING } from '@app/config/texts';
-import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 import { Column, Row } from '@app/ui/layout';
@@ -11,10 +10,9 @@ import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
+import { secondsUntil } from './secondsUntil';
 
 const { title: titleColor, desc: descColor } = DEFAULT_LOBBY_THEME.lobby.match_making;
-
-const secondsUntil = (endTs: number) => (endTs - TimeSyncUtil.getCurrentTime()) / 1000;
 
 /** How the search stands. */
 export function FooterView({ isFreeGame }: { isFreeGame: boolean }) {

@@ -3,6 +3,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { useNetworkReports } from '@app/connection/useNetworkReports';
 import { resetToHome } from '@app/navigation/actions';
 import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
+import { minimiseSearch } from '@app/server/matchStatus';
 import { cleanAndResetToHome } from '@app/server/search';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -22,6 +23,7 @@ import { MixpanelEvents } from '../events';
 import { AfterJoinApiNetworkModal } from './AfterJoinApiNetworkModal';
 import { BattleMatchmaking } from './BattleMatchmaking';
 import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
+import { ContestMatchmaking } from './contest/ContestMatchmaking';
 import { HeaderView } from './HeaderView';
 import { giveUp, type SearchParams } from './searchSteps';
 import { useSearch } from './useSearch';
@@ -36,8 +38,10 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const battleType = params.battleType ?? tile?.battleType;
   const isPlainBattle =
     battleType !== BATTLE_TYPE.CONTEST && battleType !== BATTLE_TYPE.LEADERBOARD;
+  const contest = useAppSelector(({ gameSearch }) => gameSearch.gameState.contestDetails);
   const isInstantContest =
-    battleType === BATTLE_TYPE.CONTEST && tile?.contestDetails?.type === CONTEST_TYPE.INSTANT;
+    battleType === BATTLE_TYPE.CONTEST &&
+    (contest ?? tile?.contestDetails)?.type === CONTEST_TYPE.INSTANT;
   const isFree = template?.entryFee === 0;
   const losesSeat = Boolean(template?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart);
 
@@ -65,7 +69,11 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         battleId={battleId}
         isLeaderboardTournament={battleType === BATTLE_TYPE.LEADERBOARD}
       />
-      <BattleMatchmaking battleId={battleId} isFreeGame={isFree} />
+      {isPlainBattle ? (
+        <BattleMatchmaking battleId={battleId} isFreeGame={isFree} />
+      ) : (
+        <ContestMatchmaking />
+      )}
       <BeforeJoinApiNetworkModal
         {...session.linkCheck}
         isFree={isFree}
@@ -94,7 +102,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
       )}
       {isInstantContest && ConfigUtils.getRaraAppConfig().minimizeInstantContestMatchmaking && (
         <AbsoluteView top={normalize(16)} left={normalize(16)}>
-          <TouchableView accessibilityLabel="Back to the lobby" onPress={minimise}>
+          <TouchableView accessibilityLabel="Back to the lobby" onPress={() => minimise(battleId)}>
             <Image source={lobbyImages.backButton} width={normalize(24)} height={normalize(24)} />
           </TouchableView>
         </AbsoluteView>
@@ -104,8 +112,9 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
 }
 
 /** The search goes on; a match that it finds opens the table from wherever the player is. */
-function minimise(): void {
+function minimise(battleId: string | number): void {
   mixpanelEvent(MixpanelEvents.CONTEST_MINIMIZED);
+  minimiseSearch(battleId);
   resetToHome();
 }
 

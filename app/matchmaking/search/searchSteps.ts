@@ -56,7 +56,7 @@ export function readSearch({ battleId, tournamentId, battleType: given }: Search
     gameID: battleTemplate?.gameId ?? tile?.gameID ?? 0,
     isLeague: battleType === BATTLE_TYPE.LEADERBOARD,
     isContest: battleType === BATTLE_TYPE.CONTEST,
-    isInstant: (tile?.contestDetails?.type ?? CONTEST_TYPE.POOLING) === CONTEST_TYPE.INSTANT,
+    isInstant: (gameState.contestDetails ?? tile?.contestDetails)?.type === CONTEST_TYPE.INSTANT,
     handOver: {
       battleId: battleId === undefined ? undefined : String(battleId),
       tournamentId,

@@ -1,3 +1,4 @@
+import { useRestrictedRoutesHook } from '@app/navigation/restrictedRoutes';
 import {
   getPendingNotifications,
   type InAppNotification,
@@ -7,7 +8,6 @@ import { find } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { usePart } from '@platform/core/parts';
 import { useCallback, useEffect, useState } from 'react';
-import { useRestrictedRoutesHook } from './restrictedRoutes';
 
 /** Shows what the server has for the user as soon as the screen allows it. */
 export function InAppNotificationHandler() {

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
+import { getRestrictedRoutes } from '@app/navigation/restrictedRoutes';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { loadScreenFonts } from '@app/ui/fonts';
@@ -11,7 +12,6 @@ import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { getRestrictedRoutes } from '../containers/restrictedRoutes';
 import { MixpanelEvents } from '../events';
 import { requestedPage } from '../gallery/requestedPage';
 import { setGameBoardConfig } from '../startup/boardGeometry';

@@ -1,5 +1,5 @@
-import { execVibration } from '@app/gametable/sounds/vibration';
 import { CACHE, cacheStoreData } from '@platform/core/cache';
+import { execVibration } from '../vibration';
 import { gameTableVariables as table } from './gameTableVariables';
 
 const mockVibrate = jest.fn();

@@ -60,7 +60,7 @@ export function NetworkHandlingPopup({
           </Text>
         ) : null}
         {showTip && (
-          <Row gap={normalize(10)}>
+          <Row gap={normalize(10)} style={!description && styles.description}>
             <Image source={lobbyImages.popupTip} width={normalize(24)} height={normalize(24)} />
             <Text fontSize={14} lineHeight={normalize(24)}>
               {tipText}

@@ -1,5 +1,5 @@
-import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { vibrate } from '@device/vibration';
+import { gameTableVariables } from './table/gameTableVariables';
 
 /** The setting counts as it stands when the phone would vibrate, not when asked. */
 export function execVibration(ms = 500): void {

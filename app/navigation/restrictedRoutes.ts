@@ -1,7 +1,7 @@
-import { currentRoute as focusedRoute } from '@app/navigation/actions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useState } from 'react';
+import { currentRoute as focusedRoute } from './actions';
 
 /** What must wait on some screens besides those where everything waits. */
 export const SpecificRestrictedFlow = { NOTIFS: 'NOTIFS', CODEPUSH: 'CODEPUSH' } as const;

@@ -1,0 +1,60 @@
+import { lobbyImages } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { MessageType } from '@app/protocol/lobby/vocabulary';
+import { asyncStorageStore } from '@app/store/asyncStorageStore';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { TouchableView } from '@app/ui/TouchableView';
+import { normalize } from '@platform/core/screen';
+import { debouncedFuntion } from '@platform/core/utils/presses';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { MixpanelEvents } from '../events';
+
+const BETWEEN_PRESSES = 250;
+
+/** Whether the player wants to hear of contests. */
+export function CommsCheckbox() {
+  const [isWanted, setWanted] = useState(asyncStorageStore.RaraZorvakUpdatesEnabled);
+  const [toggle] = useState(() =>
+    debouncedFuntion((status: boolean) => {
+      asyncStorageStore.setRaraZorvakUpdates(status);
+      mixpanelEvent(MixpanelEvents.CONTEST_COMMS_STATUS_CHANGE, { status });
+      gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_COMMS_STATUS, {
+        commsActive: status,
+      });
+      setWanted(status);
+    }, BETWEEN_PRESSES),
+  );
+  return (
+    <TouchableView
+      accessibilityRole="checkbox"
+      accessibilityLabel="Send me updates on WhatsApp"
+      aria-checked={isWanted}
+      activeOpacity={0.8}
+      onPress={() => toggle(!isWanted)}
+      style={styles.row}
+    >
+      <Image
+        source={isWanted ? lobbyImages.checkedCheckbox : lobbyImages.uncheckedCheckbox}
+        width={normalize(20)}
+        height={normalize(20)}
+      />
+      <Text color="#A0A3AE" style={styles.text}>
+        Send me updates on{' '}
+      </Text>
+      <Image source={lobbyImages.whatsappLogo} width={normalize(18)} height={normalize(18)} />
+    </TouchableView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: normalize(12),
+  },
+  text: { marginLeft: normalize(8), marginRight: normalize(4) },
+});

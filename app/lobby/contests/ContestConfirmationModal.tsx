@@ -1,0 +1,74 @@
+import { kindOf } from '@app/battles/cards/battleState';
+import { mixpanelEvent } from '@app/config/analytics';
+import type { LobbyDialogProps } from '@app/store/dialogs';
+import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
+import { SheetClose } from '@app/ui/dialogs/SheetClose';
+import { sheetEdge } from '@app/ui/dialogs/sheetEdge';
+import { ModalView } from '@app/ui/ModalView';
+import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { MixpanelEvents } from '../events';
+import { CommsCheckbox } from './CommsCheckbox';
+import { InstantConfirmation } from './InstantConfirmation';
+import { PoolingConfirmation } from './PoolingConfirmation';
+
+/** Between the card of a contest and its search. */
+export default function ContestConfirmationModal({
+  info: { battleId, source, isIntro = false },
+  onClose,
+}: LobbyDialogProps<'CONTEST_CONFIRMATION'>) {
+  const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
+  const { isContest, isInstant } = useShallowSelector((state) => kindOf(state, battleId));
+  const isSomebodyWaiting = useAppSelector(({ cashGame }) =>
+    Boolean(cashGame.battlesStatus[battleId]?.value),
+  );
+  const isInstantMatchAvailable = !isIntro && isSomebodyWaiting;
+  const isLoading = !tile;
+
+  useEffect(() => {
+    // A link may name any battle.
+    if (!isLoading && !isContest) {
+      onClose();
+    }
+  }, [isLoading, isContest, onClose]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: where it was opened from is no change
+  useEffect(() => {
+    if (!isLoading) {
+      const details = { battleId, source, isInstant, isInstantMatchAvailable, isIntro };
+      mixpanelEvent(MixpanelEvents.CONTEST_CONFIRMATION_MODAL_SHOWN, details);
+    }
+  }, [isLoading, isInstant, isInstantMatchAvailable, isIntro]);
+
+  if (!tile || !isContest) {
+    return null;
+  }
+  return (
+    <ModalView backdropColor="#170C29" backdropOpacity={0.92} containerStyle={styles.sheet}>
+      <SheetClose onPress={onClose} />
+      {isInstant ? (
+        <InstantConfirmation
+          tile={tile}
+          isIntro={isIntro}
+          isMatchAvailable={isInstantMatchAvailable}
+        />
+      ) : (
+        <PoolingConfirmation tile={tile} />
+      )}
+      <CommsCheckbox />
+    </ModalView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    ...sheetEdge,
+    alignItems: 'center',
+    paddingTop: normalize(32),
+    paddingHorizontal: normalize(24),
+    paddingBottom: normalize(12),
+    backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg,
+  },
+});

@@ -1,0 +1,123 @@
+import { lobbyImages } from '@app/assets/images';
+import { BattleInfo } from '@app/battles/cards/BattleInfo';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import type { Battle } from '@app/store/slices/cashGame';
+import { FadeInOut } from '@app/ui/FadeInOut';
+import { Image } from '@app/ui/Image';
+import { Column, Row } from '@app/ui/layout';
+import { ShimmerView } from '@app/ui/ShimmerView';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet, View } from 'react-native';
+import { secondsToText } from './secondsToText';
+
+interface Props {
+  tile: Battle;
+  isIntro: boolean;
+  /** Another player waits at this moment. */
+  isMatchAvailable: boolean;
+}
+
+/** For a match that two players ask each other for. */
+export function InstantConfirmation({ tile, isIntro, isMatchAvailable }: Props) {
+  return (
+    <>
+      <FadeInOut changingValue={isMatchAvailable}>
+        <Column gravity="center">
+          {isIntro && <Text fontSize={24}>Introducing</Text>}
+          {isMatchAvailable ? <WaitingPlayer /> : <Request searchTimeout={tile.searchTimeout} />}
+        </Column>
+      </FadeInOut>
+      <Row contentGravity="center" gap={normalize(8)} style={styles.stars}>
+        <Image source={lobbyImages.lineStar} width={normalize(86)} height={normalize(6)} />
+        <Image
+          source={lobbyImages.lineStar}
+          width={normalize(86)}
+          height={normalize(6)}
+          style={styles.turned}
+        />
+      </Row>
+      <View style={styles.card}>
+        <BattleInfo battleId={tile.battleID} index={1} />
+      </View>
+    </>
+  );
+}
+
+function WaitingPlayer() {
+  const { instantTitle = '', instantMatchAvailableSubText = '' } =
+    ConfigUtils.getRaraAppConfig().contestConfirmationModal;
+  return (
+    <>
+      <ShiningLine source={lobbyImages.instantMatchLine} width={186} height={34} />
+      <Text
+        fontSize={24}
+        lineHeight={normalize(31)}
+        weight="semibold"
+        textAlign="center"
+        style={styles.title}
+      >
+        {instantTitle}
+      </Text>
+      <Text {...running} style={styles.text}>
+        {instantMatchAvailableSubText}
+      </Text>
+    </>
+  );
+}
+
+function Request({ searchTimeout }: Pick<Battle, 'searchTimeout'>) {
+  const { instantSubText = '' } = ConfigUtils.getRaraAppConfig().contestConfirmationModal;
+  return (
+    <>
+      <ShiningLine source={lobbyImages.requestInstantBig} width={250} height={52} />
+      <Text {...running} style={styles.text}>
+        {instantSubText}
+        <Text fontSize={16} weight="semibold" color={COLORS.Yellow2}>
+          {searchTimeout ? `${secondsToText(searchTimeout)}.` : 'a few minutes.'}
+        </Text>
+      </Text>
+    </>
+  );
+}
+
+interface ShiningLineProps {
+  source: (typeof lobbyImages)[keyof typeof lobbyImages];
+  width: number;
+  height: number;
+}
+
+function ShiningLine({ source, width, height }: ShiningLineProps) {
+  return (
+    <View>
+      <Image source={source} width={normalize(width)} height={normalize(height)} />
+      <ShimmerView
+        height="100%"
+        width="100%"
+        color="transparent"
+        opacity={0.9}
+        // A clear picture shows the light as a block.
+        animationOpacity={0.3}
+        duration={3000}
+        containerStyle={styles.glint}
+      />
+    </View>
+  );
+}
+
+const running = {
+  fontSize: 16,
+  lineHeight: normalize(24),
+  color: '#A0A3AE',
+  textAlign: 'center',
+} as const;
+
+const styles = StyleSheet.create({
+  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  title: { maxWidth: normalize(270), marginTop: normalize(8) },
+  text: { maxWidth: normalize(240), marginTop: normalize(8) },
+  stars: { marginTop: normalize(20), marginBottom: normalize(20) },
+  turned: { transform: [{ rotate: '180deg' }] },
+  card: { width: '100%' },
+});

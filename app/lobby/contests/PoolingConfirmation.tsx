@@ -1,0 +1,111 @@
+import { lottieUrl } from '@app/assets/animations';
+import { seatsLine } from '@app/battles/cards/battleState';
+import { getCardLook, getVariantImage } from '@app/battles/cards/cardLook';
+import { PlayButton } from '@app/battles/join/PlayButton';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import type { Battle } from '@app/store/slices/cashGame';
+import { DOT_STRING } from '@app/ui/amounts';
+import { GradientBorder, gradientLine } from '@app/ui/frames';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { Column, Row } from '@app/ui/layout';
+import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
+import { Text } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ContestClock } from './ContestClock';
+
+const LOOK = getCardLook(BATTLE_TYPE.CONTEST);
+
+/** For a contest whose players gather until it starts. */
+export function PoolingConfirmation({ tile }: { tile: Battle }) {
+  const { battleID: battleId } = tile;
+  const [isOpen, setOpen] = useState(false);
+  const { zorvakSubText = '' } = ConfigUtils.getRaraAppConfig().contestConfirmationModal;
+  return (
+    <>
+      <View style={{ opacity: isOpen ? 1 : 0 }}>
+        <ContestClock
+          battleId={battleId}
+          fontSize={14}
+          onTimerStart={() => setOpen(true)}
+          onTimerEnd={() => setOpen(false)}
+        />
+      </View>
+      <LottieView source={lottieUrl.raraZorvakModal} autoPlay loop={false} style={styles.art} />
+      <Text fontSize={16} color="#A0A3AE" textAlign="center" style={styles.invitation}>
+        {zorvakSubText}
+      </Text>
+      <View style={styles.card}>
+        <GradientBorder
+          borderRadius={normalize(14)}
+          borderWidth={StyleSheet.hairlineWidth}
+          gradColor={LOOK.border}
+        >
+          <LinearGradient
+            colors={LOOK.card}
+            locations={[0.14, 0.98]}
+            {...gradientLine(272)}
+            style={styles.summary}
+          >
+            <Image
+              source={getVariantImage(tile.gameID)}
+              width={normalize(52)}
+              height={normalize(52)}
+            />
+            <Column>
+              <Text weight="semibold">{seatsLine(tile)}</Text>
+              <Row contentGravity="flex-start">
+                <Text>{`Prize Pool ${DOT_STRING} `}</Text>
+                <PrizeAmountWithType
+                  prizePool={tile.winnerPrizeAmount}
+                  battleRewardType={tile.battleRewardType}
+                  fontSize={20}
+                  weight="bold"
+                />
+              </Row>
+            </Column>
+          </LinearGradient>
+        </GradientBorder>
+      </View>
+      <View style={styles.join}>
+        <PlayButton
+          battleId={battleId}
+          isLive
+          textPrefix="Join with "
+          ignoreContestConfirmation
+          source="ContestConfirmation"
+          showDC
+          fontSize={16}
+          buttonStyle={styles.button}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The picture has wide margins of its own.
+  art: {
+    width: normalize(160),
+    height: normalize(160),
+    marginTop: -normalize(24),
+    marginHorizontal: -normalize(34),
+    marginBottom: -normalize(34),
+  },
+  invitation: { marginBottom: normalize(16) },
+  card: { width: '100%' },
+  summary: {
+    minHeight: normalize(76),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(12),
+    paddingHorizontal: normalize(16),
+    borderRadius: normalize(14),
+  },
+  join: { width: '100%', marginTop: normalize(16) },
+  button: { width: '100%', height: normalize(42) },
+});

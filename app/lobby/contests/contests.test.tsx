@@ -1,0 +1,30 @@
+import { asyncStorageStore } from '@app/store/asyncStorageStore';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { CommsCheckbox } from './CommsCheckbox';
+import { secondsToText } from './secondsToText';
+
+test.each([
+  [1, '1 seconds'],
+  [45, '45 seconds'],
+  [60, '1 minute'],
+  [61, '2 minutes'],
+  [121, '3 minutes'],
+])('%i seconds are %s', (seconds, text) => expect(secondsToText(seconds)).toBe(text));
+
+test('the wish for news reaches the server once for a double press', () => {
+  const sendMessage = jest.fn();
+  gameLobbyVariables.lobbyConnection = { sendMessage } as never;
+  const now = jest.spyOn(performance, 'now');
+  const press = (time: number) => {
+    now.mockReturnValue(time);
+    fireEvent.press(screen.getByRole('checkbox'));
+  };
+  render(<CommsCheckbox />);
+  press(1000);
+  press(1100);
+  expect(sendMessage.mock.calls).toEqual([[17, { commsActive: false }]]);
+  expect(asyncStorageStore.RaraZorvakUpdatesEnabled).toBe(false);
+  press(1400);
+  expect(sendMessage).toHaveBeenLastCalledWith(17, { commsActive: true });
+});

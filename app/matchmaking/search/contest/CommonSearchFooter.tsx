@@ -1,0 +1,35 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { useEffect, useState } from 'react';
+import { MixpanelEvents } from '../../events';
+import { secondsUntil } from '../secondsUntil';
+
+/** While an instant match or a league's game looks for opponents. */
+export function CommonSearchFooter({ endTs }: { endTs: number }) {
+  const [isCounting, setCounting] = useState(false);
+  useEffect(() => setCounting(secondsUntil(endTs) > 0), [endTs]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, as the search begins
+  useEffect(() => {
+    const timeLeft = secondsUntil(endTs);
+    mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: true, timeLeft });
+  }, []);
+  return (
+    <>
+      <Text fontSize={16} weight="semibold">
+        Inviting players for you
+      </Text>
+      {isCounting && (
+        <SimpleCountDown
+          endTime={endTs}
+          prefix=""
+          fontSize={16}
+          fontWeight="semibold"
+          timerColor={COLORS.Yellow2}
+          onTimerEnd={() => setCounting(false)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { lottieUrl } from '@app/assets/animations';
+import { lobbyImages } from '@app/assets/images';
+import { asyncStorageStore } from '@app/store/asyncStorageStore';
+import { useAppSelector } from '@app/store/rootStore';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { IndiaMap, MAP_WIDTH } from './IndiaMap';
+import { Pointer } from './Pointer';
+import { eligibleStates, ownStateOf } from './states';
+
+/** Height by width. */
+const MAP_SHAPE = 1.1366459627329193;
+
+/** Where in the country the players of this search are. */
+export function ContestMap({ playerCount }: { playerCount: number }) {
+  const location = useAppSelector(({ authStore }) => authStore.location);
+  const [, draw] = useState({});
+  const [map] = useState(() => {
+    const ownState = ownStateOf(location?.state || asyncStorageStore.UserLocation?.state);
+    return new IndiaMap({ ownState, eligible: eligibleStates() }, () => draw({}));
+  });
+  useEffect(() => {
+    map.begin();
+    return () => map.stop();
+  }, [map]);
+  useEffect(() => map.follow(playerCount), [map, playerCount]);
+
+  const { x, y, scale } = map.view;
+  return (
+    <View
+      style={styles.window}
+      onLayout={({ nativeEvent }) => {
+        map.height = nativeEvent.layout.height;
+      }}
+    >
+      <Animated.View
+        style={[styles.map, { transform: [{ scale }, { translateX: x }, { translateY: y }] }]}
+      >
+        <Image source={lobbyImages.indianMap} width="100%" height="100%" />
+        {Object.entries(map.counts).map(([state, count]) => (
+          <Pointer key={state} state={state} playerCount={count} />
+        ))}
+      </Animated.View>
+      {map.isRadarShown && (
+        <View style={styles.radar}>
+          <LottieView source={lottieUrl.searchRadar} autoPlay loop style={styles.waves} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { height: '90%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  map: { width: MAP_WIDTH, height: MAP_WIDTH * MAP_SHAPE },
+  radar: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: '85%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  waves: { width: normalize(600), height: normalize(600) },
+});

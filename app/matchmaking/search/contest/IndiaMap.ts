@@ -1,0 +1,96 @@
+import { normalize, portraitWidth } from '@platform/core/screen';
+import { Animated, Easing } from 'react-native';
+import {
+  type Country,
+  fitPoints,
+  type MapView,
+  movePlayers,
+  type PointerCounts,
+  zoomTo,
+} from './pointers';
+import { placeOf } from './states';
+
+export const MAP_WIDTH = normalize(300);
+
+const INTRO = { delay: 500, duration: 1500 };
+const AFTER_INTRO = 500;
+const REFIT = { duration: 2000 };
+/** The players on the map change at most so often. */
+const BETWEEN_CHANGES = 5000;
+
+/** One showing of the map: it zooms onto the player's own state, then follows those who come in. */
+export class IndiaMap {
+  counts: PointerCounts;
+  isRadarShown = false;
+  /** Of the window that the map is seen through, once it has been measured. */
+  height = 0;
+  readonly view = {
+    x: new Animated.Value(0),
+    y: new Animated.Value(0),
+    scale: new Animated.Value(1),
+  };
+  private shownCount = 1;
+  private targetCount = 1;
+  private isBusy = false;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private movement: Animated.CompositeAnimation | undefined;
+
+  constructor(
+    private readonly country: Country,
+    private readonly onChange: () => void,
+  ) {
+    this.counts = { [country.ownState]: 1 };
+  }
+
+  begin(): void {
+    this.isBusy = true;
+    this.moveTo(zoomTo(placeOf(this.country.ownState), MAP_WIDTH), INTRO, () => {
+      this.isRadarShown = true;
+      this.onChange();
+      this.timer = setTimeout(this.compare, AFTER_INTRO);
+    });
+  }
+
+  /** A number that comes while the map still moves waits; only the last one counts. */
+  follow(playerCount: number): void {
+    this.targetCount = Math.max(1, playerCount);
+    if (!this.isBusy) {
+      this.compare();
+    }
+  }
+
+  stop(): void {
+    clearTimeout(this.timer);
+    this.movement?.stop();
+  }
+
+  private compare = (): void => {
+    const difference = this.targetCount - this.shownCount;
+    this.isBusy = difference !== 0;
+    if (!this.isBusy) {
+      return;
+    }
+    this.counts = movePlayers(this.counts, difference, this.country);
+    this.shownCount = this.targetCount;
+    const states = Object.keys(this.counts).filter((state) => this.counts[state]);
+    const window = { width: portraitWidth, height: this.height };
+    this.moveTo(fitPoints(states.map(placeOf), MAP_WIDTH, window), REFIT);
+    this.timer = setTimeout(this.compare, BETWEEN_CHANGES);
+    this.onChange();
+  };
+
+  private moveTo(
+    to: MapView,
+    timing: { delay?: number; duration: number },
+    onEnd?: () => void,
+  ): void {
+    const { x, y, scale } = this.view;
+    const way = { ...timing, easing: Easing.cubic, useNativeDriver: true };
+    this.movement = Animated.parallel([
+      Animated.timing(x, { ...way, toValue: to.x }),
+      Animated.timing(y, { ...way, toValue: to.y }),
+      Animated.timing(scale, { ...way, toValue: to.scale }),
+    ]);
+    this.movement.start(({ finished }) => finished && onEnd?.());
+  }
+}

@@ -1,0 +1,60 @@
+import { profileImage } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { placeOf } from './states';
+
+const FALL = 2000;
+const SIZE = normalize(12);
+
+interface Props {
+  state: string;
+  /** Of this state; they share one picture. */
+  playerCount: number;
+}
+
+/** A face that drops onto its state. */
+export function Pointer({ state, playerCount }: Props) {
+  const [face] = useState(() => profileImage[Math.floor(Math.random() * profileImage.length)]);
+  const [fall] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const drop = Animated.timing(fall, {
+      toValue: 1,
+      duration: FALL,
+      easing: Easing.bounce,
+      useNativeDriver: true,
+    });
+    drop.start();
+    return () => drop.stop();
+  }, [fall]);
+  if (!playerCount) {
+    return null;
+  }
+  const scale = fall.interpolate({ inputRange: [0, 1], outputRange: [3, 1] });
+  const translateY = fall.interpolate({ inputRange: [0, 1], outputRange: [-normalize(20), 0] });
+  const { top, left } = placeOf(state);
+  const place = { top: top - normalize(7), left: left - normalize(4) };
+  return (
+    <Animated.View style={[styles.pointer, place, { transform: [{ scale }, { translateY }] }]}>
+      <Image
+        source={face}
+        width="100%"
+        height="100%"
+        borderRadius={SIZE / 2}
+        accessibilityLabel={`Player from ${state}`}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pointer: {
+    position: 'absolute',
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    borderWidth: 1,
+    borderColor: '#FFF9EE',
+  },
+});

@@ -1,0 +1,61 @@
+import { lobbyImages } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import type { ContestDetail } from '@app/protocol/lobby/lobbySchema';
+import { CONTEST_STATUS } from '@app/protocol/lobby/vocabulary';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { Text } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { MixpanelEvents } from '../../events';
+import { secondsUntil } from '../secondsUntil';
+import { ContestTip } from './ContestTip';
+
+/** Who has come in so far, and when the games begin. */
+export function PoolingContestSearchFooter({
+  contestDetails,
+}: {
+  contestDetails?: ContestDetail | null;
+}) {
+  const { playerCount = 1, startTime = '0', endTime = '0', status } = contestDetails ?? {};
+  const [isCounting, setCounting] = useState(false);
+  useEffect(() => {
+    const isOpen = secondsUntil(Number(startTime)) <= 0 && secondsUntil(Number(endTime)) > 0;
+    setCounting(status === CONTEST_STATUS.CREATED && isOpen);
+  }, [startTime, endTime, status]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, as the search begins
+  useEffect(() => {
+    const timeLeft = secondsUntil(Number(endTime));
+    mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: false, timeLeft });
+  }, []);
+  return (
+    <>
+      <Row gap={normalize(10)} contentGravity="center">
+        <Image source={lobbyImages.playerCount} width={normalize(25)} height={normalize(25)} />
+        <Text fontSize={32} lineHeight={normalize(40)} weight="bold">
+          {playerCount}
+        </Text>
+      </Row>
+      <Text fontSize={14} weight="medium">
+        {playerCount > 1 ? 'Players joined' : 'Player joined'}
+      </Text>
+      <ContestTip />
+      {isCounting && (
+        <Row contentGravity="center" style={{ marginTop: normalize(8) }}>
+          <Text fontSize={14} weight="semibold">
+            {'Game starts in '}
+          </Text>
+          <SimpleCountDown
+            endTime={Number(endTime)}
+            prefix=""
+            fontSize={14}
+            fontWeight="semibold"
+            timerColor="#3BE2A0"
+            onTimerEnd={() => setCounting(false)}
+          />
+        </Row>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { getVariantImage } from '@app/battles/cards/cardLook';
+import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHoc';
+import type { UpsellButtonsProps } from '@app/battles/upsellButtons';
+import type { BattleTile } from '@app/protocol/lobby/httpSchema';
+import { useAppSelector } from '@app/store/rootStore';
+import { BouncyButton } from '@app/ui/BouncyButton';
+import { Button } from '@app/ui/Button';
+import type { ButtonType } from '@app/ui/buttonColors';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { getFontColor, isBouncyButton } from './buttonLook';
+import { joinUpsell } from './joinUpsell';
+
+/** Other battles to play now, each by one press. */
+export default withJoinHoc(function BottomButtons({
+  upsellTemplateList = [],
+  showGameImage = false,
+  containerStyle,
+  upsellButtonStyle,
+  imageStyle,
+  runChecksBeforeJoin,
+  ...press
+}: UpsellButtonsProps & JoinControlProps) {
+  const [isLoading, setIsLoading] = useState(false);
+  const isInternalUser = useAppSelector(({ authStore }) => authStore.isInternalUser);
+  if (isInternalUser || upsellTemplateList.length === 0) {
+    return null;
+  }
+  const contentOf = ({ gameID, upsellText, upsellType }: BattleTile) => (
+    <Row gap={normalize(8)} contentGravity="center">
+      {showGameImage && (
+        <Image
+          source={getVariantImage(gameID)}
+          width={normalize(24)}
+          height={normalize(24)}
+          style={imageStyle}
+        />
+      )}
+      <Text fontSize={16} weight={600} color={getFontColor(upsellType)}>
+        {upsellText}
+      </Text>
+    </Row>
+  );
+  return (
+    <View style={containerStyle}>
+      {upsellTemplateList.map((tile, index) => {
+        const type = tile.upsellType || 'GREEN';
+        const common = {
+          disabled: isLoading,
+          accessibilityLabel: tile.upsellText,
+          style: upsellButtonStyle,
+          onPress: () => joinUpsell({ ...press, tile, index, runChecksBeforeJoin, setIsLoading }),
+        };
+        return isBouncyButton(type) ? (
+          <BouncyButton key={tile.battleID} {...common} buttonType={type}>
+            {contentOf(tile)}
+          </BouncyButton>
+        ) : (
+          <Button key={tile.battleID} {...common} type={type as ButtonType}>
+            {contentOf(tile)}
+          </Button>
+        );
+      })}
+    </View>
+  );
+});

@@ -1,0 +1,69 @@
+import { lobbyImages } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { useRestrictedRoutesHook } from '@app/navigation/restrictedRoutes';
+import { cleanAndResetToHome } from '@app/server/search';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import type { LobbyDialogProps } from '@app/store/dialogs';
+import { Button } from '@app/ui/Button';
+import { NetworkHandlingPopup } from '@app/ui/dialogs/NetworkHandlingPopup';
+import { SheetClose } from '@app/ui/dialogs/SheetClose';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useState } from 'react';
+import { MixpanelEvents } from '../../events';
+import { REMATCH_BTN_SOURCE } from '../../vocabulary';
+import BottomButtons from './BottomButtons';
+
+const button = { height: normalize(48), marginTop: normalize(10) };
+
+/** A contest found nobody; others can be played at once. */
+export default function ContestSearchTimeout({
+  info: { isInstant, upsellTemplateList = [] },
+  onClose,
+}: LobbyDialogProps<'CONTEST_SEARCH_TIMEOUT'>) {
+  const [isAlone] = useState(upsellTemplateList.length === 0);
+  // Makes room for the add-cash screen, and is there again when the player comes back without any.
+  const { currentRoute } = useRestrictedRoutesHook();
+  const isVisible = !currentRoute || currentRoute === ROUTE_NAMES.GameSearch;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    const upsellTileLength = upsellTemplateList.length;
+    mixpanelEvent(MixpanelEvents.CONTEST_SEARCH_TIMEOUT, { upsellTileLength, isInstant });
+  }, []);
+
+  const leave = (source: string) => () => {
+    mixpanelEvent(MixpanelEvents.CONTEST_SEARCH_TIMEOUT_CLOSED, { source });
+    onClose();
+    setTimeout(cleanAndResetToHome);
+  };
+  const texts = ConfigUtils.getRaraAppConfig().searchTimeout;
+  return (
+    <NetworkHandlingPopup
+      {...describe(isInstant ? texts.instant : texts.pooling)}
+      isVisible={isVisible}
+      imageSource={lobbyImages.exclamation}
+      showTip
+      tipText="Your buy-in has not been charged"
+      columnHorizontalMargin={0}
+    >
+      <SheetClose onPress={leave('ClOSE_BTN')} />
+      {isAlone && (
+        <Button text="Go to Lobby" fontSize={16} style={button} onPress={leave('GO_TO_LOBBY')} />
+      )}
+      <BottomButtons
+        upsellTemplateList={upsellTemplateList}
+        source={REMATCH_BTN_SOURCE.CONTEST_SEARCH_TIMEOUT}
+        containerStyle={{ marginTop: normalize(12) }}
+        onSuccess={onClose}
+        upsellButtonStyle={button}
+      />
+    </NetworkHandlingPopup>
+  );
+}
+
+/** The server may leave a text out. */
+const describe = (texts: { title: string; desc: string } | undefined) => ({
+  title: texts?.title ?? '',
+  description: texts?.desc ?? '',
+});

@@ -1,0 +1,51 @@
+import { lobbyImages } from '@app/assets/images';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { CleverTapEvents, MixpanelEvents } from '@app/league/events';
+import { cleanAndResetToHome } from '@app/server/search';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import type { LobbyDialogProps } from '@app/store/dialogs';
+import { BouncyButton } from '@app/ui/BouncyButton';
+import { BouncyButtonType } from '@app/ui/buttonColors';
+import { LeaderboardPopup } from '@app/ui/dialogs/LeaderboardPopup';
+import { EmptyView } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { useEffect } from 'react';
+
+/** A league's game found no opponent, and the league still runs. */
+export default function LeaderboardSearchTimeout({
+  info,
+  onClose,
+}: LobbyDialogProps<'LEADERBOARD_SEARCH_TIMEOUT'>) {
+  useEffect(() => {
+    mixpanelEvent(MixpanelEvents.LEADERBOARD_SEARCH_TIMEOUT);
+    cleverTapEvent(CleverTapEvents.LEADERBOARD_SEARCH_TIMEOUT);
+  }, []);
+  const goToLobby = () => {
+    const source = 'GO_TO_LOBBY';
+    mixpanelEvent(MixpanelEvents.LEADERBOARD_SEARCH_TIMEOUT_CLOSED, { source });
+    cleverTapEvent(CleverTapEvents.LEADERBOARD_SEARCH_TIMEOUT_CLOSED, { source });
+    onClose();
+    setTimeout(cleanAndResetToHome);
+  };
+  const label = { fontSize: 20, weight: 'semibold' } as const;
+  return (
+    <LeaderboardPopup
+      title={ConfigUtils.getLeaderboardConfig().searchTimeoutModal?.title ?? ''}
+      imageSource={lobbyImages.exclamation}
+      // The dialogs' host closes this one.
+      blockHardwareBack={false}
+    >
+      <EmptyView isVertical space={30} />
+      <BouncyButton buttonType={BouncyButtonType.WHITE_BLACK} onPress={goToLobby}>
+        <Text {...label} color={COLORS.Black}>
+          Go to Lobby
+        </Text>
+      </BouncyButton>
+      <EmptyView isVertical space={10} />
+      <BouncyButton onPress={info.onRetry}>
+        <Text {...label}>Search Again</Text>
+      </BouncyButton>
+    </LeaderboardPopup>
+  );
+}

@@ -1,0 +1,112 @@
+import { lobbyImages, type PictureSource } from '@app/assets/images';
+import { onHardwareBack } from '@device/hardwareBack';
+import { normalize } from '@platform/core/screen';
+import { type ReactNode, useEffect } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Image } from '../Image';
+import { Column } from '../layout';
+import { ModalView } from '../ModalView';
+import { Text } from '../Text';
+import { TouchableView } from '../TouchableView';
+import { COLORS } from '../theme';
+
+interface Props {
+  title: string;
+  titleStyle?: StyleProp<TextStyle>;
+  description?: string;
+  descStyle?: StyleProp<TextStyle>;
+  imageSource?: PictureSource;
+  imageTint?: string;
+  /** In place of the picture. */
+  imageView?: ReactNode;
+  isDarkTheme?: boolean;
+  showCloseBtn?: boolean;
+  onCloseBtnClick?: () => void;
+  handleBackdropPress?: () => void;
+  /** The back button does nothing while the sheet stands. */
+  blockHardwareBack?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  columnHorizontalMargin?: number;
+  children?: ReactNode;
+}
+
+/** The sheet of the league's dialogs: a sign, what has happened, and the ways on. */
+export function LeaderboardPopup({
+  title,
+  titleStyle,
+  description,
+  descStyle,
+  imageSource,
+  imageTint = COLORS.Black,
+  imageView,
+  isDarkTheme = false,
+  showCloseBtn = false,
+  onCloseBtnClick,
+  handleBackdropPress,
+  blockHardwareBack = true,
+  containerStyle,
+  columnHorizontalMargin = 0,
+  children,
+}: Props) {
+  useEffect(() => {
+    if (blockHardwareBack) {
+      const listener = onHardwareBack(() => true);
+      return () => listener.remove();
+    }
+  }, [blockHardwareBack]);
+
+  return (
+    <ModalView
+      onBackdropPress={handleBackdropPress}
+      containerStyle={[styles.sheet, containerStyle]}
+    >
+      {showCloseBtn && (
+        <TouchableView accessibilityLabel="Close" onPress={onCloseBtnClick} style={styles.close}>
+          <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
+        </TouchableView>
+      )}
+      <Column gravity="center" marginHorizontal={normalize(columnHorizontalMargin)}>
+        {imageView ?? (
+          <Image
+            source={imageSource}
+            tintColor={imageTint}
+            width={normalize(45)}
+            height={normalize(45)}
+          />
+        )}
+        <Text
+          fontSize={24}
+          weight="semibold"
+          textAlign="center"
+          color={isDarkTheme ? COLORS.White : COLORS.Black}
+          style={[styles.title, titleStyle]}
+        >
+          {title}
+        </Text>
+        {description ? (
+          <Text
+            fontSize={14}
+            textAlign="center"
+            lineHeight={normalize(24)}
+            color={isDarkTheme ? COLORS.White : COLORS.Black5}
+            style={descStyle}
+          >
+            {description}
+          </Text>
+        ) : null}
+      </Column>
+      {children}
+    </ModalView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    padding: normalize(24),
+    borderTopLeftRadius: normalize(10),
+    borderTopRightRadius: normalize(10),
+    backgroundColor: COLORS.White,
+  },
+  close: { position: 'absolute', top: -normalize(40), right: normalize(10) },
+  title: { marginTop: normalize(24), marginBottom: normalize(5) },
+});

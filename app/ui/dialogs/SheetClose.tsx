@@ -1,0 +1,18 @@
+import { lobbyImages } from '@app/assets/images';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+import { Image } from '../Image';
+import { TouchableView } from '../TouchableView';
+
+/** Above the right corner of a sheet. */
+export function SheetClose({ onPress }: { onPress: () => void }) {
+  return (
+    <TouchableView accessibilityLabel="Close" onPress={onPress} style={styles.close}>
+      <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
+    </TouchableView>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { position: 'absolute', top: -normalize(40), right: normalize(10) },
+});

@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict';
+import { bookings, eventually } from './game';
+import type { House, Player } from './kit';
+import type { Walk } from './run';
+
+const REQUEST = 'Request Instant Match, ₹20';
+const POOL = '4 Player • 1 Winner';
+
+const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+const faces = ({ page }: Player) => page.getByLabel(/^Player from /);
+
+/** Through the card and its confirmation to the map. */
+async function enterPool(house: House, mobile: string): Promise<Player> {
+  const player = await house.phone({ signedIn: mobile, knowsRules: true });
+  await player.page.getByText(POOL).first().click();
+  await player.see('Join the battle now and win');
+  await player.press('Play for Join with ₹30');
+  await player.see('Game starts in');
+  return player;
+}
+
+export const walks: Walk[] = [
+  {
+    name: 'a request for an instant match waits in the lobby and leads into the game',
+    async run(house) {
+      await house.control('contests', { opponentAfter: null, quiet: 600_000 });
+      const [mobile, friend] = ['9000000421', '9000000422'];
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      const card = player.page.getByLabel(REQUEST);
+      // Beside the button.
+      await card.locator('xpath=ancestor::*[contains(., "Prize Pool")][1]').click({
+        position: { x: 8, y: 8 },
+      });
+      await player.see('We will help you find a match in less than');
+      await card.last().dblclick();
+      await player.see('Inviting players for you');
+      await eventually(async () => assert.ok((await faces(player).count()) > 1), 20_000);
+
+      await player.press('Back to the lobby');
+      await player.see('Available');
+      // The server tells of the search again; the player stays where he is.
+      await player.leaveApp();
+      await pause(500);
+      await player.returnToApp();
+      await pause(1500);
+      await player.see('All Battles');
+      await player.press('Play for Join ₹20');
+      await player.see('Inviting players for you');
+      await player.press('Back to the lobby');
+      await player.see('All Battles');
+
+      const second = await house.phone({ signedIn: friend, knowsRules: true });
+      await second.press('Play for ₹20');
+      await Promise.all([awaitTable(player), awaitTable(second)]);
+      assert.deepEqual(await bookings(house, mobile), ['fee -20']);
+      assert.deepEqual(await bookings(house, friend), ['fee -20']);
+    },
+  },
+  {
+    name: 'all who are in a contest play when it starts',
+    async run(house) {
+      await house.control('contests', { open: 600_000, crowd: 600 });
+      const player = await enterPool(house, '9000000423');
+      await eventually(async () => assert.ok((await faces(player).count()) > 1), 20_000);
+      await player.page.reload();
+      await player.see('Players joined', 20_000);
+      await house.control('contest', { id: 5201, outcome: 'starts' });
+      await awaitTable(player);
+      assert.deepEqual(await bookings(house, '9000000423'), ['fee -30']);
+    },
+  },
+  {
+    name: 'a contest that is called off costs nothing and offers other battles',
+    async run(house) {
+      const mobile = '9000000424';
+      const player = await enterPool(house, mobile);
+      await house.control('contest', { id: 5201, outcome: 'cancelled' });
+      await player.see('Your buy-in has not been charged');
+      assert.deepEqual(await bookings(house, mobile), ['fee -30', 'refund 30']);
+      await player.press('Play ₹10 battle');
+      await awaitTable(player);
+      assert.deepEqual(await bookings(house, mobile), ['fee -30', 'refund 30', 'fee -10']);
+    },
+  },
+];
+
+const awaitTable = ({ page }: Player) =>
+  page
+    .getByText(/^Game #/)
+    .first()
+    .waitFor({ timeout: 20_000 });

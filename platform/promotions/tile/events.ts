@@ -1,0 +1,21 @@
+import { ClevertapProvider } from '@platform/services/analytics/ClevertapProvider';
+import { EventCategory } from '@platform/services/analytics/events';
+import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+
+export const StoryEvents = {
+  VISIBLE: 'MPF_GIF_TILE_VISIBLE',
+  CLICK: 'MPF_GIF_TILE_CLICK',
+  CLOSE: 'MPF_GIF_TILE_CLOSE',
+} as const;
+
+export const StoryEventsCT = {
+  VISIBLE: 'CT_GIF_TILE_VISIBLE',
+  CLICK: 'CT_GIF_TILE_CLICK',
+  CLOSE: 'CT_GIF_TILE_CLOSE',
+} as const;
+
+/** Tells both services what became of the tile. */
+export function trackTile(moment: keyof typeof StoryEvents, source: string): void {
+  trackAnalyticsEvent(EventCategory.GIF_TILE, StoryEvents[moment], { source });
+  ClevertapProvider.trackEvent(StoryEventsCT[moment], { source });
+}
