@@ -21,6 +21,7 @@ const FLOORS = [
   ['app/config'],
   ['app/assets'],
   ['app/utils'],
+  ['platform/index.ts'],
   ['platform/shell'],
   ['platform/*'],
   ['platform/promotions'],

@@ -3,9 +3,9 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { COLORS } from '@app/ui/theme';
 import { find, type ScreenProps } from '@platform/core/area';
 import type { Part } from '@platform/core/parts';
+import { LazyScreen } from '@platform/ui/LazyScreen';
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
-import { LazyScreen } from './LazyScreen';
 import { ROOT_ROUTES } from './routes';
 
 const Stack = createStackNavigator();
