@@ -21,6 +21,24 @@ import {
 } from './svg';
 import { cup, rupeeCoin, star } from './treasure';
 
+/** A signal that is gone, in a box of 70. */
+export const lostSignal = () =>
+  ellipse(35, 66, 20, 3.2, '#000000', { opacity: 0.3 }) +
+  [
+    ['M5.48 18.48A41 41 0 0 1 64.52 18.48', 'M3.39 16.09A43.9 43.9 0 0 1 66.61 16.09'],
+    ['M16.28 29.28A26 26 0 0 1 53.72 29.28', 'M14.19 26.89A28.9 28.9 0 0 1 55.81 26.89'],
+  ]
+    .map(
+      ([wave = '', light = '']) =>
+        group('translate(0 2.8)', stroke(wave, '#5B2E9E', 9.4)) +
+        stroke(wave, '#9A63F0', 9.4) +
+        stroke(light, '#C9A8F7', 1.7),
+    )
+    .join('') +
+  circle(35, 52.6, 11.4, '#9E1B1E') +
+  circle(35, 50.8, 11.4, '#EF3938') +
+  stroke('M30.8 46.6l8.4 8.4M39.2 46.6l-8.4 8.4', '#FFFFFF', 3.4);
+
 /** In a box of 140. */
 export const swordsAndShield = () =>
   ellipse(70, 128, 40, 6, '#0B0418', { opacity: 0.45 }) +

@@ -6,8 +6,8 @@ const account = (mobile: string) => openAccount(mobile).userId;
 test('a fee is taken once, in order of pockets, and comes back to where it was', () => {
   const user = account('9000000001');
   const before = balance(user);
-  expect(payFee('fee-1', user, 520_00, 10_00)).toBe('booked');
-  expect(payFee('fee-1', user, 520_00, 10_00)).toBe('known');
+  expect(payFee('fee-1', user, 520_00, { bonus: 10_00 })).toBe('booked');
+  expect(payFee('fee-1', user, 520_00, { bonus: 10_00 })).toBe('known');
   expect(balance(user)).toEqual({ deposit: 0, winnings: 240_50, bonus: 30_00, credits: 120_00 });
   expect([refund('fee-1'), refund('fee-1')]).toEqual(['booked', 'known']);
   expect(balance(user)).toEqual(before);
@@ -16,7 +16,7 @@ test('a fee is taken once, in order of pockets, and comes back to where it was',
 test('what the balance does not cover is refused whole', () => {
   const user = account('9000000002');
   const before = balance(user);
-  expect(payFee('fee-2', user, 800_00, 10_00)).toBe('refused');
+  expect(payFee('fee-2', user, 800_00, { bonus: 10_00 })).toBe('refused');
   expect(book('fee-3', user, 'fee', { deposit: -1_00, credits: -121_00 })).toBe('refused');
   expect(balance(user)).toEqual(before);
   expect(refund('fee-2')).toBe('refused');

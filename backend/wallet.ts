@@ -66,18 +66,31 @@ export function book(
   return 'booked';
 }
 
-/** Takes an entry fee (in paisa); at most `usableBonus` of it from the bonus. */
+/** What of a fee may come from other pockets than cash, in paisa. */
+export interface Usable {
+  bonus?: number;
+  credits?: number;
+}
+
+/** How a fee (in paisa) would be paid now. The winnings take the rest, also beyond what is there. */
+export function splitFee(userId: number, fee: number, usable: Usable): Record<Pocket, number> {
+  const held = balance(userId);
+  const credits = Math.min(fee, usable.credits ?? 0, held.credits);
+  const bonus = Math.min(fee - credits, usable.bonus ?? 0, held.bonus);
+  const deposit = Math.min(fee - credits - bonus, held.deposit);
+  return { credits, bonus, deposit, winnings: fee - credits - bonus - deposit };
+}
+
+/** Takes an entry fee (in paisa). */
 export function payFee(
   key: string,
   userId: number,
   fee: number,
-  usableBonus: number,
+  usable: Usable,
   at?: number,
 ): 'booked' | 'known' | 'refused' {
-  const held = balance(userId);
-  const bonus = Math.min(fee, usableBonus, held.bonus);
-  const deposit = Math.min(fee - bonus, held.deposit);
-  const amounts = { bonus: -bonus, deposit: -deposit, winnings: -(fee - bonus - deposit) };
+  const { credits, bonus, deposit, winnings } = splitFee(userId, fee, usable);
+  const amounts = { credits: -credits, bonus: -bonus, deposit: -deposit, winnings: -winnings };
   return book(key, userId, 'fee', amounts, at);
 }
 

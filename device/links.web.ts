@@ -1,6 +1,8 @@
 import { openAlert } from './overlays';
 import { standIn } from './standIn';
 
+/** The phone hands these links back to the app. */
+const OWN_SCHEME = 'raratarvine:';
 const WEB_ADDRESS = /^https?:/;
 const PACKAGE_OF_SCHEME: Record<string, string> = { whatsapp: 'com.whatsapp' };
 
@@ -13,6 +15,10 @@ export async function canOpenLink(address: string): Promise<boolean> {
 
 /** Opens an address outside the app; fails when nothing there takes it. */
 export async function openLink(address: string): Promise<void> {
+  if (address.startsWith(OWN_SCHEME)) {
+    window.dispatchEvent(new CustomEvent('applink', { detail: address }));
+    return;
+  }
   const resolved = new URL(address, window.location.href);
   if (/^(javascript|data|blob):$/.test(resolved.protocol)) {
     throw new Error(`Not a link: ${address}`);

@@ -14,6 +14,7 @@ export const standIn = {
   secureDeviceId: '',
   abi: 'arm64-v8a',
   batteryLevel: 1,
+  mediaVolume: 1,
   totalMemory: 4_294_967_296,
 
   calendarPermission: 'undetermined' as CalendarPermission,

@@ -46,20 +46,27 @@ export const walks: Walk[] = [
     },
   },
   {
-    name: 'a match that the network has ended says that it is cancelled, and the fee is back',
+    name: 'a match that the opponent’s network has ended gives the fee back and finds another one',
     async run(house) {
       const mobile = '9000000072';
       await playQuickly(house, 20);
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
       await awaitTurn(player);
-      const details = { gameEndSubType: 1 };
-      await house.control('endGame', { mobile, outcome: 'cancelled', details });
-      await player.see('The match has been cancelled');
-      await player.see('Entry fee will be refunded');
-      await player.press(AFTER_GAME);
+      const cancel = (gameEndSubType: number) =>
+        house.control('endGame', { mobile, outcome: 'cancelled', details: { gameEndSubType } });
+      await cancel(1);
+      await player.see('Re-matching in');
+      await player.see(/^Match/, 15_000);
+      await awaitTurn(player);
+      const again = ['fee -10', 'refund 10', 'fee -10'];
+      assert.deepEqual(await bookings(house, mobile), again);
+
+      await cancel(2);
+      await player.see('Your buy-in  will be refunded');
+      await player.press('Go to Lobby');
       await player.see('All Battles');
-      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+      assert.deepEqual(await bookings(house, mobile), [...again, 'refund 10']);
     },
   },
 ];

@@ -3,9 +3,9 @@ import type { House, Player } from './kit';
 /** The way out of the result. */
 export const AFTER_GAME = 'Close';
 
-/** Games of so many turns each, with a computer as soon as nobody else waits. */
+/** Games of so many turns each, at once against a computer; the result follows the last turn. */
 export async function playQuickly({ control }: House, turns: number): Promise<void> {
-  const rules = { mode: 'turns', turns };
+  const rules = { mode: 'turns', turns, endsPlainly: true };
   await control('matchmaking', { shortest: 300, computersAfter: 300, rules });
 }
 
@@ -89,7 +89,16 @@ export async function eventually(check: () => Promise<void>, timeout = 5000): Pr
 }
 
 interface Movement {
-  reason: 'welcome' | 'fee' | 'refund' | 'prize' | 'referral' | 'mission';
+  reason:
+    | 'welcome'
+    | 'fee'
+    | 'refund'
+    | 'prize'
+    | 'referral'
+    | 'mission'
+    | 'reinvest'
+    | 'deposit'
+    | 'withdrawal';
   amounts: Record<string, number>;
 }
 

@@ -15,10 +15,10 @@ declare module '@app/store/dialogs' {
     LEADERBOARD_FORFEIT: undefined;
     LEADERBOARD_OPPONENT_FORFEIT: object;
     LOADER: keyof typeof LOADER_ITEM;
-    MATCH_CANCELLED_NETWORK: object;
-    GAME_TABLE_NO_INTERNET: { isFree: boolean; from: string; delay: number };
+    REPORT_ISSUE: undefined;
+    RNG_CERTIFICATE: undefined;
+    SECURITY: undefined;
     SETTINGS: undefined;
-    SUPERBOOST: object;
   }
 }
 
@@ -34,8 +34,11 @@ export const gametable: Area = {
   screens: { GameTable: () => import('./screen/GameTable') },
   tableDialogs: {
     FORFEIT: () => import('./dialogs/Forfeit'),
-    LEADERBOARD_FORFEIT: () => import('./dialogs/Forfeit'),
+    LEADERBOARD_FORFEIT: () => import('./dialogs/LeaderboardForfeit'),
     LOADER: () => import('./dialogs/Loader'),
+    REPORT_ISSUE: () => import('./dialogs/ReportIssue'),
+    RNG_CERTIFICATE: () => import('./dialogs/RNGCertificate'),
+    SECURITY: () => import('./dialogs/Security'),
     SETTINGS: () => import('./dialogs/SettingsContainer'),
   },
 };

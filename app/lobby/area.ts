@@ -45,13 +45,22 @@ declare module '@app/store/dialogs' {
       fullBannerImage?: string;
     };
     CALENDAR_EVENT_REMINDER: ReminderInfo;
+    BATTLE_DC_CONFIRMATION: {
+      entryValue: number;
+      numberOfPlayers: number;
+      appliedDC: number;
+      onPlayClick: () => void;
+    };
     CANCEL_SEARCH: { handleMatchmakingClose?: (from: string) => void };
     CASH_GAME_HOW_TO_PLAY: HowToPlayInfo;
     CONFIRM_BATTLE_PAYMENT: {
       entryValue: number;
       walletApplied?: number;
-      screen: string;
+      screen?: string;
+      /** The join goes on. */
       onPlayClick: () => void;
+      /** The player has thought better of it. */
+      onModalClose?: () => void;
     };
     CONTEST_CONFIRMATION: ContestInfo & { isIntro?: boolean };
     CONTEST_INTRO: ContestInfo;
@@ -73,8 +82,12 @@ declare module '@app/store/dialogs' {
       from_screen?: string;
     };
     SEARCH_TIMEOUT: { onRetry: () => void; isCalledOff?: boolean };
-    VIDEO_MODAL: object;
-    VIDEO_STEPS_FLOW: object;
+    DYNAMIC_VIEW_MODAL: undefined;
+    NOTIFICATION_PERMISSION: { onSuccess: () => void };
+    SORT_CASH_GAMES: { currentSort: number; sortState: (chosen: number) => void };
+    VIDEO_MODAL: { videoConfigName?: string; onCtaClick?: () => void };
+    VIDEO_MODAL_YT: { videoId?: string; onCtaClick?: () => void };
+    VIDEO_STEPS_FLOW: { videoConfigName?: string; onComplete?: () => void };
   }
 }
 
@@ -93,13 +106,21 @@ export const lobby: Area = {
   },
   lobbyDialogs: {
     ADVERTISEMENT_BANNER: () => import('./dialogs/AdvertisementBanner'),
+    BATTLE_DC_CONFIRMATION: () => import('./dialogs/payment/BattleDcConfirmation'),
     CALENDAR_EVENT_REMINDER: () => import('./dialogs/CalendarEventReminder'),
     CANCEL_SEARCH: () => import('./dialogs/CancelSearch'),
     CASH_GAME_HOW_TO_PLAY: () => import('./dialogs/HowToPlay'),
+    CONFIRM_BATTLE_PAYMENT: () => import('./dialogs/payment/ConfirmBattlePayment'),
     CONTEST_CONFIRMATION: () => import('./contests/ContestConfirmationModal'),
     CONTEST_INTRO: () => import('./contests/ContestIntro'),
     FTUX_MODAL: () => import('./dialogs/launch/FtuxModal'),
     LOW_BALANCE: () => import('./dialogs/GSTLowBalance'),
+    DYNAMIC_VIEW_MODAL: () => import('./dialogs/dynamicView/DynamicViewModal'),
+    NOTIFICATION_PERMISSION: () => import('./dialogs/NotificationModal'),
+    SORT_CASH_GAMES: () => import('./dialogs/SortCashGames'),
+    VIDEO_MODAL: () => import('./dialogs/video/VideoModal'),
+    VIDEO_MODAL_YT: () => import('./dialogs/video/VideoModalYoutube'),
+    VIDEO_STEPS_FLOW: () => import('./dialogs/video/VideoStepsFlowModal'),
     SEARCH_TIMEOUT: () => import('./dialogs/SearchTimeout'),
   },
   // Contests are played for money.

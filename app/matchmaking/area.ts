@@ -13,6 +13,14 @@ declare module '@platform/core/routes' {
   }
 }
 
+declare module '@app/store/dialogs' {
+  interface TableDialogs {
+    GAME_TABLE_NO_INTERNET: { isFree?: boolean; from: string; delay?: number };
+    MATCH_CANCELLED_NETWORK: object;
+    SUPERBOOST: { battleId?: string };
+  }
+}
+
 export const matchmaking: Area = {
   gameResult: () => import('./endgame/EndGame'),
   screens: { GameSearch: () => import('./search/MatchMaking') },
@@ -21,4 +29,9 @@ export const matchmaking: Area = {
     LEADERBOARD_SEARCH_TIMEOUT: () => import('./search/timeout/LeaderboardSearchTimeout'),
   },
   upsellButtons: () => import('./search/timeout/BottomButtons'),
+  tableDialogs: {
+    GAME_TABLE_NO_INTERNET: () => import('./dialogs/NoInternetPopup'),
+    MATCH_CANCELLED_NETWORK: () => import('./dialogs/MatchCancelled'),
+    SUPERBOOST: () => import('./endgame/reinvest/SuperBoostModal'),
+  },
 };

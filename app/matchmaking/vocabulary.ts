@@ -36,10 +36,3 @@ export const REMATCH_BTN_SOURCE = {
   CONTEST_SEARCH_TIMEOUT: 'CONTEST_SEARCH_TIMEOUT',
   IN_APP_NOTIFICATION: 'IN_APP_NOTIFICATION',
 } as const;
-
-declare module '@platform/core/eventBus' {
-  interface UiEventPayloads {
-    /** How far the offer to reinvest a prize has come. */
-    SUPERBOOST: { type: 'REINVESTED' | 'NOT_REINVESTED' | 'CONFIRM_REINVEST' | 'NOT_SELECTED' };
-  }
-}

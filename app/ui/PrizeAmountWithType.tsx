@@ -55,7 +55,10 @@ export function PrizeAmountWithType({
       {prefix}
       {amount}{' '}
       <View style={imageStyle}>
-        <Image source={lobbyImages.dcIcon} style={imageStyle ?? { width: size, height: size }} />
+        <Image
+          source={lobbyImages.dcIcon}
+          style={imageStyle ?? { width: size, height: size, marginBottom: -size * 0.2 }}
+        />
       </View>
     </Text>
   );

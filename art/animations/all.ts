@@ -1,16 +1,9 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { contestArt, contestBadge } from './contest';
+import { fairplayFail, fairplayPass, fairplayScan } from './fairplay';
 import { identityLoader, identitySuccess } from './identity';
-import {
-  fairplay,
-  leagueArt,
-  leagueBadge,
-  rankBadge,
-  rejoin,
-  starField,
-  tickAnimation,
-} from './league';
+import { leagueArt, leagueBadge, rankBadge, rejoin, starField, tickAnimation } from './league';
 import { searchRadar } from './radar';
 import { timelineLoader, whatsappShake } from './referral';
 import { confetti, endGameCrown, endGameStars, spinningCoin, threeStars } from './result';
@@ -40,9 +33,9 @@ const gameAnimations: Documents = {
   searchRadar,
   vdLoaderNew: raraTarvineLoader,
   dcLogo: () => spinningCoin('credit'),
-  fairplayScan: () => fairplay('scan'),
-  fairplayPass: () => fairplay('pass'),
-  fairplayFail: () => fairplay('fail'),
+  fairplayScan,
+  fairplayPass,
+  fairplayFail,
   userWonView: leagueArt,
   bgStarLoop: starField,
   goldRank: () => rankBadge(1),

@@ -1,12 +1,10 @@
 import {
   arriving,
-  box,
   documentOf,
   ellipse,
   fill,
   group,
   keys,
-  type Layer,
   line,
   part,
   path,
@@ -72,56 +70,6 @@ export const rankBadge = (rank: 1 | 2 | 3) => {
   };
   return breathing(`rank ${rank}`, looks[rank], 64);
 };
-
-/** A shield on which a check runs, has passed, or has failed. */
-export async function fairplay(state: 'scan' | 'pass' | 'fail') {
-  const picture = await carried('shield', shield(), 24, 24, 8);
-  const sign: Layer[] = {
-    scan: [
-      {
-        name: 'beam',
-        shapes: [group([box(-62, -3, 124, 6, 3), fill('#2BE08A')])],
-        at: keys([0, [100, 52], swinging], [45, [100, 138], swinging], [90, [100, 52]]),
-      },
-    ],
-    pass: [
-      {
-        name: 'tick',
-        at: [100, 94],
-        shapes: [
-          group([
-            path('M-34 4L-10 28L36 -24'),
-            part(0, keys([18, 0, arriving], [42, 100])),
-            line('#FFFFFF', 15),
-          ]),
-        ],
-      },
-    ],
-    fail: [
-      {
-        name: 'cross',
-        at: [100, 94],
-        scale: popping(14),
-        shapes: [group([path('M-26 -26L26 26M26 -26L-26 26'), line('#FFFFFF', 15)])],
-      },
-    ],
-  }[state];
-  return documentOf({
-    name: `fair play ${state}`,
-    width: 200,
-    height: 200,
-    frames: 90,
-    pictures: [picture],
-    layers: [
-      ...sign,
-      shown(picture, {
-        name: 'shield',
-        at: [100, 100],
-        scale: state === 'scan' ? 100 : popping(0),
-      }),
-    ],
-  });
-}
 
 export const tickAnimation = () =>
   documentOf({

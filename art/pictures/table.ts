@@ -2,7 +2,7 @@ import { tableCloth, turnGlow } from '../backdrops';
 import { board } from '../board';
 import { autoRoll, bubbles, linkBars, safeCellShield } from '../hud';
 import { filledPicture, iconPicture, outline, roundButton } from '../icons';
-import { SMALL_CROWN } from '../marks';
+import { mark, SMALL_CROWN } from '../marks';
 import { gold, type PlayerColor, players, quiet } from '../palette';
 import { die, heart, lostHeart, movableRing, pawn, restingDie } from '../pieces';
 import {
@@ -19,7 +19,7 @@ import {
   ring,
   stroke,
 } from '../svg';
-import { indiaMap } from '../things';
+import { indiaMap, lostSignal } from '../things';
 import { cup, star } from '../treasure';
 
 const white = '#FFFFFF';
@@ -32,35 +32,60 @@ const dark = { fill: '#10061D', edge: '#48406A' };
 /** A paper with a seal: what the number generator's check looks like. */
 const certificate = (): Drawing =>
   drawing(
-    240,
-    320,
-    rect(0, 0, 240, 320, 10, '#FFF9EE'),
-    rect(10, 10, 220, 300, 6, 'none', { stroke: '#C9B48A', 'stroke-width': 1.5 }),
-    rect(15, 15, 210, 290, 4, 'none', { stroke: '#C9B48A', 'stroke-width': 0.6 }),
-    placed(path(SMALL_CROWN, gold.shade), 24, 120, 48, 34),
-    lettering('CERTIFICATE', { x: 121, y: 88, size: 20, weight: 700, fill: '#2A1050', spacing: 2 }),
+    295,
+    202,
+    rect(0, 0, 295, 202, 6, '#FFF9EE'),
+    rect(7, 7, 281, 188, 3, 'none', { stroke: '#B79BE8', 'stroke-width': 1.2 }),
+    rect(10.5, 10.5, 274, 181, 1, 'none', { stroke: '#D9CBB3', 'stroke-width': 0.8 }),
+    mark('star', players.yellow.tile, 20, 20, 9),
+    mark('drop', players.blue.yard, 275, 20, 9),
+    mark('clover', players.green.tile, 20, 182, 9),
+    mark('diamond', players.red.tile, 275, 182, 9),
+    placed(path(SMALL_CROWN, gold.shade), 24, 147.5, 32, 22),
+    lettering('CERTIFICATE', {
+      x: 148.5,
+      y: 64,
+      size: 20,
+      weight: 700,
+      fill: '#2A1050',
+      spacing: 2.2,
+    }),
     lettering('Random Number Generator', {
-      x: 120,
-      y: 108,
-      size: 11,
+      x: 147.5,
+      y: 80,
+      size: 10,
       weight: 600,
       fill: '#6D2AB6',
     }),
-    ...[0, 1, 2, 3, 4].map((line) =>
-      rect(
-        40 + (line === 4 ? 30 : 0),
-        134 + line * 14,
-        line === 4 ? 100 : 160,
-        3.5,
-        1.7,
-        '#DDD3C0',
-      ),
+    ...[95, 104, 113, 122].map((y, line) => {
+      const inset = line === 3 ? 92 : 62;
+      return rect(inset, y - 1.5, 295 - 2 * inset, 3, 1.5, '#DDD3C0');
+    }),
+    stroke(
+      'M47 168C52 158 56 154 57 158S54 171 59 165S66 153 68 158S66 170 72 165S84 161 90 161',
+      '#2A1050',
+      1.5,
     ),
-    path('M108 262L100 296L120 286L140 296L132 262z', players.red.yard),
-    circle(120, 246, 25, gold.shade),
-    circle(120, 244, 25, gold.base),
-    ring(120, 244, 19, '#B87808', 1.6),
-    stroke('M110 245L117 252L131 237', gold.dark, 4),
+    rect(40, 174, 64, 0.8, 0, '#C9B48A'),
+    path('M211 160L206 184L220.5 177L235 184L230 160z', players.red.yard),
+    circle(220.5, 154, 18, gold.shade),
+    circle(220.5, 152.5, 18, gold.base),
+    ring(220.5, 152.5, 13.5, '#B87808', 1.3),
+    stroke('M213.5 153L218.5 158L228 148', gold.dark, 3),
+  );
+
+/** A yard with the ring of its seat, to be tinted in the player's colour. */
+const playerContainer = (): Drawing =>
+  drawing(
+    142,
+    179,
+    path(
+      'M6 0H136A6 6 0 0 1 142 6V136A6 6 0 0 1 136 142H16A16 16 0 0 1 0 126V6A6 6 0 0 1 6 0zM12 9A3 3 0 0 0 9 12V126A7 7 0 0 0 16 133H130A3 3 0 0 0 133 130V12A3 3 0 0 0 130 9z',
+      white,
+      { 'fill-rule': 'evenodd' },
+    ),
+    rect(9, 9, 124, 124, 3, white, { opacity: 0.22 }),
+    ring(71, 147, 27.2, white, 3.4),
   );
 
 const dividingLine = (): Drawing => {
@@ -133,11 +158,7 @@ const _pair = (front: string, back: string) =>
   placed(back, 48, 29, 16, 24) + placed(front, 48, 16, 20, 30);
 
 export const tablePictures: Readonly<Record<string, Drawing>> = {
-  playerContainer: drawing(
-    142,
-    179,
-    rect(1, 1, 140, 177, 16, white, { 'fill-opacity': 0.18, stroke: white, 'stroke-width': 2 }),
-  ),
+  playerContainer: playerContainer(),
   ...Object.fromEntries(
     ([1, 2, 3, 4, 5, 6] as const).map((face) => [`dice${face}`, drawing(64, 64, die(face))]),
   ),
@@ -174,7 +195,7 @@ export const toastPictures: Readonly<Record<string, Drawing>> = {
 };
 
 export const networkPictures: Readonly<Record<string, Drawing>> = {
-  NoInternet: iconPicture('wifi-off', white, 2),
+  NoInternet: drawing(70, 70, lostSignal()),
   WeakInternet: iconPicture('wifi-2', gold.base, 2),
   InternetIsBack: iconPicture('wifi', white, 2),
 };

@@ -10,7 +10,8 @@ const TIED = [112, 112, 81, 46];
 
 const HELP = `{mobile, outcome, details}: ends this player's game at once: "won", "lost", "tied",
 "cancelled" or "opponentsLeft". The details are fields of the player's own end record that the app
-is told as they are, such as {gameEndSubType: 1}.`;
+is told as they are: {gameEndSubType: 1} when the opponent's line was gone for good, 2 for his own,
+{resultType: 7} when he has broken the rules of fair play badly, 8 for less, {bonusPoints: -5}.`;
 
 onControl('endGame', HELP, ({ mobile, outcome = 'won', details }) => {
   const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };

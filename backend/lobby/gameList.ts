@@ -3,18 +3,30 @@ import {
   httpSchema,
   type QRLResponseHeader,
 } from '@app/protocol/lobby/httpSchema';
-import { BATTLE_TYPE, UPSELL_EVENT_TYPE, USER_COHORT } from '@app/protocol/lobby/vocabulary';
+import {
+  BATTLE_TYPE,
+  UPSELL_EVENT_TYPE,
+  USER_COHORT,
+  WALLET_TYPE,
+} from '@app/protocol/lobby/vocabulary';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
 import type { Context, Hono } from 'hono';
 import type { Account } from '../accounts';
 import { now } from '../clock';
 import { onControl } from '../control';
 import { sessionOf } from '../sessions';
-import { balance, paisa, rupees } from '../wallet';
+import { balance, movements, paisa, rupees, splitFee } from '../wallet';
 import { contestDetails, waitingText } from './contestNews';
 import { answerTimes, introducesItself } from './contests';
 import { freeBattlesLeft } from './freeBattles';
-import { needsEverybody, rewardType, type Template, templatesFor, totalPrize } from './templates';
+import {
+  needsEverybody,
+  rewardType,
+  type Template,
+  templatesFor,
+  totalPrize,
+  usableFor,
+} from './templates';
 
 const codec = createCodec(httpSchema);
 const UPSELL_TILES = 3;
@@ -42,20 +54,20 @@ as bytes that can't be read.`,
   },
 );
 
-let firstWithdrawalAllowed = false;
+let firstWithdrawalAllowed: boolean | undefined;
 onControl(
   'firstWithdrawal',
-  '{allowed}: whether the offers after a game include taking the winnings home.',
+  `{allowed}: whether the offers after a game include taking the winnings home. Without it they do
+until the player has done so once.`,
   ({ allowed }) => {
-    firstWithdrawalAllowed = allowed === true;
+    firstWithdrawalAllowed = typeof allowed === 'boolean' ? allowed : undefined;
   },
 );
 
 function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
   const { fee, bonusAllowed, players, prizes, currency, tag } = template;
-  const { deposit, winnings, bonus } = balance(userId);
-  const usable = deposit + winnings + Math.min(bonus, paisa(bonusAllowed));
-  const missing = Math.max(0, paisa(fee) - usable);
+  const { credits, winnings } = splitFee(userId, paisa(fee), usableFor(template));
+  const missing = Math.max(0, winnings - balance(userId).winnings);
   return {
     battleID: template.id,
     gameID: template.gameId,
@@ -68,6 +80,11 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
     entryType: CASH,
     entryValue: fee,
     bonusAllowed,
+    ...(template.creditsAllowed && {
+      walletType: WALLET_TYPE.DISCOUNT_CREDITS,
+      walletApplied: rupees(credits),
+      showCurrencyUsageModal: true,
+    }),
     isInsufficientFund: missing > 0,
     addCashRequired: rupees(missing),
     currentTime: String(now()),
@@ -163,6 +180,11 @@ async function answer<Name extends MessageName<typeof httpSchema>>(
   return reply({ isError: false }, payload);
 }
 
+function mayWithdraw({ userId }: Account, winAmount: number): boolean {
+  const hasWithdrawn = movements(userId).some(({ reason }) => reason === 'withdrawal');
+  return firstWithdrawalAllowed ?? (winAmount > 0 && !hasWithdrawn);
+}
+
 export function gameListRoutes(app: Hono): void {
   app.post('/api/allgames/v2/gamedetails', (context) =>
     answer(context, 'QX.ProtocolMessage.GameSelectRequest', (request, account) =>
@@ -180,7 +202,7 @@ export function gameListRoutes(app: Hono): void {
     answer(context, 'QX.ProtocolMessage.UpsellRequest', (request, account) =>
       codec.encode('QX.ProtocolMessage.UpsellResponse', {
         battleTileList: upsellTiles(account, request, offered(context)),
-        firstWithdrawalAllowed,
+        firstWithdrawalAllowed: mayWithdraw(account, request.winAmount),
         userCohort: USER_COHORT.OLD,
       }),
     ),

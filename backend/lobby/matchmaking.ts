@@ -7,13 +7,15 @@ import { avatarOf, computerSeats } from './avatars';
 import { answerTimes, hasGames, isOpen, onContestEnd, stopWaiting } from './contests';
 import { countFreeBattle, freeBattlesLeft } from './freeBattles';
 import { remember } from './history';
-import type { Template } from './templates';
+import { type Template, usableFor } from './templates';
 
 const settings = {
   shortest: 1500,
   computersAfter: 4000 as number | null,
   longest: 30_000,
-  rules: {} as Partial<Pick<Battle, 'mode' | 'duration' | 'turns' | 'seed' | 'bonus'>>,
+  rules: {} as Partial<
+    Pick<Battle, 'mode' | 'duration' | 'turns' | 'seed' | 'bonus' | 'endsPlainly'>
+  >,
 };
 
 onControl(
@@ -108,8 +110,7 @@ export function startSearch(
   lastId += 1;
   const feeKey = template.fee > 0 ? `fee:${lastId}` : undefined;
   if (feeKey) {
-    const { fee, bonusAllowed } = template;
-    if (payFee(feeKey, userId, paisa(fee), paisa(bonusAllowed)) === 'refused') {
+    if (payFee(feeKey, userId, paisa(template.fee), usableFor(template)) === 'refused') {
       return 'lowBalance';
     }
   } else if (freeBattlesLeft(userId) === 0) {
@@ -201,7 +202,13 @@ function startGame(template: Template, players: Search[]): void {
     (_, place) => template.prizes[place] ?? 0,
   );
   const table = openTable(
-    { battleId, ...template.rules, ...settings.rules, prizes },
+    {
+      battleId,
+      ...template.rules,
+      ...settings.rules,
+      prizes,
+      isForMoney: template.fee > 0 && template.currency === 'cash',
+    },
     inRandomOrder(seats),
     (standings) => settle(game, players, standings),
   );

@@ -1,6 +1,6 @@
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { Battle } from '../table';
-import { type Currency, paisa } from '../wallet';
+import { type Currency, paisa, type Usable } from '../wallet';
 
 /** A battle that anybody can join, again and again. */
 export interface Template {
@@ -12,6 +12,8 @@ export interface Template {
   fee: number;
   /** Rupees of the fee that may come from the bonus. */
   bonusAllowed: number;
+  /** Discount credits that go into the fee, each in place of a rupee. */
+  creditsAllowed?: number;
   /** Rupees by place. */
   prizes: number[];
   /** What the prizes are paid in. */
@@ -54,6 +56,15 @@ const cashTemplates: readonly Template[] = [
   { id: 5004, ...classic, players: 4, fee: 25, bonusAllowed: 3, prizes: [60, 30] },
   { id: 5005, ...express, players: 4, fee: 5, bonusAllowed: 1, prizes: [18] },
   { id: 5006, ...classic, players: 2, fee: 100, bonusAllowed: 10, prizes: [180] },
+  {
+    id: 5008,
+    ...classic,
+    players: 2,
+    fee: 50,
+    bonusAllowed: 0,
+    creditsAllowed: 5,
+    prizes: [90],
+  },
   { id: 5007, ...fast, players: 2, fee: 1000, bonusAllowed: 0, prizes: [1800] },
 ];
 
@@ -74,6 +85,10 @@ export function templatesFor(appType: string | undefined): readonly Template[] {
 
 export function findTemplate(id: unknown): Template | undefined {
   return [...cashTemplates, ...creditTemplates].find((template) => template.id === Number(id));
+}
+
+export function usableFor({ bonusAllowed, creditsAllowed = 0 }: Template): Usable {
+  return { bonus: paisa(bonusAllowed), credits: paisa(creditsAllowed) };
 }
 
 export function totalPrize({ prizes }: Template): number {

@@ -5,7 +5,7 @@ import { findTemplate } from '../lobby/templates';
 import { openUsedAccount } from '../pastGames';
 import { setHold } from '../referral/invitations';
 import type { Standing } from '../table';
-import { balance, book } from '../wallet';
+import { balance, book, movements } from '../wallet';
 import {
   activeMissions,
   claim,
@@ -94,7 +94,8 @@ test('an account in use has missions at every stage, and a history that adds up'
   const sum = claimed.reduce((total, { task }) => total + task.reward, 0);
   expect(claimed.length).toBeGreaterThan(2);
   expect(earnedByMissions(player)).toBe(sum);
-  expect(balance(player.userId).credits).toBe(START + sum * 100);
+  const paid = movements(player.userId).filter(({ reason }) => reason === 'mission');
+  expect(paid.reduce((total, { amounts }) => total + (amounts.credits ?? 0), 0)).toBe(sum * 100);
   expect(progress(player, 'wins')).toBe(3);
   expect(progress(player, 'battles')).toBeGreaterThan(3);
 });

@@ -6,6 +6,9 @@ import type { Battle, Standing } from './types';
 /** What a league adds to the score at the end. */
 export const LEAGUE_POINTS = { win: 50, leaving: 10 };
 
+/** From it on, in rupees, the offer to play on with a prize also comes in a dialog of its own. */
+const LARGE_PRIZE = 90;
+
 const OUTCOMES: Record<Standing['outcome'], number> = {
   won: BATTLE_RESULT_TYPE.WIN,
   lost: BATTLE_RESULT_TYPE.LOST,
@@ -14,6 +17,9 @@ const OUTCOMES: Record<Standing['outcome'], number> = {
   timedOut: BATTLE_RESULT_TYPE.AUTO_FORFEIT,
   cancelled: BATTLE_RESULT_TYPE.CANCELLED,
 };
+
+/** The credits for whoever plays on with a prize, both in rupees. */
+export const rewardFor = (prize: number): number => Math.max(1, Math.round(prize / 4));
 
 /** How a game ended, as its players are told. */
 export interface Ending {
@@ -29,6 +35,7 @@ function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlay
     position: rank,
     score,
     winAmount: prize,
+    ...(battle.isForMoney && prize > 0 && { showReinvest: true, dcsAmount: rewardFor(prize) }),
     bonusPoints: battle.league ? leaguePoints(outcome) : 0,
     ...battle.endDetails?.[userId],
   };
@@ -47,6 +54,8 @@ export function endingOf(battle: Battle, reason: string, standings: Standing[]):
   return {
     reason: JSON.stringify({ reason }),
     result: {
+      showReInvestModal: standings.some(({ prize }) => prize >= LARGE_PRIZE),
+      showReInvestConfirmationModal: true,
       endGameInfo: standings.map((standing) => endPlayerInfo(battle, standing)),
       leaderboardInfo: league && {
         tournamentId: league.tournamentId,

@@ -113,9 +113,10 @@ function gameConfig({ battle }: Match, isNew = false): Variables {
     isForFeitPeanalizeFlag: Boolean(battle.league),
     pointsDeductedOnForfeit: battle.league ? LEAGUE_POINTS.leaving : 0,
     pointsAddedOnWin: battle.league ? LEAGUE_POINTS.win : 0,
-    fpvCheck: false,
-    showEndGameScreenGratification: false,
-    gameEndGratificationDelay: { WIN: 3500, DEFAULT: 1500 },
+    fpvCheck: Boolean(battle.isForMoney && !battle.endsPlainly),
+    showEndGameScreenGratification: !battle.endsPlainly,
+    // Points that are won or lost need 3100 to reach the player's card.
+    gameEndGratificationDelay: { WIN: 4500, TIE: 4500, DEFAULT: 3500 },
   };
   return Object.fromEntries(
     Object.entries(settings).map(([key, value]) => [key, JSON.stringify(value)]),

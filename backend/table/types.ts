@@ -17,6 +17,10 @@ export interface Battle {
   bonus?: { kill: number; home: number };
   /** A league game: each player's entry by user id. */
   league?: { tournamentId: number; joinedIds: Record<number, string> };
+  /** The players have paid for it: their moves are checked, and a prize may be played on with. */
+  isForMoney?: boolean;
+  /** The result follows the last move at once, without the check and the celebration. */
+  endsPlainly?: boolean;
   /** What the app is told of these players' ends in place of the usual, by user id. */
   endDetails?: Record<number, Draft<EndPlayerInfo>>;
 }

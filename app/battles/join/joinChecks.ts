@@ -249,9 +249,9 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   });
 }
 
-/** Has the player confirm that credits go into the fee, where there is a dialog to ask with. */
+/** Has the player confirm that credits go into the fee. */
 function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
-  if (!request.confirmPayment || !find('lobbyDialogs', MODAL_TYPE.CONFIRM_BATTLE_PAYMENT)) {
+  if (!request.confirmPayment) {
     return true;
   }
   const { entryValue, walletApplied, screen } = request;

@@ -13,6 +13,7 @@ import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HandleForefeit } from './HandleForefeit';
+import { useCloseAtEnd } from './useCloseAtEnd';
 
 /** What leaving costs, as things stand when the dialog opens. */
 function readCost() {
@@ -24,8 +25,9 @@ function readCost() {
   };
 }
 
-export default function Forfeit({ onClose }: TableDialogProps<'FORFEIT' | 'LEADERBOARD_FORFEIT'>) {
+export default function Forfeit({ onClose }: TableDialogProps<'FORFEIT'>) {
   const [{ isLeague, penalty, score }] = useState(readCost);
+  useCloseAtEnd(onClose);
   const penaltyText = `Game leave penalty : [-${penalty}]`;
   const scoreText = `Your final score : [${score - penalty}]`;
   return (

@@ -1,8 +1,8 @@
 import { lottieUrl } from '@app/assets/animations';
 import { useNetworkReports } from '@app/connection/useNetworkReports';
-import { GAME_TABLE_MODAL, LOADER_ITEM } from '@app/store/dialogKinds';
+import { LOADER_ITEM } from '@app/store/dialogKinds';
 import type { TableDialogProps } from '@app/store/dialogs';
-import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';
@@ -26,8 +26,7 @@ export default function Loader({ info: loaderType, onClose }: TableDialogProps<'
     };
   }, []);
   useEffect(() => {
-    // Another dialog may have taken the loader's place since this was drawn.
-    if (gameState && rootStore.getState().gameTableModal.name === GAME_TABLE_MODAL.LOADER) {
+    if (gameState) {
       onClose();
     }
   }, [gameState, onClose]);

@@ -2,15 +2,13 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
-import { useAppSelector } from '@app/store/rootStore';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { find } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { LOGS_TYPE } from '../vocabulary';
-
-const close = () => void updateGameTableModal(GAME_TABLE_MODAL.NONE);
 
 /** Shows the one dialog that is open over the table. */
 export function ModalPopup() {
@@ -20,6 +18,12 @@ export function ModalPopup() {
     Logger.write(LOGS_TYPE.GT_MODAL, type, 'INFO', info);
   }, [type, info]);
 
+  // A dialog that ends late, as after an answer of the server, leaves the next one alone.
+  const close = useCallback(() => {
+    if (rootStore.getState().gameTableModal.name === type) {
+      updateGameTableModal(GAME_TABLE_MODAL.NONE);
+    }
+  }, [type]);
   const Dialog = usePart(find('tableDialogs', type) as Part<TableDialogProps> | undefined);
   if (!Dialog) {
     return null;

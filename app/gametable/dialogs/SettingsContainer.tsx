@@ -1,134 +1,77 @@
 import { GAME_TABLE_SETTING } from '@app/assets/images';
-import type { NativeImageSource } from '@app/assets/nativeImages';
-import { SETTINGS_HEADER_TEXT } from '@app/config/texts';
+import { RARA_TARVINE_FRESHDESK_ID } from '@app/config/constants';
 import { Logger } from '@app/connection/battleLog';
-import type { TableDialogProps } from '@app/store/dialogs';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
+import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { Image } from '@app/ui/Image';
-import { Text } from '@app/ui/Text';
-import { TouchableView } from '@app/ui/TouchableView';
-import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
-import { normalize } from '@platform/core/screen';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { dispatchAction } from '@platform/core/store';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
 import { LOGS_TYPE, SETTINGS_COMPONENETS } from '../vocabulary';
+import { SettingItem } from './SettingItem';
+import { SettingsModal } from './SettingsModal';
 import { Toggle } from './Toggle';
 
-const { SETTING_CONTAINER, SOUND, VIBRATE } = SETTINGS_COMPONENETS;
+const { SETTING_CONTAINER, SOUND, VIBRATE, REPORT_ISSUE, SECURITY, RNG_CERTIFICATE } =
+  SETTINGS_COMPONENETS;
 
-function log(...parts: unknown[]): void {
-  Logger.write(LOGS_TYPE.GT_SETTINGS, ...parts);
-}
-
-/** The player's settings, at the top right of the table. A touch beside them closes them. */
+/** The player's settings, and what there is to know about the game's fairness. */
 export default function SettingsContainer({ onClose }: TableDialogProps) {
-  const closeBy = (...parts: string[]) => {
-    log(...parts);
+  const reportIssue = () => {
     onClose();
+    const id = gameTableVariables.BattleId;
+    const data = { id, idType: RARA_TARVINE_FRESHDESK_ID, gamename: 'Rara Tarvine' };
+    dispatchAction(updateDialogState({ type: PlatformModalType.HELP, data }));
   };
   return (
-    <View style={styles.layer}>
-      <Pressable
-        accessibilityLabel="Close settings"
-        onPress={() => closeBy('CLOSING', SETTING_CONTAINER)}
-        style={StyleSheet.absoluteFill}
+    <SettingsModal type={SETTING_CONTAINER} onClose={onClose}>
+      <SettingItemWithToggle ItemType={SOUND} />
+      <SettingItemWithToggle ItemType={VIBRATE} />
+      <SettingItem
+        ImageSource={GAME_TABLE_SETTING.REPORT}
+        ItemType={REPORT_ISSUE}
+        onPress={reportIssue}
       />
-      <View
-        style={[styles.panel, { marginTop: gameTableVariables.TopSafeAreaInset + normalize(56) }]}
-      >
-        <View style={styles.row}>
-          <Text fontSize={16} weight="semibold">
-            {SETTINGS_HEADER_TEXT[SETTING_CONTAINER]}
-          </Text>
-          <TouchableView
-            accessibilityLabel="Close"
-            hitSlop={normalize(10)}
-            onPress={() => closeBy('CLOSING GAME TABLE SETTINGS :', SETTING_CONTAINER)}
-            style={styles.close}
-          >
-            <Image source={GAME_TABLE_SETTING.CLOSE} width={normalize(24)} height={normalize(24)} />
-          </TouchableView>
-        </View>
-        <SettingItemWithToggle
-          ItemType={SOUND}
-          EnabledImageSource={GAME_TABLE_SETTING.VOLUME_ON}
-          DisabledImageSource={GAME_TABLE_SETTING.VOLUME_OFF}
-        />
-        <SettingItemWithToggle
-          ItemType={VIBRATE}
-          EnabledImageSource={GAME_TABLE_SETTING.VIBRATE_ON}
-          DisabledImageSource={GAME_TABLE_SETTING.VIBRATE_OFF}
-        />
-      </View>
-    </View>
+      <SettingItem
+        ImageSource={GAME_TABLE_SETTING.SECURITY.ICON}
+        ItemType={SECURITY}
+        onPress={() => updateGameTableModal(GAME_TABLE_MODAL.SECURITY)}
+      />
+      <SettingItem
+        ImageSource={GAME_TABLE_SETTING.RNG.ICON}
+        ItemType={RNG_CERTIFICATE}
+        onPress={() => updateGameTableModal(GAME_TABLE_MODAL.RNG_CERTIFICATE)}
+      />
+    </SettingsModal>
   );
 }
 
-interface ToggleProps {
-  ItemType: typeof SOUND | typeof VIBRATE;
-  EnabledImageSource: NativeImageSource;
-  DisabledImageSource: NativeImageSource;
-}
+const PICTURES = {
+  [SOUND]: { on: GAME_TABLE_SETTING.VOLUME_ON, off: GAME_TABLE_SETTING.VOLUME_OFF },
+  [VIBRATE]: { on: GAME_TABLE_SETTING.VIBRATE_ON, off: GAME_TABLE_SETTING.VIBRATE_OFF },
+};
 
-function SettingItemWithToggle({ ItemType, EnabledImageSource, DisabledImageSource }: ToggleProps) {
+function SettingItemWithToggle({ ItemType }: { ItemType: typeof SOUND | typeof VIBRATE }) {
   const [isOn, setOn] = useState(
     gameTableVariables[ItemType === SOUND ? 'SoundEnabled' : 'VibrateEnabled'],
   );
   const toggle = () => {
-    log('TOGGLE PRESSED', ItemType, 'PREVIOUS STATE', isOn);
+    Logger.write(LOGS_TYPE.GT_SETTINGS, 'TOGGLE PRESSED', ItemType, 'PREVIOUS STATE', isOn);
     // Both are stored at every change, each in its own place; the other one as it stands by now.
     const { SoundEnabled, VibrateEnabled } = gameTableVariables;
     void gameTableVariables.SoundEnabledSetAsync(ItemType === SOUND ? !isOn : SoundEnabled);
     void gameTableVariables.VibrateEnabledSetAsync(ItemType === VIBRATE ? !isOn : VibrateEnabled);
     setOn(!isOn);
   };
-  const title = SETTINGS_HEADER_TEXT[ItemType];
   return (
-    <TouchableView
-      accessibilityLabel={title}
-      accessibilityRole="switch"
-      aria-checked={isOn}
+    <SettingItem
+      ImageSource={PICTURES[ItemType][isOn ? 'on' : 'off']}
+      ItemType={ItemType}
+      isOn={isOn}
       onPress={toggle}
-      style={styles.row}
     >
-      <Image
-        source={isOn ? EnabledImageSource : DisabledImageSource}
-        width={normalize(20)}
-        height={normalize(20)}
-      />
-      <Text fontSize={14} flex={1}>
-        {title}
-      </Text>
       <Toggle isOn={isOn} />
-    </TouchableView>
+    </SettingItem>
   );
 }
-
-const { background } = DEFAULT_LOBBY_THEME.gameTable;
-
-const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'flex-end' },
-  panel: {
-    width: normalize(200),
-    marginRight: normalize(16),
-    paddingHorizontal: normalize(16),
-    paddingVertical: normalize(8),
-    borderRadius: normalize(10),
-    borderWidth: 1,
-    borderColor: COLORS.purple7,
-    backgroundColor: background,
-  },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: normalize(12),
-    height: normalize(44),
-  },
-  close: {
-    width: normalize(24),
-    height: normalize(24),
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});

@@ -1,7 +1,8 @@
+import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { updateTable } from '@app/store/table/updateTable';
+import { configEntries } from '@platform/config/remoteConfig';
 import { EmojiWalkthroughController, hideEmojiFtux } from './EmojiWalkthroughController';
 
 const ME = 1;
@@ -23,9 +24,8 @@ function newGame(guide: EmojiWalkthroughController): (turnId: number, playerId: 
 const player = { playerState: PLAYER_STATE.PLAYER_READY };
 
 beforeAll(() => {
-  gameLobbyVariables.RemoteConfig = {
-    emojis: { emojisEnabled: true, enableAcrossAllTemplates: true },
-  } as never;
+  const config = { emojis: { emojisEnabled: true, enableAcrossAllTemplates: true } };
+  configEntries.set(remoteConfigTypes.RARA_APP_CONFIG, { config, brand: '', appType: '' });
   updateTable('GAME_STATE', {
     userInfo: { playerId: ME },
     players: { [ME]: player, [OTHER]: player },

@@ -5,11 +5,10 @@ import { DEFAULT } from '@app/config/texts';
 import { navigate } from '@app/navigation/actions';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
-import { GTPopupModal } from '@app/ui/dialogs/GTPopupModal';
+import { ClosableSheet } from '@app/ui/dialogs/ClosableSheet';
 import { Image } from '@app/ui/Image';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
-import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { APP_TYPE } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -40,10 +39,7 @@ export default function GSTLowBalance({ info, onClose }: LobbyDialogProps<'LOW_B
     });
   };
   return (
-    <GTPopupModal backdropOpacity={0.85} onBackdropPress={onClose} columnStyle={styles.sheet}>
-      <TouchableView accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-        <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
-      </TouchableView>
+    <ClosableSheet onClose={onClose} sheetStyle={styles.sheet}>
       <Column gravity="center">
         <Image source={lobbyImages.lowBalanceGST} width={normalize(60)} height={normalize(60)} />
         <Text fontSize={16} lineHeight={normalize(24)} weight="semibold" style={styles.title}>
@@ -63,13 +59,12 @@ export default function GSTLowBalance({ info, onClose }: LobbyDialogProps<'LOW_B
         style={styles.button}
         onPress={addCash}
       />
-    </GTPopupModal>
+    </ClosableSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { padding: normalize(24), paddingTop: normalize(30) },
-  close: { position: 'absolute', top: -normalize(40), right: normalize(10) },
+  sheet: { paddingTop: normalize(30) },
   title: { marginTop: normalize(12), marginBottom: normalize(2) },
   button: { marginTop: normalize(15) },
 });

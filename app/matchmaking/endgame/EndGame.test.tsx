@@ -5,6 +5,7 @@ import { openGameTable } from '@app/navigation/openTable';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { fetchUpsellDetail } from '@app/server/battles';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
+import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables, type TableConnection } from '@app/store/table/gameTableVariables';
 import type { GameConfig } from '@app/store/table/types';
@@ -15,6 +16,7 @@ import EndGame from './EndGame';
 
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
+jest.mock('./highlight/EndGameHighlight', () => ({ EndGameHighlight: () => null }));
 jest.mock('./UpsellSection', () => ({ UpsellSection: () => null }));
 jest.mock('@app/navigation/actions');
 jest.mock('@app/server/battles');
@@ -71,13 +73,6 @@ test.each<[string, object, Partial<GameConfig>, number, string]>([
   ['another for the rest', { resultType: 2 }, celebrating({ DEFAULT: 500 }), 1500, 'Better luck'],
   ['the check of the moves', {}, { fpvCheck: true }, 3500, 'Congratulations!'],
   ['a cancelled game', { resultType: 5 }, {}, 1000, 'The match has been cancelled'],
-  [
-    'one that the network has cancelled',
-    { resultType: 5, gameEndSubType: 1 },
-    {},
-    1000,
-    'The match has been cancelled',
-  ],
 ])('%s leads to the result in its time', async (_, result, config, delay, text) => {
   render(table());
   act(() => endGame(result, config));
@@ -85,6 +80,19 @@ test.each<[string, object, Partial<GameConfig>, number, string]>([
   expect(screen.queryByText(new RegExp(text))).toBeNull();
   await pass(1);
   expect(screen.queryByText(new RegExp(text))).not.toBeNull();
+});
+
+test('who leaves the dialog of a cancelled match with the back button finds the result', async () => {
+  render(table());
+  act(() => endGame({ resultType: 5, gameEndSubType: 1 }));
+  expect(rootStore.getState().gameTableModal.name).toBe('MATCH_CANCELLED_NETWORK');
+  await pass(20_000);
+  expect(sees('The match has been cancelled')).toBe(false);
+  act(() => updateGameTableModal('FORFEIT'));
+  act(() => updateGameTableModal('GAME_TABLE_NONE'));
+  await pass(100);
+  await pass(1000);
+  expect(sees('The match has been cancelled')).toBe(true);
 });
 
 function celebrating(gameEndGratificationDelay: Record<string, number>): Partial<GameConfig> {

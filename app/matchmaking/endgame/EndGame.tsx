@@ -1,8 +1,8 @@
 import { cashGameVariant, endGameImports } from '@app/assets/images';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
-import { EndGameHighlight } from './EndGameHighlight';
 import { EndGameScreen } from './EndGameScreen';
+import { EndGameHighlight } from './highlight/EndGameHighlight';
 import { useEndGame } from './useEndGame';
 
 /** The result stands there at once. */

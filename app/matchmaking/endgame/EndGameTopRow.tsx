@@ -12,21 +12,23 @@ import { closeReason } from './closeReason';
 import { type OwnResult, ownResultOf } from './ownResult';
 import { ResultPanel } from './ResultPanel';
 import { TextForCashFreeGames } from './ResultText';
+import { SuperBoost } from './reinvest/SuperBoost';
 import { isCelebrated } from './resultLook';
 
 /** The player's own result. It stays as it was first drawn while the table behind it is cleared. */
 export function EndGameTopRow() {
-  const [{ selfResult, battleRewardType }] = useState(() => {
+  const [result] = useState(() => {
     const state = rootStore.getState();
     return {
       selfResult: ownResultOf(state),
       battleRewardType: state.gameSearch.gameState.battleTemplate?.battleRewardType,
+      showReInvestConfirmationModal: state.gameTable.gameResult.showReInvestConfirmationModal,
     };
   });
   return (
     <View>
-      <CashEndGameTopRow selfResult={selfResult} battleRewardType={battleRewardType} />
-      <Confetti selfResult={selfResult} />
+      <CashEndGameTopRow {...result} />
+      <Confetti selfResult={result.selfResult} />
       <CrossButton />
     </View>
   );
@@ -35,14 +37,27 @@ export function EndGameTopRow() {
 interface ResultProps {
   selfResult: OwnResult;
   battleRewardType?: number;
+  showReInvestConfirmationModal?: boolean;
 }
 
-function CashEndGameTopRow({ selfResult, battleRewardType }: ResultProps) {
+function CashEndGameTopRow({
+  selfResult,
+  battleRewardType,
+  showReInvestConfirmationModal,
+}: ResultProps) {
+  const { winAmount, showReinvest, dcsAmount } = selfResult;
   return (
     <>
       <Image source={endGameImports.maskGroup} resizeMode="cover" style={styles.backdrop} />
       <ResultPanel style={styles.panel}>
         <TextForCashFreeGames selfResult={selfResult} battleRewardType={battleRewardType} />
+        {showReinvest && dcsAmount ? (
+          <SuperBoost
+            extraReward={dcsAmount}
+            showReInvestConfirmationModal={showReInvestConfirmationModal}
+            winAmount={winAmount}
+          />
+        ) : null}
       </ResultPanel>
       <View style={styles.ribbon}>
         <CrownAndRibbon resultType={selfResult.resultType} />

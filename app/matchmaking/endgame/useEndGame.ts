@@ -1,6 +1,5 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
-import { getTableSetting } from '@app/gametable/config';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -13,7 +12,6 @@ import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { SOCKET_CLOSE_END_GAME } from '@app/store/table/hops';
-import { find } from '@platform/core/area';
 import { sendAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
@@ -26,6 +24,7 @@ import {
 import { handleGameEndResult } from './handleGameEndResult';
 import { handleGameEndUpsell } from './handleGameEndUpsell';
 import { ownResultOf } from './ownResult';
+import { useNetworkEnd } from './useNetworkEnd';
 
 const { NO_RESULT, KICKED_OUT, SOFT_KICK_OUT } = BATTLE_RESULT_TYPE;
 const { RUNNING, FINISHED } = GAME_STATES_ENUM;
@@ -40,6 +39,7 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
   const [fairplayStatus, setFairplayStatus] = useState<FairPlayStatus>(FAIR_PLAY_STATUS.NONE);
 
   const resultType = useAppSelector((state) => ownResultOf(state).resultType ?? NO_RESULT);
+  const bonusPoints = useAppSelector((state) => ownResultOf(state).bonusPoints ?? 0);
   const isOver = useAppSelector(({ gameTable: { gameState, endGame } }) => {
     const wasPlayed = gameState.gameState === RUNNING || gameState.gameState === FINISHED;
     return wasPlayed && Boolean(endGame.endGameReason);
@@ -86,8 +86,9 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
     }
   }, [resultType, isLeague, matchmakingParams]);
 
+  const isToldOfNetwork = useNetworkEnd();
   useEffect(() => {
-    if (resultType === NO_RESULT || explainNetworkEnd()) {
+    if (resultType === NO_RESULT || isToldOfNetwork) {
       return;
     }
     const { leaderboardInfo } = rootStore.getState().gameTable.gameResult;
@@ -100,7 +101,7 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
       setShowGratification,
       setFairplayStatus,
     );
-  }, [resultType, isLeague, matchmakingParams]);
+  }, [resultType, isLeague, matchmakingParams, isToldOfNetwork]);
 
   useEffect(() => {
     if (isResultScreen) {
@@ -112,32 +113,12 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
     isResultScreen,
     upsellBattleIds,
     showFirstWithdrawal,
+    resultType,
+    bonusPoints,
     awaitingResult,
     showGratification,
     fairplayStatus,
   };
-}
-
-/**
- * The server cancels a game when a player's connection is gone for good; a dialog says whose it was
- * and leads on. Returns whether it does; else the result itself says that the match was cancelled.
- */
-function explainNetworkEnd(): boolean {
-  const state = rootStore.getState();
-  const { gameEndSubType } = ownResultOf(state);
-  const { MATCH_CANCELLED_NETWORK, NO_INTERNET } = GAME_TABLE_MODAL;
-  const isOpponentGone = gameEndSubType === 1 && getTableSetting('showMatchCancelledModal');
-  if (isOpponentGone && find('tableDialogs', MATCH_CANCELLED_NETWORK)) {
-    updateGameTableModal(MATCH_CANCELLED_NETWORK, {});
-    return true;
-  }
-  const wasGone = gameEndSubType === 2 && getTableSetting('showGameTableNoInternetModal');
-  if (wasGone && find('tableDialogs', NO_INTERNET)) {
-    const isFree = state.gameSearch.gameState.battleTemplate?.entryFee === 0;
-    updateGameTableModal(NO_INTERNET, { isFree, from: 'endGameScreen', delay: 0 });
-    return true;
-  }
-  return false;
 }
 
 /** The result is on screen. What this returns ends the connection as the player leaves. */

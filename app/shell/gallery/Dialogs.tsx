@@ -1,5 +1,6 @@
 import { GAME_TABLE_MODAL, MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
+import { DYNAMIC_INFO_ACTIONS } from '@app/store/slices/dynamicInfo';
 import { Text } from '@app/ui/Text';
 import { showAlert } from '@device/alert';
 import { backendOrigin } from '@device/backendOrigin';
@@ -8,7 +9,7 @@ import { showToast } from '@device/toast';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
-import { dispatchAction } from '@platform/core/store';
+import { dispatchAction, sendAction } from '@platform/core/store';
 import { BlurPopup } from '@platform/ui/BlurPopup';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CustomModal } from '@platform/ui/CustomModal';
@@ -16,6 +17,7 @@ import { DimmingSurface } from '@platform/ui/touchables';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Heading, Sample } from './Sample';
+import { serverView } from './serverView';
 
 const FRAMES = { CustomModal, BottomSheet, BlurPopup } as const;
 type FrameName = keyof typeof FRAMES;
@@ -45,6 +47,14 @@ const INFO = {
   ],
   transactionId: 1,
   reward: '50 #dc#',
+  entryValue: 50,
+  walletApplied: 5,
+  appliedDC: 5,
+  numberOfPlayers: 2,
+  addCashRequired: 649.5,
+  currentSort: 2,
+  sortState: () => {},
+  onPlayClick: () => {},
 };
 
 export function Dialogs() {
@@ -107,13 +117,16 @@ export function Dialogs() {
       <Kinds
         kinds={Object.values(MODAL_TYPE)}
         isBuilt={(kind) => find('lobbyDialogs', kind) !== undefined}
-        open={(kind) => void updateDialogAction(kind as 'NONE', LAUNCH)}
+        open={(kind) => {
+          sendAction(DYNAMIC_INFO_ACTIONS.SUCCESS, serverView);
+          updateDialogAction(kind as 'NONE', { ...INFO, ...LAUNCH });
+        }}
       />
       <Heading text="Table dialogs" />
       <Kinds
         kinds={Object.values(GAME_TABLE_MODAL)}
         isBuilt={(kind) => find('tableDialogs', kind) !== undefined}
-        open={(kind) => void updateGameTableModal(kind as 'GAME_TABLE_NONE')}
+        open={(kind) => void updateGameTableModal(kind as 'GAME_TABLE_NONE', INFO)}
       />
     </>
   );

@@ -1,14 +1,12 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
-import { useAppSelector } from '@app/store/rootStore';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
 import { find } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
-
-const close = () => updateDialogAction(MODAL_TYPE.NONE, {});
 
 // Videos that must be seen: only their own buttons leave them.
 const DEAF_TO_BACK: readonly string[] = [MODAL_TYPE.VIDEO_STEPS_FLOW, MODAL_TYPE.VIDEO_MODAL];
@@ -16,6 +14,13 @@ const DEAF_TO_BACK: readonly string[] = [MODAL_TYPE.VIDEO_STEPS_FLOW, MODAL_TYPE
 /** Shows the one lobby dialog that is open, above every screen. */
 export function ModalPopup() {
   const { name: type, info } = useAppSelector(({ modal }) => modal);
+
+  // A dialog that ends late, as after an answer of the server, leaves the next one alone.
+  const close = useCallback(() => {
+    if (rootStore.getState().modal.name === type) {
+      updateDialogAction(MODAL_TYPE.NONE, {});
+    }
+  }, [type]);
 
   useEffect(() => {
     if (type === MODAL_TYPE.NONE) {
@@ -28,7 +33,7 @@ export function ModalPopup() {
       return true;
     });
     return () => listener.remove();
-  }, [type]);
+  }, [type, close]);
 
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.GAME_LOBBY_MODAL, { type });

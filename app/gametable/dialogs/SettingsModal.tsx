@@ -1,0 +1,84 @@
+import { GAME_TABLE_SETTING } from '@app/assets/images';
+import { SETTINGS_HEADER_TEXT } from '@app/config/texts';
+import { Logger } from '@app/connection/battleLog';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { TouchableView } from '@app/ui/TouchableView';
+import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { PopupWrap } from '@platform/ui/popups';
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LOGS_TYPE, type SETTINGS_COMPONENETS } from '../vocabulary';
+
+interface Props {
+  type: keyof typeof SETTINGS_COMPONENETS;
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A panel below the table's top row. The board behind it takes no touch, and one closes it. */
+export function SettingsModal({ type, onClose, style, children }: Props) {
+  const closeBy = (...parts: string[]) => {
+    Logger.write(LOGS_TYPE.GT_SETTINGS, ...parts, type);
+    onClose();
+  };
+  return (
+    <PopupWrap>
+      <View style={styles.layer}>
+        <Pressable
+          accessibilityLabel="Close settings"
+          onPress={() => closeBy('CLOSING')}
+          style={StyleSheet.absoluteFill}
+        />
+        <View
+          style={[
+            styles.panel,
+            { marginTop: gameTableVariables.TopSafeAreaInset + normalize(56) },
+            style,
+          ]}
+        >
+          <View style={styles.header}>
+            <Text fontSize={16} weight="semibold">
+              {SETTINGS_HEADER_TEXT[type]}
+            </Text>
+            <TouchableView
+              accessibilityLabel="Close"
+              hitSlop={normalize(10)}
+              onPress={() => closeBy('CLOSING GAME TABLE SETTINGS :')}
+            >
+              <Image
+                source={GAME_TABLE_SETTING.CLOSE}
+                width={normalize(24)}
+                height={normalize(24)}
+              />
+            </TouchableView>
+          </View>
+          {children}
+        </View>
+      </View>
+    </PopupWrap>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'flex-end' },
+  panel: {
+    width: normalize(200),
+    marginRight: normalize(16),
+    paddingHorizontal: normalize(16),
+    borderRadius: normalize(10),
+    borderWidth: 1,
+    borderColor: COLORS.purple7,
+    backgroundColor: DEFAULT_LOBBY_THEME.gameTable.background,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: normalize(52),
+    paddingTop: normalize(8),
+  },
+});

@@ -1,0 +1,12 @@
+import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+
+/** A page of the settings takes the whole width. */
+export const pageStyles = StyleSheet.create({
+  page: {
+    width: SCREEN_WIDTH - 2 * normalize(12),
+    marginRight: normalize(12),
+    paddingHorizontal: normalize(20),
+    paddingBottom: normalize(20),
+  },
+});

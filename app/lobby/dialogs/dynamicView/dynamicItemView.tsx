@@ -1,0 +1,87 @@
+import { COLORS } from '@app/ui/theme';
+import { SCREEN_WIDTH } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import * as leaves from './leaves';
+import type { DynamicNode } from './nodes';
+
+interface Item {
+  item: DynamicNode;
+  index: number;
+}
+
+/** Draws one node of the server's tree, with all below it; nothing for a kind that it doesn't know. */
+export function dynamicItemView({ item, index }: Item, isCarousal = false): ReactNode {
+  switch (item.type) {
+    case 'PREVIEW':
+      return <leaves.Preview key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'IMAGE':
+      return <leaves.Picture key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'TEXT_WITH_IMAGE':
+      return <leaves.TextWithImage key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'BUTTON':
+      return <leaves.ActionButton key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'HEADER':
+      return <leaves.Header key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'DESCRIPTION':
+      return <leaves.Description key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'POINT':
+      return <leaves.BulletPoint key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'LINK':
+      return <leaves.Link key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'SPACE':
+      return <leaves.SpaceGap key={index} data={item.data ?? {}} isCarousal={isCarousal} />;
+    case 'DIVIDER':
+      return (
+        <View key={index} style={[styles.divider, item.style]}>
+          <View style={[styles.line, { borderStyle: item.borderStyle ?? 'solid' }]} />
+        </View>
+      );
+    case 'ROW':
+      return (
+        <View key={index} style={item.style}>
+          <ScrollView horizontal nestedScrollEnabled contentContainerStyle={{ gap: item.gap }}>
+            {drawAll(item.list)}
+          </ScrollView>
+        </View>
+      );
+    case 'ROW_CAROUSAL':
+      return (
+        <View key={index} style={item.style}>
+          <ScrollView
+            horizontal
+            pagingEnabled
+            showsHorizontalScrollIndicator={false}
+            snapToInterval={SCREEN_WIDTH}
+            contentContainerStyle={{ gap: item.gap }}
+          >
+            {drawAll(item.list, true)}
+          </ScrollView>
+        </View>
+      );
+    case 'COLUMN':
+      return (
+        <View key={index} style={[isCarousal && styles.page, item.style]}>
+          <ScrollView
+            nestedScrollEnabled
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={{ gap: item.gap }}
+          >
+            {drawAll(item.list, isCarousal)}
+          </ScrollView>
+        </View>
+      );
+    default:
+      return null;
+  }
+}
+
+const drawAll = (list: readonly DynamicNode[] = [], isCarousal = false) =>
+  list.map((item, index) => dynamicItemView({ item, index }, isCarousal));
+
+const styles = StyleSheet.create({
+  page: { width: SCREEN_WIDTH },
+  // Phones dash only a border on all sides: the strip shows one of them.
+  divider: { height: 1, overflow: 'hidden' },
+  line: { height: 6, borderWidth: 2, borderRadius: 10, borderColor: COLORS.White2 },
+});

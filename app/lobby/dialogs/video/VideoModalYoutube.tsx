@@ -1,0 +1,47 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import type { LobbyDialogProps } from '@app/store/dialogs';
+import { PopupWrap } from '@platform/ui/popups';
+import PlatformVideoModal from '@platform/ui/video/VideoModal';
+import { useState } from 'react';
+import { CleverTapEvents, MixpanelEvents } from '../../events';
+import { CheckItOut } from './CheckItOut';
+
+/** The same for a video of the platform's list, which lies in the network. */
+export default function VideoModalYoutube({
+  onClose,
+  info: { videoId, onCtaClick },
+}: LobbyDialogProps<'VIDEO_MODAL_YT'>) {
+  const [isLoaded, setLoaded] = useState(false);
+  const report = (step: 'SHOW' | 'CTA_CLICK' | 'CLOSE_CLICK') => {
+    const details = { videoName: videoId };
+    mixpanelEvent(MixpanelEvents[`MPF_YT_VIDEO_MODAL_${step}`], details);
+    cleverTapEvent(CleverTapEvents[`CT_YT_VIDEO_MODAL_${step}`], details);
+  };
+  const renderCTA = () => (
+    <CheckItOut
+      isShown={isLoaded}
+      onPress={() => {
+        report('CTA_CLICK');
+        onCtaClick?.();
+        onClose();
+      }}
+    />
+  );
+  return (
+    <PopupWrap>
+      <PlatformVideoModal
+        isSubcomponent
+        data={{ videoId }}
+        renderCTA={renderCTA}
+        onVideoLoaded={() => {
+          setLoaded(true);
+          report('SHOW');
+        }}
+        onClose={() => {
+          report('CLOSE_CLICK');
+          onClose();
+        }}
+      />
+    </PopupWrap>
+  );
+}

@@ -1,0 +1,74 @@
+import { network } from '@app/assets/images';
+import { mixpanelEvent } from '@app/config/analytics';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
+import { getTableSetting } from '@app/gametable/config';
+import { closeConnection } from '@app/gametable/protocol/actions';
+import { resetToScreen } from '@app/navigation/actions';
+import { clearMatchmakingReducerForNextSearch } from '@app/server/search';
+import type { TableDialogProps } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
+import { NetworkHandlingPopup } from '@app/ui/dialogs/NetworkHandlingPopup';
+import { Row } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useRef } from 'react';
+import { MixpanelEvents } from '../events';
+import { UpDownCounter } from '../search/UpDownCounter';
+import { NETWORK_MODAL } from '../vocabulary';
+
+/** The opponent's line is gone: looks for another one by itself. */
+export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANCELLED_NETWORK'>) {
+  useEffect(() => {
+    const type = NETWORK_MODAL.match_cancelled;
+    mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible: true });
+  }, []);
+  const hasGone = useRef(false);
+  const goOn = () => {
+    // A press as the counter ends must not start a second search.
+    if (!hasGone.current) {
+      hasGone.current = true;
+      rematch(onClose);
+    }
+  };
+  return (
+    <NetworkHandlingPopup
+      onClose={goOn}
+      imageSource={network.NoInternet}
+      columnHorizontalMargin={0}
+      title="Your current match is cancelled."
+      description="Your opponent has no internet connection. "
+    >
+      <Row contentGravity="center" style={{ marginTop: normalize(24) }}>
+        <Text fontSize={16} weight="semibold" color="#C1A4EC">
+          {'Re-matching in '}
+        </Text>
+        <UpDownCounter
+          counterValue={getTableSetting('rematchingDelayInSec')}
+          endText="secs..."
+          textColor={COLORS.White}
+          fontSize={16}
+          weight="semibold"
+          onTimerEnd={goOn}
+        />
+      </Row>
+    </NetworkHandlingPopup>
+  );
+}
+
+/** Leaves the table for a search for the same battle or league. */
+function rematch(onClose: () => void): void {
+  const { gameSearch } = rootStore.getState();
+  const { battleTemplate, leaderboardInfo, battleType } = gameSearch.gameState;
+  const search = {
+    battleId: battleTemplate?.templateId ?? '',
+    tournamentId: leaderboardInfo?.tournamentId ?? '',
+    gameID: battleTemplate?.gameId,
+    battleType,
+  };
+  closeConnection(CLOSE_TYPE.NO_RECONN);
+  clearMatchmakingReducerForNextSearch(gameSearch);
+  onClose();
+  setTimeout(() => resetToScreen(ROUTE_NAMES.GameSearch, search), 0);
+}

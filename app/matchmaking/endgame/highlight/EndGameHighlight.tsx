@@ -1,0 +1,59 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { MixpanelEvents } from '../../events';
+import { FAIR_PLAY_STATUS } from '../../vocabulary';
+import type { FairPlayStatus } from '../endGameConfig';
+import { EndGameGratification } from './EndGameGratification';
+import { EndGameLoader } from './EndGameLoader';
+import { FairplayVerification } from './FairplayVerification';
+
+interface Props {
+  resultType: number;
+  /** Points that the end itself brought or cost. */
+  bonusPoints: number;
+  /** The player is out of a league game whose result is still to come. */
+  awaitingResult: boolean;
+  fairplayStatus: FairPlayStatus;
+  showGratification: boolean;
+}
+
+/** Covers the table between the last move and the next screen. */
+export function EndGameHighlight(props: Props) {
+  const { awaitingResult, fairplayStatus, showGratification } = props;
+  useEffect(() => {
+    const status = { showGratification, fairplayStatus, awaitingResult };
+    mixpanelEvent(MixpanelEvents.ENDGAME_HIGHLIGHT_STATUS, status);
+  }, [showGratification, fairplayStatus, awaitingResult]);
+
+  const content = contentFor(props);
+  return content ? (
+    <View style={styles.veil}>
+      <Animated.View entering={FadeIn.duration(500)} key={content.name} style={styles.content}>
+        {content.view}
+      </Animated.View>
+    </View>
+  ) : null;
+}
+
+function contentFor(props: Props) {
+  const { resultType, bonusPoints, awaitingResult, fairplayStatus, showGratification } = props;
+  if (showGratification) {
+    const result = { resultType, bonusPoints };
+    return { name: 'gratification', view: <EndGameGratification {...result} /> };
+  }
+  if (fairplayStatus !== FAIR_PLAY_STATUS.NONE) {
+    return { name: 'check', view: <FairplayVerification fairplayStatus={fairplayStatus} /> };
+  }
+  return awaitingResult ? { name: 'loader', view: <EndGameLoader /> } : undefined;
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 150,
+    backgroundColor: 'rgba(23, 12, 41, 0.93)',
+  },
+  content: { flex: 1 },
+});

@@ -1,0 +1,180 @@
+import { lottieUrl } from '@app/assets/animations';
+import { SUPPORT_EMAIL } from '@app/config/environment';
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
+import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { rootStore } from '@app/store/rootStore';
+import { DOT_STRING } from '@app/ui/amounts';
+import { BouncyButton } from '@app/ui/BouncyButton';
+import { BouncyButtonType } from '@app/ui/buttonColors';
+import { LottieView } from '@app/ui/LottieView';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { logoutUser } from '@platform/core/actions/auth';
+import { openAdLink } from '@platform/core/phone';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction } from '@platform/core/store';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  FadeIn,
+  SlideInDown,
+  SlideInLeft,
+  SlideOutRight,
+  ZoomOut,
+} from 'react-native-reanimated';
+import { FAIR_PLAY_STATUS } from '../../vocabulary';
+import { type FairPlayStatus, getFairplayInfoPoints, getFairplayMainText } from '../endGameConfig';
+
+const { LOADING, VERIFIED, VIOLATED_HARD, VIOLATED_SOFT } = FAIR_PLAY_STATUS;
+
+const ANIMATIONS = {
+  [LOADING]: lottieUrl.fairplayScan,
+  [VERIFIED]: lottieUrl.fairplayPass,
+  [VIOLATED_HARD]: lottieUrl.fairplayFail,
+  [VIOLATED_SOFT]: lottieUrl.fairplayFail,
+};
+
+/** Stands in the texts for the address of the support. */
+const SUPPORT = '$SUPPORT$';
+
+const getTextEnteringAnim = (status: FairPlayStatus) =>
+  status === LOADING ? FadeIn.duration(500) : SlideInLeft.duration(500);
+const getTextExitingAnim = (status: FairPlayStatus) =>
+  status === LOADING ? SlideOutRight.duration(500) : undefined;
+
+interface Props {
+  fairplayStatus?: FairPlayStatus;
+}
+
+/** The check of the game's moves, and what it has found. */
+export function FairplayVerification({ fairplayStatus = FAIR_PLAY_STATUS.NONE }: Props) {
+  if (fairplayStatus === FAIR_PLAY_STATUS.NONE) {
+    return null;
+  }
+  const isViolated = fairplayStatus === VIOLATED_HARD || fairplayStatus === VIOLATED_SOFT;
+  return (
+    <View style={styles.column}>
+      <Animated.View
+        entering={FadeIn.duration(500)}
+        exiting={ZoomOut.duration(200)}
+        style={styles.animation}
+      >
+        <LottieView
+          source={ANIMATIONS[fairplayStatus]}
+          autoPlay
+          loop={fairplayStatus === LOADING}
+          resizeMode="cover"
+          style={styles.animation}
+        />
+      </Animated.View>
+      <View style={styles.texts}>
+        <Animated.View
+          key={fairplayStatus}
+          entering={getTextEnteringAnim(fairplayStatus)}
+          exiting={getTextExitingAnim(fairplayStatus)}
+        >
+          <Text fontSize={20} weight="semibold" textAlign="center">
+            {getFairplayMainText(fairplayStatus)}
+          </Text>
+        </Animated.View>
+        <InfoPoints points={getFairplayInfoPoints(fairplayStatus)} />
+      </View>
+      {isViolated && (
+        <Animated.View entering={SlideInDown.duration(500)} style={styles.bar}>
+          <BouncyButton
+            accessibilityLabel="Okay, got it"
+            buttonType={BouncyButtonType.BLACK_WHITE}
+            onPress={() => handleCtaClick(fairplayStatus)}
+            style={styles.button}
+          >
+            <Text fontSize={16} weight="semibold">
+              Okay, got it
+            </Text>
+          </BouncyButton>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+function InfoPoints({ points }: { points: readonly string[] }) {
+  if (points.length === 0) {
+    return null;
+  }
+  return (
+    <Animated.View entering={FadeIn.duration(500)} style={styles.info}>
+      <View style={styles.points}>
+        {points.map((point) => (
+          <View key={point} style={styles.point}>
+            <Text fontSize={16} lineHeight={normalize(24)}>
+              {DOT_STRING}
+            </Text>
+            <Text fontSize={16} lineHeight={normalize(24)} flex={1}>
+              {point.split(SUPPORT).map((piece, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: the pieces never move.
+                <Fragment key={index}>
+                  {index > 0 && <SupportLink />}
+                  {piece}
+                </Fragment>
+              ))}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </Animated.View>
+  );
+}
+
+function SupportLink() {
+  return (
+    <Text
+      accessibilityRole="link"
+      fontSize={16}
+      lineHeight={normalize(24)}
+      onPress={handleSupportClick}
+      style={styles.link}
+    >
+      {SUPPORT_EMAIL}
+    </Text>
+  );
+}
+
+const handleSupportClick = () => void openAdLink(`mailto:${SUPPORT_EMAIL}`);
+
+function handleCtaClick(fairplayStatus: FairPlayStatus): void {
+  if (fairplayStatus === VIOLATED_HARD) {
+    dispatchAction(logoutUser());
+    return;
+  }
+  const { battleType } = rootStore.getState().gameSearch.gameState;
+  CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, battleType === BATTLE_TYPE.LEADERBOARD);
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  animation: { width: normalize(146), height: normalize(146) },
+  texts: { alignSelf: 'stretch', marginTop: normalize(12) },
+  // Hangs below the heading, which stays in the middle.
+  info: { position: 'absolute', top: '100%', left: 0, right: 0 },
+  points: {
+    gap: normalize(8),
+    marginTop: normalize(12),
+    paddingHorizontal: normalize(32),
+    opacity: 0.8,
+  },
+  point: { flexDirection: 'row', gap: normalize(10) },
+  link: { textDecorationLine: 'underline' },
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    paddingVertical: normalize(12),
+    paddingHorizontal: normalize(16),
+    borderTopWidth: 1,
+    borderColor: COLORS.purple7,
+    backgroundColor: '#24143C',
+  },
+  button: { height: normalize(50) },
+});

@@ -1,0 +1,22 @@
+import { GameProfileCard } from '@app/gametable/player/GameProfileCard';
+import { getProfilePositioning } from '@app/gametable/player/places';
+import { profileColorOrder } from '@app/gametable/vocabulary';
+import { useAppSelector } from '@app/store/rootStore';
+
+/** The player's own card above the veil, where his points can be seen to change. */
+export function ProfileHighlight() {
+  const homeColor = useAppSelector(({ gameTable }) => gameTable.homeColor);
+  const playerId = useAppSelector(({ gameTable }) => gameTable.quadPlayerMap[1]);
+  if (!homeColor || playerId === undefined) {
+    return null;
+  }
+  return (
+    <GameProfileCard
+      {...getProfilePositioning()[1]}
+      highlight
+      quad={1}
+      quadColor={profileColorOrder[homeColor][0]}
+      playerId={playerId}
+    />
+  );
+}

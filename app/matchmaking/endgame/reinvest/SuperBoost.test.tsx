@@ -1,0 +1,64 @@
+import { reinvestApi } from '@app/server/api';
+import '@app/store/rootStore';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SuperBoost } from './SuperBoost';
+
+jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/toast');
+jest.mock('@app/server/api');
+
+const answer = (done: boolean) =>
+  jest.mocked(reinvestApi).mockResolvedValueOnce({ isError: false, data: { data: { done } } });
+const press = (text: string) =>
+  act(async () => {
+    const [first] = screen.getAllByText(text);
+    return first && fireEvent.press(first);
+  });
+const offer = { battleId: '42', winAmount: 90, extraReward: 25 };
+
+beforeEach(() => jest.mocked(reinvestApi).mockReset());
+
+test('the dialog’s decision shows on the result too', async () => {
+  const onClose = jest.fn();
+  render(
+    <>
+      <SuperBoost {...offer} fromSuperBoostModal showReInvestConfirmationModal onClose={onClose} />
+      <SuperBoost {...offer} />
+    </>,
+  );
+  await press('Yes, Boost!');
+  expect(screen.getAllByText('Yes, Confirm')).toHaveLength(2);
+  expect(reinvestApi).not.toHaveBeenCalled();
+  answer(true);
+  await press('Yes, Confirm');
+  expect(jest.mocked(reinvestApi).mock.calls).toEqual([[{ tId: 'CG_42' }]]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(screen.getAllByText(/^You received/)).toHaveLength(2);
+});
+
+test('a card gives up after its second failure; a press while it waits sends nothing', async () => {
+  render(<SuperBoost {...offer} />);
+  answer(false);
+  await press('Yes, Boost!');
+  expect(screen.queryByText('Yes, Boost!')).not.toBeNull();
+
+  let finish = () => {};
+  jest.mocked(reinvestApi).mockReturnValueOnce(
+    new Promise((resolve) => {
+      finish = () => resolve({ isError: true, message: '' });
+    }),
+  );
+  const button = screen.getByLabelText('Yes, Boost!');
+  await act(async () => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  expect(reinvestApi).toHaveBeenCalledTimes(2);
+  await act(async () => finish());
+  expect(screen.queryByText('Yes, Boost!')).toBeNull();
+});
+
+test('without winnings there is nothing to play on with', () => {
+  render(<SuperBoost {...offer} winAmount={0} />);
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,120 @@
+import { endGameImports, horizontalLine, lobbyImages } from '@app/assets/images';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { isRoute } from '@app/navigation/actions';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
+import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
+import { rootStore } from '@app/store/rootStore';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { ClosableSheet } from '@app/ui/dialogs/ClosableSheet';
+import { Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { TouchableView } from '@app/ui/TouchableView';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { dispatchAction } from '@platform/core/store';
+import { getVideoDetails } from '@platform/ui/video/videoDetails';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CrownAndRibbon } from '../CrownAndRibbon';
+import { ownResultOf } from '../ownResult';
+import { TextForCashFreeGames } from '../ResultText';
+import { SuperBoost } from './SuperBoost';
+
+const HELP_VIDEO = 'superBoostHelpMeChoose';
+const VIDEO_LEAVES = 100;
+
+/** The offer as it stands when the dialog opens; the table behind is cleared before long. */
+function readOffer(infoBattleId: string | undefined) {
+  const state = rootStore.getState();
+  const { showReInvestModal, showReInvestConfirmationModal } = state.gameTable.gameResult;
+  const selfResult = ownResultOf(state);
+  const { winAmount, showReinvest, dcsAmount } = selfResult;
+  return {
+    selfResult,
+    showReInvestConfirmationModal,
+    battleId: gameTableVariables.BattleId || infoBattleId,
+    isVisible: Boolean(winAmount && showReInvestModal && showReinvest && dcsAmount),
+  };
+}
+
+/** Repeats the offer to play on with the prize in a sheet over the result, if the server wants it. */
+export default function SuperBoostModal({ onClose, info }: TableDialogProps<'SUPERBOOST'>) {
+  const [offer] = useState(() => readOffer(info?.battleId));
+  const [areActionsDisabled, disableActions] = useState(false);
+  const { selfResult, battleId, isVisible } = offer;
+  useEffect(() => {
+    if (!isVisible) {
+      onClose();
+    }
+  }, [isVisible, onClose]);
+  if (!isVisible) {
+    return null;
+  }
+
+  const handleClose = () => {
+    if (!areActionsDisabled) {
+      onClose();
+    }
+  };
+  const handleHelpMeChoose = () => {
+    handleClose();
+    const data = { videoId: HELP_VIDEO, onCloseCallback: () => offerAgain(battleId) };
+    dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data }));
+  };
+  return (
+    <ClosableSheet onClose={handleClose} isClosable={!areActionsDisabled} sheetStyle={styles.sheet}>
+      <Image source={endGameImports.maskGroup} resizeMode="cover" style={styles.backdrop} />
+      <View style={styles.content}>
+        <CrownAndRibbon resultType={selfResult.resultType} />
+        <TextForCashFreeGames selfResult={selfResult} />
+        <Image source={horizontalLine} width={normalize(150)} height={normalize(20)} />
+        <View style={styles.card}>
+          <SuperBoost
+            fromSuperBoostModal
+            battleId={battleId}
+            showReInvestConfirmationModal={offer.showReInvestConfirmationModal}
+            winAmount={selfResult.winAmount}
+            extraReward={selfResult.dcsAmount}
+            onClose={onClose}
+            disableActions={disableActions}
+          />
+        </View>
+      </View>
+      {getVideoDetails(HELP_VIDEO).enabled && (
+        <TouchableView
+          accessibilityLabel="Help me choose"
+          onPress={handleHelpMeChoose}
+          style={styles.help}
+        >
+          <Image source={lobbyImages.playButton} width={normalize(14)} height={normalize(14)} />
+          <Text fontSize={10}>Help me choose</Text>
+        </TouchableView>
+      )}
+    </ClosableSheet>
+  );
+}
+
+/** After the video, unless the player has gone on from this result meanwhile. */
+function offerAgain(battleId: string | undefined): void {
+  setTimeout(() => {
+    if (isRoute(ROUTE_NAMES.GameTable) && rootStore.getState().gameTable.endGameScreenVisible) {
+      updateGameTableModal(GAME_TABLE_MODAL.SUPERBOOST, { battleId });
+    }
+  }, VIDEO_LEAVES);
+}
+
+const styles = StyleSheet.create({
+  backdrop: { position: 'absolute', top: 0, width: SCREEN_WIDTH, height: normalize(200) },
+  sheet: { padding: 0 },
+  content: { alignItems: 'center', paddingBottom: normalize(24) },
+  card: { alignSelf: 'stretch' },
+  help: {
+    position: 'absolute',
+    top: normalize(12),
+    right: normalize(12),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(5),
+  },
+});

@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict';
+import { awaitTurn, bookings } from './game';
+import type { House, Player } from './kit';
+import type { Walk } from './run';
+
+/** Games end with all that follows them, as for every player. */
+async function lobby(house: House, signedIn: string): Promise<Player> {
+  await house.control('matchmaking', { shortest: 300, computersAfter: 300 });
+  const player = await house.phone({ signedIn, knowsRules: true });
+  await player.see('All Battles');
+  return player;
+}
+
+const REINVEST = /\/reinvest$/;
+
+export const walks: Walk[] = [
+  {
+    name: 'a win is checked and celebrated, and its prize is played on with once',
+    async run(house) {
+      const mobile = '9000000221';
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹100');
+      await awaitTurn(player);
+      await house.control('endGame', { mobile, outcome: 'won', details: { bonusPoints: 12 } });
+      await player.see('Analysing all game moves...');
+      await player.see('No Fair play violation found!');
+      await player.see('You Won');
+      await player.see('Winning reward points');
+      await player.see('+12');
+
+      // The dialog's transfer goes through, but its answer is lost.
+      await player.context.route(REINVEST, async (route) => {
+        await route.fetch();
+        await route.abort();
+      });
+      const sheet = player.page.getByText('Yes, Boost!').last();
+      await sheet.waitFor({ timeout: 20_000 });
+      await player.press('Close dialog');
+      await player.press('Yes, Boost!');
+      await player.press('Yes, Confirm');
+      await player.see('Transfer Unsuccessful');
+      await player.context.unroute(REINVEST);
+      await player.find('Yes, Confirm').dblclick();
+      await player.see('by moving your game winnings to Game Balance');
+      const booked = ['fee -100', 'prize 180', 'reinvest 45'];
+      assert.deepEqual(await bookings(house, mobile), booked);
+    },
+  },
+  {
+    name: 'who lacks money adds what is missing, and the join goes on; who goes back joins nothing',
+    async run(house) {
+      const mobile = '9000000222';
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹1000');
+      await player.press('Add ₹250');
+      await player.see('Deposit balance');
+      await player.press('Back');
+      await player.see('All Battles');
+      assert.deepEqual(await bookings(house, mobile), []);
+
+      await player.press('Play for ₹1000');
+      await player.press('Add ₹250');
+      await player.find('Insufficient Balance').waitFor({ state: 'hidden' });
+      await player.find('Add ₹250').dblclick();
+      await awaitTurn(player);
+      assert.deepEqual(await bookings(house, mobile), ['deposit 250', 'fee -1000']);
+    },
+  },
+  {
+    name: 'a fee that credits help to pay is taken as it was confirmed',
+    async run(house) {
+      const mobile = '9000000223';
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹50');
+      await player.see('₹5 Saved! with Discount Credits');
+      await player.press('Close dialog');
+      await player.find('Play Now').waitFor({ state: 'hidden' });
+      assert.deepEqual(await bookings(house, mobile), []);
+
+      await player.press('Play for ₹50');
+      await player.see('₹45');
+      await player.press('Play Now');
+      await awaitTurn(player);
+      const { balance } = await house.control<{ balance: object }>('wallet', { mobile });
+      assert.deepEqual(balance, { deposit: 45500, winnings: 25050, bonus: 4000, credits: 11500 });
+    },
+  },
+  {
+    name: 'a soft violation of fair play leads to the lobby, a hard one signs out',
+    async run(house) {
+      const mobile = '9000000224';
+      const player = await lobby(house, mobile);
+      for (const [resultType, next] of [
+        [8, 'All Battles'],
+        [7, 'Login/Signup'],
+      ] as const) {
+        await player.press('Play for ₹10');
+        await awaitTurn(player);
+        await house.control('endGame', { mobile, outcome: 'lost', details: { resultType } });
+        await player.see('Your account has been blocked!');
+        await player.press('Okay, got it');
+        await player.see(next);
+      }
+    },
+  },
+];
