@@ -65,11 +65,11 @@ export const plate = (): Drawing => {
     [1, '#4A1C86'],
   ]);
   return drawing(
-    120,
-    32,
+    245,
+    40,
     fill.definition,
-    path('M10 0H110L120 16L110 32H10L0 16z', fill.fill),
-    path('M10 0H110L111 1.6H9z', '#A56BEA'),
+    path('M13 0H232L245 20L232 40H13L0 20z', fill.fill),
+    path('M13 0H232L233.3 2H11.7z', '#A56BEA'),
   );
 };
 

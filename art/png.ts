@@ -12,11 +12,19 @@ const fontFiles = [
 // Phones show up to three pixels a unit.
 const SCALE = 3;
 
+const font = { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Poppins' };
+
 /** The drawing as a PNG file. */
 export function toPng(picture: Drawing, scale = SCALE): Buffer {
   const renderer = new Resvg(toSvg(picture), {
     fitTo: { mode: 'width', value: Math.round(picture.width * scale) },
-    font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Poppins' },
+    font,
   });
   return renderer.render().asPng();
+}
+
+/** The outlines of a drawing's letters, for places that have no fonts. */
+export function outlinesOf(picture: Drawing): string {
+  const flat = new Resvg(toSvg(picture), { font }).toString();
+  return [...flat.matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join('');
 }

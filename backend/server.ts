@@ -13,6 +13,7 @@ import { controlRoutes, faultInjection, onControl } from './control';
 import { kycRoutes } from './kyc/routes';
 // Only adds a command.
 import './lobby/endGame';
+import { leagueRoutes } from './leagues/routes';
 import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
 import { locationRoutes } from './location';
@@ -77,6 +78,7 @@ export async function startBackend({
   authRoutes(app);
   profileRoutes(app);
   locationRoutes(app);
+  leagueRoutes(app);
   lobbyRoutes(app);
   myGamesRoutes(app);
   moneyRoutes(app);

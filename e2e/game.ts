@@ -33,11 +33,10 @@ export async function leaveTable(player: Player): Promise<void> {
   await player.page.getByText('Leave the game', { exact: true }).click();
 }
 
-/** Rolls and moves, one tap at a time, until the result shows. */
-export async function playToTheEnd(player: Player): Promise<void> {
+/** Rolls and moves, one tap at a time, until the result shows, or what stands in its place. */
+export async function playToTheEnd(player: Player, end = player.find('Score')): Promise<void> {
   // Before the first turn the last game's result may still be there.
   await awaitTurn(player);
-  const end = player.find('Score');
   while (true) {
     await end.or(nextTap(player)).first().waitFor({ timeout: 30_000 });
     if (await end.isVisible()) {

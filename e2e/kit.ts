@@ -75,6 +75,8 @@ export async function openHouse(web: string): Promise<House> {
   // Nothing comes over what a walk is about to press, unless the walk is about contests.
   await control('contestNews', { tileEvery: null });
   await control('contests', { intros: false });
+  // No tile slides over what a walk is about to press, unless the walk is about tiles.
+  await control('leagueNews', { tileAfter: null });
 
   return {
     backend,

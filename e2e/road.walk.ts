@@ -88,7 +88,7 @@ export const walks: Walk[] = [
         assert.deepEqual(await boardOf(first), await boardOf(second, true)),
       );
 
-      await Promise.all([one, two].map(playToTheEnd));
+      await Promise.all([one, two].map((player) => playToTheEnd(player)));
       await Promise.all([one, two].map((player) => player.press(AFTER_GAME)));
       let total = 0;
       for (const [index, player] of [one, two].entries()) {

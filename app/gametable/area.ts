@@ -1,4 +1,5 @@
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
+import type { ForfeitTimer } from '@app/protocol/table/tableSchema';
 import type { LOADER_ITEM } from '@app/store/dialogKinds';
 import type { Area } from '@platform/core/area';
 import type { Part } from '@platform/core/parts';
@@ -13,7 +14,7 @@ declare module '@app/store/dialogs' {
   interface TableDialogs {
     FORFEIT: undefined;
     LEADERBOARD_FORFEIT: undefined;
-    LEADERBOARD_OPPONENT_FORFEIT: object;
+    LEADERBOARD_OPPONENT_FORFEIT: ForfeitTimer;
     LOADER: keyof typeof LOADER_ITEM;
     REPORT_ISSUE: undefined;
     RNG_CERTIFICATE: undefined;
@@ -35,6 +36,8 @@ export const gametable: Area = {
   tableDialogs: {
     FORFEIT: () => import('./dialogs/Forfeit'),
     LEADERBOARD_FORFEIT: () => import('./dialogs/LeaderboardForfeit'),
+    LEADERBOARD_OPPONENT_FORFEIT: () =>
+      import('./dialogs/opponentForfeit/LeaderboardOpponentForfeit'),
     LOADER: () => import('./dialogs/Loader'),
     REPORT_ISSUE: () => import('./dialogs/ReportIssue'),
     RNG_CERTIFICATE: () => import('./dialogs/RNGCertificate'),

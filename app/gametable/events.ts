@@ -22,14 +22,29 @@ export const MixpanelEvents = {
   EMOJI_TAPPED: 'MPF_EMOJI_TAPPED',
   EMOJI_FTUX_SEEN: 'MPF_EMOJI_FTUX_SEEN',
   AUTO_ROLL_TOGGLED: 'MPF_AUTO_ROLL_TOGGLED',
+  LEADERBOARD_OPPONENT_FORFEIT: 'MPF_LEADERBOARD_OPPONENT_FORFEIT',
+  LEADERBOARD_KEEP_THIS_SCORE_CLICKED: 'MPF_LEADERBOARD_KEEP_THIS_SCORE_CLICKED',
+  LEADERBOARD_SEARCH_AGAIN_CLICKED: 'MPF_LEADERBOARD_SEARCH_AGAIN_CLICKED',
+  CASA_SEARCH_START: 'MPF_CASA_SEARCH_START',
 } as const;
 
 export const AppLifecycleEvents = {
   DEVICE_STATS: 'DEVICE_STATS',
 } as const;
 
+/** Names as the engagement service knows them. */
+export const CleverTapEvents = {
+  LEADERBOARD_OPPONENT_FORFEIT: 'CT_LEADERBOARD_OPPONENT_FORFEIT',
+  LEADERBOARD_KEEP_THIS_SCORE_CLICKED: 'CT_LEADERBOARD_KEEP_THIS_SCORE_CLICKED',
+  LEADERBOARD_SEARCH_AGAIN_CLICKED: 'CT_LEADERBOARD_SEARCH_AGAIN_CLICKED',
+  CASA_SEARCH_START: 'CT_CASA_SEARCH_START',
+} as const;
+
 declare module '@app/config/analytics' {
   interface ProductEvents {
     gametable: typeof MixpanelEvents | typeof AppLifecycleEvents;
+  }
+  interface EngagementEvents {
+    gametable: typeof CleverTapEvents;
   }
 }

@@ -45,7 +45,7 @@ test('a screen that is open already is returned to, and inner ones are found by 
     </NavigationContainer>,
   );
   await go(() => navigate('GameSearch'));
-  await go(() => navigate('Leaderboard'));
+  await go(() => navigate('Leaderboard', { id: 1 }));
   await go(() => navigate('GameSearch'));
   expect(openScreens()).toEqual(['GameDetails', 'GameSearch']);
 

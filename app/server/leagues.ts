@@ -1,10 +1,12 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute } from '@app/navigation/actions';
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS } from '@app/store/actions';
 import { apiFailed, apiSucceeded } from '@app/store/apiActions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore } from '@app/store/rootStore';
+import type { LeagueGameResult } from '@app/store/slices/endGame';
 import type {
   TournamentInfo,
   TournamentMeta,
@@ -12,6 +14,7 @@ import type {
 } from '@app/store/slices/leaderboardTournament';
 import { DataState } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
+import type { Action } from 'redux';
 import { createAnswerOrder } from './answerOrder';
 import { BATTLE_APIS, LOBBY_APIS } from './api';
 import { MixpanelEvents } from './events';
@@ -24,15 +27,48 @@ const SHORT_TIMEOUT = 5000;
 const inUrl = (id: string | number) => encodeURIComponent(id);
 
 export function requestJoinTournamentV2(tournamentId: string, entryFee: number) {
-  return postRequest<Reply<{ tournamentId: string | number }> & { error?: string }>(
-    BATTLE_APIS.JOIN_TOURNAMENT_V2,
-    { tournamentId, entryFee },
-  );
+  return postRequest<Reply<TournamentInfo> & { error?: unknown }>(BATTLE_APIS.JOIN_TOURNAMENT_V2, {
+    tournamentId,
+    entryFee,
+  });
+}
+
+/** Who sat at a league game, and how he ended there. */
+export interface LeagueGamePlayer {
+  name?: string;
+  img?: string;
+  score?: number;
+  userId?: string | number;
+  userJoinedId?: string | number;
+  /** 1 for the first. */
+  position?: number;
+  /** A `BATTLE_RESULT_TYPE`. */
+  winType?: number;
+}
+
+export interface LeagueGame {
+  /** A `USER_GAME_RESULT_TYPE`; only a played one has a table. */
+  type?: number;
+  gameResult?: readonly LeagueGamePlayer[];
+}
+
+/** One entry of a league: how it stands, and its games in their order. */
+export interface LeagueEntryDetails {
+  leaderboardInfo?: {
+    userBestPerformance?: Pick<RankRecord, 'rank' | 'previousRank' | 'score' | 'userMeta'> & {
+      userId?: string | number;
+    };
+  };
+  gameResults?: readonly LeagueGame[];
 }
 
 export function getLeaderboardPlayerDetails(userJoinedId: string, tournamentId: string | number) {
   const path = `${BATTLE_APIS.FETCH_LEADERBOARD_PLAYER_DETAILS}/tournament/${inUrl(tournamentId)}/`;
-  return getRequest(`${path}?userJoinedId=${inUrl(userJoinedId)}`, undefined, SHORT_TIMEOUT);
+  return getRequest<Reply<LeagueEntryDetails>>(
+    `${path}?userJoinedId=${inUrl(userJoinedId)}`,
+    undefined,
+    SHORT_TIMEOUT,
+  );
 }
 
 /** Whether a league game has just ended and its end is still on screen. */
@@ -44,35 +80,31 @@ export function shouldUpdateLeaderboardEndGameData(): boolean {
 }
 
 export async function getLeaderboardGamesResult(userJoinedId: string): Promise<void> {
-  const result = await getRequest<Reply<{ userGamePlayedInfo?: object[] }>>(
+  const result = await getRequest<Reply<{ userGamePlayedInfo?: LeagueGameResult[] }>>(
     `${BATTLE_APIS.FETCH_USER_LEADERBOARD_GAMES_RESULT}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
     ConfigUtils.getLeaderboardConfig().timeout.getLeaderboardGamesResult || undefined,
   );
-  storeEndGameList(
-    END_GAME_ACTIONS.FETCH_LB_GAMES_RESULT,
-    result.isError ? undefined : result.data?.data?.userGamePlayedInfo,
-  );
+  const games = result.isError ? undefined : result.data?.data?.userGamePlayedInfo;
+  const base = END_GAME_ACTIONS.FETCH_LB_GAMES_RESULT;
+  storeEndGame(games?.length ? apiSucceeded(base, games) : apiFailed(base));
 }
 
 export async function getLeaderboardEndGameRanks(userJoinedId: string): Promise<void> {
-  const result = await getRequest<Reply<{ endGameLeaderboardRanks?: object[] }>>(
+  const result = await getRequest<Reply<{ endGameLeaderboardRanks?: RankRecord[] }>>(
     `${BATTLE_APIS.FETCH_LEADERBOARD_END_GAME_RANKS}?userJoinedId=${inUrl(userJoinedId)}`,
     undefined,
     SHORT_TIMEOUT,
   );
-  storeEndGameList(
-    END_GAME_ACTIONS.FETCH_LB_END_GAME_RANKS,
-    result.isError ? undefined : result.data?.data?.endGameLeaderboardRanks,
-  );
+  const ranks = result.isError ? undefined : result.data?.data?.endGameLeaderboardRanks;
+  const base = END_GAME_ACTIONS.FETCH_LB_END_GAME_RANKS;
+  storeEndGame(ranks?.length ? apiSucceeded(base, ranks) : apiFailed(base));
 }
 
-function storeEndGameList(
-  base: 'FETCH_LB_GAMES_RESULT' | 'FETCH_LB_END_GAME_RANKS',
-  list: object[] | undefined,
-): void {
+/** Whoever has left that screen meanwhile wants nothing of it at the next one. */
+function storeEndGame(action: Action): void {
   if (shouldUpdateLeaderboardEndGameData()) {
-    dispatchAction(list?.length ? apiSucceeded(base, list) : apiFailed(base));
+    dispatchAction(action);
   }
 }
 
@@ -87,8 +119,8 @@ function isDataAvailable<T>(value: T): value is Loaded<T> {
 
 interface TournamentDetails {
   tournamentInfo?: TournamentInfo;
-  prizeInfo?: object;
-  entryAndGamesDetails?: object;
+  prizeInfo?: TournamentMeta['prizeInfo'];
+  entryAndGamesDetails?: TournamentMeta['entryAndGames'];
 }
 
 const detailOrders = new Map<string, ReturnType<typeof createAnswerOrder>>();
@@ -100,7 +132,10 @@ function orderOf(tournamentId: string | number) {
   return order();
 }
 
-/** Loads a league's details into the store. Details that are there stay until newer ones arrive. */
+/**
+ * Loads a league's details into the store, and tells whether the server answered. Details that are
+ * there stay until newer ones arrive.
+ */
 export async function getTournamentDetails({
   tournamentId,
   source,
@@ -110,7 +145,7 @@ export async function getTournamentDetails({
   /** For the analytics: what asked, see `LB_DETAIL_SOURCE`. */
   source: keyof typeof LB_DETAIL_SOURCE | (string & {});
   prizeInfo?: boolean;
-}): Promise<void> {
+}): Promise<boolean> {
   const isNewest = orderOf(tournamentId);
   const readKnown = () => rootStore.getState().leaderboardTournament.tournamentMeta[tournamentId];
   const update = (details: Omit<TournamentUpdate, 'tournamentId'>) =>
@@ -137,14 +172,18 @@ export async function getTournamentDetails({
     meta: isDataAvailable(known) && !isNews ? known : (meta ?? known),
     tournamentInfo: isNews ? details.tournamentInfo : undefined,
   });
+  return details !== undefined;
 }
 
-function readMeta({ prizeInfo, entryAndGamesDetails }: TournamentDetails) {
-  const isComplete = [prizeInfo, entryAndGamesDetails].every(
-    (part) => part && Object.keys(part).length > 0,
-  );
-  return isComplete
-    ? ({ prizeInfo, entryAndGames: entryAndGamesDetails } satisfies TournamentMeta)
+const hasContent = <Part extends object>(part?: Part): part is Part =>
+  Object.keys(part ?? {}).length > 0;
+
+function readMeta({
+  prizeInfo,
+  entryAndGamesDetails,
+}: TournamentDetails): TournamentMeta | undefined {
+  return hasContent(prizeInfo) && hasContent(entryAndGamesDetails)
+    ? { prizeInfo, entryAndGames: entryAndGamesDetails }
     : undefined;
 }
 

@@ -8,11 +8,14 @@ function ordinal(day: number): string {
   return `${day}${ending ?? 'th'}`;
 }
 
-const dayOf = (date: Date) => `${ordinal(date.getDate())} ${MONTHS[date.getMonth()]}`;
+/** "5th Mar". */
+export const dayOf = (date: Date): string =>
+  `${ordinal(date.getDate())} ${MONTHS[date.getMonth()]}`;
 
-const halfOf = (date: Date) => (date.getHours() < 12 ? 'am' : 'pm');
+export const halfOf = (date: Date): 'am' | 'pm' => (date.getHours() < 12 ? 'am' : 'pm');
 
-function timeOf(date: Date): string {
+/** "7", "7:30". */
+export function timeOf(date: Date): string {
   const hour = date.getHours() % 12 || 12;
   const minutes = date.getMinutes();
   return minutes ? `${hour}:${String(minutes).padStart(2, '0')}` : `${hour}`;

@@ -1,19 +1,23 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { bestScore } from './bestScore';
+import { cornerBurst, winnersRow } from './burst';
 import { contestArt, contestBadge } from './contest';
+import { dcLogo, resultLoader } from './emblems';
 import { fairplayFail, fairplayPass, fairplayScan } from './fairplay';
 import { identityLoader, identitySuccess } from './identity';
-import { leagueArt, leagueBadge, rankBadge, rejoin, starField, tickAnimation } from './league';
+import { tickAnimation } from './league';
+import { identity, rejoin } from './leagueScenes';
+import { crownMedal, shieldMedal } from './medals';
 import { searchRadar } from './radar';
 import { timelineLoader, whatsappShake } from './referral';
-import { confetti, endGameCrown, endGameStars, spinningCoin, threeStars } from './result';
+import { confetti, endGameCrown, endGameStars, fallingPaper, threeStars } from './result';
+import { starLoop } from './starLoop';
 import { diceRipple, diceRollLottie, pawnHome, pawnKill } from './table';
 import { paidApp } from './update';
 import { avatarRoll, liveCount, loading, playerReady, raraTarvineLoader } from './waiting';
 
 type Documents = Readonly<Record<string, () => object | Promise<object>>>;
-
-const fallingPaper = () => confetti({ width: 360, height: 640, count: 16, stays: false });
 
 const gameAnimations: Documents = {
   loading,
@@ -23,7 +27,7 @@ const gameAnimations: Documents = {
   pawnHome,
   pawnKill,
   endGameScreen_crown: endGameCrown,
-  endGameScreen_confetti: () => confetti({ width: 360, height: 200, count: 38, stays: true }),
+  endGameScreen_confetti: confetti,
   endGameScreen_stars: endGameStars,
   liveCount,
   raraTarvineLoader,
@@ -31,21 +35,21 @@ const gameAnimations: Documents = {
   raraZorvakCard: contestBadge,
   raraZorvakModal: contestArt,
   searchRadar,
-  vdLoaderNew: raraTarvineLoader,
-  dcLogo: () => spinningCoin('credit'),
+  vdLoaderNew: resultLoader,
+  dcLogo,
   fairplayScan,
   fairplayPass,
   fairplayFail,
-  userWonView: leagueArt,
-  bgStarLoop: starField,
-  goldRank: () => rankBadge(1),
-  silverRank: () => rankBadge(2),
-  bronzeRank: () => rankBadge(3),
-  confetti: () => confetti({ width: 360, height: 360, count: 34, stays: false }),
+  userWonView: winnersRow,
+  bgStarLoop: starLoop,
+  goldRank: crownMedal,
+  silverRank: () => shieldMedal('silver'),
+  bronzeRank: () => shieldMedal('bronze'),
+  confetti: cornerBurst,
   tickAnimation,
-  bestScore: leagueArt,
+  bestScore,
   leaderboardRejoin: rejoin,
-  leaderboardIdentity: leagueBadge,
+  leaderboardIdentity: identity,
 };
 
 /** Where each group of animations is kept: the game's own, then those beside the screens that play them. */

@@ -1,20 +1,9 @@
-import {
-  arriving,
-  documentOf,
-  ellipse,
-  fill,
-  group,
-  keys,
-  line,
-  part,
-  path,
-  swinging,
-} from '../lottie';
+import { documentOf, ellipse, fill, group, keys, line, part, path, swinging } from '../lottie';
 import { mark, SHIELD } from '../marks';
 import { gold, lilac } from '../palette';
-import { circle, clipped, lettering, rect, path as svgPath } from '../svg';
+import { clipped, rect, path as svgPath } from '../svg';
 import { cup } from '../treasure';
-import { carried, popping, shown, twinkle } from './parts';
+import { carried, shown, twinkle } from './parts';
 
 const shield = (content = '') =>
   svgPath(SHIELD, '#FFF9EE', {
@@ -55,82 +44,44 @@ export const leagueBadge = () =>
 export const leagueArt = () =>
   breathing('league art', cup() + mark('star', '#8A4B00', 24, 14.5, 13), 48);
 
-const medal = (rank: number, face: string, rim: string, ink: string) =>
-  svgPath('M14 0H26L34 20H22zM50 0H38L30 20H42z', '#6D2AB6') +
-  circle(32, 40, 22, rim) +
-  circle(32, 38.5, 21, face) +
-  circle(32, 38.5, 15.5, rim, { opacity: 0.35 }) +
-  lettering(String(rank), { x: 32, y: 47, size: 24, weight: 800, fill: ink });
-
-export const rankBadge = (rank: 1 | 2 | 3) => {
-  const looks = {
-    1: medal(1, gold.base, '#B87808', gold.dark),
-    2: medal(2, '#D5DAE6', '#8A96B1', '#2E3750'),
-    3: medal(3, '#E29A5B', '#9C5A24', '#4A2406'),
-  };
-  return breathing(`rank ${rank}`, looks[rank], 64);
-};
-
+/** A disc grows, and a check mark is drawn on it. */
 export const tickAnimation = () =>
   documentOf({
-    name: 'tick',
+    version: '5.5.10',
+    name: 'Comp 1',
     width: 100,
-    height: 100,
-    frames: 60,
+    height: 110,
+    rate: 29.9700012207031,
+    frames: 137.000005580124,
     layers: [
       {
-        name: 'tick',
-        at: [50, 50],
+        name: 'Shape Layer 4',
+        from: 18,
+        to: 396,
+        start: 18,
+        at: [49.33, 60.91],
+        scale: [32.14, 31.66],
         shapes: [
-          group([
-            path('M-18 2L-5 15L19 -13'),
-            part(0, keys([16, 0, arriving], [38, 100])),
-            line('#FFFFFF', 8),
-          ]),
+          group(
+            [
+              path(
+                'M-46.074 -6.315C-32.988 .957 -6.815 15.5 -6.815 15.5C-6.815 15.5 27.457 -38.871 44.593 -66.056',
+              ),
+              part(keys([18, 0, [0.471, 0.002, 0.148, 1]], [38, 100]), 0),
+              line('#FFFFFF', 25),
+            ],
+            { at: [-4, 7], turn: 9.672 },
+          ),
         ],
       },
       {
-        name: 'disc',
-        at: [50, 50],
-        scale: popping(0),
-        shapes: [group([ellipse(0, 0, 88), fill('#01C981')])],
+        name: 'Shape Layer 3',
+        from: 7,
+        to: 385,
+        start: 7,
+        at: [50, 54.84],
+        scale: keys([7, [0, 0], [0.48, 0, 0.471, 1]], [25, [26.05, 25.66]]),
+        shapes: [group([ellipse(0, 0, 238), fill('#009E2B')])],
       },
-    ],
-  });
-
-export const starField = () =>
-  documentOf({
-    name: 'stars',
-    width: 360,
-    height: 120,
-    frames: 150,
-    layers: [
-      [30, 30, 24, 0],
-      [90, 88, 16, 40],
-      [150, 24, 20, 76],
-      [214, 92, 24, 22],
-      [268, 34, 16, 60],
-      [330, 74, 26, 84],
-    ].map(([x = 0, y = 0, size = 0, start = 0]) => twinkle([x, y], size, start, start + 62)),
-  });
-
-/** An arrow that goes round, as a game that is joined again. */
-export const rejoin = () =>
-  documentOf({
-    name: 'again',
-    width: 160,
-    height: 160,
-    frames: 120,
-    layers: [
-      {
-        name: 'arrow',
-        at: [80, 80],
-        turn: keys([0, 0, swinging], [80, 360]),
-        shapes: [
-          group([path('M46 -8A48 48 0 1 0 34 34'), line(lilac.light, 12)]),
-          group([path('M30 -14L62 -12L46 14z'), fill(lilac.light), line(lilac.light, 4)]),
-        ],
-      },
-      { name: 'disc', at: [80, 80], shapes: [group([ellipse(0, 0, 154), fill('#3A2464')])] },
     ],
   });

@@ -12,7 +12,7 @@ import {
   path,
   swinging,
 } from '../lottie';
-import { creditCoin, crown, rupeeCoin } from '../treasure';
+import { crown } from '../treasure';
 import { carried, shown, twinkle } from './parts';
 
 export async function endGameCrown() {
@@ -71,94 +71,68 @@ const piece = (index: number): object => {
   return group([box(-5, -7, 10, 14, 2), fill(color)]);
 };
 
-interface ConfettiSize {
-  width: number;
-  height: number;
-  count: number;
-  /** Pieces stay where they have come down, on both sides of the ribbon, or fall on and fade. */
-  stays: boolean;
-}
-
-/** Where each piece comes down, as parts of width and height. */
-const placeOf = (index: number, stays: boolean): [number, number] => {
-  if (!stays) {
-    return [0.03 + 0.94 * ((index * 0.618) % 1), 0.06 + 0.86 * chance(index, 1)];
-  }
+/** Where each piece comes down, on both sides of the ribbon, as parts of width and height. */
+const placeOf = (index: number): [number, number] => {
   // Steps that spread evenly over a plane.
   const across = (index * 0.7549) % 1;
   const down = (index * 0.5698) % 1;
   return [across < 0.5 ? 0.02 + 0.56 * across : 0.42 + 0.56 * across, 0.04 + 0.46 * down];
 };
 
-/** Thrown up from the middle, it comes down over the whole width. */
-export const confetti = ({ width, height, count, stays }: ConfettiSize) => {
-  const frames = stays ? 90 : 150;
+const PIECES = 38;
+const tenth = (value: number) => Math.round(value * 10) / 10;
+
+/** Thrown up from the middle, it falls past the screen's foot. */
+export const fallingPaper = () => {
+  const [width, height, frames, count] = [360, 640, 150, 16];
   const pieces = Array.from({ length: count }, (_, index): Layer => {
-    const [across, down] = placeOf(index, stays);
-    const x = width * across;
-    const y = height * down;
+    const x = tenth(width * (0.03 + 0.94 * ((index * 0.618) % 1)));
+    const y = tenth(height * (0.06 + 0.86 * chance(index, 1)));
     const start = Math.round(8 * chance(index, 2));
-    const top: [number, number] = [width / 2 + (x - width / 2) * 0.72, y * 0.3 - height * 0.1];
-    const tilt = 360 * chance(index, 3) - 180;
-    const landed = stays ? frames : 70;
-    const fall = stays ? [] : ([[frames, [x, y + height * 0.8]]] as const);
+    const tilt = tenth(360 * chance(index, 3) - 180);
+    return {
+      name: 'piece',
+      from: start,
+      at: keys(
+        [start, [width / 2, height * 0.6], arriving],
+        [start + 26, [tenth(width / 2 + (x - width / 2) * 0.72), tenth(y * 0.3 - 64)], swinging],
+        [70, [x, y], linear],
+        [frames, [x, tenth(y + height * 0.8)]],
+      ),
+      turn: keys([start, tenth(tilt - 300), arriving], [70, tilt]),
+      opacity: keys([start, 0, linear], [start + 5, 100, linear], [100, 100, linear], [frames, 0]),
+      shapes: [piece(index + Math.floor(index / 5))],
+    };
+  });
+  return documentOf({ name: 'falling paper', width, height, frames, layers: pieces });
+};
+
+/** Thrown up from the middle, it comes down over the whole width and stays. */
+export const confetti = () => {
+  const [width, height, frames] = [360, 200, 90];
+  const pieces = Array.from({ length: PIECES }, (_, index): Layer => {
+    const [across, down] = placeOf(index);
+    const [x, y] = [tenth(width * across), tenth(height * down)];
+    const start = Math.round(8 * chance(index, 2));
+    const top = [tenth(width / 2 + (x - width / 2) * 0.72), tenth(y * 0.3 - height * 0.1)];
+    const tilt = tenth(360 * chance(index, 3) - 180);
     return {
       name: 'piece',
       from: start,
       at: keys(
         [start, [width / 2, height * 0.6], arriving],
         [start + 26, top, swinging],
-        [landed, [x, y], linear],
-        ...fall,
+        [frames, [x, y], linear],
       ),
-      turn: keys([start, tilt - 300, arriving], [landed, tilt]),
-      scale: stays ? 66 : 100,
-      opacity: stays
-        ? keys([start, 0, linear], [start + 5, 100])
-        : keys(
-            [start, 0, linear],
-            [start + 5, 100, linear],
-            [landed + 30, 100, linear],
-            [frames, 0],
-          ),
+      turn: keys([start, tenth(tilt - 300), arriving], [frames, tilt]),
+      scale: 66,
+      opacity: keys([start, 0, linear], [start + 5, 100]),
       // Without the shift, pieces of one shape would come down beside each other.
       shapes: [piece(index + Math.floor(index / 5))],
     };
   });
   return documentOf({ name: 'confetti', width, height, frames, layers: pieces });
 };
-
-/** A coin that turns on its edge. */
-export async function spinningCoin(kind: 'credit' | 'rupee') {
-  const picture = await carried(
-    'coin',
-    kind === 'credit' ? creditCoin() : rupeeCoin(),
-    64,
-    64,
-    2.5,
-  );
-  return documentOf({
-    name: 'coin',
-    width: 160,
-    height: 160,
-    frames: 150,
-    pictures: [picture],
-    layers: [
-      twinkle([112, 44], 34, 66, 108, '#FFFFFF'),
-      shown(picture, {
-        name: 'coin',
-        at: [80, 80],
-        scale: keys(
-          [0, [100, 100], swinging],
-          [18, [6, 100], swinging],
-          [36, [100, 100], swinging],
-          [54, [6, 100], swinging],
-          [72, [100, 100]],
-        ),
-      }),
-    ],
-  });
-}
 
 /** Grow and go, one after the other. */
 export const threeStars = () =>

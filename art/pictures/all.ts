@@ -3,6 +3,7 @@ import type { Drawing } from '../svg';
 import { guidePictures } from './guide';
 import { hostedPictures, releasePictures } from './hosted';
 import { identityPictures } from './identity';
+import { hostedLeaguePictures } from './league';
 import {
   avatarPictures,
   freePictures,
@@ -38,6 +39,7 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   'public/app/offers': offerPictures,
   'public/app/stories': storyPictures,
   'public/app/strip': stripPictures,
+  'public/app/league': hostedLeaguePictures,
   'public/app/upgrade': upgradePictures,
   'public/appImages': releasePictures,
 };

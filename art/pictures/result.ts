@@ -13,9 +13,9 @@ import {
   path,
   placed,
   rect,
-  stroke,
 } from '../svg';
 import { cup, star } from '../treasure';
+import { leagueFilms } from './league';
 
 const ribbonPicture = (text: string, colors: RibbonColors): Drawing =>
   drawing(194, 70, group('translate(0 6.2) scale(1.066)', ribbon(text, colors)));
@@ -73,8 +73,7 @@ export const leaguePictures: Readonly<Record<string, Drawing>> = {
     placed(outline('lock', quiet, 2), 24, 32, 32, 32),
   ),
   hexagon: drawing(24, 24, path(hexagon, '#FFFFFF')),
-  vdlWhatIs: preview('What is it?'),
-  vdlHowToPlay: preview('How to play'),
+  ...leagueFilms,
   circularShield: drawing(
     64,
     64,
@@ -130,30 +129,15 @@ export const leaguePictures: Readonly<Record<string, Drawing>> = {
     rect(1, 1, 46, 22, 4, '#FDEBEB', { stroke: '#EF3938', 'stroke-width': 1.6 }),
     lettering('PENALTY', { x: 24.2, y: 15.4, size: 9, weight: 800, fill: '#EF3938', spacing: 0.2 }),
   ),
-  scoreboardRibbon: drawing(182, 54, ribbon('SCOREBOARD', ribbonColors.tie, 16)),
+  // The app writes on it whose board it is.
+  scoreboardRibbon: drawing(
+    280,
+    53,
+    path('M0 11H40V46H0L14 28.5zM280 11H240V46H280L266 28.5z', '#4A1C86'),
+    path('M28 40H40V46zM252 40H240V46z', '#2A1050'),
+    rect(28, 0, 224, 42, 2, '#5A22A8'),
+    rect(28, 0, 224, 40, 2, '#7A35C4'),
+    rect(28, 0, 224, 3, 1.5, '#A56BEA'),
+  ),
   leagueLogo: drawing(64, 64, placed(cup(), 48, 32, 32, 60)),
 };
-
-function preview(title: string): Drawing {
-  const fill = linear(
-    [
-      [0, '#5A2E9E'],
-      [1, '#24143C'],
-    ],
-    { x: 1, y: 1 },
-  );
-  return drawing(
-    160,
-    90,
-    fill.definition,
-    rect(0, 0, 160, 90, 8, fill.fill),
-    circle(80, 38, 17, '#FFFFFF', { opacity: 0.92 }),
-    path('M76 30v16L88 38z', '#6D2AB6', {
-      stroke: '#6D2AB6',
-      'stroke-width': 2,
-      'stroke-linejoin': 'round',
-    }),
-    lettering(title, { x: 80, y: 75, size: 12, weight: 600, fill: '#FFFFFF' }),
-    stroke('M8 86H152', '#FFFFFF', 1.6, { opacity: 0.35 }),
-  );
-}

@@ -14,7 +14,7 @@ const faceOf = (userId: number) => userId % COMPANY.length;
 
 const pathOf = (face: number) => `/avatars/${face + 1}.webp`;
 
-export function avatarOf({ picture, userId }: Account): string {
+export function avatarOf({ picture, userId }: Pick<Account, 'picture' | 'userId'>): string {
   return picture || pathOf(faceOf(userId));
 }
 

@@ -113,7 +113,7 @@ export function startSearch(
     if (payFee(feeKey, userId, paisa(template.fee), usableFor(template)) === 'refused') {
       return 'lowBalance';
     }
-  } else if (freeBattlesLeft(userId) === 0) {
+  } else if (!template.league && freeBattlesLeft(userId) === 0) {
     return 'noFreeBattles';
   }
   lastGames.delete(userId);
@@ -144,6 +144,15 @@ export function startSearch(
   });
   tell(userId);
   return 'searching';
+}
+
+/** For a battle that can no longer be played. */
+export function endSearchesFor(template: Template): void {
+  for (const [userId, search] of searches) {
+    if (search.template === template) {
+      endSearch(userId, true);
+    }
+  }
 }
 
 /** Ends a search without a match; the fee goes back. */
@@ -208,6 +217,7 @@ function startGame(template: Template, players: Search[]): void {
       ...settings.rules,
       prizes,
       isForMoney: template.fee > 0 && template.currency === 'cash',
+      league: template.league?.begin(battleId, seats),
     },
     inRandomOrder(seats),
     (standings) => settle(game, players, standings),
@@ -218,7 +228,7 @@ function startGame(template: Template, players: Search[]): void {
     searches.delete(account.userId);
     games.set(account.userId, game);
     hasPlayed.add(account.userId);
-    if (template.fee === 0) {
+    if (template.fee === 0 && !template.league) {
       countFreeBattle(account.userId);
     }
   }
@@ -240,6 +250,7 @@ function inRandomOrder<T>(list: T[]): T[] {
 /** Pays the prizes, or the fees back when nobody came to play. */
 function settle(game: Game, players: Search[], standings: Standing[]): void {
   const { battleId, template, seats, startedAt } = game;
+  template.league?.over(battleId, standings);
   for (const { account, feeKey } of players) {
     const { userId } = account;
     const standing = standings.find((place) => place.userId === userId);

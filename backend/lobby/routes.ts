@@ -115,9 +115,6 @@ export function lobbyRoutes(app: Hono): void {
   answer('POST', '/api/casual/v3/battleLeave', (account, { gameID }) =>
     accepted(leave(account, gameID)),
   );
-  answer('POST', '/api/casual/leaderboard/startMatch', () =>
-    accepted({ statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message: 'This league has ended' }),
-  );
   // These three carry their fields without the usual envelope.
   answer('GET', '/api/user/blockStatus', () => ({
     isJoinContestBlocked: false,

@@ -12,7 +12,8 @@ const CANCELLATION_DELAY = 3;
 
 function describe(template: Template): Draft<BattleMatchStatus['battleTemplate']> {
   return {
-    templateId: String(template.id),
+    // Leagues go by an id of their own.
+    templateId: template.league ? '' : String(template.id),
     gameId: template.gameId,
     gameName: template.gameName,
     entryFee: template.fee,
@@ -32,8 +33,21 @@ const contestOf = (template: Template, userId: number): Draft<BattleMatchStatus>
     ? { battleType: BATTLE_TYPE.CONTEST, contestDetails: contestDetails(template, userId) }
     : {};
 
+/** What is searched or played. */
+function subjectOf(template: Template, { userId, host }: Connection): Draft<BattleMatchStatus> {
+  const battleTemplate = describe(template);
+  return template.league
+    ? {
+        battleTemplate,
+        battleType: BATTLE_TYPE.LEADERBOARD,
+        leaderboardInfo: template.league.info(host),
+      }
+    : { battleTemplate, ...contestOf(template, userId) };
+}
+
 /** How the player's search stands, for the app behind this connection. */
-function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
+function statusFor(connection: Connection): Draft<BattleMatchStatus> {
+  const { userId, host } = connection;
   const base = { selfUserId: userId, battleType: BATTLE_TYPE.BATTLE };
   const search = searchOf(userId);
   if (search) {
@@ -42,10 +56,14 @@ function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
       ...base,
       status: MATCH_STATUS.SEARCHING,
       players: [
-        { userId, displayName: account.displayName, profileUrl: absolute(avatarOf(account), host) },
+        {
+          userId,
+          displayName: account.displayName,
+          profileUrl: absolute(avatarOf(account), host),
+          ...template.league?.matchesOf(userId),
+        },
       ],
-      battleTemplate: describe(template),
-      ...contestOf(template, userId),
+      ...subjectOf(template, connection),
       endTs: String(endsAt),
     };
   }
@@ -59,9 +77,9 @@ function statusFor({ userId, host }: Connection): Draft<BattleMatchStatus> {
         userId: seat.userId,
         displayName: seat.name,
         profileUrl: absolute(seat.avatar, host),
+        ...(seat.userId === userId && game.template.league?.matchesOf(userId)),
       })),
-      battleTemplate: describe(game.template),
-      ...contestOf(game.template, userId),
+      ...subjectOf(game.template, connection),
       battleURL: game.table.address(userId, host),
     };
   }
@@ -73,8 +91,7 @@ export function sendStatus(connection: Connection, timedOut?: Search): void {
   send(connection, MessageType.BATTLE_MATCH_STATUS, 'schema.BattleMatchStatus', {
     ...status,
     ...(timedOut && {
-      battleTemplate: describe(timedOut.template),
-      ...contestOf(timedOut.template, connection.userId),
+      ...subjectOf(timedOut.template, connection),
       message: { message: partingWords(timedOut.template) },
     }),
   });

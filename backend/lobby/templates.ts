@@ -1,5 +1,7 @@
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
-import type { Battle } from '../table';
+import type { Draft } from '@device/protobuf';
+import type { Battle, Seat, Standing } from '../table';
 import { type Currency, paisa, type Usable } from '../wallet';
 
 /** A battle that anybody can join, again and again. */
@@ -22,6 +24,18 @@ export interface Template {
   tag?: string;
   /** For two who ask for each other at once, or for all who come in until it starts. */
   contest?: 'instant' | 'pooling';
+  /** For the games of a league, which its entries have paid for. */
+  league?: LeagueSide;
+}
+
+/** What a league does about its games. */
+export interface LeagueSide {
+  info(host: string): Draft<BattleMatchStatus['leaderboardInfo']>;
+  /** The games of the player's entry: how many are left, of how many. */
+  matchesOf(userId: number): { matchesLeft: number; totalMatches: number };
+  /** Counts the game for those who sit down to it. */
+  begin(battleId: string, seats: Seat[]): Battle['league'];
+  over(battleId: string, standings: Standing[]): void;
 }
 
 const MINUTE = 60_000;

@@ -41,7 +41,8 @@ function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlay
   };
 }
 
-function leaguePoints(outcome: Standing['outcome']): number {
+/** What the league makes of the way in which a game ended. */
+export function leaguePoints(outcome: Standing['outcome']): number {
   const points: Partial<Record<Standing['outcome'], number>> = {
     won: LEAGUE_POINTS.win,
     left: -LEAGUE_POINTS.leaving,

@@ -1,6 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
+import { searchAgain } from '@app/gametable/dialogs/opponentForfeit/searchAgain';
 import { EmojiWalkthroughController } from '@app/gametable/emoji/EmojiWalkthroughController';
 import { clearTable } from '@app/gametable/leaveTable';
 import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
@@ -28,7 +29,6 @@ import {
   getFairplayVerifiedTimeout,
   isFairplayEnabled,
 } from './endGameConfig';
-import { searchAgain } from './searchAgain';
 
 const RESULT_NAMES: Readonly<Record<number, string | undefined>> = BATTLE_RESULT_TYPE;
 

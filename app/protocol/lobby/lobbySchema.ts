@@ -1,4 +1,4 @@
-import type { Descriptor, RecordOf } from '@device/protobuf';
+import type { Descriptor, Draft, RecordOf } from '@device/protobuf';
 import {
   BATTLE_REWARD_TYPE,
   BATTLE_TYPE,
@@ -182,3 +182,8 @@ export interface PingResponse extends Message<'PingResponse'> {}
 export interface BattleMatchStatus extends Message<'BattleMatchStatus'> {}
 export interface BattlePlayer extends Message<'BattlePlayer'> {}
 export interface ContestDetail extends Message<'ContestDetail'> {}
+export interface LeaderboardInfo extends Message<'LeaderboardInfo'> {}
+export interface LeaderboardWinnerMeta extends Message<'LeaderboardWinnerMeta'> {}
+export interface PlayerRank extends Message<'PlayerRank'> {}
+/** A row of a league's ranks, as the socket pushes it or a call brings it. */
+export type RankRecord = Draft<PlayerRank>;

@@ -99,6 +99,9 @@ export const LEADERBOARD_TOURNAMENT_USER_STATE = twoWay({
   SETTLED: 3,
 });
 
+/** How far the ranks of a leaderboard are. */
+export const LeaderboardStatus = twoWay({ Loading: 1, InProgress: 2, Completed: 3, Expired: 4 });
+
 export const USER_GAME_RESULT_TYPE = twoWay({ GAME_PLAYED: 1, PENALTY: 2, YET_TO_PLAY: 3 });
 
 export const USER_COHORT = twoWay({ NEWBIE: 1, OLD: 2 });

@@ -13,6 +13,9 @@ const Stack = createStackNavigator();
 /** No swipe from the edge: nobody leaves a running game or a search by accident. */
 const WITHOUT_SWIPE: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
 
+/** In browsers a long screen would else grow past the window, and its page scroll. */
+const CARD = { flex: 1, backgroundColor: COLORS.Purple3 };
+
 interface Props {
   slot: keyof typeof ROOT_ROUTES;
   onRouteChange: (route: string) => void;
@@ -30,7 +33,7 @@ export const RootStack = memo(function RootStack({ slot, onRouteChange }: Props)
       // Signing in or out begins at the first screen again.
       key={slot}
       initialRouteName={first}
-      screenOptions={{ headerShown: false, cardStyle: { backgroundColor: COLORS.Purple3 } }}
+      screenOptions={{ headerShown: false, cardStyle: CARD }}
       screenListeners={{
         state: ({ data }) => onRouteChange(data.state.routes[data.state.index]?.name ?? ''),
       }}

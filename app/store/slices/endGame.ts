@@ -1,16 +1,26 @@
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { emptyArr, type SentAction } from '@platform/core/store';
 import { END_GAME_ACTIONS, GLOBAL_ACTIONS } from '../actions';
+
+/** One game of the player's entry, as the tiles after a league game show it. */
+export interface LeagueGameResult {
+  /** A `USER_GAME_RESULT_TYPE`. */
+  type: number;
+  text: string;
+  /** Its score is the one that ranks the entry. */
+  bestScore?: boolean;
+}
 
 /** What the screen at the end of a league game waits for. */
 export interface EndGameState {
   /** A league game has just ended and its results are wanted. */
   recordEndGameLeaderboardData: boolean;
   /** The player's games in this league. */
-  leaderboardGamesResult: readonly object[];
+  leaderboardGamesResult: readonly LeagueGameResult[];
   leaderboardGamesResultError: boolean;
   leaderboardGamesResultLoaded: boolean;
   /** The league's ranks after this game. */
-  endGameLeaderboardRanks: readonly object[];
+  endGameLeaderboardRanks: readonly RankRecord[];
   endGameLeaderboardRanksError: boolean;
   endGameLeaderboardRanksLoaded: boolean;
 }
@@ -18,11 +28,11 @@ export interface EndGameState {
 declare module '@platform/core/store' {
   interface ActionPayloads {
     UPDATE_RECORD_LB_END_GAME_RANKS: boolean;
-    FETCH_LB_GAMES_RESULT_SUCCEEDED: readonly object[];
+    FETCH_LB_GAMES_RESULT_SUCCEEDED: readonly LeagueGameResult[];
     FETCH_LB_GAMES_RESULT_FAILED: undefined;
-    FETCH_LB_END_GAME_RANKS_SUCCEEDED: readonly object[];
+    FETCH_LB_END_GAME_RANKS_SUCCEEDED: readonly RankRecord[];
     FETCH_LB_END_GAME_RANKS_FAILED: undefined;
-    UPDATE_END_GAME_LB_RANKS_FROM_WS: readonly object[];
+    UPDATE_END_GAME_LB_RANKS_FROM_WS: readonly RankRecord[];
     CLEAR_END_GAME_REDUCER: undefined;
   }
 }

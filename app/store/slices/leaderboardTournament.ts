@@ -3,16 +3,68 @@ import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
 import { type TournamentStatus, timedOnly } from '../templateStatus';
 
-/** What the server tells of a league; screens read more of its fields than the lobby does. */
+/** Epoch milliseconds, as a number or as its digits. */
+type Time = number | string;
+
+export interface LeagueSchedule {
+  preRegistrationOpenTime?: Time;
+  preRegistrationEndTime?: Time;
+  leaderboardStartTime?: Time;
+  leaderboardEndTime?: Time;
+  leaderboardSettlementStartTime?: Time;
+}
+
+/** What the server tells of a league. Amounts are in rupees, or in credits where it pays those. */
 export interface TournamentInfo {
   tournamentId: string | number;
+  /** A `LEADERBOARD_TOURNAMENT_STATE`. */
   status?: number;
-  [detail: string]: unknown;
+  /** A `LEADERBOARD_TOURNAMENT_USER_STATE`. */
+  userState?: number;
+  gameId?: number;
+  desc?: { name?: string; tournamentImage?: string; tournamentBannerImage?: string };
+  scheduleInfo?: LeagueSchedule;
+  fillRate?: { totalSeats?: number; totalFilledSeats?: number };
+  currentEntryFee?: number;
+  currentDiscount?: number;
+  /** Discount credits that go into the fee. */
+  walletApplied?: number;
+  walletType?: number;
+  showCurrencyUsageModal?: boolean;
+  isInsufficientFund?: boolean;
+  addCashRequired?: number;
+  /** Games of the player's current entry, and those of them still to play. */
+  totalMatches?: number;
+  matchesLeft?: number;
+  reJoinCount?: number;
+  /** Games that the next entry gives. */
+  currentTicketsAwarded?: number;
+  isUserInWinningZone?: boolean;
+  totalWinnings?: number;
+  prizePool?: number;
+  battleRewardType?: number;
+  winnersInfo?: number | string;
+  isGuaranteed?: boolean;
+  isPrizePoolRevised?: boolean;
+  isLeaderboardUnlocked?: boolean;
+}
+
+export interface PrizeRow {
+  fromRank: number;
+  toRank: number;
+  /** For each rank: cash, or else discount credits. */
+  rewards: { wsAmount?: number; dcsAmount?: number };
+}
+
+/** A table that the server lays out, row by row. */
+export interface TableData {
+  header?: readonly string[];
+  body?: readonly (readonly (string | number)[])[];
 }
 
 export interface TournamentMeta {
-  prizeInfo: unknown;
-  entryAndGames: unknown;
+  prizeInfo: { prizeStructure?: readonly PrizeRow[] };
+  entryAndGames: TableData & { footnote?: string };
 }
 
 /** The leagues that the lobby knows; the records are by league id. */

@@ -1,11 +1,11 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
-import { closeConnection } from '@app/gametable/protocol/actions';
 import { resetToScreen } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { clearMatchmakingReducerForNextSearch } from '@app/server/search';
-import { CleverTapEvents, MixpanelEvents } from '../events';
+import { CleverTapEvents, MixpanelEvents } from '../../events';
+import { closeConnection } from '../../protocol/actions';
 
 /** Leaves a league game that doesn't count for the search that takes its place. */
 export function searchAgain(tournamentId: number | string, closeDialog?: () => void): void {

@@ -1,0 +1,63 @@
+import { resetToScreen } from '@app/navigation/actions';
+import { rootStore } from '@app/store/rootStore';
+import { uiEventEmitter } from '@platform/core/eventBus';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { closeConnection, sendForfeitAction } from '../../protocol/actions';
+import { boldRuns } from './boldRuns';
+import LeaderboardOpponentForfeit from './LeaderboardOpponentForfeit';
+
+jest.mock('@app/navigation/actions');
+jest.mock('../../protocol/actions');
+jest.mock('@app/ui/ModalView', () => ({
+  ModalView: ({ children }: { children: ReactNode }) => children,
+}));
+
+const CHOICES = [
+  { message: 'Keep this score', actionId: 1, highlight: true, showTimerAnimation: true },
+  { message: 'Search again', actionId: 2, highlight: false, showTimerAnimation: false },
+];
+const onClose = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  const info = { playerId: 1, timer: 10, forfeitActions: CHOICES, isInWinningZone: true };
+  render(
+    <Provider store={rootStore}>
+      <LeaderboardOpponentForfeit info={info} onClose={onClose} />
+    </Provider>,
+  );
+});
+
+test('a choice is sent and ends the time of the other, which can no longer be made', () => {
+  fireEvent.press(screen.getByLabelText('Search again'));
+  act(() => jest.advanceTimersByTime(11_000));
+  fireEvent.press(screen.getByLabelText('Keep this score'));
+  expect(jest.mocked(sendForfeitAction).mock.calls).toEqual([[2]]);
+
+  act(() => uiEventEmitter.emit('CASA', { tournamentId: 9001, casaActive: true }));
+  expect(closeConnection).toHaveBeenCalledWith(1030);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  act(() => jest.advanceTimersByTime(0));
+  expect(resetToScreen).toHaveBeenCalledWith('GameSearch', { tournamentId: 9001, battleType: 2 });
+});
+
+test('when the time is over the server chooses by itself, and the dialog goes with its answer', () => {
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(sendForfeitAction).not.toHaveBeenCalled();
+  expect(screen.getByLabelText('Keep this score').props.accessibilityState?.busy).toBe(true);
+  act(() => uiEventEmitter.emit('CASA', { tournamentId: 9001, casaActive: false }));
+  expect(onClose).toHaveBeenCalled();
+  expect(resetToScreen).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a **b** c', ['a ', '*b', ' c']],
+  ['**a****b**', ['*a', '*b']],
+  ['a **b', ['a ', '*b']],
+  ['', []],
+])('marked parts of "%s"', (text, runs) => {
+  expect(boldRuns(text).map((run) => (run.isBold ? '*' : '') + run.text)).toEqual(runs);
+});

@@ -1,0 +1,98 @@
+import { lobbyImages } from '@app/assets/images';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import type { TableDialogProps } from '@app/store/dialogs';
+import { LeaderboardPopup } from '@app/ui/dialogs/LeaderboardPopup';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../../events';
+import { sendForfeitAction } from '../../protocol/actions';
+import { CurrentScore } from './CurrentScore';
+import { ForfeitActionButton } from './ForfeitActionButton';
+import { searchAgain } from './searchAgain';
+
+const RED = '#EF3938';
+const KEEP_SCORE = 1;
+
+/** What analytics calls the choices that it knows. */
+const STEPS = {
+  [KEEP_SCORE]: 'LEADERBOARD_KEEP_THIS_SCORE_CLICKED',
+  2: 'LEADERBOARD_SEARCH_AGAIN_CLICKED',
+} as const;
+
+function report(
+  name: (typeof STEPS)[keyof typeof STEPS] | 'LEADERBOARD_OPPONENT_FORFEIT',
+  details?: object,
+): void {
+  mixpanelEvent(MixpanelEvents[name], { ...details });
+  cleverTapEvent(CleverTapEvents[name], { ...details });
+}
+
+/** The opponent has left a league game: who stays says what becomes of it, and the server acts. */
+export default function LeaderboardOpponentForfeit({
+  info,
+  onClose,
+}: TableDialogProps<'LEADERBOARD_OPPONENT_FORFEIT'>) {
+  const { timer = 0, forfeitActions = [], isInWinningZone = false } = info ?? {};
+  const [chosen, setChosen] = useState(0);
+  const [isDecided, setDecided] = useState(false);
+  const { title = '', desc = '' } = ConfigUtils.getLeaderboardConfig().opponentForfeitModal ?? {};
+
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    report('LEADERBOARD_OPPONENT_FORFEIT');
+    return uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.CASA, ({ tournamentId, casaActive }) => {
+      if (casaActive) {
+        searchAgain(tournamentId, () => close());
+      } else {
+        close();
+      }
+    });
+  }, []);
+
+  const choose = (actionId: number, fromTimer: boolean) => {
+    setChosen(actionId);
+    setDecided(true);
+    // When its time is over the server takes this choice by itself.
+    if (!fromTimer) {
+      sendForfeitAction(actionId);
+    }
+    const step = STEPS[actionId as keyof typeof STEPS];
+    if (step) {
+      report(step, { onProgress: fromTimer });
+    }
+  };
+
+  return (
+    <LeaderboardPopup
+      imageSource={lobbyImages.exclamationTriangle}
+      imageTint={RED}
+      title={title}
+      titleStyle={{ color: RED }}
+      description={desc}
+    >
+      <View style={styles.score}>
+        <CurrentScore />
+      </View>
+      {forfeitActions.map((action) => (
+        <ForfeitActionButton
+          key={action.actionId}
+          userForfeitAction={action}
+          timer={timer}
+          onPress={() => choose(action.actionId, false)}
+          onProgressEnd={() => choose(action.actionId, true)}
+          disableButton={chosen !== 0 && chosen !== action.actionId}
+          endProgressAnimation={isDecided}
+          isLoading={chosen !== 0 && chosen === action.actionId}
+          showInWinningZoneTag={isInWinningZone && action.actionId === KEEP_SCORE}
+        />
+      ))}
+    </LeaderboardPopup>
+  );
+}
+
+const styles = StyleSheet.create({
+  score: { alignItems: 'center', marginTop: normalize(20), marginBottom: normalize(4) },
+});

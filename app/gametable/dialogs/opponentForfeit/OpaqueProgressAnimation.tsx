@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import {
+  Animated,
+  Easing,
+  type EasingFunction,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+interface Props {
+  /** Milliseconds. */
+  duration: number;
+  onProgressEnd: () => void;
+  color?: string;
+  /** Fills the bar at once; its end is then no longer told. */
+  endProgressAnimation?: boolean;
+  easing?: EasingFunction;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Darkens its parent from the left while the time runs out. */
+export function OpaqueProgressAnimation({
+  duration,
+  onProgressEnd,
+  color = '#00000088',
+  endProgressAnimation = false,
+  easing = Easing.linear,
+  style,
+}: Props) {
+  const progress = useRef(new Animated.Value(0)).current;
+  const end = useEffectEvent(() => onProgressEnd());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs with the time of its start
+  useEffect(() => {
+    if (endProgressAnimation) {
+      progress.setValue(1);
+      return;
+    }
+    const run = Animated.timing(progress, { toValue: 1, duration, easing, useNativeDriver: true });
+    run.start();
+    const timer = setTimeout(() => end(), duration);
+    return () => {
+      run.stop();
+      clearTimeout(timer);
+    };
+  }, [endProgressAnimation]);
+  return (
+    <View style={[styles.cover, style]}>
+      <Animated.View
+        style={[styles.bar, { backgroundColor: color, transform: [{ scaleX: progress }] }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  bar: { flex: 1, transformOrigin: 'left' },
+});

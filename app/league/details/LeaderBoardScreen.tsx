@@ -1,0 +1,93 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import type { ScreenProps } from '@platform/core/area';
+import { SCREEN_WIDTH } from '@platform/core/screen';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { ScreenFoot } from '../foot/ScreenFoot';
+import { SectionType } from '../sections';
+import { LeaderboardDetails } from './LeaderboardDetails';
+import { LeaderboardHeader } from './LeaderboardHeader';
+import { LeaderboardStandings } from './LeaderboardStandings';
+import { PAGES, TabBar } from './TabBar';
+
+/** A link may name any page. */
+const pageOf = (name: unknown): SectionType =>
+  PAGES.find((page) => page === name) ?? SectionType.Details;
+
+/** One league: what it is about, its ranks, and always what the player can do next. */
+export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>) {
+  const { id, sectionType } = route.params ?? {};
+  const tournamentId = Number(id);
+  const [selected, setSelected] = useState(() => pageOf(sectionType));
+  const pager = useRef<ScrollView>(null);
+
+  /** Where the pager runs by itself; the pages that it passes are not chosen. */
+  const target = useRef<number>(undefined);
+
+  const show = (page: SectionType, animated = true) => {
+    const x = PAGES.indexOf(page) * SCREEN_WIDTH;
+    target.current = x;
+    pager.current?.scrollTo({ x, animated });
+  };
+
+  const onScroll = (x: number) => {
+    if (target.current !== undefined) {
+      if (Math.abs(x - target.current) < 1) {
+        target.current = undefined;
+      }
+      return;
+    }
+    const index = Math.round(x / SCREEN_WIDTH);
+    const page = PAGES[index];
+    if (page && page !== selected) {
+      mixpanelEvent(MixpanelEvents.MPF_LEADERBOARD_TAB_CLICK, { index });
+      cleverTapEvent(CleverTapEvents.CT_LEADERBOARD_TAB_CLICK, { index });
+      setSelected(page);
+    }
+  };
+
+  return (
+    <View style={styles.screen}>
+      <LeaderboardHeader tournamentId={tournamentId} />
+      <TabBar
+        selected={selected}
+        onSelect={(page) => {
+          setSelected(page);
+          show(page);
+        }}
+      />
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.pages}
+        onLayout={() => show(selected, false)}
+        onTouchStart={() => {
+          target.current = undefined;
+        }}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
+      >
+        <View style={styles.page}>
+          <LeaderboardDetails tournamentId={tournamentId} />
+        </View>
+        <View style={styles.page}>
+          <LeaderboardStandings
+            tournamentId={tournamentId}
+            isShown={selected === SectionType.LeaderBoardStandings}
+          />
+        </View>
+      </ScrollView>
+      <ScreenFoot tournamentId={tournamentId} showTimer source="Leaderboard" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#170C29' },
+  pages: { height: '100%' },
+  // Browsers put each page into a box of its own, which it has to fill.
+  page: { height: '100%', width: SCREEN_WIDTH },
+});

@@ -1,0 +1,44 @@
+import { leaderboardImages } from '@app/assets/images';
+import { BackgroundImage, Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+import { BackButton } from '../guide/BackButton';
+import { type LeagueId, useLeague } from '../leagues';
+import { getLeaderboardDetailsHeader } from '../playTime';
+
+/** The league's banner, and when it is played. */
+export function LeaderboardHeader({ tournamentId }: { tournamentId: LeagueId }) {
+  const { desc, scheduleInfo } = useLeague(tournamentId);
+  const { leaderboardStartTime, leaderboardEndTime } = scheduleInfo ?? {};
+  return (
+    <BackgroundImage source={leaderboardImages.detailsHeaderBg} style={styles.bar}>
+      <BackButton />
+      {desc?.tournamentBannerImage ? (
+        <Image
+          source={{ uri: desc.tournamentBannerImage }}
+          accessibilityLabel={desc.name}
+          width="100%"
+          height={normalize(34)}
+        />
+      ) : null}
+      {leaderboardStartTime ? (
+        <Text weight={600} style={styles.time}>
+          {getLeaderboardDetailsHeader(Number(leaderboardStartTime), Number(leaderboardEndTime))}
+        </Text>
+      ) : null}
+    </BackgroundImage>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: normalize(75, 'height'),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomLeftRadius: normalize(8),
+    borderBottomRightRadius: normalize(8),
+    overflow: 'hidden',
+  },
+  time: { marginTop: normalize(4) },
+});

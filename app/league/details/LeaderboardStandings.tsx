@@ -1,0 +1,59 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
+import { Loader } from '@platform/ui/Loader';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { type LeagueId, useLeague } from '../leagues';
+import { LeaderboardList } from '../standings/LeaderboardList';
+
+import { LeaderboardCancelled, LeaderboardLocked, LeaderboardPreRegistration } from './stateViews';
+
+interface Props {
+  tournamentId: LeagueId;
+  /** Its tab is the chosen one. */
+  isShown: boolean;
+}
+
+/** A league's ranks, or why there are none to see. */
+export function LeaderboardStandings({ tournamentId, isShown }: Props) {
+  const { status, isLeaderboardUnlocked = false } = useLeague(tournamentId);
+  const [startAnimation, setStartAnimation] = useState(false);
+
+  useEffect(() => {
+    if (isShown) {
+      setStartAnimation(true);
+      const details = { isLeaderboardUnlocked, status };
+      mixpanelEvent(MixpanelEvents.MPF_LEADERBOARD_STANDINGS_VIEWED, details);
+      cleverTapEvent(CleverTapEvents.CT_LEADERBOARD_STANDINGS_VIEWED, details);
+    }
+  }, [isShown, isLeaderboardUnlocked, status]);
+
+  switch (status) {
+    case STATE.LIVE_TIME:
+    case STATE.PRE_REGISTER:
+      return <LeaderboardPreRegistration />;
+    case STATE.LEADERBOARD_CANCELED:
+      return <LeaderboardCancelled />;
+    case STATE.LEADERBOARD_STARTED:
+    case STATE.LEADERBOARD_CLOSED:
+    case STATE.LEADERBOARD_ENDED:
+    case STATE.SETTLEMENT_STARTED:
+    case STATE.SETTLEMENT_ENDED:
+      return isLeaderboardUnlocked ? (
+        <LeaderboardList
+          tournamentId={tournamentId}
+          startAnimation={startAnimation}
+          tournamentStatus={status}
+        />
+      ) : (
+        <LeaderboardLocked />
+      );
+    default:
+      return <Loader isLoading customStyle={styles.loader} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: '#170C29' },
+});

@@ -1,0 +1,80 @@
+import { lobbyImages } from '@app/assets/images';
+import type { LeagueSchedule } from '@app/store/slices/leaderboardTournament';
+import { getDateTimeRangeText } from '@app/ui/dateTimeRange';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { type FontWeight, Text } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import { useEffect, useRef } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type LeagueId, useLeague } from '../leagues';
+
+interface Props {
+  tournamentId?: LeagueId;
+  /** Holds where the store has no times. */
+  scheduleInfo?: LeagueSchedule;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  fontWeight?: FontWeight;
+  fontSize?: number;
+  fontColor?: string;
+}
+
+/** Longer texts don't fit: they run past once. */
+const LONGEST_TEXT = 18;
+const BEFORE_RUN = 500;
+const BEFORE_RETURN = 1000;
+
+/** When a league is played. */
+export function TournamentDate({
+  tournamentId,
+  scheduleInfo,
+  textContainerStyle,
+  fontWeight = 'bold',
+  fontSize = 12,
+  fontColor = '#170C29',
+}: Props) {
+  const league = useLeague(tournamentId);
+  const { leaderboardStartTime, leaderboardEndTime } = { ...scheduleInfo, ...league.scheduleInfo };
+  const text = getDateTimeRangeText(Number(leaderboardStartTime), Number(leaderboardEndTime));
+  const box = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (text.length <= LONGEST_TEXT) {
+      return undefined;
+    }
+    let timer = setTimeout(() => {
+      box.current?.scrollToEnd();
+      timer = setTimeout(() => box.current?.scrollTo({ x: 0 }), BEFORE_RETURN);
+    }, BEFORE_RUN);
+    return () => clearTimeout(timer);
+  }, [text]);
+
+  const iconSize = normalize(fontSize * 1.33);
+  return (
+    <Row gap={normalize(4)} contentGravity="flex-start">
+      <Image
+        source={lobbyImages.blackCalendar}
+        tintColor={fontColor}
+        width={iconSize}
+        height={iconSize}
+      />
+      {text !== '' && (
+        <ScrollView
+          ref={box}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={[styles.box, textContainerStyle]}
+        >
+          {/* A touch moves the text and never presses the card around it. */}
+          <View onStartShouldSetResponder={() => true}>
+            <Text weight={fontWeight} fontSize={fontSize} color={fontColor}>
+              {text}
+            </Text>
+          </View>
+        </ScrollView>
+      )}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({ box: { flexGrow: 0, maxWidth: normalize(148) } });

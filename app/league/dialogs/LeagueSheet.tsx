@@ -1,0 +1,53 @@
+import { lobbyImages } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { Column, Row } from '@app/ui/layout';
+import { ModalView } from '@app/ui/ModalView';
+import { Text } from '@app/ui/Text';
+import { TouchableView } from '@app/ui/TouchableView';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** The white sheet on which the dialogs of a join stand. */
+export function LeagueSheet({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  return (
+    <ModalView backdropOpacity={0.85} onBackdropPress={onClose}>
+      <TouchableView accessibilityLabel="Close" onPress={onClose} style={styles.close}>
+        <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
+      </TouchableView>
+      <Column gravity="center" style={styles.sheet}>
+        {children}
+      </Column>
+    </ModalView>
+  );
+}
+
+/** "1 Entry = 3 Games" on a plate. */
+export function EntryPlate({ games }: { games: number }) {
+  return (
+    <View style={styles.plate}>
+      <Image source={lobbyImages.purplePlate} width={normalize(245)} height={normalize(40)} />
+      <Row gap={normalize(10)} contentGravity="center" style={StyleSheet.absoluteFill}>
+        {['1 Entry', '=', `${games} Game${games > 1 ? 's' : ''}`].map((text) => (
+          <Text key={text} weight="semibold" fontSize={16} color={COLORS.White}>
+            {text}
+          </Text>
+        ))}
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { alignSelf: 'flex-end', margin: normalize(10), marginBottom: normalize(8) },
+  sheet: {
+    paddingTop: normalize(24),
+    paddingBottom: normalize(12),
+    paddingHorizontal: normalize(16),
+    borderTopLeftRadius: normalize(10),
+    borderTopRightRadius: normalize(10),
+    backgroundColor: COLORS.White,
+  },
+  plate: { marginTop: normalize(16), marginBottom: normalize(20) },
+});

@@ -1,0 +1,80 @@
+import { getLeaderboardEndGameRanks } from '@app/server/leagues';
+import { rootStore } from '@app/store/rootStore';
+import { sendAction } from '@platform/core/store';
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import LeaderboardEndGame from './LeaderboardEndGame';
+
+jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
+jest.mock('@app/server/leagues');
+jest.mock('../foot/ScreenFoot', () => ({ ScreenFoot: () => null }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.fn(),
+}));
+jest.mock('react-native-reanimated', () => {
+  const entrance = { duration: () => entrance, delay: () => entrance };
+  const { View } = jest.requireActual('react-native');
+  return { __esModule: true, default: { View }, ZoomIn: entrance };
+});
+jest.mock('@app/ui/ShimmerView', () => ({ ShimmerView: () => null }));
+
+const GAMES = [
+  { type: 1, text: '142 pts', bestScore: true },
+  { type: 3, text: 'To play' },
+];
+const RANKS = [
+  { userJoinedId: 'b', rank: 8, userMeta: { name: 'Below' } },
+  { userJoinedId: 'a', rank: 7, userMeta: { name: 'Own' }, score: 142 },
+  { userJoinedId: 'c', rank: 6, userMeta: { name: 'Above' } },
+];
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const sees = (text: string) => screen.queryByText(text) !== null;
+
+function open() {
+  const params = { userJoinedId: 'a', tournamentId: 9001 };
+  const props = { route: { params }, navigation: {} as never };
+  return render(
+    <Provider store={rootStore}>
+      <LeaderboardEndGame {...props} />
+    </Provider>,
+  );
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  rootStore.dispatch({ type: 'CLEAR_STORE' });
+  sendAction('UPDATE_RECORD_LB_END_GAME_RANKS', true);
+});
+
+test('first the games, then the rank among its neighbours, then the way to all of them', async () => {
+  sendAction('UPDATE_END_GAME_LB_RANKS_FROM_WS', RANKS);
+  open();
+  expect(sees('Your Games')).toBe(false);
+  act(() => sendAction('FETCH_LB_GAMES_RESULT_SUCCEEDED', GAMES));
+  expect(sees('Your Games')).toBe(true);
+  await pass(2900);
+  expect(sees('Your leaderboard Rank')).toBe(false);
+  await pass(200);
+  expect(sees('Own')).toBe(true);
+  expect(sees('Above')).toBe(false);
+  // Each step is drawn before the next one can begin.
+  for (let second = 0; second < 9; second += 1) {
+    await pass(1000);
+  }
+  expect(sees('Above')).toBe(true);
+  expect(screen.queryByLabelText('View Live Leaderboard')).not.toBeNull();
+  expect(getLeaderboardEndGameRanks).not.toHaveBeenCalled();
+});
+
+test('ranks that nobody sends are asked for, and nothing stays for the next game', async () => {
+  const view = open();
+  await pass(4900);
+  expect(getLeaderboardEndGameRanks).not.toHaveBeenCalled();
+  await pass(200);
+  expect(getLeaderboardEndGameRanks).toHaveBeenCalledWith('a');
+  view.unmount();
+  expect(rootStore.getState().endGameReducer.recordEndGameLeaderboardData).toBe(false);
+});

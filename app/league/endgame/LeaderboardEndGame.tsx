@@ -1,0 +1,144 @@
+import { leaderboardLottie } from '@app/assets/animations';
+import { lobbyImages } from '@app/assets/images';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { backToLobby } from '@app/navigation/actions';
+import { getLeaderboardEndGameRanks, getLeaderboardGamesResult } from '@app/server/leagues';
+import { END_GAME_ACTIONS } from '@app/store/actions';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { ErrorView } from '@app/ui/ErrorView';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { TouchableView } from '@app/ui/TouchableView';
+import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import type { ScreenProps } from '@platform/core/area';
+import { normalize } from '@platform/core/screen';
+import { sendAction } from '@platform/core/store';
+import { handleAndroidBackButton } from '@platform/core/utils/presses';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { Spinner } from '../Spinner';
+import { GameResult } from './GameResult';
+import { MiniLeaderboard } from './MiniLeaderboard';
+import { type GoOn, STEP } from './steps';
+
+const USUAL_PATIENCE = 5000;
+
+/** What a league game has changed: the player's games, then his place among the others. */
+export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEndGame'>) {
+  const { userJoinedId = '', tournamentId = '' } = route.params ?? {};
+  const data = useAppSelector(({ endGameReducer }) => endGameReducer);
+  const [animStep, setAnimStep] = useState<number>(STEP.LOADING);
+  const goOn = useCallback<GoOn>(
+    (from) => setAnimStep((step) => (step === from ? from + 1 : step)),
+    [],
+  );
+
+  const report = (name: 'LEADERBOARD_END_GAME_LOADED' | 'LEADERBOARD_END_GAME_CLOSE') => {
+    const { endGameLeaderboardRanksLoaded, leaderboardGamesResultLoaded } = data;
+    const details = {
+      userJoinedId,
+      tournamentId,
+      animationStep: animStep,
+      endGameLeaderboardRanksLoaded,
+      leaderboardGamesResultLoaded,
+    };
+    mixpanelEvent(MixpanelEvents[`MPF_${name}`], details);
+    cleverTapEvent(CleverTapEvents[`CT_${name}`], details);
+  };
+  const close = () => {
+    report('LEADERBOARD_END_GAME_CLOSE');
+    backToLobby({ tab: 'TWO' });
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, as the screen opens
+  useEffect(() => report('LEADERBOARD_END_GAME_LOADED'), []);
+  useRanks(userJoinedId);
+  const goBack = useEffectEvent(close);
+  useFocusEffect(
+    useCallback(() => {
+      const listener = handleAndroidBackButton(() => goBack());
+      return () => listener.remove();
+    }, []),
+  );
+  useEffect(() => {
+    if (data.leaderboardGamesResultLoaded) {
+      goOn(STEP.LOADING);
+    }
+  }, [data.leaderboardGamesResultLoaded, goOn]);
+
+  return (
+    <View style={styles.screen}>
+      <LottieView source={leaderboardLottie.bgStarLoop} autoPlay loop style={styles.stars} />
+      {animStep === STEP.LOADING &&
+        (data.leaderboardGamesResultError ? (
+          <ErrorView
+            flowName="leaderboardEndGame::GamesResultError"
+            retry={() => void getLeaderboardGamesResult(userJoinedId)}
+            containerStyles={styles.error}
+          />
+        ) : (
+          <Spinner />
+        ))}
+      {animStep >= STEP.GAMES && animStep < STEP.NEIGHBOURS && (
+        <GameResult
+          userGamePlayedInfo={data.leaderboardGamesResult}
+          animStep={animStep}
+          goOn={goOn}
+        />
+      )}
+      {animStep >= STEP.RANK &&
+        (data.endGameLeaderboardRanksLoaded ? (
+          <MiniLeaderboard
+            rankList={data.endGameLeaderboardRanks}
+            userJoinedId={userJoinedId}
+            tournamentId={tournamentId}
+            animStep={animStep}
+            goOn={goOn}
+          />
+        ) : (
+          <View style={styles.belowGames}>
+            {data.endGameLeaderboardRanksError ? (
+              <ErrorView
+                flowName="leaderboardEndGame::RanksError"
+                retry={() => void getLeaderboardEndGameRanks(userJoinedId)}
+                containerStyles={styles.error}
+              />
+            ) : (
+              <Spinner />
+            )}
+          </View>
+        ))}
+      <TouchableView accessibilityLabel="Close" hitSlop={8} onPress={close} style={styles.close}>
+        <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
+      </TouchableView>
+    </View>
+  );
+}
+
+/** The server sends the ranks by itself; when it doesn't in time, they are asked for. */
+function useRanks(userJoinedId: string): void {
+  useEffect(() => {
+    const { leaderboardEndGameRanksTimeout } = ConfigUtils.getLeaderboardConfig();
+    const timer = setTimeout(() => {
+      const { endGameLeaderboardRanksLoaded } = rootStore.getState().endGameReducer;
+      if (userJoinedId && !endGameLeaderboardRanksLoaded) {
+        void getLeaderboardEndGameRanks(userJoinedId);
+      }
+    }, leaderboardEndGameRanksTimeout || USUAL_PATIENCE);
+    return () => {
+      clearTimeout(timer);
+      sendAction(END_GAME_ACTIONS.CLEAR_END_GAME_REDUCER);
+    };
+  }, [userJoinedId]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: DEFAULT_LOBBY_THEME.endGame.background },
+  stars: { position: 'absolute', top: 0, left: 0, width: 1000, height: 1000 },
+  error: { justifyContent: 'center', paddingTop: 0, backgroundColor: 'transparent' },
+  belowGames: { ...StyleSheet.absoluteFill, top: normalize(280) },
+  close: { position: 'absolute', top: normalize(16), right: normalize(16) },
+});

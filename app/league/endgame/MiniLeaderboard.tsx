@@ -1,0 +1,137 @@
+import { lobbyImages } from '@app/assets/images';
+import { SoundController, SoundType } from '@app/assets/SoundController';
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
+import { Image } from '@app/ui/Image';
+import { Text } from '@app/ui/Text';
+import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
+import { useEffect } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { ScreenFoot } from '../foot/ScreenFoot';
+import { TaggedGradient } from '../foot/WinningZoneFrame';
+import type { LeagueId } from '../leagues';
+import { Appearing, useSpring } from '../motion';
+import { ListLabels } from '../ranks/ListLabels';
+import { TournamentTimer } from '../timer/TournamentTimer';
+import { LineStarHeader } from './LineStarHeader';
+import { RankRows, ROW_HEIGHT } from './RankRows';
+import { type GoOn, STEP } from './steps';
+import { ViewLeaderboardTag } from './ViewLeaderboardTag';
+
+const TOP_HEIGHT = SCREEN_WIDTH / 4.18;
+const MARGIN = normalize(22);
+/** Title and column labels. */
+const HEAD_HEIGHT = normalize(62);
+const LINK_HEIGHT = normalize(56);
+const FOOT_HEIGHT = normalize(174);
+/** What the ranks may take between them. */
+const ROOM = SCREEN_HEIGHT - TOP_HEIGHT - MARGIN - HEAD_HEIGHT - LINK_HEIGHT - FOOT_HEIGHT;
+/** While only the player's own row is seen, under his games. */
+const FIRST_TOP = SCREEN_HEIGHT - normalize(260) - MARGIN - HEAD_HEIGHT - ROW_HEIGHT;
+
+interface Props {
+  rankList: readonly RankRecord[];
+  userJoinedId: string;
+  tournamentId: LeagueId;
+  animStep: number;
+  goOn: GoOn;
+}
+
+/** The player's new place in the league, and who stands above and below him. */
+export function MiniLeaderboard({ rankList, userJoinedId, tournamentId, animStep, goOn }: Props) {
+  const isGrown = animStep >= STEP.RANKS_GROW;
+  const panelTop = useSpring(isGrown ? 0 : FIRST_TOP, {
+    from: SCREEN_HEIGHT,
+    stiffness: isGrown ? 60 : 40,
+    mass: isGrown ? 0.6 : 1,
+    onArrival: () => goOn(isGrown ? STEP.RANKS_GROW : STEP.RANK),
+  });
+  const blockTop = useSpring(isGrown ? TOP_HEIGHT + MARGIN : MARGIN, { stiffness: 60 });
+
+  useEffect(() => {
+    if (animStep === STEP.RANK || animStep === STEP.RANKS_GROW) {
+      SoundController.getInstance().playSound(SoundType.SECTION_UP);
+    }
+  }, [animStep]);
+
+  const ranks = [...rankList].sort((a, b) => (a.rank ?? 0) - (b.rank ?? 0));
+  const own = ranks.find((rank) => rank.userJoinedId === userJoinedId);
+  const winningZone = own?.isInWinningZone ?? false;
+  return (
+    <>
+      <Animated.View style={[styles.panel, { transform: [{ translateY: panelTop }] }]}>
+        {isGrown ? (
+          <Appearing style={styles.top}>
+            <Image source={lobbyImages.topFocus} width="100%" height="100%" resizeMode="cover" />
+            <View style={styles.timer}>
+              <TournamentTimer
+                tournamentId={tournamentId}
+                showBg
+                prefix="League "
+                prefixColor="#eee"
+              />
+            </View>
+          </Appearing>
+        ) : (
+          <View style={styles.backdrop}>
+            <TaggedGradient winningZone={winningZone} />
+          </View>
+        )}
+        <Animated.View style={[styles.block, { transform: [{ translateY: blockTop }] }]}>
+          <LineStarHeader>
+            <Text fontSize={20} weight="medium">
+              Your leaderboard Rank
+            </Text>
+          </LineStarHeader>
+          <ListLabels />
+          <RankRows
+            ranks={ranks}
+            userJoinedId={userJoinedId}
+            tournamentId={tournamentId}
+            height={ROOM}
+            animStep={animStep}
+            goOn={goOn}
+          />
+          {animStep >= STEP.LINK && (
+            <Appearing style={styles.link} onEnd={() => goOn(STEP.LINK)}>
+              <ViewLeaderboardTag tournamentId={tournamentId} />
+            </Appearing>
+          )}
+        </Animated.View>
+      </Animated.View>
+      {isGrown && (
+        <RisingFoot
+          tournamentId={tournamentId}
+          bestScore={own?.score ?? 0}
+          userJoinedId={userJoinedId}
+          winningZone={winningZone}
+        />
+      )}
+    </>
+  );
+}
+
+interface FootProps {
+  tournamentId: LeagueId;
+  bestScore: number;
+  userJoinedId: string;
+  winningZone: boolean;
+}
+
+function RisingFoot(props: FootProps) {
+  const translateY = useSpring(0, { from: normalize(260), stiffness: 40 });
+  return (
+    <Animated.View style={[styles.foot, { transform: [{ translateY }] }]}>
+      <ScreenFoot {...props} viewDetails source="EndGame" />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { position: 'absolute', top: 0, left: 0, right: 0, height: SCREEN_HEIGHT },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, height: TOP_HEIGHT },
+  timer: { position: 'absolute', bottom: 0, alignSelf: 'center' },
+  backdrop: { position: 'absolute', top: 0, left: 0, right: 0 },
+  block: { paddingHorizontal: normalize(16) },
+  link: { alignItems: 'center', paddingVertical: normalize(16) },
+  foot: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

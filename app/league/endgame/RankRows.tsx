@@ -1,0 +1,124 @@
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
+import { LeaderboardStatus } from '@app/protocol/lobby/vocabulary';
+import { ShimmerView } from '@app/ui/ShimmerView';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { LeagueId } from '../leagues';
+import { Appearing, useSpring } from '../motion';
+import { entryHeight } from '../ranks/columns';
+import { PlayerLeaderboardEntry } from '../ranks/PlayerLeaderboardEntry';
+import { type GoOn, STEP } from './steps';
+
+export const ROW_HEIGHT = entryHeight(false);
+const GAP = normalize(44);
+const SMALLEST_GAP = normalize(6);
+
+interface Props {
+  /** In the order of their ranks. */
+  ranks: readonly RankRecord[];
+  userJoinedId: string;
+  tournamentId: LeagueId;
+  /** The room for all of them. */
+  height: number;
+  animStep: number;
+  goOn: GoOn;
+}
+
+/** The player's row, behind which those above and below him wait for their turn. */
+export function RankRows({ ranks, userJoinedId, tournamentId, height, animStep, goOn }: Props) {
+  const free = (height - ranks.length * ROW_HEIGHT) / Math.max(1, ranks.length - 1);
+  const step = ROW_HEIGHT + Math.min(GAP, Math.max(SMALLEST_GAP, free));
+  const isSpread = animStep >= STEP.NEIGHBOURS;
+  const ownPlace = ranks.findIndex((rank) => rank.userJoinedId === userJoinedId);
+  return (
+    <View style={{ height: isSpread ? ROW_HEIGHT + step * (ranks.length - 1) : ROW_HEIGHT }}>
+      {isSpread && <Appearing style={styles.outline} onEnd={() => goOn(STEP.NEIGHBOURS)} />}
+      {ranks.map((playerRank, index) => (
+        <SpreadingRow
+          key={playerRank.userJoinedId}
+          offset={isSpread ? index * step : 0}
+          index={index}
+          isOwn={index === ownPlace}
+          isHidden={!isSpread && index !== ownPlace}
+          isShining={animStep >= STEP.LINK}
+          playerRank={playerRank}
+          tournamentId={tournamentId}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface RowProps {
+  offset: number;
+  index: number;
+  isOwn: boolean;
+  isHidden: boolean;
+  isShining: boolean;
+  playerRank: RankRecord;
+  tournamentId: LeagueId;
+}
+
+function SpreadingRow({
+  offset,
+  index,
+  isOwn,
+  isHidden,
+  isShining,
+  playerRank,
+  tournamentId,
+}: RowProps) {
+  // The upper ones are there first.
+  const translateY = useSpring(offset, { stiffness: 300 / (index + 1) });
+  return (
+    <Animated.View
+      aria-hidden={isHidden}
+      style={[
+        styles.row,
+        isOwn && styles.own,
+        isHidden && styles.hidden,
+        { transform: [{ translateY }] },
+      ]}
+    >
+      <PlayerLeaderboardEntry
+        playerRank={playerRank}
+        tournamentId={tournamentId}
+        leaderboardStatus={LeaderboardStatus.InProgress}
+        isUserRank={isOwn}
+        disableClick
+      />
+      {isOwn && isShining && (
+        <View style={styles.glint}>
+          <ShimmerView width="100%" height="100%" color="transparent" duration={1500} />
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  outline: {
+    position: 'absolute',
+    top: ROW_HEIGHT / 2,
+    bottom: ROW_HEIGHT / 2,
+    left: normalize(20),
+    right: normalize(20),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: COLORS.White5,
+  },
+  row: { position: 'absolute', top: 0, left: 0, right: 0 },
+  own: {
+    zIndex: 1,
+    borderRadius: normalize(12),
+    boxShadow: `0 0 ${normalize(24)}px #8A55C588`,
+  },
+  hidden: { opacity: 0 },
+  glint: {
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
+    borderRadius: normalize(8),
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,64 @@
+import { leaderboardImages, type PictureSource } from '@app/assets/images';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { TouchableView } from '@app/ui/TouchableView';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { normalize } from '@platform/core/screen';
+import { dispatchAction } from '@platform/core/store';
+import { StyleSheet } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+
+interface Video {
+  /** As the video player's own table has it. */
+  id: 'WHAT_IS_VDL' | 'VDL_HOW_TO_PLAY';
+  title: string;
+  preview: PictureSource;
+}
+
+const VIDEOS: readonly Video[] = [
+  { id: 'WHAT_IS_VDL', title: 'What is it?', preview: leaderboardImages.vdlWhatIs },
+  { id: 'VDL_HOW_TO_PLAY', title: 'How to play', preview: leaderboardImages.vdlHowToPlay },
+];
+
+function play({ id: videoId }: Video): void {
+  dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data: { videoId } }));
+  mixpanelEvent(MixpanelEvents.MPF_VIDEO_CONTAINER_CLICK, { videoId });
+  cleverTapEvent(CleverTapEvents.CT_VIDEO_CONTAINER_CLICK, { videoId });
+}
+
+/** The videos about leagues that are switched on. */
+export function VideoTiles({ isWide }: { isWide: boolean }) {
+  const { showVideos } = ConfigUtils.getLeaderboardConfig().leaderboardFtux ?? {};
+  const videos = VIDEOS.filter(({ id }) => showVideos?.[id] === true);
+  if (videos.length === 0) {
+    return null;
+  }
+  const spread = isWide ? 'space-between' : 'space-around';
+  return (
+    <Row contentGravity={videos.length === 1 ? 'center' : spread}>
+      {videos.map((video) => (
+        <TouchableView
+          key={video.id}
+          accessibilityLabel={video.title}
+          onPress={() => play(video)}
+          style={[styles.tile, isWide && styles.wide]}
+        >
+          <Image source={video.preview} width="100%" height="100%" />
+        </TouchableView>
+      ))}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: normalize(120),
+    height: normalize(120),
+    borderRadius: normalize(10),
+    overflow: 'hidden',
+  },
+  wide: { width: normalize(154) },
+});

@@ -1,0 +1,120 @@
+import { lobbyImages } from '@app/assets/images';
+import { Image } from '@app/ui/Image';
+import { Column, Row } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { BUTTON_STATE, type ButtonState, type League, matchesLeftOf } from '../rules';
+import { entryOffer, feeText, labelOf } from './offer';
+
+export const DARK = '#170C29';
+
+interface Props {
+  state: ButtonState;
+  league: League;
+  isLoading: boolean;
+  isLarge: boolean;
+  /** On a white button. */
+  isDark: boolean;
+}
+
+export function ButtonContent({ state, league, isLoading, isLarge, isDark }: Props) {
+  const color = isDark ? DARK : COLORS.White;
+  if (isLoading || state === BUTTON_STATE.LOADING) {
+    return <ActivityIndicator accessibilityLabel="Loading" color={color} />;
+  }
+  if (state === BUTTON_STATE.JOIN || state === BUTTON_STATE.REJOIN) {
+    return <Fee league={league} isRejoin={state === BUTTON_STATE.REJOIN} isLarge={isLarge} />;
+  }
+  const label = (
+    <Text weight="semibold" fontSize={16} letterSpacing={0.32} color={color}>
+      {labelOf(state, league, isLarge)}
+    </Text>
+  );
+  if (state === BUTTON_STATE.NOTIFY) {
+    return (
+      <Row gap={normalize(4)}>
+        {label}
+        <Image
+          source={lobbyImages.bellFilled}
+          tintColor={color}
+          width={normalize(20)}
+          height={normalize(20)}
+        />
+      </Row>
+    );
+  }
+  const left = matchesLeftOf(league);
+  return state === BUTTON_STATE.PLAY && isLarge && left ? (
+    <Column gravity="center">
+      {label}
+      <Text weight="semibold" fontSize={10}>
+        {`( ${left} ${left === 1 ? 'game' : 'games'} available )`}
+      </Text>
+    </Column>
+  ) : (
+    label
+  );
+}
+
+interface FeeProps {
+  league: League;
+  isRejoin: boolean;
+  isLarge: boolean;
+}
+
+function Fee({ league, isRejoin, isLarge }: FeeProps) {
+  const { entryFee, finalFee, dcsUsed } = entryOffer(league);
+  return (
+    <Row gap={normalize(6)}>
+      {isRejoin && (
+        <>
+          <Text weight="semibold" fontSize={isLarge ? 16 : 12} letterSpacing={0.32}>
+            Re-join
+          </Text>
+          <Separator />
+        </>
+      )}
+      <Text weight="semibold" fontSize={16} letterSpacing={0.32}>
+        {feeText(finalFee)}
+      </Text>
+      {entryFee !== finalFee && (
+        <Text weight="medium" fontSize={11} color={COLORS.White8} style={styles.struck}>
+          {`₹${entryFee}`}
+        </Text>
+      )}
+      {isLarge && dcsUsed !== 0 && (
+        <>
+          <Separator />
+          <CreditsUsed count={dcsUsed} fontSize={14} color={COLORS.White} />
+        </>
+      )}
+    </Row>
+  );
+}
+
+const Separator = () => (
+  <Text fontSize={16} color={COLORS.White5}>
+    |
+  </Text>
+);
+
+interface CreditsProps {
+  count: number;
+  fontSize: number;
+  color: string;
+}
+
+/** Says how many discount credits go into the fee. */
+export function CreditsUsed({ count, fontSize, color }: CreditsProps) {
+  const size = normalize(fontSize) * 1.1;
+  return (
+    <Row gap={normalize(3)}>
+      <Text fontSize={fontSize} color={color}>{`Use ${count}`}</Text>
+      <Image source={lobbyImages.dcIcon} width={size} height={size} />
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({ struck: { textDecorationLine: 'line-through' } });

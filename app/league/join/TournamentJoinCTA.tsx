@@ -1,0 +1,188 @@
+import type { CheckRequest } from '@app/battles/join/joinChecks';
+import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHoc';
+import { SCREEN } from '@app/battles/vocabulary';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { currentRoute } from '@app/navigation/actions';
+import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { updateDialogAction } from '@app/store/dialogs';
+import { useAppSelector } from '@app/store/rootStore';
+import { BouncyButton } from '@app/ui/BouncyButton';
+import { BouncyButtonType } from '@app/ui/buttonColors';
+import { FadeInOut } from '@app/ui/FadeInOut';
+import { noop } from '@platform/core/store';
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { type LeagueId, useLeague } from '../leagues';
+import { addCalenderEvent } from '../reminder';
+import { BUTTON_STATE, type ButtonState, buttonStateOf } from '../rules';
+import { ButtonContent } from './ButtonContent';
+import { joinLeague } from './joinLeague';
+import { joinOnce, useJoinUnderWay } from './joinsUnderWay';
+import { startLeagueGame } from './leagueGame';
+import { entryOffer, feeText, labelOf } from './offer';
+import { SubSection } from './SubSection';
+import { markReminder, registrationOf, useReminderMark } from './useReminderMark';
+
+interface Props {
+  tournamentId: LeagueId;
+  /** A line below the button. */
+  showSubSection?: boolean;
+  largeButton?: boolean;
+  /** The player has confirmed it already. */
+  disableFirstRejoinConfirmation?: boolean;
+  withPrimaryBorderWhite?: boolean;
+  source?: string;
+  OnClickCallback?: () => void;
+}
+
+const WHITE: readonly ButtonState[] = ['NOTIFY', 'JOINED', 'CLOSED', 'FULL'];
+const WITHOUT_PRESS: readonly ButtonState[] = ['CLOSED', 'JOINED', 'LOADING', 'FULL'];
+
+const JoinButton = withJoinHoc(function JoinButton({
+  tournamentId,
+  showSubSection = false,
+  largeButton = false,
+  disableFirstRejoinConfirmation = false,
+  withPrimaryBorderWhite = false,
+  source = '',
+  OnClickCallback = noop,
+  runChecksBeforeJoin,
+}: Props & JoinControlProps) {
+  const league = useLeague(tournamentId);
+  const [isChecking, setIsChecking] = useState(false);
+  const isJoining = useJoinUnderWay(tournamentId);
+  const isInternalUser = useAppSelector(({ authStore }) => authStore.isInternalUser);
+  const hasReminder = useAppSelector(
+    ({ leaderboardTournament }) => leaderboardTournament.tournamentCalenderEvents[tournamentId],
+  );
+  const state = buttonStateOf(league);
+  useReminderMark(tournamentId, state, league);
+
+  const isLoading = isChecking || isJoining;
+  const isCancelled = league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED;
+  const isDisabled =
+    isLoading ||
+    isCancelled ||
+    WITHOUT_PRESS.includes(state) ||
+    (state === BUTTON_STATE.NOTIFY && Boolean(hasReminder));
+
+  const { finalFee, dcsUsed, hasSufficientBalance, confirmPayment } = entryOffer(league);
+
+  const buyEntry = () => {
+    const press = { tournamentId, league, buttonState: state, finalFee, source };
+    runChecksBeforeJoin({
+      gameID: league.gameId ?? 0,
+      battleId: String(tournamentId),
+      entryValue: finalFee,
+      walletApplied: dcsUsed,
+      addCashRequired: league.addCashRequired,
+      hasSufficientBalance,
+      confirmPayment,
+      screen: SCREEN.TOURNAMENT,
+      setIsLoading: setIsChecking,
+      onSuccess: () =>
+        void joinOnce(tournamentId, () => joinLeague({ ...press, route: currentRoute() })),
+    } satisfies CheckRequest);
+  };
+
+  const press = () => {
+    OnClickCallback();
+    reportPress({
+      tournamentId,
+      gameID: league.gameId,
+      source,
+      buttonState: state,
+      tournamentState: league.status,
+      entryValue: finalFee,
+      walletApplied: dcsUsed,
+      addCashRequired: league.addCashRequired,
+      hasSufficientBalance,
+      isInternalUser,
+      confirmPayment,
+    });
+    switch (state) {
+      case BUTTON_STATE.NOTIFY: {
+        const { start, end } = registrationOf(league) ?? {};
+        if (start && end) {
+          addCalenderEvent(tournamentId, league.desc?.name, start, end, () =>
+            markReminder(tournamentId, start, end),
+          );
+        }
+        break;
+      }
+      case BUTTON_STATE.REJOIN:
+        if (disableFirstRejoinConfirmation || (league.reJoinCount ?? 0) > 0) {
+          buyEntry();
+        } else {
+          updateDialogAction(MODAL_TYPE.TOURNAMENT_REJOIN_CONFIRMATION, {
+            tournamentId,
+            matchPerEntry: league.currentTicketsAwarded,
+            showWinningZoneTag: league.isUserInWinningZone,
+          });
+        }
+        break;
+      case BUTTON_STATE.JOIN:
+        buyEntry();
+        break;
+      case BUTTON_STATE.PLAY:
+        startLeagueGame(tournamentId, league.gameId);
+        break;
+      default:
+    }
+  };
+
+  const isWhite = WHITE.includes(state);
+  const green = withPrimaryBorderWhite ? 'GREEN_WHITE' : 'GREEN_BLACK';
+  return (
+    <FadeInOut changingValue={state} duration={500} skipInitAnimation>
+      <View style={!largeButton && styles.small}>
+        <BouncyButton
+          accessibilityLabel={spokenLabel(state, finalFee) || labelOf(state, league, largeButton)}
+          aria-busy={isLoading}
+          aria-disabled={isDisabled}
+          buttonType={isWhite ? BouncyButtonType.WHITE_BLACK : green}
+          disabled={isDisabled}
+          fadeOnDisable={state !== BUTTON_STATE.LOADING}
+          onPress={press}
+        >
+          <ButtonContent
+            state={state}
+            league={league}
+            isLoading={isLoading}
+            isLarge={largeButton}
+            isDark={isWhite}
+          />
+        </BouncyButton>
+      </View>
+      {showSubSection && <SubSection state={state} league={league} />}
+    </FadeInOut>
+  );
+});
+
+/** The one button of a league: it always does what the league offers the player now. */
+export const TournamentJoinCTA = memo(function TournamentJoinCTA(props: Props) {
+  return (
+    <View style={props.largeButton && styles.wide}>
+      <JoinButton {...props} />
+    </View>
+  );
+});
+
+function spokenLabel(state: ButtonState, finalFee: number): string | undefined {
+  const verbs: Partial<Record<ButtonState, string>> = { JOIN: 'Join', REJOIN: 'Re-join' };
+  const verb = verbs[state];
+  return verb && `${verb} for ${feeText(finalFee)}`;
+}
+
+function reportPress(details: object): void {
+  mixpanelEvent(MixpanelEvents.MPF_TOURNAMENT_CTA_CLICK, { ...details });
+  cleverTapEvent(CleverTapEvents.CT_TOURNAMENT_CTA_CLICK, { ...details });
+}
+
+const styles = StyleSheet.create({
+  wide: { alignSelf: 'stretch' },
+  // What stands below may be wider.
+  small: { alignSelf: 'center' },
+});

@@ -1,0 +1,72 @@
+import { currentRoute, resetToScreen } from '@app/navigation/actions';
+import { getTournamentDetails, requestJoinTournamentV2 } from '@app/server/leagues';
+import { rootStore } from '@app/store/rootStore';
+import { ShowToast } from '@platform/core/utils/messages';
+import { readLeague, updateTournamentInfo } from '../leagues';
+import { joinLeague } from './joinLeague';
+import { joinOnce } from './joinsUnderWay';
+
+jest.mock('@app/navigation/actions');
+jest.mock('@app/server/leagues');
+jest.mock('@platform/core/utils/messages');
+
+const request = jest.mocked(requestJoinTournamentV2);
+const LOST = { isError: true, message: '' } as const;
+let tournamentId = 0;
+
+/** What the server knows when it is asked again; nothing for a line that is down. */
+function refreshWith(details?: object): void {
+  jest.mocked(getTournamentDetails).mockImplementation(async () => {
+    updateTournamentInfo({ tournamentId, ...details });
+    return details !== undefined;
+  });
+}
+
+const press = () =>
+  joinOnce(tournamentId, () =>
+    joinLeague({
+      tournamentId,
+      league: readLeague(tournamentId),
+      buttonState: 'REJOIN',
+      finalFee: 20,
+      source: '',
+      route: 'Leaderboard',
+    }),
+  );
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  tournamentId += 1;
+  jest.mocked(currentRoute).mockReturnValue('Leaderboard');
+  rootStore.dispatch({ type: 'CLEAR_STORE' });
+  updateTournamentInfo({ tournamentId, status: 5, userState: 1, reJoinCount: 0 });
+});
+
+test('a double press asks for one entry', async () => {
+  request.mockResolvedValue({ isError: false, data: { data: { tournamentId, reJoinCount: 1 } } });
+  await Promise.all([press(), press()]);
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(resetToScreen).toHaveBeenCalledTimes(1);
+});
+
+test('an entry whose answer was lost is found, not bought again', async () => {
+  request.mockResolvedValue(LOST);
+  refreshWith();
+  await press();
+  expect(ShowToast).toHaveBeenCalledWith('Sorry, join failed');
+  await press();
+  expect(request).toHaveBeenCalledTimes(1);
+  refreshWith({ userState: 2, reJoinCount: 1 });
+  await press();
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(resetToScreen).toHaveBeenCalledTimes(1);
+});
+
+test('a refusal is told in the words of the server, and the league is looked at again', async () => {
+  request.mockResolvedValue({ isError: false, data: { err: true, error: 'League is full' } });
+  refreshWith({ status: 6 });
+  await press();
+  expect(ShowToast).toHaveBeenCalledWith('League is full');
+  expect(readLeague(tournamentId).status).toBe(6);
+  expect(resetToScreen).not.toHaveBeenCalled();
+});

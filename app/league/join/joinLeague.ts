@@ -1,0 +1,97 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { currentRoute } from '@app/navigation/actions';
+import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
+import {
+  getTournamentDetails,
+  LB_DETAIL_SOURCE,
+  requestJoinTournamentV2,
+} from '@app/server/leagues';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { dispatchAction } from '@platform/core/store';
+import { ShowToast } from '@platform/core/utils/messages';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
+import { BUTTON_STATE, type ButtonState, hasJoined, type League } from '../rules';
+import { startLeagueGame, welcomeSoon } from './leagueGame';
+
+export interface JoinPress {
+  tournamentId: LeagueId;
+  /** As they were when the player pressed. */
+  league: League;
+  buttonState: ButtonState;
+  finalFee: number;
+  source: string;
+  /** The screen that he pressed on. */
+  route: string | undefined;
+}
+
+/** Leagues that a request to join may have reached without an answer. */
+const unanswered = new Set<LeagueId>();
+
+const entriesIn = ({ userState, reJoinCount = 0 }: League): number =>
+  hasJoined(userState) ? 1 + reJoinCount : 0;
+
+/** Buys an entry, and leads on to what it is good for. */
+export async function joinLeague(press: JoinPress): Promise<void> {
+  const { tournamentId, finalFee, source } = press;
+  const refresh = () =>
+    getTournamentDetails({ tournamentId, source: `${LB_DETAIL_SOURCE.JOIN_CTA}${source}_` });
+  /** The league's own record says so, whatever became of the answer. */
+  const hasEntered = () => entriesIn(readLeague(tournamentId)) > entriesIn(press.league);
+
+  // The last request may have been paid for: another one waits until that is known.
+  if (unanswered.has(tournamentId)) {
+    if (!(await refresh())) {
+      fail(press);
+      return;
+    }
+    unanswered.delete(tournamentId);
+    if (hasEntered()) {
+      succeed(press);
+      return;
+    }
+  }
+
+  const result = await requestJoinTournamentV2(String(tournamentId), finalFee);
+  const reply = result.isError ? undefined : result.data;
+  if (reply?.data && !reply.err) {
+    updateTournamentInfo(reply.data);
+    succeed(press);
+  } else if (reply) {
+    fail(press, reply.error);
+    await refresh();
+  } else if (!(await refresh())) {
+    unanswered.add(tournamentId);
+    fail(press);
+  } else if (hasEntered()) {
+    succeed(press);
+  } else {
+    fail(press);
+  }
+}
+
+function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
+  const errorMessage = typeof error === 'string' ? error : 'Sorry, join failed';
+  report({ tournamentId, finalFee, errorMessage, success: false });
+  ShowToast(errorMessage);
+}
+
+function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPress): void {
+  dispatchAction(fetchCurrentBalanceAction());
+  const { totalMatches, userState, status: tournamentState } = readLeague(tournamentId);
+  report({ tournamentId, finalFee, success: true, totalMatches, userState, tournamentState });
+  if (currentRoute() !== route) {
+    return;
+  }
+  if (buttonState === BUTTON_STATE.JOIN && ConfigUtils.getLeaderboardConfig().joinedModal) {
+    welcomeSoon(tournamentId);
+  } else if (league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED) {
+    startLeagueGame(tournamentId, league.gameId);
+  }
+}
+
+function report(details: object): void {
+  mixpanelEvent(MixpanelEvents.MPF_JOIN_TOURNAMENT_RESULT, { ...details });
+  cleverTapEvent(CleverTapEvents.CT_JOIN_TOURNAMENT_RESULT, { ...details });
+}

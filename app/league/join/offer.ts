@@ -1,0 +1,35 @@
+import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
+import { roundTo2 } from '@platform/core/utils/format';
+import { BUTTON_STATE, type ButtonState, type League } from '../rules';
+
+/** What the next entry costs the player, and what the checks before a join want to know of it. */
+export function entryOffer(league: League) {
+  const { currentEntryFee = 0, currentDiscount = 0, walletApplied = 0 } = league;
+  const finalFee = roundTo2(Math.max(0, currentEntryFee - currentDiscount));
+  const usesCredits = league.walletType === WALLET_TYPE.DISCOUNT_CREDITS && walletApplied !== 0;
+  return {
+    entryFee: currentEntryFee,
+    finalFee,
+    dcsUsed: walletApplied,
+    hasSufficientBalance: finalFee === 0 || !league.isInsufficientFund,
+    confirmPayment: Boolean(league.showCurrencyUsageModal && usesCredits && finalFee !== 0),
+  };
+}
+
+export const feeText = (fee: number): string => (fee === 0 ? 'FREE' : `₹${fee}`);
+
+const LABELS: Readonly<Partial<Record<ButtonState, string>>> = {
+  JOINED: 'Joined',
+  CLOSED: 'Closed',
+  FULL: 'Full',
+  NOTIFY: 'Notify',
+};
+
+/** The words on the button; a fee stands in place of them where an entry is sold. */
+export function labelOf(state: ButtonState, league: League, isLarge: boolean): string {
+  if (state === BUTTON_STATE.PLAY) {
+    const hasPlayed = league.totalMatches !== league.matchesLeft;
+    return isLarge && hasPlayed ? 'Play next game' : 'Play';
+  }
+  return LABELS[state] ?? '';
+}

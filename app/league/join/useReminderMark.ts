@@ -1,0 +1,38 @@
+import { LOBBY_ACTIONS } from '@app/store/actions';
+import { sendAction } from '@platform/core/store';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
+import type { LeagueId } from '../leagues';
+import { checkIfAddedCalenderEvent } from '../reminder';
+import { BUTTON_STATE, type ButtonState, type League } from '../rules';
+
+/** The time in which a league's registration opens; none until it is known. */
+export function registrationOf({ scheduleInfo }: League) {
+  const { preRegistrationOpenTime, preRegistrationEndTime } = scheduleInfo ?? {};
+  return preRegistrationOpenTime && preRegistrationEndTime
+    ? { start: Number(preRegistrationOpenTime), end: Number(preRegistrationEndTime) }
+    : undefined;
+}
+
+/** Looks into the calendar and keeps in the store whether the reminder is there. */
+export function markReminder(tournamentId: LeagueId, start: number, end: number): void {
+  void checkIfAddedCalenderEvent(tournamentId, start, end, (status) =>
+    sendAction(LOBBY_ACTIONS.UPDATE_TOURNAMENT_CALENDER_EVENT_STATUS, { tournamentId, status }),
+  );
+}
+
+/** Looks again whenever the player comes back to the screen; dialogs, which have none, don't. */
+export function useReminderMark(tournamentId: LeagueId, state: ButtonState, league: League): void {
+  const navigation = useContext(NavigationContext);
+  const { start, end } = registrationOf(league) ?? {};
+  useEffect(() => {
+    if (state !== BUTTON_STATE.NOTIFY || !navigation || !start || !end) {
+      return undefined;
+    }
+    const check = () => markReminder(tournamentId, start, end);
+    if (navigation.isFocused()) {
+      check();
+    }
+    return navigation.addListener('focus', check);
+  }, [navigation, tournamentId, state, start, end]);
+}

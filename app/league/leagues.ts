@@ -1,0 +1,49 @@
+import { lobbyImages, type PictureSource, userProfileImages } from '@app/assets/images';
+import { getTournamentDetails, type LB_DETAIL_SOURCE } from '@app/server/leagues';
+import { LOBBY_ACTIONS } from '@app/store/actions';
+import { isHomeUser } from '@app/store/homeUser';
+import { type RootState, rootStore, useAppSelector } from '@app/store/rootStore';
+import type { TournamentInfo } from '@app/store/slices/leaderboardTournament';
+import { sendAction } from '@platform/core/store';
+import type { League } from './rules';
+
+export type LeagueId = number | string;
+
+const UNKNOWN: League = {};
+
+/** An empty record for a league that the store doesn't know. */
+export const leagueOf = (
+  { leaderboardTournament }: RootState,
+  tournamentId: LeagueId | undefined,
+): League => leaderboardTournament.tournamentList?.[tournamentId ?? ''] ?? UNKNOWN;
+
+export const readLeague = (tournamentId: LeagueId | undefined): League =>
+  leagueOf(rootStore.getState(), tournamentId);
+
+export const useLeague = (tournamentId: LeagueId | undefined): League =>
+  useAppSelector((state) => leagueOf(state, tournamentId));
+
+/** Asks for all that the league's screen shows. */
+export const loadLeagueDetails = (
+  tournamentId: LeagueId,
+  source: keyof typeof LB_DETAIL_SOURCE,
+): void => void getTournamentDetails({ tournamentId, prizeInfo: true, source });
+
+/** Lays what an answer tells of a league over what is known of it. */
+export function updateTournamentInfo(tournamentInfo?: Partial<TournamentInfo>): void {
+  const { tournamentId } = tournamentInfo ?? {};
+  if (tournamentId) {
+    sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, { tournamentId, tournamentInfo });
+  }
+}
+
+/** The face beside a row of ranks: the player's own, or one of the stock for anybody else. */
+export function getRandomProfile(userId: number | string): PictureSource {
+  if (isHomeUser(userId)) {
+    const { profileImage } = rootStore.getState().profileStore;
+    return profileImage ? { uri: profileImage } : lobbyImages.fallbackProfileImage;
+  }
+  return (
+    userProfileImages[Number(userId) % userProfileImages.length] ?? lobbyImages.fallbackProfileImage
+  );
+}

@@ -1,0 +1,163 @@
+import { lobbyImages } from '@app/assets/images';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { navigate } from '@app/navigation/actions';
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
+import { isHomeUser } from '@app/store/homeUser';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
+import { Text } from '@app/ui/Text';
+import { normalize } from '@platform/core/screen';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { getRandomProfile, type LeagueId, readLeague } from '../leagues';
+import { isLeaderboardCompleted } from '../rules';
+import { leaderboardListStyles as columns, entryHeight } from './columns';
+import { ShowMore } from './ShowMore';
+
+const OWN = '#8A55C5';
+
+interface Props {
+  playerRank: RankRecord;
+  tournamentId: LeagueId;
+  leaderboardStatus: number;
+  /** One of the player's own entries, shown as such. */
+  isUserRank: boolean;
+  /** How many more of them there are. */
+  showMore?: number;
+  toggleExpandMode?: () => void;
+  disableClick?: boolean;
+}
+
+/** One entry among a league's ranks. */
+export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
+  playerRank,
+  tournamentId,
+  leaderboardStatus,
+  isUserRank,
+  showMore = 0,
+  toggleExpandMode,
+  disableClick = false,
+}: Props) {
+  const { userId, userJoinedId = '', rank = 0, score = 0, isInWinningZone = false } = playerRank;
+
+  const openScoreboard = () => {
+    navigate(ROUTE_NAMES.LeaderboardResult, {
+      tournamentId,
+      userJoinedId,
+      parentScreen: 'Leaderboard',
+    });
+    const details = {
+      tournamentId,
+      isYou: isHomeUser(userId),
+      rankClickedOn: rank,
+      userIdClickedOn: userId,
+      leaderboardStatus,
+      isInWinningZone,
+      score,
+    };
+    mixpanelEvent(MixpanelEvents.MPF_TOURNAMENT_LEADERBOARD_CARD_CLICK, details);
+    cleverTapEvent(CleverTapEvents.CT_TOURNAMENT_LEADERBOARD_CARD_CLICK, details);
+  };
+
+  const height = entryHeight(isLeaderboardCompleted(leaderboardStatus)) - 2;
+  const look = isUserRank ? ({ weight: 'bold' } as const) : undefined;
+  return (
+    <View style={[styles.frame, isUserRank && styles.ownFrame]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Rank ${rank}`}
+        disabled={disableClick}
+        onPress={openScoreboard}
+        style={[columns.row, styles.cells, { height }]}
+      >
+        <Player {...{ playerRank, tournamentId, leaderboardStatus, isUserRank }} />
+        <View style={columns.score}>
+          <Text fontSize={14} {...look} numberOfLines={1}>{`${score} pts`}</Text>
+        </View>
+        <View style={columns.rank}>
+          <Row gap={normalize(4)}>
+            <Text
+              fontSize={isUserRank ? 14 : 12}
+              weight={isUserRank ? 700 : 500}
+              letterSpacing={-0.4}
+            >{`#${rank}`}</Text>
+            {isInWinningZone && (
+              <Image
+                source={lobbyImages.goldCrown}
+                tintColor="rgba(3, 202, 57, 1)"
+                width={normalize(16)}
+                height={normalize(11)}
+              />
+            )}
+          </Row>
+        </View>
+      </Pressable>
+      {showMore > 0 && <ShowMore count={showMore} onPress={toggleExpandMode} />}
+    </View>
+  );
+});
+
+type PlayerProps = Pick<Props, 'playerRank' | 'tournamentId' | 'leaderboardStatus' | 'isUserRank'>;
+
+function Player({ playerRank, tournamentId, leaderboardStatus, isUserRank }: PlayerProps) {
+  const { userId, userMeta, winningAmount = 0 } = playerRank;
+  const joinCount = userMeta?.joinCount ?? 0;
+  return (
+    <Row gap={normalize(8)} contentGravity="flex-start" style={columns.player}>
+      <Image
+        source={getRandomProfile(Number(userId) || 0)}
+        fallback={lobbyImages.fallbackProfileImage}
+        width={normalize(24)}
+        height={normalize(24)}
+        borderRadius={normalize(12)}
+      />
+      <View style={styles.texts}>
+        <Row gap={normalize(6)} contentGravity="flex-start">
+          <Text weight={isUserRank ? 'bold' : 'medium'} numberOfLines={1} style={styles.name}>
+            {isHomeUser(userId) ? 'You' : userMeta?.name}
+          </Text>
+          {joinCount !== 0 && (
+            <View style={[styles.entry, isUserRank && styles.entryOnOwn]}>
+              <Text fontSize={8}>{`Entry ${joinCount}`}</Text>
+            </View>
+          )}
+        </Row>
+        {isLeaderboardCompleted(leaderboardStatus) && winningAmount !== 0 && (
+          <PrizeAmountWithType
+            prefix="Won "
+            prizePool={winningAmount}
+            battleRewardType={readLeague(tournamentId).battleRewardType}
+            fontSize={10}
+            color={isUserRank ? 'rgba(37, 255, 96, 1)' : 'rgba(2, 143, 43, 1)'}
+          />
+        )}
+      </View>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: normalize(8),
+    borderColor: '#48306C',
+    backgroundColor: '#170C29',
+  },
+  ownFrame: { borderColor: OWN, backgroundColor: OWN },
+  // The frame's edge is part of the margin.
+  cells: { paddingHorizontal: normalize(16) - 1 },
+  texts: { flexShrink: 1 },
+  name: { flexShrink: 1, maxWidth: normalize(80) },
+  entry: {
+    flexShrink: 0,
+    paddingHorizontal: normalize(4),
+    paddingVertical: normalize(1),
+    borderRadius: normalize(3),
+    backgroundColor: OWN,
+  },
+  entryOnOwn: { backgroundColor: '#170C29' },
+});

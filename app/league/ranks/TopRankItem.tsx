@@ -1,0 +1,120 @@
+import { lobbyImages } from '@app/assets/images';
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
+import { isHomeUser } from '@app/store/homeUser';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
+import { COLORS } from '@app/ui/theme';
+import type { AnimationHandle } from '@device/animationPlayer';
+import { normalize } from '@platform/core/screen';
+import type { RefObject } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getRandomProfile, type LeagueId, useLeague } from '../leagues';
+import { NameContainer } from './NameContainer';
+import { getCompletedLeaderboardRankStyle, getScaleFromIndex, hasBadge } from './podium';
+
+interface Props {
+  /** None for a place that nobody has yet. */
+  playerRankData?: RankRecord;
+  /** From 0, in the list of the best. */
+  index: number;
+  tournamentId?: LeagueId;
+  startAnimation?: boolean;
+  customScale?: number;
+  hidePrize?: boolean;
+  lottieRef?: RefObject<AnimationHandle | null>;
+  leaderboardCompleted?: boolean;
+  defaultRankTheme?: string;
+  showScore?: boolean;
+  /** The name in place of "You". */
+  forceDisplayName?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** One place on the podium: a face in a ring, or in a badge once the ranks are final. */
+export function TopRankItem({
+  playerRankData,
+  index,
+  tournamentId,
+  startAnimation = true,
+  customScale = getScaleFromIndex(index),
+  hidePrize = false,
+  lottieRef,
+  leaderboardCompleted = false,
+  defaultRankTheme = '#C0ACDE',
+  showScore = false,
+  forceDisplayName = false,
+  containerStyle,
+}: Props) {
+  const { battleRewardType } = useLeague(tournamentId);
+  const { rank, userId, userMeta, score, winningAmount = 0 } = playerRankData ?? {};
+  const isBadge = hasBadge(rank, leaderboardCompleted);
+  const look = getCompletedLeaderboardRankStyle(rank ?? 0);
+  const isYou = !forceDisplayName && isHomeUser(userId);
+  const face = (size: number) => (
+    <Image
+      source={userId ? getRandomProfile(Number(userId) || 0) : lobbyImages.unknownUser}
+      fallback={lobbyImages.fallbackProfileImage}
+      width={size}
+      height={size}
+      borderRadius={size / 2}
+    />
+  );
+  return (
+    <View style={[styles.place, { transform: [{ scale: customScale }] }, containerStyle]}>
+      {isBadge ? (
+        <View style={styles.holder}>
+          <LottieView
+            source={look.badge}
+            handle={lottieRef}
+            autoPlay={startAnimation}
+            loop={false}
+            style={{
+              height: normalize(look.lottieHeight),
+              aspectRatio: look.badge.w / look.badge.h,
+            }}
+          />
+          <View style={[styles.inBadge, { top: normalize(look.profileImageTop) }]}>
+            {face(normalize(65))}
+          </View>
+        </View>
+      ) : (
+        <View style={[styles.ring, { backgroundColor: defaultRankTheme }]}>
+          {face(normalize(74))}
+        </View>
+      )}
+      <NameContainer
+        positionEmpty={!playerRankData}
+        backgroundColor={isBadge ? look.nameContainerBG : defaultRankTheme}
+        marginTop={normalize(isBadge ? look.nameContainerMargin : -12)}
+        rank={rank}
+        displayName={isYou ? 'You' : (userMeta?.name ?? '')}
+        score={score}
+        showScore={showScore}
+      />
+      {!hidePrize && playerRankData && (
+        <PrizeAmountWithType
+          prizePool={winningAmount}
+          battleRewardType={battleRewardType}
+          fontSize={20}
+          weight="bold"
+          color={COLORS.Yellow2}
+          imageSize={normalize(18)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center' },
+  holder: { width: normalize(120), alignItems: 'center' },
+  inBadge: { position: 'absolute', alignSelf: 'center' },
+  ring: {
+    width: normalize(76),
+    height: normalize(76),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: normalize(38),
+  },
+});

@@ -1,0 +1,60 @@
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
+import { Row } from '@app/ui/layout';
+import { ShimmerView } from '@app/ui/ShimmerView';
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+import type { LeagueId } from '../leagues';
+import { isLeaderboardCompleted } from '../rules';
+import { TopRankItem } from './TopRankItem';
+
+interface Props {
+  /** The best, the first of them first. */
+  playerRanks?: readonly RankRecord[];
+  leaderboardStatus: number;
+  tournamentId: LeagueId;
+  startAnimation: boolean;
+}
+
+/** From left to right, the first place in the middle. */
+const ORDER = [1, 0, 2] as const;
+
+export function TopRanks({
+  playerRanks = [],
+  leaderboardStatus,
+  tournamentId,
+  startAnimation,
+}: Props) {
+  if (playerRanks.length === 0) {
+    return (
+      <ShimmerView
+        width="100%"
+        height={normalize(120)}
+        paddingTop={normalize(10)}
+        style={styles.placeholder}
+      />
+    );
+  }
+  const isCompleted = isLeaderboardCompleted(leaderboardStatus);
+  return (
+    <Row gravity="flex-end" contentGravity="center">
+      {ORDER.map((index) => (
+        <TopRankItem
+          key={index}
+          index={index}
+          playerRankData={playerRanks[index]}
+          tournamentId={tournamentId}
+          startAnimation={startAnimation}
+          leaderboardCompleted={isCompleted}
+          hidePrize={!isCompleted}
+          showScore={!isCompleted}
+          containerStyle={styles.place}
+        />
+      ))}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  placeholder: { borderRadius: normalize(10) },
+  place: { width: normalize(120) },
+});

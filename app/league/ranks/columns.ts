@@ -1,0 +1,18 @@
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+
+/** The columns of a table of ranks, for its rows and for the words over them. */
+export const leaderboardListStyles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: normalize(16),
+  },
+  player: { width: normalize(157) },
+  score: { width: normalize(68) },
+  rank: { width: normalize(64), flexDirection: 'row', justifyContent: 'flex-end' },
+});
+
+/** Of a row; once the ranks are final there is a line for the prize. */
+export const entryHeight = (isCompleted: boolean): number => normalize(isCompleted ? 58 : 48);

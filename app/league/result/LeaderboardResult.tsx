@@ -1,0 +1,59 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import {
+  getLeaderboardPlayerDetails,
+  getTournamentDetails,
+  LB_DETAIL_SOURCE,
+  type LeagueEntryDetails,
+} from '@app/server/leagues';
+import type { ScreenProps } from '@platform/core/area';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { LeaderboardResultDetail } from './LeaderboardResultDetail';
+
+/** The scoreboard of one entry, the player's own or anybody's. */
+export default function LeaderboardResult({ route }: ScreenProps<'LeaderboardResult'>) {
+  const {
+    userJoinedId = '',
+    tournamentId = '',
+    parentScreen,
+    refreshTournament = false,
+  } = route.params ?? {};
+  const [isLoading, setIsLoading] = useState(true);
+  const [leaderboardScoreboardError, setError] = useState(false);
+  const [leaderboardResultData, setData] = useState<LeagueEntryDetails>();
+
+  const load = useCallback(async () => {
+    setIsLoading(true);
+    setError(false);
+    const result = await getLeaderboardPlayerDetails(userJoinedId, tournamentId);
+    const details = result.isError ? undefined : result.data?.data;
+    if (details) {
+      setData(details);
+    }
+    setError(!details);
+    setIsLoading(false);
+  }, [userJoinedId, tournamentId]);
+  useEffect(() => void load(), [load]);
+
+  const open = useEffectEvent(() => {
+    if (refreshTournament && tournamentId) {
+      void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.RESULT_DEEPLINK });
+    }
+    const visit = { parentScreen, userJoinedId, tournamentId };
+    mixpanelEvent(MixpanelEvents.LEADERBOARD_RESULT_SCREEN_LOADED, visit);
+    cleverTapEvent(CleverTapEvents.LEADERBOARD_RESULT_SCREEN_LOADED, visit);
+  });
+  useEffect(() => open(), []);
+
+  return (
+    <LeaderboardResultDetail
+      isEndGameScreen={parentScreen !== 'Leaderboard'}
+      userJoinedId={userJoinedId}
+      tournamentId={tournamentId}
+      isLoading={isLoading}
+      leaderboardScoreboardError={leaderboardScoreboardError}
+      onRetry={() => void load()}
+      leaderboardResultData={leaderboardResultData}
+    />
+  );
+}

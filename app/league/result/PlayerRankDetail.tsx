@@ -1,0 +1,112 @@
+import { leaderboardImages } from '@app/assets/images';
+import type { LeagueEntryDetails } from '@app/server/leagues';
+import { isHomeUser } from '@app/store/homeUser';
+import { Image } from '@app/ui/Image';
+import { Row } from '@app/ui/layout';
+import { NumberScrollAnimation } from '@app/ui/NumberScrollAnimation';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type Performance = NonNullable<
+  NonNullable<LeagueEntryDetails['leaderboardInfo']>['userBestPerformance']
+>;
+
+interface Props {
+  isEndGameScreen: boolean;
+  userBestPerformance: Performance;
+}
+
+const RANK = '# ';
+
+/** Whose entry it is, and how it stands. */
+export function PlayerRankDetail({ isEndGameScreen, userBestPerformance }: Props) {
+  const { rank, previousRank, score } = userBestPerformance;
+  const isRanked = Boolean(rank) && score !== undefined;
+  return (
+    <View style={styles.head}>
+      <View style={styles.ribbon}>
+        <Image
+          source={leaderboardImages.scoreboardRibbon}
+          width={normalize(280)}
+          height={normalize(53)}
+        />
+        <Row contentGravity="center" gap={normalize(5)} style={styles.title}>
+          <Title isEndGameScreen={isEndGameScreen} userBestPerformance={userBestPerformance} />
+        </Row>
+      </View>
+      <Row style={styles.values}>
+        <Value label="Best Score">
+          <Figure>{isRanked ? String(score) : '-'}</Figure>
+        </Value>
+        <View style={styles.line} />
+        <Value label="Current Rank">
+          {isRanked && isEndGameScreen && rank && previousRank ? (
+            <NumberScrollAnimation
+              prevNumber={previousRank}
+              currNumber={rank}
+              animateUp={rank > previousRank}
+              downAnimColor="#2BDE73"
+              prefix={RANK}
+              fontStyle={styles.rolling}
+            />
+          ) : (
+            <Figure>{isRanked ? `${RANK}${rank}` : '-'}</Figure>
+          )}
+        </Value>
+      </Row>
+    </View>
+  );
+}
+
+function Title({ isEndGameScreen, userBestPerformance: { userId, userMeta } }: Props) {
+  const word = (text: string) => (
+    <Text fontSize={20} weight="bold" numberOfLines={1}>
+      {text}
+    </Text>
+  );
+  if (isEndGameScreen || isHomeUser(userId)) {
+    return word('Your Scoreboard');
+  }
+  if (!userId) {
+    return word('Player Scoreboard');
+  }
+  return (
+    <>
+      <Row>
+        <View style={styles.name}>{word(userMeta?.name ?? '')}</View>
+        {word("'s")}
+      </Row>
+      {word('Scoreboard')}
+    </>
+  );
+}
+
+function Value({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <View style={styles.value}>
+      <Text color={COLORS.White7}>{label}</Text>
+      {children}
+    </View>
+  );
+}
+
+const Figure = ({ children }: { children: string }) => (
+  <Text fontSize={24} weight="semibold">
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', paddingTop: normalize(48) },
+  ribbon: { alignItems: 'center' },
+  // On the ribbon's front, above its shadow.
+  title: { position: 'absolute', top: 0, height: normalize(41) },
+  name: { maxWidth: normalize(70) },
+  values: { alignSelf: 'stretch', marginTop: normalize(14), paddingHorizontal: normalize(16) },
+  value: { flex: 1, alignItems: 'center' },
+  line: { width: 1, height: normalize(40), backgroundColor: COLORS.White3 },
+  rolling: { fontSize: normalize(24), fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,13 @@
+import { normalize } from '@platform/core/screen';
+import { StyleSheet } from 'react-native';
+
+/** The box in which each game is shown. */
+export const panelStyles = StyleSheet.create({
+  frame: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: normalize(10),
+    borderColor: '#48306C',
+    backgroundColor: 'rgba(55, 36, 84, 0.60)',
+  },
+});

@@ -1,0 +1,52 @@
+import { gameMarkers } from './join/gameMarkers';
+import { entryOffer } from './join/offer';
+import { getLeaderboardDetailsHeader } from './playTime';
+import { buttonStateOf, type League } from './rules';
+
+const joined = (matchesLeft: number, userState = 1): League => ({ userState, matchesLeft });
+const FULL: League = { fillRate: { totalSeats: 50, totalFilledSeats: 50 } };
+
+test.each<[string, number | undefined, League]>([
+  ['LOADING', undefined, {}],
+  ['LOADING', 1, { userState: 0 }],
+  ['NOTIFY', 2, { userState: 0 }],
+  ['JOIN', 3, { userState: 0 }],
+  ['FULL', 3, { userState: 0, ...FULL }],
+  ['JOINED', 4, joined(3)],
+  ['PLAY', 5, joined(3)],
+  ['PLAY', 5, { ...joined(1, 2), ...FULL }],
+  ['REJOIN', 5, joined(0)],
+  ['REJOIN', 5, joined(-1)],
+  ['FULL', 5, { ...joined(0), ...FULL }],
+  ['LOADING', 5, joined(0, 3)],
+  ['PLAY', 6, joined(1)],
+  ['CLOSED', 6, joined(0)],
+  ['CLOSED', 6, { userState: 0 }],
+  ['CLOSED', 9, joined(1)],
+])('a league offers %s in state %s to %j', (expected, status, league) => {
+  const fillRate = { totalSeats: 50, totalFilledSeats: 9 };
+  expect(buttonStateOf({ fillRate, ...league, status })).toBe(expected);
+});
+
+test('the price never falls below nothing, nor into parts of a paisa', () => {
+  expect(entryOffer({ currentEntryFee: 5, currentDiscount: 4.9 }).finalFee).toBe(0.1);
+  const free = { currentEntryFee: 10, currentDiscount: 12, isInsufficientFund: true };
+  expect(entryOffer(free)).toMatchObject({ finalFee: 0, hasSufficientBalance: true });
+});
+
+test('the games around the next one keep their numbers in a long entry', () => {
+  const shown = gameMarkers(10, 5).filter(({ isSmall }) => !isSmall);
+  expect(shown.map(({ number, look }) => `${number} ${look}`)).toEqual([
+    '4 ticked',
+    '5 ticked',
+    '6 active',
+    '7 open',
+  ]);
+  expect(gameMarkers(5, 0).some(({ isSmall }) => isSmall)).toBe(false);
+});
+
+test('the time of play names the day and leaves out full hours', () => {
+  const at = (hour: number, minute: number) => new Date(2031, 11, 17, hour, minute).getTime();
+  expect(getLeaderboardDetailsHeader(at(9, 0), at(22, 15))).toBe('17th Dec •  9 am - 10:15 pm');
+  expect(getLeaderboardDetailsHeader(Number.NaN, at(9, 0))).toBe('');
+});

@@ -1,0 +1,204 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
+import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
+import { getLeaderboardRanks } from '@app/server/leagues';
+import { ConfigUtils } from '@app/store/ConfigUtils';
+import { ErrorView } from '@app/ui/ErrorView';
+import { Text } from '@app/ui/Text';
+import { RefreshControl } from '@device/RefreshControl';
+import { normalize } from '@platform/core/screen';
+import { Loader } from '@platform/ui/Loader';
+import {
+  memo,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import type { LeagueId } from '../leagues';
+import { entryHeight } from '../ranks/columns';
+import { ListLabels } from '../ranks/ListLabels';
+import { PlayerLeaderboardEntry } from '../ranks/PlayerLeaderboardEntry';
+import { isLeaderboardCompleted } from '../rules';
+import { type Item, itemsOf, keyOf } from './items';
+import { LineTitle } from './LineTitle';
+import { createRanksPager, type RanksPage } from './ranksPager';
+import { TopRanksContainer } from './TopRanksContainer';
+import { UserWonView } from './UserWonView';
+
+/** Above each row. */
+const GAP = normalize(8);
+
+interface Props {
+  tournamentId: LeagueId;
+  /** The list has been looked at. */
+  startAnimation: boolean;
+  tournamentStatus: number;
+}
+
+function openPager(tournamentId: LeagueId) {
+  const { leaderboardEntriesPerCall = 30, visibleUserEntries = 2 } =
+    ConfigUtils.getLeaderboardConfig();
+  const pager = createRanksPager(leaderboardEntriesPerCall, (request) =>
+    getLeaderboardRanks<RanksPage>({ tournamentId, ...request }),
+  );
+  return { pager, visibleUserEntries };
+}
+
+/** All ranks of a league, loaded as the player scrolls. */
+export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus }: Props) {
+  const [{ pager, visibleUserEntries }] = useState(() => openPager(tournamentId));
+  const ranks = useSyncExternalStore(pager.subscribe, pager.getRanks);
+  const [isExpanded, setExpanded] = useState(false);
+  const { leaderboardStatus, topRanks, isLoading, hasFailed, isRefreshing } = ranks;
+
+  const loadNext = () => {
+    void pager.loadNext();
+    report('LEADERBOARD_LIST_FETCHED', {
+      fetchType: 'onEndReached',
+      tournamentId,
+      offset: pager.getOffset(),
+    });
+  };
+  const pullDown = () => {
+    void pager.reload(true);
+    report('LEADERBOARD_LIST_FETCHED', { fetchType: 'onPullDown', tournamentId });
+  };
+
+  const isSettled = tournamentStatus === LEADERBOARD_TOURNAMENT_STATE.SETTLEMENT_ENDED;
+  const begin = useEffectEvent(() => {
+    if (isSettled) {
+      setExpanded(false);
+      void pager.reload();
+    } else {
+      loadNext();
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the final ranks take the place of others
+  useEffect(begin, [isSettled]);
+
+  const showAll = useCallback(() => {
+    setExpanded((isOpen) => !isOpen);
+    report('LEADERBOARD_LIST_SHOW_MORE', { tournamentId });
+  }, [tournamentId]);
+
+  const height = entryHeight(isLeaderboardCompleted(leaderboardStatus)) + GAP;
+  const renderRank = useCallback(
+    ({ item }: { item: RankRecord }) => (
+      <View style={styles.entry}>
+        <PlayerLeaderboardEntry
+          playerRank={item}
+          tournamentId={tournamentId}
+          leaderboardStatus={leaderboardStatus}
+          isUserRank={false}
+        />
+      </View>
+    ),
+    [tournamentId, leaderboardStatus],
+  );
+  const head = itemsOf(ranks, visibleUserEntries, isExpanded).map((item) => (
+    <HeadItem
+      key={keyOf(item)}
+      item={item}
+      tournamentId={tournamentId}
+      leaderboardStatus={leaderboardStatus}
+      startAnimation={startAnimation}
+      showAll={showAll}
+    />
+  ));
+
+  const isEmpty = topRanks.length === 0;
+  return (
+    <View style={styles.frame}>
+      <FlatList
+        data={ranks.leaderboardRanks}
+        keyExtractor={({ userJoinedId }, index) => `${userJoinedId}+${index}`}
+        renderItem={renderRank}
+        // Rows that are all alike need no measuring, which costs more than drawing them.
+        getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+        ListHeaderComponent={<View>{head}</View>}
+        onEndReached={loadNext}
+        onEndReachedThreshold={0.5}
+        maxToRenderPerBatch={10}
+        windowSize={11}
+        removeClippedSubviews
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pullDown} />}
+        ListFooterComponent={isLoading && !isEmpty ? <Footer /> : null}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+      />
+      {isLoading && isEmpty && <Loader isLoading customStyle={styles.loader} />}
+      {hasFailed && !isLoading && isEmpty && (
+        <View style={StyleSheet.absoluteFill}>
+          <ErrorView flowName="LeaderboardList" retry={() => void pager.reload()} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface ItemProps extends Omit<Props, 'tournamentStatus'> {
+  item: Item;
+  leaderboardStatus: number;
+  showAll: () => void;
+}
+
+const HeadItem = memo(function HeadItem({ item, showAll, ...league }: ItemProps) {
+  switch (item.type) {
+    case 'USER_WON_VIEW':
+      return <UserWonView {...league} userTotalRewards={item.userTotalRewards} />;
+    case 'HEADER_VIEW':
+      return (
+        <View style={styles.header}>
+          <LineTitle>
+            <Text>{item.title}</Text>
+          </LineTitle>
+        </View>
+      );
+    case 'LIST_LABELS':
+      return <ListLabels />;
+    case 'TOP_RANKS':
+      return <TopRanksContainer {...league} topRanks={item.topRanks} />;
+    case 'PLAYER_ENTRY':
+      return (
+        <View style={styles.entry}>
+          <PlayerLeaderboardEntry
+            playerRank={item.playerRank}
+            tournamentId={league.tournamentId}
+            leaderboardStatus={league.leaderboardStatus}
+            isUserRank
+            showMore={item.showMore}
+            toggleExpandMode={showAll}
+          />
+        </View>
+      );
+  }
+});
+
+const Footer = () => (
+  <View style={styles.footer}>
+    <Loader isLoading customStyle={styles.footerLoader} />
+  </View>
+);
+
+function report(
+  name: 'LEADERBOARD_LIST_FETCHED' | 'LEADERBOARD_LIST_SHOW_MORE',
+  details: object,
+): void {
+  mixpanelEvent(MixpanelEvents[`MPF_${name}`], { ...details });
+  cleverTapEvent(CleverTapEvents[`CT_${name}`], { ...details });
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: '#170C29' },
+  // The foot of the screen lies over the end of the list.
+  content: { paddingHorizontal: normalize(16), paddingBottom: normalize(170) },
+  header: { marginTop: normalize(12), marginBottom: normalize(4) },
+  entry: { marginTop: GAP },
+  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: '#170C29' },
+  footer: { height: normalize(92) },
+  footerLoader: { justifyContent: 'center' },
+});

@@ -1,0 +1,127 @@
+import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
+import { LeaderboardStatus } from '@app/protocol/lobby/vocabulary';
+import { emptyArr } from '@platform/core/store';
+import { isLeaderboardCompleted } from '../rules';
+
+/** The server's answer; every page brings the podium and the player's own entries anew. */
+export interface RanksPage {
+  /** A `LeaderboardStatus`. */
+  leaderboardStatus?: number;
+  allRanks?: readonly RankRecord[];
+  topRanks?: readonly RankRecord[];
+  userRanks?: readonly RankRecord[];
+  lastUpdatedTs?: number | string;
+  userTotalRewards?: number;
+}
+
+export interface Ranks {
+  leaderboardStatus: number;
+  topRanks: readonly RankRecord[];
+  userRanks: readonly RankRecord[];
+  /** All that have been loaded, from the first place on. */
+  leaderboardRanks: readonly RankRecord[];
+  /** What the player has won in all; only once the ranks are final. */
+  userTotalRewards?: number;
+  isLoading: boolean;
+  hasFailed: boolean;
+  isRefreshing: boolean;
+}
+
+export interface PageRequest {
+  offset: number;
+  numberOfEntries: number;
+  /** The moment that the first page showed, so that later ones fit to it. */
+  lastRequestTs?: number | string;
+}
+
+const START: Ranks = {
+  leaderboardStatus: LeaderboardStatus.Loading,
+  topRanks: emptyArr,
+  userRanks: emptyArr,
+  leaderboardRanks: emptyArr,
+  isLoading: true,
+  hasFailed: false,
+  isRefreshing: false,
+};
+
+/** Loads a league's ranks page by page, each page once. */
+export function createRanksPager(
+  pageSize: number,
+  fetchPage: (request: PageRequest) => Promise<RanksPage | undefined>,
+) {
+  let ranks = START;
+  const listeners = new Set<() => void>();
+  let offset = 1;
+  let hasAll = false;
+  let snapshot: PageRequest['lastRequestTs'];
+  let lastRequest = '';
+  /** Of the newest request: what others bring is dropped. */
+  let token = {};
+
+  const change = (changes: Partial<Ranks>) => {
+    ranks = { ...ranks, ...changes };
+    for (const listener of listeners) {
+      listener();
+    }
+  };
+
+  const take = (page: RanksPage): Partial<Ranks> => {
+    const { allRanks = [], leaderboardStatus = ranks.leaderboardStatus } = page;
+    offset += allRanks.length;
+    hasAll = allRanks.length < pageSize;
+    snapshot ??= page.lastUpdatedTs;
+    return {
+      leaderboardStatus,
+      leaderboardRanks: allRanks.length
+        ? [...ranks.leaderboardRanks, ...allRanks]
+        : ranks.leaderboardRanks,
+      topRanks: page.topRanks ?? emptyArr,
+      userRanks: page.userRanks ?? emptyArr,
+      userTotalRewards: isLeaderboardCompleted(leaderboardStatus)
+        ? page.userTotalRewards
+        : undefined,
+    };
+  };
+
+  /** To be called whenever the end of the list comes near. */
+  async function loadNext(): Promise<void> {
+    const request: PageRequest = { offset, numberOfEntries: pageSize, lastRequestTs: snapshot };
+    const key = JSON.stringify(request);
+    if (!(pageSize > 0) || hasAll || key === lastRequest) {
+      if (ranks.isRefreshing) {
+        change({ isRefreshing: false });
+      }
+      return;
+    }
+    lastRequest = key;
+    const own = {};
+    token = own;
+    change({ isLoading: true, hasFailed: false });
+    const page = await fetchPage(request);
+    if (token === own) {
+      change({
+        ...(page ? take(page) : { hasFailed: true }),
+        isLoading: false,
+        isRefreshing: false,
+      });
+    }
+  }
+
+  return {
+    getRanks: () => ranks,
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    getOffset: () => offset,
+    loadNext,
+    /** Begins again with the first place. */
+    reload(isRefreshing = false): Promise<void> {
+      offset = 1;
+      hasAll = false;
+      lastRequest = '';
+      change({ leaderboardRanks: emptyArr, isRefreshing });
+      return loadNext();
+    },
+  };
+}

@@ -1,0 +1,173 @@
+import { lottieUrl } from '@app/assets/animations';
+import { lobbyImages } from '@app/assets/images';
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
+import { navigate } from '@app/navigation/actions';
+import type { LeaderboardInfo } from '@app/protocol/lobby/lobbySchema';
+import { CountDown } from '@app/ui/CountDown';
+import { FadeInOut } from '@app/ui/FadeInOut';
+import { Image } from '@app/ui/Image';
+import { LottieView } from '@app/ui/LottieView';
+import { Row } from '@app/ui/layout';
+import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { useTimerHook } from '@app/ui/useTimerHook';
+import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { CleverTapEvents, MixpanelEvents } from '../events';
+import { SectionType } from '../sections';
+import { shouldShowLiveTag } from '../timer/timerState';
+
+const END_SEEN_FOR = 1000;
+const GREEN = '#3EE6A6';
+const RED = COLORS.Red3;
+
+interface Props {
+  leaderboardDetail: LeaderboardInfo;
+  onLeaderboardTimerEnd: () => void;
+  clearLeaderboardFloatingTileData: () => void;
+}
+
+/** A league's prize, and how long until it starts or ends. */
+export function LeaderboardFloatingItem({
+  leaderboardDetail: { tournamentId, prizePool, battleRewardType, scheduleInfo, desc },
+  onLeaderboardTimerEnd,
+  clearLeaderboardFloatingTileData,
+}: Props) {
+  const start = Number(scheduleInfo?.leaderboardStartTime);
+  const end = Number(scheduleInfo?.leaderboardEndTime);
+  // Draws the tile anew with every second.
+  const { until } = useTimerHook({ countDownEndTs: end });
+  const isOver = until === 0;
+
+  const report = useReports({
+    tournamentId,
+    prizePool,
+    battleRewardType,
+    leaderboardStartTime: scheduleInfo?.leaderboardStartTime,
+    leaderboardEndTime: scheduleInfo?.leaderboardEndTime,
+  });
+  useEffect(() => {
+    if (isOver) {
+      const timer = setTimeout(onLeaderboardTimerEnd, END_SEEN_FOR);
+      return () => clearTimeout(timer);
+    }
+  }, [isOver, onLeaderboardTimerEnd]);
+
+  const open = () => {
+    report('CLICK');
+    navigate(ROUTE_NAMES.Leaderboard, { id: tournamentId, sectionType: SectionType.Details });
+    clearLeaderboardFloatingTileData();
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={desc?.name || 'League'}
+      onPress={open}
+    >
+      <LinearGradient colors={['#4F1C94', '#35106A']} style={styles.tile}>
+        <Image
+          source={{ uri: desc?.tournamentImage ?? '' }}
+          width={normalize(53)}
+          height={normalize(65)}
+        />
+        <Row gap={normalize(4)} style={styles.prize}>
+          <Image
+            source={lobbyImages.goldCrown}
+            tintColor={COLORS.White}
+            width={normalize(10)}
+            height={normalize(8)}
+          />
+          <PrizeAmountWithType
+            prizePool={prizePool}
+            battleRewardType={battleRewardType}
+            fontSize={16}
+            weight="600"
+          />
+        </Row>
+        <TimeLeft state={stateOf(isOver, start, end)} start={start} end={end} />
+      </LinearGradient>
+    </Pressable>
+  );
+}
+
+type TimerState = 'NOT_STARTED' | 'LIVE' | 'ENDS_SOON' | 'ENDED';
+
+function stateOf(isOver: boolean, start: number, end: number): TimerState {
+  if (isOver) {
+    return 'ENDED';
+  }
+  if (TimeSyncUtil.getCurrentTime() < start) {
+    return 'NOT_STARTED';
+  }
+  return shouldShowLiveTag(start, end) ? 'LIVE' : 'ENDS_SOON';
+}
+
+function TimeLeft({ state, start, end }: { state: TimerState; start: number; end: number }) {
+  const countDown = (words: string, time: number, color: string) => (
+    <>
+      <Text fontSize={14} textAlign="center">
+        {words}
+      </Text>
+      <CountDown
+        type="DH"
+        isDynamic
+        countDownEndTs={time}
+        color={color}
+        weight={700}
+        containerStyle={styles.countDown}
+      />
+    </>
+  );
+  return (
+    <FadeInOut changingValue={state} duration={500}>
+      {state === 'NOT_STARTED' && countDown('starts in', start, GREEN)}
+      {state === 'LIVE' && (
+        <Row gap={normalize(4)} contentGravity="center">
+          <LottieView source={lottieUrl.liveCount} autoPlay loop style={styles.live} />
+          <Text fontSize={14}>Live</Text>
+        </Row>
+      )}
+      {state === 'ENDS_SOON' && countDown('ends in', end, RED)}
+      {state === 'ENDED' && (
+        <Text weight={700} color={RED}>
+          Ended
+        </Text>
+      )}
+    </FadeInOut>
+  );
+}
+
+/** Says when the tile comes and goes, and answers how to say more. */
+function useReports(details: object) {
+  const report = (what: 'SHOW' | 'CLOSE' | 'CLICK') => {
+    mixpanelEvent(MixpanelEvents[`MPF_LEADERBOARD_FLOATING_TILE_${what}`], { ...details });
+    cleverTapEvent(CleverTapEvents[`CT_LEADERBOARD_FLOATING_TILE_${what}`], { ...details });
+  };
+  const come = useEffectEvent(() => report('SHOW'));
+  const go = useEffectEvent(() => report('CLOSE'));
+  useEffect(() => {
+    come();
+    return () => go();
+  }, []);
+  return report;
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: normalize(120),
+    height: normalize(160),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: normalize(10),
+    borderColor: '#F9C921',
+  },
+  prize: { marginTop: normalize(5), marginBottom: normalize(2) },
+  countDown: { justifyContent: 'center' },
+  live: { width: normalize(14), height: normalize(14) },
+});

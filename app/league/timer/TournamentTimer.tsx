@@ -1,0 +1,104 @@
+import liveCount from '@app/assets/animations/liveCount.json';
+import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
+import { FadeInOut } from '@app/ui/FadeInOut';
+import { LottieView } from '@app/ui/LottieView';
+import { Row } from '@app/ui/layout';
+import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { normalize } from '@platform/core/screen';
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type LeagueId, useLeague } from '../leagues';
+import type { League } from '../rules';
+import { countdownOf, fixedTextOf, isLive, isPayingOut, shouldShowLiveTag } from './timerState';
+
+interface Props {
+  tournamentId: LeagueId;
+  /** For a league that the store may not know; what the store knows holds. */
+  tournamentInfo?: League;
+  /** Before the texts, such as "League ". */
+  prefix?: string;
+  prefixColor?: string;
+  showBg?: boolean;
+}
+
+const RED = '#EF3938';
+
+/** What a league waits for, in one line: "League Ends in 12m 05s". */
+export const TournamentTimer = memo(function TournamentTimer({
+  tournamentId,
+  tournamentInfo,
+  prefix = '',
+  prefixColor = '#170C29',
+  showBg = false,
+}: Props) {
+  const stored = useLeague(tournamentId);
+  const scheduleInfo = { ...tournamentInfo?.scheduleInfo, ...stored.scheduleInfo };
+  const league: League = { ...tournamentInfo, ...stored, scheduleInfo };
+  const [isCounting, setIsCounting] = useState(false);
+  // The time of day is asked again with every second of the countdown.
+  const [, tick] = useState(0);
+
+  if (!stored.scheduleInfo && !tournamentInfo?.scheduleInfo) {
+    return null;
+  }
+  const { status } = league;
+  const { prefixText, endTime } = countdownOf(league);
+  const fixedText = fixedTextOf(status, isCounting, prefix);
+  const showLiveTag =
+    isLive(status) &&
+    shouldShowLiveTag(
+      Number(scheduleInfo.leaderboardStartTime),
+      Number(scheduleInfo.leaderboardEndTime),
+    );
+  const isGreen = isPayingOut(status) || showLiveTag;
+  const hasContent = isCounting || showLiveTag || fixedText !== '';
+  const showsCountdown = isCounting && !showLiveTag && fixedText === '';
+  const background = { backgroundColor: isGreen ? '#009E2B33' : '#EF393833' };
+
+  return (
+    <FadeInOut changingValue={`${isCounting} ${showLiveTag} ${prefixText} ${fixedText}`}>
+      <View style={showBg && hasContent && [styles.box, background]}>
+        {fixedText !== '' && (
+          <Text weight="semibold" color={isPayingOut(status) ? COLORS.Green4 : RED}>
+            {fixedText}
+          </Text>
+        )}
+        {fixedText === '' && showLiveTag && (
+          <Row gap={normalize(4)} contentGravity="flex-start">
+            <LottieView source={liveCount} autoPlay loop style={styles.live} />
+            <Text weight="semibold" color={prefixColor}>
+              {`${prefix}Live`}
+            </Text>
+          </Row>
+        )}
+        {endTime !== undefined && (
+          <View style={!showsCountdown && styles.hidden}>
+            <SimpleCountDown
+              endTime={endTime}
+              prefix={`${prefix}${prefixText}`}
+              fontSize={11}
+              fontWeight="semibold"
+              color={prefixColor}
+              timerColor={status === STATE.LEADERBOARD_ENDED ? COLORS.Green4 : RED}
+              onTimerStart={() => setIsCounting(true)}
+              onTimerEnd={() => setIsCounting(false)}
+              onTimerChange={() => tick((count) => count + 1)}
+            />
+          </View>
+        )}
+      </View>
+    </FadeInOut>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: {
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(3),
+    borderRadius: normalize(12),
+  },
+  live: { width: normalize(18), height: normalize(18) },
+  hidden: { display: 'none' },
+});

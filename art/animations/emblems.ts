@@ -1,0 +1,273 @@
+import {
+  documentOf,
+  ellipse,
+  fill,
+  gradient,
+  group,
+  keys,
+  type Layer,
+  linear,
+  morph,
+  path,
+  swinging,
+  type Track,
+} from '../lottie';
+import { MARK_OUTLINES } from '../marks';
+import { aroundBoard, players } from '../palette';
+import { pawn } from '../pieces';
+import { group as moved, tag } from '../svg';
+import { carriedSoft, shown } from './parts';
+
+type Curve = readonly [number, number, number, number];
+
+/** How far a badge reaches from its middle. */
+type Reach = readonly [left: number, right: number, top: number, bottom: number];
+
+/** A hexagon on its point, with round corners. */
+function hexagon([left, right, top, bottom]: Reach): string {
+  const corners = [
+    [0, top],
+    [right, top / 2],
+    [right, bottom / 2],
+    [0, bottom],
+    [left, bottom / 2],
+    [left, top / 2],
+  ] as const;
+  const between = (from = 0, to = 0) => {
+    const [[x = 0, y = 0] = [], [endX = 0, endY = 0] = []] = [corners[from % 6], corners[to % 6]];
+    return `${x + (endX - x) * 0.16} ${y + (endY - y) * 0.16}`;
+  };
+  const sides = corners.map(
+    ([x, y], index) => `L${between(index, index + 5)}Q${x} ${y} ${between(index, index + 1)}`,
+  );
+  return `M${between(5, 0)}${sides.join('')}z`;
+}
+
+const SHAPING: Curve = [1, 0, 0.437, 1];
+const SETTLING: Curve = [0.209, 0, 0, 1];
+const SOFTLY: Curve = [0.333, 0, 0, 1];
+
+/** Takes its shape, and then at most its lower edge rises. */
+const plate = (narrow: Reach, full: Reach, settled: Reach = full) =>
+  morph([1, hexagon(narrow), SHAPING], [76, hexagon(full), SETTLING], [150, hexagon(settled)]);
+
+const face = () =>
+  morph([1, hexagon([-255, 294, -324, 298]), SOFTLY], [150, hexagon([-293, 294, -324, 316])]);
+const faceLight = gradient(
+  'linear',
+  [289, -349],
+  [-219, 213],
+  [
+    [0, '#FFFFFF'],
+    [0.219, '#EDC6FF'],
+    [0.438, '#DB8EFF'],
+    [0.724, '#9D5ACF'],
+    [1, '#5F259F'],
+  ],
+);
+const bodyLight = gradient(
+  'linear',
+  [245, -290],
+  [-115, 110],
+  [
+    [0, '#5F259F'],
+    [0.5, '#481383'],
+    [1, '#310066'],
+  ],
+);
+/** Seen along the rim only. */
+const rimLight = gradient(
+  'radial',
+  [3, 3],
+  [239, 353],
+  [
+    [0, '#FFFFFF', 0],
+    [0.822, '#FFFFFF', 0],
+    [0.905, '#FFFFFF', 0.5],
+    [1, '#FFFFFF', 1],
+  ],
+);
+
+/** A disc that sweeps in from the upper left and uncovers what lies below it. */
+const sweep = (paint: object): Pick<Layer, 'at' | 'scale' | 'shapes'> => ({
+  at: [474.5, 495.5],
+  scale: 83,
+  shapes: [
+    group([ellipse(0, 0, 846), paint], {
+      at: keys([97, [-431, -750], SOFTLY], [125, [-47, -32]]),
+    }),
+  ],
+});
+const uncover: Layer = { name: 'm', matte: 'source', ...sweep(fill('#000000')) };
+
+const letters = (fillColor: string, more: Readonly<Record<string, string | number>> = {}) =>
+  tag(
+    'text',
+    {
+      x: 283,
+      y: 283,
+      'font-family': 'Poppins',
+      'font-weight': 800,
+      'font-size': 340,
+      'text-anchor': 'middle',
+      fill: fillColor,
+      ...more,
+    },
+    'DC',
+  );
+
+/** The badge of discount credits: it takes shape, then light sweeps over its face. */
+export async function dcLogo() {
+  const edge = { stroke: '#310066', 'stroke-width': 26, 'stroke-linejoin': 'round' };
+  const top = await carriedSoft(
+    'image_0',
+    moved('translate(-12 -10.500)', letters('#FFFFFF')),
+    542,
+    308,
+    542,
+  );
+  const beneath = await carriedSoft('image_1', letters('#310066', edge), 566, 329, 566);
+  const growing: Track = keys([84, 80, SOFTLY], [118, 100]);
+  const badge: Layer[] = [
+    { name: 'l', matte: 'source', at: [438.7, 474.3], shapes: [group([face(), faceLight])] },
+    {
+      name: 'm',
+      matte: 'shown',
+      ...sweep(rimLight),
+      opacity: keys([97, 100, linear], [118, 0]),
+    },
+    uncover,
+    shown(top, { name: 'e', matte: 'shown', at: [443.4, 462.6], scale: growing }),
+    uncover,
+    shown(beneath, { name: 'd', matte: 'shown', at: [441.4, 462.4], scale: growing }),
+    uncover,
+    { name: 'l', matte: 'shown', at: [438.7, 474.3], shapes: [group([face(), faceLight])] },
+    {
+      name: 'd',
+      at: [436, 474.5],
+      shapes: [group([plate([-294, 337, -372, 344], [-336, 337, -372, 363]), bodyLight])],
+    },
+    {
+      name: 'w',
+      at: [436, 473.7],
+      shapes: [group([plate([-306, 350, -382, 355], [-349, 350, -380, 377]), fill('#FFFFFF')])],
+    },
+    {
+      name: 'b',
+      at: [450.3, 502],
+      shapes: [
+        group([
+          plate([-322, 342, -409, 333], [-361, 362, -409, 428], [-361, 362, -409, 406]),
+          fill('#C8C8C8'),
+        ]),
+        group([
+          plate([-337, 359, -431, 362], [-379, 380, -431, 453], [-379, 380, -431, 431]),
+          fill('#1E160E'),
+        ]),
+      ],
+    },
+  ];
+  const scene = {
+    id: 'comp_0',
+    name: 'D',
+    width: 900,
+    height: 970,
+    layers: badge.map((layer) => ({ ...layer, to: 600 })),
+  };
+  return documentOf({
+    version: '5.9.6',
+    name: 'D',
+    width: 850,
+    height: 887,
+    begin: 10,
+    frames: 136,
+    pictures: [top, beneath],
+    scenes: [scene],
+    layers: [
+      {
+        name: 'D',
+        scene: scene.id,
+        anchor: [450, 512],
+        at: [425, 443.5],
+        scale: 92,
+      },
+    ],
+  });
+}
+
+/** Cells of the four colours in a square, and from one to the next a pawn that never rests. */
+export async function resultLoader() {
+  const HOP = 44.75;
+  const cells = [
+    [310, 388],
+    [770, 388],
+    [770, 846],
+    [310, 846],
+  ] as const;
+  // His own outline, without the room that his box leaves beside it.
+  const hero = await carriedSoft('image_0', moved('translate(-5 -1)', pawn('green')), 38, 46, 762);
+  const cellAt = (index: number) => cells[index % cells.length] ?? cells[0];
+  const way = cells.flatMap(([x, y], index) => {
+    const [endX, endY] = cellAt(index + 1);
+    const start = index * HOP;
+    const high = [(x + endX) / 2, Math.min(y, endY) - 200];
+    return [
+      [start, [x, y - 90], swinging],
+      [start + 16, [x, y - 90], [0.3, 0, 0.6, 1]],
+      [start + 31, high, [0.4, 0, 0.7, 1]],
+    ] as const;
+  });
+  return documentOf({
+    version: '5.9.0',
+    name: 'l',
+    width: 1080,
+    height: 1080,
+    frames: 179,
+    rate: 30,
+    pictures: [hero],
+    layers: [
+      shown(hero, {
+        name: 'pawn',
+        at: keys(...way, [179, [cells[0][0], cells[0][1] - 90]]),
+        scale: 36,
+      }),
+      ...aroundBoard.flatMap((color, index): Layer[] => {
+        const { tile, tileLip, mark } = players[color];
+        const start = index * HOP;
+        const glow: Track =
+          index === 0
+            ? keys(
+                [0, 100, swinging],
+                [30, 100, swinging],
+                [60, 45, swinging],
+                [164, 45],
+                [179, 100],
+              )
+            : keys(
+                [start - 12, 45, swinging],
+                [start, 100, swinging],
+                [start + 30, 100],
+                [start + 60, 45],
+              );
+        return [
+          {
+            name: color,
+            at: [...cellAt(index)],
+            opacity: glow,
+            shapes: [
+              group([...MARK_OUTLINES[mark].map((outline) => path(outline)), fill('#FFFFFF')], {
+                anchor: [12, 12],
+                scale: 920,
+              }),
+              group([path(cellShape(206)), fill(tile)]),
+              group([path(cellShape(232)), fill(tileLip)]),
+            ],
+          },
+        ];
+      }),
+    ],
+  });
+}
+
+const cellShape = (bottom: number) =>
+  `M-160 -206H160Q206 -206 206 -160V${bottom - 46}Q206 ${bottom} 160 ${bottom}H-160Q-206 ${bottom} -206 ${bottom - 46}V-160Q-206 -206 -160 -206z`;

@@ -1,0 +1,96 @@
+import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
+import { findAccountByMobile } from '../accounts';
+import { now } from '../clock';
+import { onControl } from '../control';
+import { avatarOf } from '../lobby/avatars';
+import { openConnections } from '../lobby/connections';
+import { addLeague, allLeagues, findLeague, reschedule, scheduleFrom } from './calendar';
+import { buyEntry, priceFor } from './entries';
+import { type Kind, kinds } from './kinds';
+import { currentEntry, gamesLeft, type League, stateOf } from './league';
+import { advance, cancel } from './life';
+import { announce } from './news';
+
+/** Minutes from now until the start of a league that is in this state. */
+const STARTS_IN: Readonly<Record<string, number>> = {
+  LIVE_TIME: 16,
+  PRE_REGISTER: 10,
+  ABOUT_TO_START: 0.5,
+  LEADERBOARD_STARTED: -5,
+  LEADERBOARD_CLOSED: -28,
+  LEADERBOARD_ENDED: -30.5,
+  SETTLEMENT_STARTED: -31.1,
+  SETTLEMENT_ENDED: -32,
+  LEADERBOARD_CANCELED: -5,
+};
+
+let lastId = 9000;
+
+function describe(league: League) {
+  const { id, name, kind } = league;
+  return { id, name, state: STATE[stateOf(league) as 0], currency: kind.currency };
+}
+
+onControl('leagues', '{}: all leagues of today, with their states.', () =>
+  allLeagues().map(describe),
+);
+
+onControl(
+  'league',
+  `{state, minutes, kind, others, filled, id, ...changes}: a new league that is in this state, such
+as "PRE_REGISTER" or "LEADERBOARD_STARTED"; "minutes" from now until its start say it more exactly.
+The kind is "guaranteed", "revised" or "credits", the changes are fields of it, such as {seats: 50,
+games: 1}. So many others join it, at once if "filled". With the id of a league this one is moved
+to the state.`,
+  ({ state = 'PRE_REGISTER', minutes, kind: name, others, filled, id, ...changes }) => {
+    const startsIn = Number(minutes ?? STARTS_IN[String(state)]);
+    const schedule = scheduleFrom(now() + startsIn * 60_000);
+    let league = findLeague(id);
+    if (league) {
+      reschedule(league, schedule);
+      advance(league);
+    } else {
+      lastId += 1;
+      const base: Kind = kinds[(name ?? 'guaranteed') as keyof typeof kinds];
+      const kind = { ...base, ...changes };
+      const count = Number(others ?? Math.round(kind.seats * 0.85));
+      const isFilledAtOnce = filled === true;
+      league = addLeague({ id: lastId, kind, schedule, others: count, isFilledAtOnce });
+    }
+    if (state === 'LEADERBOARD_CANCELED') {
+      cancel(league);
+    }
+    return describe(league);
+  },
+);
+
+onControl(
+  'leagueEntry',
+  `{id, mobile, scores}: buys this player an entry unless he has games left, and gives him games that
+ended with these scores.`,
+  ({ id, mobile, scores = [] }) => {
+    const league = findLeague(id);
+    const account = findAccountByMobile(String(mobile));
+    if (!league || !account) {
+      return { error: 'No such league or player' };
+    }
+    const { fee, discount } = priceFor(league, account.userId);
+    const error = buyEntry(league, account, fee - discount);
+    const entry = currentEntry(league, account.userId);
+    for (const score of scores as number[]) {
+      const { userId, displayName } = account;
+      const joinedId = entry?.joinedId ?? '';
+      const players = [{ userId, name: displayName, avatar: avatarOf(account), score, joinedId }];
+      const battleId = `given${entry?.games.length}`;
+      entry?.games.push({ battleId, outcome: 'played', score, endedAt: now(), players });
+    }
+    return { error, joinedId: entry?.joinedId, gamesLeft: gamesLeft(league, entry) };
+  },
+);
+
+onControl('leagueTile', '{ids}: tells all phones of these leagues, or of all.', ({ ids }) => {
+  const leagues = allLeagues().filter(({ id }) => !ids || (ids as number[]).includes(id));
+  for (const connection of openConnections()) {
+    announce(connection, leagues);
+  }
+});

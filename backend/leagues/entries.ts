@@ -1,0 +1,80 @@
+import type { Account } from '../accounts';
+import { now } from '../clock';
+import { type Amounts, balance, book, paisa, refund } from '../wallet';
+import type { Price } from './kinds';
+import {
+  currentEntry,
+  type Entry,
+  entriesOf,
+  gamesLeft,
+  type League,
+  sellsEntries,
+} from './league';
+
+/** What the next entry costs this player. */
+export function priceFor(league: League, userId: number): Price {
+  const { kind, schedule } = league;
+  if (entriesOf(league, userId).length > 0) {
+    return kind.again;
+  }
+  return now() < schedule.offerEnds ? kind.early : kind.first;
+}
+
+/** In paisa: what of the price comes from the credits, and what from the cash. */
+export function splitPrice({ fee, discount, credits }: Price, userId: number) {
+  const total = paisa(fee - discount);
+  const fromCredits = Math.min(total, paisa(credits), balance(userId).credits);
+  return { fromCredits, fromCash: total - fromCredits };
+}
+
+/** What the cash lacks for the price, in paisa. */
+export function missingFor(price: Price, userId: number): number {
+  const { deposit, winnings } = balance(userId);
+  return Math.max(0, splitPrice(price, userId).fromCash - deposit - winnings);
+}
+
+/**
+ * Sells an entry for what the player was shown, or answers why not. Who asks again while he has
+ * games left has lost the first answer: he has his entry, and pays nothing.
+ */
+export function buyEntry(league: League, account: Account, shownFee: number): string | undefined {
+  const { userId } = account;
+  if (gamesLeft(league, currentEntry(league, userId)) > 0) {
+    return undefined;
+  }
+  if (!sellsEntries(league)) {
+    return 'This league takes no more entries';
+  }
+  const price = priceFor(league, userId);
+  const fee = price.fee - price.discount;
+  if (paisa(fee) !== paisa(shownFee)) {
+    return `The Buy-in is ₹${fee} now`;
+  }
+  const number = entriesOf(league, userId).length + 1;
+  const feeKey = `league:${league.id}:${userId}:${number}`;
+  if (book(feeKey, userId, 'fee', amountsFor(price, userId)) === 'refused') {
+    return 'Your balance is too low for this league';
+  }
+  addEntry(league, account, number, feeKey);
+  return undefined;
+}
+
+function amountsFor(price: Price, userId: number): Amounts {
+  const { fromCredits, fromCash } = splitPrice(price, userId);
+  const deposit = Math.min(fromCash, balance(userId).deposit);
+  return { credits: -fromCredits, deposit: -deposit, winnings: -(fromCash - deposit) };
+}
+
+function addEntry(league: League, account: Account, number: number, feeKey: string): Entry {
+  const joinedId = `${league.id}u${account.userId}n${number}`;
+  const entry: Entry = { joinedId, account, number, feeKey, games: [], previousRank: 0 };
+  league.entries.push(entry);
+  return entry;
+}
+
+/** Everybody gets back exactly what he paid. */
+export function refundEntries({ entries }: League): void {
+  for (const { feeKey } of entries) {
+    refund(feeKey);
+  }
+}

@@ -1,0 +1,97 @@
+import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
+import type { Account } from '../accounts';
+import { now } from '../clock';
+import type { Crowd } from './crowd';
+import type { Kind } from './kinds';
+
+/** When what happens, on the backend's clock. */
+export interface Schedule {
+  announced: number;
+  /** Entries are sold from here until `closes`, the first ones at the offer's price. */
+  opens: number;
+  offerEnds: number;
+  starts: number;
+  closes: number;
+  ends: number;
+  settles: number;
+  /** Or as soon as the last game is over. */
+  paid: number;
+}
+
+export interface LeagueGame {
+  battleId: string;
+  /** Running until it has an outcome. */
+  outcome?: 'played' | 'penalty';
+  /** With what the league adds for a win or takes for leaving. */
+  score: number;
+  endedAt: number;
+  /** Who sat there, the best first. */
+  players: { userId: number; name: string; avatar: string; score: number; joinedId: string }[];
+}
+
+/** What one fee buys: a number of games, of which the best counts. */
+export interface Entry {
+  joinedId: string;
+  account: Account;
+  /** From 1: the player's first, second, … in this league. */
+  number: number;
+  feeKey: string;
+  games: LeagueGame[];
+  /** The rank before the latest game; 0 for none. */
+  previousRank: number;
+}
+
+export interface League {
+  id: number;
+  name: string;
+  kind: Kind;
+  schedule: Schedule;
+  crowd: Crowd;
+  entries: Entry[];
+  isCancelled: boolean;
+  isSettled: boolean;
+}
+
+export function stateOf({ schedule, isCancelled, isSettled }: League, at = now()): number {
+  if (isCancelled) {
+    return STATE.LEADERBOARD_CANCELED;
+  }
+  if (isSettled) {
+    return STATE.SETTLEMENT_ENDED;
+  }
+  const steps = [
+    [schedule.settles, STATE.SETTLEMENT_STARTED],
+    [schedule.ends, STATE.LEADERBOARD_ENDED],
+    [schedule.closes, STATE.LEADERBOARD_CLOSED],
+    [schedule.starts, STATE.LEADERBOARD_STARTED],
+    [schedule.offerEnds, STATE.ABOUT_TO_START],
+    [schedule.opens, STATE.PRE_REGISTER],
+    [schedule.announced, STATE.LIVE_TIME],
+  ] as const;
+  return steps.find(([from]) => at >= from)?.[1] ?? STATE.CREATED;
+}
+
+const SELLING: readonly number[] = [
+  STATE.PRE_REGISTER,
+  STATE.ABOUT_TO_START,
+  STATE.LEADERBOARD_STARTED,
+];
+const PLAYING: readonly number[] = [STATE.LEADERBOARD_STARTED, STATE.LEADERBOARD_CLOSED];
+
+export const sellsEntries = (league: League): boolean =>
+  SELLING.includes(stateOf(league)) && filledSeats(league) < league.kind.seats;
+
+export const isPlayed = (league: League): boolean => PLAYING.includes(stateOf(league));
+
+export const filledSeats = ({ kind, crowd, entries }: League): number =>
+  Math.min(kind.seats, crowd.joinedBy(now()) + entries.length);
+
+export const entriesOf = ({ entries }: League, userId: number): Entry[] =>
+  entries.filter(({ account }) => account.userId === userId);
+
+export const currentEntry = (league: League, userId: number): Entry | undefined =>
+  entriesOf(league, userId).at(-1);
+
+/** Games of the entry that the player may still begin. */
+export const gamesLeft = ({ kind }: League, entry: Entry | undefined): number =>
+  entry ? kind.games - entry.games.length : 0;

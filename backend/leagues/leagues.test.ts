@@ -1,0 +1,138 @@
+import { type Account, openAccount } from '../accounts';
+import { gameOf, startSearch } from '../lobby/matchmaking';
+import { balance, movements } from '../wallet';
+import { addLeague, allLeagues, scheduleFrom } from './calendar';
+import { buyEntry } from './entries';
+import { templateOf } from './games';
+import { type Kind, kinds } from './kinds';
+import { currentEntry, gamesLeft, type League, stateOf } from './league';
+import { cancel } from './life';
+import { prizePoolOf, prizesOf, rankingOf } from './ranking';
+import { gamesOfEntry } from './rankRecords';
+import { tournamentInfo } from './records';
+
+const MINUTE = 60_000;
+let count = 0;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.advanceTimersByTime(60 * MINUTE));
+
+function newPlayer(): Account {
+  count += 1;
+  return openAccount(String(9_300_000_000 + count));
+}
+
+/** One that starts so many minutes from now. */
+function newLeague(minutes: number, changes: Partial<Kind> = {}, others = 60): League {
+  count += 1;
+  const kind = { ...kinds.guaranteed, seats: 100, ...changes };
+  const schedule = scheduleFrom(Date.now() + minutes * MINUTE);
+  return addLeague({ id: 100 + count, kind, schedule, others });
+}
+
+const paid = ({ userId }: Account) =>
+  movements(userId)
+    .filter(({ reason }) => reason !== 'welcome')
+    .map(({ reason, amounts }) => [
+      reason,
+      Object.values(amounts).reduce((sum, amount) => sum + amount, 0) / 100,
+    ]);
+
+/** Plays a game that ends as soon as it runs. */
+function play(league: League, player: Account, score: number): void {
+  expect(startSearch(player, templateOf(league))).toBe('searching');
+  jest.advanceTimersByTime(4500);
+  const match = gameOf(player.userId)?.table.match;
+  const own = match?.playerOf(player.userId);
+  if (own) {
+    own.score = score;
+  }
+  match?.finish('Time is over');
+}
+
+test('an entry is paid once, for the price that was shown, while there are any', () => {
+  const player = newPlayer();
+  const league = newLeague(10);
+  expect(buyEntry(league, player, 20)).toBe('The Buy-in is ₹25 now');
+  expect(buyEntry(league, player, 25)).toBeUndefined();
+  expect(buyEntry(league, player, 25)).toBeUndefined();
+  expect(paid(player)).toEqual([['fee', -25]]);
+
+  const late = newPlayer();
+  jest.advanceTimersByTime(9.5 * MINUTE);
+  expect(buyEntry(league, late, 25)).toBe('The Buy-in is ₹30 now');
+  expect(buyEntry(newLeague(-28), late, 30)).toBe('This league takes no more entries');
+  expect(buyEntry(newLeague(10, { seats: 0 }), late, 25)).toBe('This league takes no more entries');
+  expect(paid(late)).toEqual([]);
+});
+
+test('each game counts once, the best decides, and then there is another entry', () => {
+  const player = newPlayer();
+  const league = newLeague(-5, { games: 2 });
+  buyEntry(league, player, 30);
+  play(league, player, 100);
+  play(league, player, 20);
+  const entry = currentEntry(league, player.userId);
+  expect(gamesLeft(league, entry)).toBe(0);
+  expect(entry && gamesOfEntry(league, entry)).toMatchObject([
+    { score: 150, bestScore: true },
+    { bestScore: false },
+  ]);
+  const info = () => tournamentInfo(league, player.userId, 'host');
+  expect(info()).toMatchObject({ userState: 1, matchesLeft: 0, currentEntryFee: 20 });
+  expect(buyEntry(league, player, 20)).toBeUndefined();
+  expect(info()).toMatchObject({ userState: 2, matchesLeft: 2, reJoinCount: 1 });
+  expect(rankingOf(league).filter(({ userId }) => userId === player.userId)).toHaveLength(1);
+});
+
+test('a league ends, waits for its running games, and pays exactly its pool', () => {
+  const player = newPlayer();
+  const prizes = [
+    { from: 1, to: 1, amount: 500 },
+    { from: 2, to: 20, amount: 50 },
+  ];
+  const league = newLeague(-26, { prizes, isGuaranteed: false });
+  buyEntry(league, player, 30);
+  const before = balance(player.userId).winnings;
+  const seat = { userId: player.userId, name: '', avatar: '' };
+  const side = templateOf(league).league;
+  side?.begin('1', [seat]);
+  jest.advanceTimersByTime(6 * MINUTE);
+  expect(stateOf(league)).toBe(8);
+  side?.over('1', [{ ...seat, outcome: 'won', rank: 1, score: 300, prize: 0 }]);
+  expect(stateOf(league)).toBe(9);
+
+  // 61 of 100 seats were taken.
+  expect(prizesOf(league).map(({ amount }) => amount)).toEqual([305, 30]);
+  const ranking = rankingOf(league);
+  expect(ranking.reduce((sum, { prize }) => sum + prize, 0)).toBe(prizePoolOf(league));
+  expect(balance(player.userId).winnings - before).toBe(305_00);
+  jest.advanceTimersByTime(10 * MINUTE);
+  expect(balance(player.userId).winnings - before).toBe(305_00);
+});
+
+test('a cancelled league gives back every entry, and a cancelled game its place', () => {
+  const player = newPlayer();
+  const league = newLeague(-5);
+  buyEntry(league, player, 30);
+  startSearch(player, templateOf(league));
+  jest.advanceTimersByTime(4500);
+  gameOf(player.userId)?.table.match.cancel();
+  expect(gamesLeft(league, currentEntry(league, player.userId))).toBe(3);
+  cancel(league);
+  cancel(league);
+  expect(paid(player)).toEqual([
+    ['fee', -30],
+    ['refund', 30],
+  ]);
+});
+
+test('at any time of the day somebody can join a league', () => {
+  for (let minute = 0; minute < 60; minute += 1) {
+    jest.advanceTimersByTime(MINUTE);
+    const open = allLeagues().filter(
+      (league) => league.kind.currency === 'cash' && [3, 4, 5].includes(stateOf(league)),
+    );
+    expect(open.length).toBeGreaterThan(0);
+  }
+});

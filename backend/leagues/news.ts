@@ -1,0 +1,139 @@
+import { MessageType, LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
+import { after, now } from '../clock';
+import { adjust, onControl } from '../control';
+import { type Connection, onMessage, openConnections, send } from '../lobby/connections';
+import type { Currency } from '../wallet';
+import { allLeagues } from './calendar';
+import { onGameOver } from './games';
+import { currentEntry, gamesLeft, isPlayed, type League, sellsEntries, stateOf } from './league';
+import { onState } from './life';
+import { ranksAround } from './rankRecords';
+import { infoOf } from './records';
+import { congratulateWinners } from './wins';
+
+const settings = {
+  tileAfter: 3000 as number | null,
+  joinsEvery: 30_000,
+};
+onControl(
+  'leagueNews',
+  `{tileAfter, joinsEvery}: milliseconds from the start of an app until it is told of a league, null
+for never; how often the card of a running league says how many have joined.`,
+  (changes) => adjust(settings, changes),
+);
+
+/** The app shows the game's result before the ranks move. */
+const RANKS_AFTER = 1000;
+const JOINS_SEEN = 10;
+
+const currencies = new Map<number, Currency>();
+
+/** The free build's players hear of leagues for credits. */
+export function noteBuild(userId: number, appType: string | undefined): void {
+  currencies.set(userId, appType === 'rara_playstore' ? 'credits' : 'cash');
+}
+
+const lookers = new WeakMap<League, Set<number>>();
+
+/** From now on this player is told what becomes of the league. */
+export function noteLook(league: League, userId: number): void {
+  lookers.set(league, (lookers.get(league) ?? new Set()).add(userId));
+}
+
+const phonesOfLookers = (league: League): Connection[] =>
+  [...(lookers.get(league) ?? [])].flatMap((userId) => openConnections(userId));
+
+/** Whether there is something in it for this player. */
+const offers = (league: League, userId: number): boolean =>
+  sellsEntries(league) || (isPlayed(league) && gamesLeft(league, currentEntry(league, userId)) > 0);
+
+export function announce(connection: Connection, leagues: readonly League[]): void {
+  const { userId, host } = connection;
+  const currency = currencies.get(userId) ?? 'cash';
+  const leaderboardInfo = leagues
+    .filter((league) => league.kind.currency === currency && offers(league, userId))
+    .map((league) => infoOf(league, host));
+  if (userId && leaderboardInfo.length > 0) {
+    send(connection, MessageType.LEADERBOARD_NOTIFICATION, 'schema.LeaderboardNotification', {
+      leaderboardInfo,
+    });
+  }
+}
+
+// Each start of an app asks for its notices once.
+onMessage(
+  MessageType.IN_APP_NOTIFICATION_REQUEST,
+  'schema.InAppNotificationRequest',
+  (connection, { requestType }) => {
+    if (requestType === 'GET' && settings.tileAfter !== null) {
+      after(settings.tileAfter, () => announce(connection, allLeagues()));
+    }
+  },
+);
+
+const WORTH_A_TILE: readonly number[] = [STATE.PRE_REGISTER, STATE.LEADERBOARD_STARTED];
+
+onState((league) => {
+  const status = stateOf(league);
+  for (const connection of phonesOfLookers(league)) {
+    send(
+      connection,
+      MessageType.LEADERBOARD_TOURNAMENT_INFO_UPDATE,
+      'schema.LeaderboardTournamentInfoUpdate',
+      { leaderboardInfo: { tournamentId: league.id, status } },
+    );
+  }
+  if (settings.tileAfter !== null && WORTH_A_TILE.includes(status)) {
+    for (const connection of openConnections()) {
+      announce(connection, [league]);
+    }
+  }
+  if (status === STATE.LEADERBOARD_STARTED) {
+    tellOfJoins(league);
+  }
+  if (status === STATE.SETTLEMENT_ENDED) {
+    congratulateWinners(league);
+  }
+});
+
+function tellOfJoins(league: League): void {
+  const before = now();
+  after(settings.joinsEvery, () => {
+    if (stateOf(league) !== STATE.LEADERBOARD_STARTED) {
+      return;
+    }
+    const joined = league.crowd.joinedBy(now()) - league.crowd.joinedBy(before);
+    const templateUpdate = [
+      {
+        tournamentId: String(league.id),
+        field: 'status',
+        value: `${joined} joined now`,
+        displayTime: JOINS_SEEN,
+      },
+    ];
+    for (const connection of joined > 0 ? phonesOfLookers(league) : []) {
+      send(connection, MessageType.TOURNAMENT_TEMPLATE_UPDATE, 'schema.TournamentTilesUpdate', {
+        templateUpdate,
+      });
+    }
+    tellOfJoins(league);
+  });
+}
+
+onGameOver((league, { joinedId, account }, isCounted) => {
+  if (isCounted) {
+    after(RANKS_AFTER, () => {
+      for (const connection of openConnections(account.userId)) {
+        send(
+          connection,
+          MessageType.LEADERBOARD_END_GAME_RANKS_INFO,
+          'schema.LeaderboardEndGameRanksInfo',
+          {
+            userJoinedId: joinedId,
+            endGameLeaderboardRanks: ranksAround(league, joinedId, connection.host),
+          },
+        );
+      }
+    });
+  }
+});

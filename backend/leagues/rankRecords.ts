@@ -1,0 +1,125 @@
+import type { PlayerRank } from '@app/protocol/lobby/lobbySchema';
+import { USER_GAME_RESULT_TYPE as RESULT } from '@app/protocol/lobby/vocabulary';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
+import type { Draft } from '@device/protobuf';
+import { now } from '../clock';
+import { absolute, avatarOf } from '../lobby/avatars';
+import type { Entry, League, LeagueGame } from './league';
+import { type Ranked, rankingOf } from './ranking';
+
+/** Rows above and below an entry, itself among them. */
+const ROWS_AROUND = 3;
+
+export function playerRank(row: Ranked, host: string): Draft<PlayerRank> {
+  const { joinedId, userId, rank, previousRank, score, prize, name, number } = row;
+  return {
+    userJoinedId: joinedId,
+    userId: String(userId),
+    rank,
+    previousRank: previousRank || rank,
+    score,
+    winningAmount: prize,
+    isInWinningZone: prize > 0,
+    userMeta: { name, img: absolute(avatarOf(row), host), joinCount: number },
+  };
+}
+
+export function ranksAround(league: League, joinedId: string, host: string): Draft<PlayerRank>[] {
+  const rows = rankingOf(league);
+  const own = rows.findIndex((row) => row.joinedId === joinedId);
+  if (own < 0) {
+    return [];
+  }
+  const first = Math.max(0, Math.min(own - 1, rows.length - ROWS_AROUND));
+  return rows.slice(first, first + ROWS_AROUND).map((row) => playerRank(row, host));
+}
+
+/** The games of one of the players' entries, as the end of a game shows them. */
+export function gamesOfEntry(league: League, { games }: Entry) {
+  const best = games
+    .filter(({ outcome }) => outcome === 'played')
+    .reduce<LeagueGame | undefined>((a, b) => (a && a.score >= b.score ? a : b), undefined);
+  return Array.from({ length: league.kind.games }, (_, index) => {
+    const game = games[index];
+    if (!game?.outcome) {
+      return { type: RESULT.YET_TO_PLAY, text: 'To play' };
+    }
+    const { score, outcome } = game;
+    return outcome === 'penalty'
+      ? { type: RESULT.PENALTY, text: 'Penalty' }
+      : { type: RESULT.GAME_PLAYED, text: `${score} pts`, score, bestScore: game === best };
+  });
+}
+
+/** The scoreboard of anybody's entry; none for an id that isn't in this league. */
+export function gameHistory(league: League, joinedId: string, host: string) {
+  const row = rankingOf(league).find((ranked) => ranked.joinedId === joinedId);
+  const entry = league.entries.find((own) => own.joinedId === joinedId);
+  const owner = entry
+    ? { userId: entry.account.userId, name: entry.account.displayName }
+    : league.crowd.entries.find((other) => other.joinedId === joinedId);
+  return (
+    owner && {
+      leaderboardInfo: {
+        userBestPerformance: {
+          userId: String(owner.userId),
+          userMeta: { name: owner.name },
+          ...(row && {
+            rank: row.rank,
+            previousRank: entry ? entry.previousRank : row.rank,
+            score: row.score,
+          }),
+        },
+      },
+      gameResults: entry
+        ? gamesOfEntry(league, entry).map(({ type }, index) => ({
+            type,
+            ...(type === RESULT.GAME_PLAYED && {
+              gameResult: scoreTable(entry.games[index]?.players ?? [], host),
+            }),
+          }))
+        : gamesOfOther(league, joinedId, host),
+    }
+  );
+}
+
+function gamesOfOther({ crowd, kind }: League, joinedId: string, host: string) {
+  const own = crowd.entries.find((other) => other.joinedId === joinedId);
+  const played = own?.games.filter(({ endedAt }) => endedAt <= now()) ?? [];
+  return Array.from({ length: kind.games }, (_, index) => {
+    const game = played[index];
+    const opponent = game && crowd.entries[game.opponent];
+    if (!own || !game || !opponent) {
+      return { type: RESULT.YET_TO_PLAY };
+    }
+    const sides = [
+      { ...own, score: game.score },
+      { ...opponent, score: game.opponentScore },
+    ].map(({ userId, name, score, joinedId: id }) => ({
+      userId,
+      name,
+      score,
+      joinedId: id,
+      avatar: avatarOf({ userId, picture: '' }),
+    }));
+    return {
+      type: RESULT.GAME_PLAYED,
+      gameResult: scoreTable(
+        sides.sort((a, b) => b.score - a.score),
+        host,
+      ),
+    };
+  });
+}
+
+/** `players` from the first place down. */
+const scoreTable = (players: LeagueGame['players'], host: string) =>
+  players.map(({ name, avatar, score, userId, joinedId }, index) => ({
+    name,
+    img: absolute(avatar, host),
+    score,
+    userId: String(userId),
+    userJoinedId: joinedId,
+    position: index + 1,
+    winType: index === 0 ? BATTLE_RESULT_TYPE.WIN : BATTLE_RESULT_TYPE.LOST,
+  }));

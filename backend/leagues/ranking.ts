@@ -1,0 +1,82 @@
+import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
+import { now } from '../clock';
+import { type PrizeRow, scaledTo, totalOf } from './kinds';
+import { type Entry, filledSeats, type League, stateOf } from './league';
+
+/** An entry that has a score, and so a place. */
+export interface Ranked {
+  joinedId: string;
+  userId: number;
+  name: string;
+  picture: string;
+  /** The player's first, second, … entry; 0 for those who play elsewhere. */
+  number: number;
+  rank: number;
+  previousRank: number;
+  score: number;
+  prize: number;
+}
+
+type Unranked = Omit<Ranked, 'rank' | 'prize'> & { reachedAt: number };
+
+/** The best of the games that were over by then; of equal ones the first. */
+function bestBy<Game extends { score: number; endedAt: number }>(
+  games: readonly Game[],
+  at: number,
+): Game | undefined {
+  return games
+    .filter(({ endedAt }) => endedAt <= at)
+    .reduce<Game | undefined>(
+      (best, game) => (best && best.score >= game.score ? best : game),
+      undefined,
+    );
+}
+
+const countedGames = ({ games }: Entry) => games.filter(({ outcome }) => outcome === 'played');
+
+function* rowsOf({ crowd, entries }: League, at: number): Generator<Unranked> {
+  for (const { joinedId, userId, name, games } of crowd.entries) {
+    const best = bestBy(games, at);
+    if (best) {
+      const { score, endedAt: reachedAt } = best;
+      yield { joinedId, userId, name, picture: '', number: 0, previousRank: 0, score, reachedAt };
+    }
+  }
+  for (const entry of entries) {
+    const { joinedId, account, number, previousRank } = entry;
+    const best = bestBy(countedGames(entry), at);
+    if (best) {
+      const { userId, displayName: name, picture } = account;
+      const { score, endedAt: reachedAt } = best;
+      yield { joinedId, userId, name, picture, number, previousRank, score, reachedAt };
+    }
+  }
+}
+
+/** Who reached a score first keeps his place before those who reach it later. */
+export function rankingOf(league: League, at = now()): Ranked[] {
+  const prizes = prizesOf(league);
+  return [...rowsOf(league, at)]
+    .sort((a, b) => b.score - a.score || a.reachedAt - b.reachedAt)
+    .map(({ reachedAt: _, ...row }, index) => ({
+      ...row,
+      rank: index + 1,
+      prize: prizeOf(prizes, index + 1),
+    }));
+}
+
+export const isRevised = (league: League): boolean =>
+  !league.kind.isGuaranteed && stateOf(league) >= STATE.LEADERBOARD_CLOSED;
+
+/** What the ranks are paid; once no more entries are sold, a pool that isn't guaranteed follows them. */
+export function prizesOf(league: League): readonly PrizeRow[] {
+  const { prizes, seats } = league.kind;
+  return isRevised(league) ? scaledTo(prizes, filledSeats(league) / seats) : prizes;
+}
+
+export const prizePoolOf = (league: League): number => totalOf(prizesOf(league));
+
+export const winnersOf = (league: League): number => prizesOf(league).at(-1)?.to ?? 0;
+
+const prizeOf = (rows: readonly PrizeRow[], rank: number): number =>
+  rows.find(({ from, to }) => rank >= from && rank <= to)?.amount ?? 0;

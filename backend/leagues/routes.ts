@@ -1,0 +1,164 @@
+import { JOIN_STATUS_CODES } from '@app/protocol/lobby/vocabulary';
+import type { Hono } from 'hono';
+import type { Account } from '../accounts';
+import { now } from '../clock';
+import { accepted } from '../envelope';
+import { startSearch } from '../lobby/matchmaking';
+import { sessionOf, signedIn } from '../sessions';
+import { allLeagues, findLeague } from './calendar';
+import './control';
+import { buyEntry } from './entries';
+import { templateOf } from './games';
+import { currentEntry, gamesLeft, isPlayed, type League } from './league';
+import { keepLeaguesComing } from './life';
+import { noteBuild, noteLook } from './news';
+import { rankingOf } from './ranking';
+import { gameHistory, gamesOfEntry, playerRank, ranksAround } from './rankRecords';
+import {
+  entryAndGamesDetails,
+  leaderboardStatus,
+  prizeInfo,
+  sumOf,
+  tournamentInfo,
+} from './records';
+
+const LARGEST_PAGE = 100;
+const PODIUM = 3;
+
+/** The standing that each player pages through, by league: it stays while the ranks move on. */
+const pagedAt = new WeakMap<League, Map<number, number>>();
+
+const refusal = (error: string) => ({ err: true, error });
+const NOT_FOUND = refusal('This league is over');
+
+function join(account: Account, host: string, body: Record<string, unknown>) {
+  const league = findLeague(body.tournamentId);
+  if (!league) {
+    return NOT_FOUND;
+  }
+  const problem = buyEntry(league, account, Number(body.entryFee));
+  return problem ? refusal(problem) : accepted(tournamentInfo(league, account.userId, host));
+}
+
+function startGame(account: Account, id: unknown) {
+  const league = findLeague(id);
+  if (!league || !isPlayed(league)) {
+    const message = 'This league is not being played now';
+    return { statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message };
+  }
+  if (gamesLeft(league, currentEntry(league, account.userId)) === 0) {
+    const message = 'You have no games left in this league';
+    return { statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message };
+  }
+  const statusCode =
+    startSearch(account, templateOf(league)) === 'searching'
+      ? JOIN_STATUS_CODES.SUCCESS
+      : JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING;
+  return { statusCode, data: { tournamentId: String(league.id) } };
+}
+
+function ranksPage(league: League, { userId }: Account, host: string, start: number, size: number) {
+  const paged = pagedAt.get(league) ?? new Map<number, number>();
+  pagedAt.set(league, paged);
+  const at = start > 1 ? (paged.get(userId) ?? now()) : now();
+  paged.set(userId, at);
+  const rows = rankingOf(league, at);
+  const own = rows.filter((row) => row.userId === userId);
+  const told = (some: typeof rows) => some.map((row) => playerRank(row, host));
+  return {
+    leaderboardStatus: leaderboardStatus(league),
+    allRanks: told(rows.slice(start - 1, start - 1 + size)),
+    topRanks: told(rows.slice(0, PODIUM)),
+    userRanks: told(own),
+    winningRanges: [],
+    lastUpdatedTs: at,
+    userTotalRewards: sumOf(own),
+  };
+}
+
+/** An entry's league, by the id that the entry has there. */
+function findEntry(joinedId: string) {
+  for (const league of allLeagues()) {
+    const entry = league.entries.find((own) => own.joinedId === joinedId);
+    if (entry) {
+      return { league, entry };
+    }
+  }
+  return undefined;
+}
+
+const within = (value: string | undefined, low: number, high: number) =>
+  Math.min(high, Math.max(low, Math.floor(Number(value)) || low));
+
+export function leagueRoutes(app: Hono): void {
+  keepLeaguesComing();
+  // A build's first calls come before its lobby socket.
+  app.use('/api/*', async (context, next) => {
+    const userId = sessionOf(context)?.account.userId;
+    const appType = context.req.header('App-Type');
+    if (userId && appType) {
+      noteBuild(userId, appType);
+    }
+    await next();
+  });
+
+  app.get('/api/casual/leaderboard/prizeDetails/', signedIn, (context) => {
+    const league = findLeague(context.req.query('tournamentId'));
+    const { userId } = context.get('account');
+    if (!league) {
+      return context.json(NOT_FOUND, 404);
+    }
+    noteLook(league, userId);
+    return context.json(
+      accepted({
+        tournamentInfo: tournamentInfo(league, userId, context.req.header('host') ?? ''),
+        ...(context.req.query('prizeInfo') === 'true' && {
+          prizeInfo: prizeInfo(league),
+          entryAndGamesDetails: entryAndGamesDetails(league, userId),
+        }),
+      }),
+    );
+  });
+
+  app.post('/api/casual/leaderboard/join/v1', signedIn, async (context) => {
+    const body = await context.req.json().catch(() => ({}));
+    return context.json(join(context.get('account'), context.req.header('host') ?? '', body));
+  });
+
+  app.post('/api/casual/leaderboard/startMatch', signedIn, async (context) => {
+    const { tournamentId } = await context.req.json().catch(() => ({}));
+    return context.json(accepted(startGame(context.get('account'), tournamentId)));
+  });
+
+  app.get('/api/leaderboard/tournament/:id', signedIn, (context) => {
+    const league = findLeague(context.req.param('id'));
+    if (!league) {
+      return context.json(NOT_FOUND, 404);
+    }
+    const start = within(context.req.query('startRank'), 1, Number.MAX_SAFE_INTEGER);
+    const size = within(context.req.query('size'), 1, LARGEST_PAGE);
+    const host = context.req.header('host') ?? '';
+    return context.json(accepted(ranksPage(league, context.get('account'), host, start, size)));
+  });
+
+  app.get('/api/leaderboard/gameHistory/tournament/:id/', signedIn, (context) => {
+    const league = findLeague(context.req.param('id'));
+    const joinedId = context.req.query('userJoinedId') ?? '';
+    const history = league && gameHistory(league, joinedId, context.req.header('host') ?? '');
+    return history ? context.json(accepted(history)) : context.json(NOT_FOUND, 404);
+  });
+
+  app.get('/api/vdl/endGames', signedIn, (context) => {
+    const found = findEntry(context.req.query('userJoinedId') ?? '');
+    const userGamePlayedInfo = found ? gamesOfEntry(found.league, found.entry) : [];
+    return context.json(accepted({ userGamePlayedInfo }));
+  });
+
+  app.get('/api/leaderboard/users/info', signedIn, (context) => {
+    const joinedId = context.req.query('userJoinedId') ?? '';
+    const league = findEntry(joinedId)?.league;
+    const host = context.req.header('host') ?? '';
+    const endGameLeaderboardRanks = league ? ranksAround(league, joinedId, host) : [];
+    return context.json(accepted({ endGameLeaderboardRanks }));
+  });
+}

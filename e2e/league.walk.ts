@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import { awaitTurn, bookings, eventually, leaveTable, playQuickly, playToTheEnd } from './game';
+import type { House, Player } from './kit';
+import type { Walk } from './run';
+
+const JOIN = /leaderboard\/join\/v1$/;
+
+interface League {
+  id: number;
+}
+
+const newLeague = (house: House, options: object = {}) =>
+  house.control<League>('league', { state: 'LEADERBOARD_STARTED', ...options });
+
+const openLeague = (house: House, { id }: League, mobile: string) => {
+  const link = encodeURIComponent(`raratarvine://app/leaderboard?id=${id}`);
+  return house.phone({ signedIn: mobile, knowsRules: true, path: `/?link=${link}` });
+};
+
+/** The button at the foot of the screen; the card above has one of its own. */
+const lastButton = ({ page }: Player, name: string) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+async function gamesLeft(house: House, { id }: League, mobile: string): Promise<number> {
+  const entry = await house.control<{ gamesLeft: number }>('leagueEntry', { id, mobile });
+  return entry.gamesLeft;
+}
+
+export const walks: Walk[] = [
+  {
+    name: 'a tile leads to a league, which is paid for once, played and followed among its ranks',
+    async run(house) {
+      const mobile = '9000000071';
+      await playQuickly(house, 1);
+      const league = await newLeague(house);
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.see('All Battles');
+      await house.control('leagueTile', { ids: [league.id] });
+      await player.press(/^\w+ League$/);
+      await player.see('610 winners');
+
+      // The answer is lost, and the player presses twice.
+      await player.context.route(JOIN, async (route) => {
+        await route.fetch();
+        await route.abort();
+      });
+      await lastButton(player, 'Join for ₹30').dblclick();
+      await player.see('joined the League');
+      await lastButton(player, 'Play').click();
+      await playToTheEnd(player, player.page.getByText('Your Games'));
+      await player.press('View Live Leaderboard');
+      await player.see('Your Ranks');
+      assert.deepEqual(await bookings(house, mobile), ['fee -30']);
+      assert.equal(await gamesLeft(house, league, mobile), 2);
+
+      await player.page.getByLabel('Rank 1', { exact: true }).first().click();
+      await player.see('Current Rank');
+      await player.see("'s");
+    },
+  },
+  {
+    name: 'who has played all his games may enter again, but not once the league has closed',
+    async run(house) {
+      const mobile = '9000000072';
+      const league = await newLeague(house, { minutes: -20 });
+      await house.control('signIn', { mobile });
+      const games = { id: league.id, mobile, scores: [90, 20, 30] };
+      await house.control('leagueEntry', games);
+      const player = await openLeague(house, league, mobile);
+      await lastButton(player, 'Re-join for ₹20').click();
+      await player.see('Re-join League');
+      await lastButton(player, 'Re-join for ₹20').dblclick();
+      // It goes straight on to the next game.
+      await player.see(/^Match/);
+      assert.deepEqual(await bookings(house, mobile), ['fee -30', 'fee -20']);
+
+      const late = '9000000073';
+      const other = await openLeague(house, league, late);
+      await house.control('fail', { path: 'api/casual/leaderboard/join', late: true, delay: 1500 });
+      await Promise.all([
+        other.page.waitForRequest(JOIN),
+        lastButton(other, 'Join for ₹30').click(),
+      ]);
+      await house.control('league', { id: league.id, state: 'LEADERBOARD_CLOSED' });
+      await other.see('This league takes no more entries');
+      await other.see('Go to Lobby');
+      assert.deepEqual(await bookings(house, late), []);
+    },
+  },
+  {
+    name: 'a league ends, pays each prize once, and congratulates its winner in the lobby',
+    async run(house) {
+      const mobile = '9000000074';
+      const league = await newLeague(house);
+      await house.control('signIn', { mobile });
+      await house.control('leagueEntry', { id: league.id, mobile, scores: [900] });
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.see('All Battles');
+      await house.control('league', { id: league.id, state: 'SETTLEMENT_ENDED' });
+      await player.see('Congratulations! You Won');
+      await player.see('₹6,000');
+      await player.press('Share winnings');
+      await player.see('Hey, I won ₹6,000 real winnings');
+      await player.page.getByText('Close', { exact: true }).last().click();
+      await player.page.getByLabel('Close', { exact: true }).last().click();
+      await player.see('₹6760.50');
+      assert.deepEqual(await bookings(house, mobile), ['fee -30', 'prize 6000']);
+
+      await player.page.reload();
+      await player.see('All Battles');
+      await player.page.waitForTimeout(2000);
+      assert.equal(await player.page.getByText('Congratulations! You Won').count(), 0);
+    },
+  },
+  {
+    name: 'who is left alone in a league game keeps its score or plays another for nothing',
+    async run(house) {
+      const mobiles = ['9000000075', '9000000076'] as const;
+      await playQuickly(house, 5);
+      await house.control('matchmaking', { computersAfter: null });
+      const league = await newLeague(house);
+      const players: Player[] = [];
+      for (const mobile of mobiles) {
+        await house.control('signIn', { mobile });
+        await house.control('leagueEntry', { id: league.id, mobile });
+        players.push(await openLeague(house, league, mobile));
+      }
+      const [stayer, leaver] = players as [Player, Player];
+      await Promise.all(players.map((player) => lastButton(player, 'Play').click()));
+      await Promise.race(players.map((player) => awaitTurn(player)));
+      await leaveTable(leaver);
+      await stayer.see('Your opponent has');
+      await stayer.see('Your current score');
+      await lastButton(stayer, 'Cancel and search again').click();
+      await stayer.see(/^Match/);
+      await eventually(async () => assert.equal(await gamesLeft(house, league, mobiles[0]), 3));
+      assert.equal(await gamesLeft(house, league, mobiles[1]), 2);
+      assert.deepEqual(await bookings(house, mobiles[0]), ['fee -30']);
+    },
+  },
+];
