@@ -35,7 +35,11 @@ export const walks: Walk[] = [
       const league = await newLeague(house);
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.see('All Battles');
-      await house.control('leagueTile', { ids: [league.id] });
+      // Again while the lobby's connection may still be opening.
+      await eventually(async () => {
+        await house.control('leagueTile', { ids: [league.id] });
+        await player.find(/^\w+ League$/).waitFor({ timeout: 1500 });
+      });
       await player.press(/^\w+ League$/);
       await player.see('610 winners');
 
@@ -70,8 +74,10 @@ export const walks: Walk[] = [
       await lastButton(player, 'Re-join for ₹20').click();
       await player.see('Re-join League');
       await lastButton(player, 'Re-join for ₹20').dblclick();
+      // A part of it is paid in discount credits.
+      await lastButton(player, 'Join Now').dblclick();
       // It goes straight on to the next game.
-      await player.see(/^Match/);
+      await player.see('Inviting players for you');
       assert.deepEqual(await bookings(house, mobile), ['fee -30', 'fee -20']);
 
       const late = '9000000073';
@@ -132,7 +138,7 @@ export const walks: Walk[] = [
       await stayer.see('Your opponent has');
       await stayer.see('Your current score');
       await lastButton(stayer, 'Cancel and search again').click();
-      await stayer.see(/^Match/);
+      await stayer.see('Inviting players for you');
       await eventually(async () => assert.equal(await gamesLeft(house, league, mobiles[0]), 3));
       assert.equal(await gamesLeft(house, league, mobiles[1]), 2);
       assert.deepEqual(await bookings(house, mobiles[0]), ['fee -30']);

@@ -19,7 +19,7 @@ export const walks: Walk[] = [
       const mobile = '9000000211';
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.page
-        .getByLabel(/^Play for/)
+        .getByLabel(/^Play for (free|₹10)$/i)
         .first()
         .click();
       await awaitTurn(player);

@@ -1,4 +1,5 @@
 import type { NavigationCallbacks } from '@kyc/engine/types';
+import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getEventNameMapping } from './eventNames';
@@ -68,6 +69,12 @@ test('an end that comes when the player has gone to a game changes nothing', asy
     onComplete();
   });
   expect([ends, screens]).toEqual([[], ['Home', 'GameTable']]);
+});
+
+beforeAll(() => {
+  // One document after the other.
+  const config = { ostraKycConfig: { parallelEnabledNew: false } };
+  configEntries.set('rara_app_config', { config, brand: '', appType: '' });
 });
 
 const LANDING = 'OstraKYC_kycLandingScreen_Loaded';

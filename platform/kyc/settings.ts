@@ -1,15 +1,11 @@
-import { getConfig } from '@platform/config/remoteConfig';
+import { configReader } from '@platform/config/settings';
 
-interface KycConfig {
-  ostraKycConfig?: {
-    parallelEnabledNew?: boolean;
-    modalEnabled?: boolean;
-    initOstraKycOnStart?: boolean;
-  };
-}
+const getSettings = configReader('rara_app_config', {
+  ostraKycConfig: { parallelEnabledNew: true, modalEnabled: false, initOstraKycOnStart: true },
+});
 
 /** What the remote configuration says about the identity kit. */
-export const kycSettings = () => getConfig<KycConfig>('rara_app_config').ostraKycConfig ?? {};
+export const kycSettings = () => getSettings().ostraKycConfig;
 
 /** The first half of the names of the checks that exist in both flows. */
 export const flowType = { PARALLEL: 'PARALLEL_', SEQUENTIAL: 'SEQUENTIAL_' } as const;
