@@ -53,7 +53,7 @@ function recordOf(game: PlayedGame, host: string | undefined) {
     gamemode: mode,
     gametype: `${template.gameName} ${players}`,
     sport_variant_id: isLeague ? 201 : 200,
-    totalbuyin: rupees(-cash(fee)),
+    totalbuyin: rupees(-cash(fee) - (fee.credits ?? 0)),
     totalwinnings: rupees(cash(prize)),
     netwinnings: rupees(net),
     haswon: net > 0 || hasWon(game),

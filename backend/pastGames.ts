@@ -1,9 +1,10 @@
 import { type Account, openAccount } from './accounts';
 import { now } from './clock';
 import { avatarOf, computerSeats } from './lobby/avatars';
+import { payEntry } from './lobby/entryFee';
 import { recall } from './lobby/history';
-import { findTemplate, type Template, templatesFor, usableFor } from './lobby/templates';
-import { book, paisa, payFee, payPrize } from './wallet';
+import { findTemplate, type Template, templatesFor } from './lobby/templates';
+import { book, paisa, payPrize } from './wallet';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -76,7 +77,7 @@ function finish({ userId }: Account, { rank, ...game }: Past & { rank: number })
   const endedAt = startedAt + 8 * MINUTE;
   const feeKey = template.fee > 0 ? `fee:past:${userId}:${battleId}` : undefined;
   if (feeKey) {
-    payFee(feeKey, userId, paisa(template.fee), usableFor(template), startedAt);
+    payEntry(feeKey, userId, template, startedAt);
   }
   const prize = template.prizes[rank - 1] ?? 0;
   const prizeKey = prize > 0 ? `prize:past:${userId}:${battleId}` : undefined;

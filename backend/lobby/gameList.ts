@@ -15,18 +15,12 @@ import type { Account } from '../accounts';
 import { now } from '../clock';
 import { onControl } from '../control';
 import { sessionOf } from '../sessions';
-import { balance, movements, paisa, rupees, splitFee } from '../wallet';
+import { movements, rupees } from '../wallet';
 import { contestDetails, waitingText } from './contestNews';
 import { answerTimes, introducesItself } from './contests';
+import { priceFor } from './entryFee';
 import { freeBattlesLeft } from './freeBattles';
-import {
-  needsEverybody,
-  rewardType,
-  type Template,
-  templatesFor,
-  totalPrize,
-  usableFor,
-} from './templates';
+import { needsEverybody, rewardType, type Template, templatesFor, totalPrize } from './templates';
 
 const codec = createCodec(httpSchema);
 const UPSELL_TILES = 3;
@@ -66,8 +60,7 @@ until the player has done so once.`,
 
 function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
   const { fee, bonusAllowed, players, prizes, currency, tag } = template;
-  const { credits, winnings } = splitFee(userId, paisa(fee), usableFor(template));
-  const missing = Math.max(0, winnings - balance(userId).winnings);
+  const { credits, missing } = priceFor(template, userId);
   return {
     battleID: template.id,
     gameID: template.gameId,
@@ -80,10 +73,10 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
     entryType: CASH,
     entryValue: fee,
     bonusAllowed,
-    ...(template.creditsAllowed && {
+    ...((template.creditsAllowed || template.takesCredits) && {
       walletType: WALLET_TYPE.DISCOUNT_CREDITS,
       walletApplied: rupees(credits),
-      showCurrencyUsageModal: true,
+      showCurrencyUsageModal: !template.takesCredits,
     }),
     isInsufficientFund: missing > 0,
     addCashRequired: rupees(missing),

@@ -2,12 +2,13 @@ import type { Account } from '../accounts';
 import { after, now } from '../clock';
 import { adjust, onControl } from '../control';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
-import { paisa, payFee, payPrize, refund } from '../wallet';
+import { paisa, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
 import { answerTimes, hasGames, isOpen, onContestEnd, stopWaiting } from './contests';
+import { payEntry } from './entryFee';
 import { countFreeBattle, freeBattlesLeft } from './freeBattles';
 import { remember } from './history';
-import { type Template, usableFor } from './templates';
+import type { Template } from './templates';
 
 const settings = {
   shortest: 1500,
@@ -110,7 +111,7 @@ export function startSearch(
   lastId += 1;
   const feeKey = template.fee > 0 ? `fee:${lastId}` : undefined;
   if (feeKey) {
-    if (payFee(feeKey, userId, paisa(template.fee), usableFor(template)) === 'refused') {
+    if (payEntry(feeKey, userId, template) === 'refused') {
       return 'lowBalance';
     }
   } else if (!template.league && freeBattlesLeft(userId) === 0) {

@@ -16,6 +16,8 @@ export interface Template {
   bonusAllowed: number;
   /** Discount credits that go into the fee, each in place of a rupee. */
   creditsAllowed?: number;
+  /** Whether discount credits pay the whole fee, in place of money. */
+  takesCredits?: boolean;
   /** Rupees by place. */
   prizes: number[];
   /** What the prizes are paid in. */
@@ -82,11 +84,12 @@ const cashTemplates: readonly Template[] = [
   { id: 5007, ...fast, players: 2, fee: 1000, bonusAllowed: 0, prizes: [1800] },
 ];
 
-/** The free build's players never pay, and win discount credits. */
+/** The free build's players never pay money; they win discount credits, and may play for them. */
 const creditTemplates: readonly Template[] = [
   { id: 5101, ...fast, players: 2, prizes: [2], ...credits },
   { id: 5102, ...express, players: 2, prizes: [2], ...credits, tag: 'Popular' },
   { id: 5103, ...classic, players: 4, prizes: [3, 1], ...credits },
+  { id: 5104, ...express, players: 2, prizes: [9], ...credits, fee: 5, takesCredits: true },
 ];
 
 /** What the free build calls itself. */

@@ -71,16 +71,20 @@ interface PerformancesProps {
 }
 
 function Performances({ summary, onPressPlayGame }: PerformancesProps) {
-  const games = isFreeApp() ? null : parseGamePerformanceData(summary.gameSummary);
+  const earnings = parseUserPerformanceData(summary.userSummary);
+  const games = (!isFreeApp() && parseGamePerformanceData(summary.gameSummary)) || [];
+  if (earnings.length + games.length === 0) {
+    return null;
+  }
   return (
     <View>
       <VXText style={styles.heading} type={fontType.BC_14} weight={FONTS.semiBold}>
         {textsOf('profileNew')('yourPerformance')}
       </VXText>
-      {parseUserPerformanceData(summary.userSummary).map((item) => (
+      {earnings.map((item) => (
         <PerformanceCard key={item.type} {...item} />
       ))}
-      {games?.map((item) => (
+      {games.map((item) => (
         <GamePerformanceCard key={item.type} {...item} onPressPlayGame={onPressPlayGame} />
       ))}
     </View>

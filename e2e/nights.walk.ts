@@ -1,0 +1,148 @@
+import assert from 'node:assert/strict';
+import { advertisementData } from '../backend/proApp';
+import {
+  AFTER_GAME,
+  awaitTurn,
+  bookings,
+  eventually,
+  leaveTable,
+  playQuickly,
+  playToTheEnd,
+} from './game';
+import { type House, LARGE, type Player } from './kit';
+import type { Walk } from './run';
+
+const FULL = '₹790.50';
+
+/** The next join reaches the server, and the line breaks before the answer is back. */
+async function loseNextJoin({ context, cable }: Player): Promise<void> {
+  const takesAndCuts = async (route: Parameters<Parameters<typeof context.route>[1]>[0]) => {
+    await route.fetch();
+    cable.pull();
+    await route.abort();
+  };
+  await context.route(/battleJoin$/, takesAndCuts, { times: 1 });
+}
+
+async function cancelSearch(player: Player): Promise<void> {
+  await player.press('Cancel search');
+  await player.press('Cancel');
+  await player.see('All Battles');
+  await player.see(FULL);
+}
+
+const tab = ({ page }: Player, name: string) =>
+  page.getByLabel(name, { exact: true }).last().click();
+
+/** What was booked since the last look, and nothing else. */
+function bookkeeper(house: House, mobile: string) {
+  let known = 0;
+  return (...expected: string[]) =>
+    eventually(async () => {
+      const all = await bookings(house, mobile);
+      assert.deepEqual(all.slice(known), expected);
+      known = all.length;
+    }, 15_000);
+}
+
+export const walks: Walk[] = [
+  {
+    name: 'an old hand on a bad line finds every paisa where it belongs',
+    async run(house) {
+      const mobile = '9000000501';
+      await playQuickly(house, 20);
+      await house.control('matchmaking', { computersAfter: null, longest: 600_000 });
+      await house.control('contests', { open: 600_000, crowd: 600 });
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      const { cable, press, see, page } = player;
+      const booked = bookkeeper(house, mobile);
+      await see(FULL);
+
+      await loseNextJoin(player);
+      await press('Play for ₹10');
+      await booked('fee -10');
+      cable.plugIn();
+      await see('Matching...', 20_000);
+      cable.pull();
+      await see('You have a poor internet connection.', 20_000);
+      cable.plugIn();
+      await page.getByText('You have a poor internet connection.').waitFor({ state: 'detached' });
+      await cancelSearch(player);
+      await booked('refund 10');
+
+      await page.getByText('4 Player • 1 Winner').first().click();
+      await see('Join the battle now and win');
+      await loseNextJoin(player);
+      await press('Play for Join with ₹30');
+      await booked('fee -30');
+      cable.plugIn();
+      await see('Players joined', 20_000);
+      await house.control('contest', { id: 5201, outcome: 'cancelled' });
+      await booked('refund 30');
+      await page.reload();
+      await see(FULL, 20_000);
+
+      await house.control('matchmaking', { computersAfter: 300 });
+      await press('Play for ₹10');
+      await awaitTurn(player);
+      await player.find(/^Throw something at /).tap();
+      await player.find('egg').tap();
+      await player.find('Player0501: egg').waitFor({ state: 'attached' });
+      cable.pull();
+      await see(/internet/i);
+      cable.plugIn();
+      await awaitTurn(player);
+      await leaveTable(player);
+      await see('₹780.50');
+      await booked('fee -10');
+
+      await tab(player, 'My Games');
+      await press('Entry fee: ₹10');
+      await see('- ₹10 Lost');
+    },
+  },
+  {
+    name: 'a player of the free build wins credits, plays for them and is led to the paid app',
+    builds: ['free'],
+    async run(house) {
+      const mobile = '9000000502';
+      await playQuickly(house, 1);
+      const gameLobby = { joinApiPingThreshold: 30_000, pingThreshold: 30_000 };
+      // The others would come over what the walk presses.
+      const { claimNowFromWalletBannerContainer } = advertisementData;
+      const freeAppData = { advertisementData: { claimNowFromWalletBannerContainer } };
+      const value = { common: { gameLobby }, freeAppData };
+      await house.control('file', { path: 'app/appConfig.json', value });
+      const player = await house.phone({ signedIn: mobile, knowsRules: true, size: LARGE });
+      const { press, see, page } = player;
+      await see('120.00');
+      await press('Play for FREE');
+      await playToTheEnd(player);
+      await press(AFTER_GAME);
+      await tab(player, 'Earn More');
+      await page.getByLabel('Claim Reward').first().click();
+      await see('successfully claimed');
+      await page.getByText('successfully claimed').waitFor({ state: 'detached' });
+
+      await tab(player, 'Home');
+      await press('Play for ₹5');
+      await awaitTurn(player);
+      const lines = await bookings(house, mobile);
+      assert.deepEqual(lines.slice(-2), ['mission 5', 'fee -5']);
+      await playToTheEnd(player);
+      await press(AFTER_GAME);
+      await tab(player, 'My Games');
+      await see('Entry fee: ₹5');
+
+      await tab(player, 'My Wallet');
+      const sum = (await bookings(house, mobile)).reduce(
+        (total, line) => total + Number(line.split(' ')[1]),
+        120,
+      );
+      await see(sum.toFixed(2));
+      await press('Claim Now');
+      await page.getByText('Upgrade Now', { exact: true }).last().click();
+      await see('Get Rara Tarvine Pro App Now!');
+    },
+  },
+];
