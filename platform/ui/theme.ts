@@ -9,6 +9,7 @@ export const COLORS = {
   white5: 'rgba(255, 255, 255, 0.2)',
   white6: 'rgba(255, 255, 255, 0.5)',
   white8: 'rgba(255, 255, 255, 0.12)',
+  white9: 'rgba(255, 255, 255, 0.7)',
   white10: 'rgba(255, 255, 255, 0.5)',
   white14: 'rgba(255, 255, 255, 0.6)',
   transparent: 'transparent',
@@ -58,7 +59,7 @@ export const COLORS = {
 
   red1: '#D14B54',
   wildWatermelon: '#FF5F69',
-  espresso: 'rgba(89, 22, 27, 0.8)',
+  espresso: '#4C141E',
 
   yellow: '#ffdb44',
   yellow3: '#F8D149',

@@ -30,7 +30,7 @@ const NAMES = {
     'white20',
   ],
   '#FFFFFF1F': [
-    'gray_op11', 'gray_op12', 'grayOpacity', 'grey_op10', 'grey243_op', 'lightDivider', 'white9',
+    'gray_op11', 'gray_op12', 'grayOpacity', 'grey_op10', 'grey243_op', 'lightDivider',
   ],
   '#C1A4EC': ['actionText', 'colorPrimaryLight', 'languageButton', 'purple1', 'tabFocusedColor'],
   // Text on white
