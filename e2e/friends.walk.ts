@@ -1,32 +1,8 @@
 import assert from 'node:assert/strict';
 import { awaitTurn, bookings, eventually, leaveTable, playQuickly } from './game';
-import type { House, Player } from './kit';
+import type { House } from './kit';
 import type { Walk } from './run';
-
-/** By the way that a new player takes, up to the question for a friend's code if he has one. */
-async function signUp(house: House, mobile: string, path?: string): Promise<Player> {
-  const player = await house.phone({ path, knowsRules: true });
-  if (path) {
-    await player.see('Referral Code Applied!');
-  } else {
-    await player.page.getByTestId('referral-checkbox').click();
-  }
-  await player.type('Mobile number', mobile);
-  await player.press('Get Started');
-  await player.press('Digit 1 of 4');
-  await player.page.keyboard.type(await house.control('code', { mobile }), { delay: 20 });
-  // The button takes a second press only after half a second.
-  await player.page.waitForTimeout(500);
-  await player.press('Verify');
-  return player;
-}
-
-async function shortLinkOf(player: Player): Promise<string> {
-  await player.press('WhatsApp');
-  const message = await player.page.getByText('Use my referral link').textContent();
-  await player.press('Close');
-  return new URL(message?.split('link: ')[1] ?? '').pathname;
-}
+import { inviteFrom, signUp } from './signUp';
 
 const rewards = async (house: House, mobile: string) =>
   (await bookings(house, mobile)).filter((line) => line.startsWith('referral'));
@@ -38,9 +14,8 @@ export const walks: Walk[] = [
       await playQuickly(house, 1);
       const [host, guest] = ['9000000171', '9000000172'] as const;
       const inviter = await house.phone({ signedIn: host, knowsRules: true });
-      await inviter.press('Referral');
-      await inviter.see('Total Referral');
-      const friend = await signUp(house, guest, await shortLinkOf(inviter));
+      const path = await inviteFrom(inviter);
+      const friend = await signUp(house, guest, { path, knowsRules: true });
 
       await friend.see('All Battles');
       const before = await rewards(house, guest);
@@ -69,7 +44,7 @@ export const walks: Walk[] = [
       const { userId } = await house.control<{ userId: number }>('signIn', {
         mobile: '9000000173',
       });
-      const player = await signUp(house, '9000000174');
+      const player = await signUp(house, '9000000174', { knowsRules: true });
       const enter = async (code: string) => {
         await player.page.getByTestId('referral-input').fill(code);
         await player.press('Apply');

@@ -85,7 +85,8 @@ export function Button({
     <TouchableOpacity
       accessibilityLabel={title}
       accessibilityRole="button"
-      accessibilityState={{ disabled: disabled ?? false, busy: isBusy }}
+      aria-busy={isBusy}
+      aria-disabled={disabled ?? false}
       activeOpacity={0.8}
       {...touchable}
       disabled={disabled}

@@ -35,7 +35,7 @@ export function CheckBox({
     <Icon
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isChecked }}
+      aria-checked={isChecked}
       hitSlopValue={12}
       imageStyle={imageStyle}
       onPress={() => setChecked(!isChecked)}

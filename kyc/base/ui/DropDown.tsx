@@ -50,7 +50,7 @@ export function CustomOptionComponent({
           <TouchableOpacity
             accessibilityLabel={option.text}
             accessibilityRole="menuitem"
-            accessibilityState={{ disabled: option.disabled === true }}
+            aria-disabled={option.disabled === true}
             onPress={() => onSelectOption(option)}
           >
             {option.customComponent}
@@ -115,7 +115,7 @@ export function DropDown({
       <TouchableOpacity
         accessibilityLabel={accessibilityLabel ? `${accessibilityLabel}, ${shown}` : shown}
         accessibilityRole="combobox"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         activeOpacity={0.8}
         onPress={() => {
           onClickedOption?.();

@@ -100,7 +100,7 @@ export function RadioButton<Option extends RadioOption>({
             <TouchableOpacity
               accessibilityLabel={option.text ?? option.value}
               accessibilityRole="radio"
-              accessibilityState={{ checked: isSelected }}
+              aria-checked={isSelected}
               onPress={() => {
                 setSelected(option.value);
                 onSelectOption(option);

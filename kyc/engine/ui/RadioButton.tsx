@@ -100,7 +100,8 @@ export function RadioButton<Option extends DocumentOption>({
             <TouchableOpacity
               accessibilityLabel={option.text || option.value}
               accessibilityRole="radio"
-              accessibilityState={{ checked: isSelected, disabled }}
+              aria-checked={isSelected}
+              aria-disabled={disabled}
               disabled={disabled}
               onPress={() => {
                 setSelected(option.value);

@@ -36,7 +36,7 @@ export function HowToFindUpi({ visible, onClose, texts }: HowToFindUpiProps) {
               key={text}
               accessibilityLabel={text}
               accessibilityRole="tab"
-              accessibilityState={{ selected: isSelected }}
+              aria-selected={isSelected}
               onPress={() => {
                 trackEvent('UPI_HOWTOFINDUPI_VENDOROPTION_CLICKED', { option: text });
                 setSelected(index);

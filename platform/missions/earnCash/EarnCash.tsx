@@ -2,15 +2,19 @@ import { RefreshControl } from '@device/RefreshControl';
 import { textsOf } from '@platform/config/languages';
 import { getBannerConfigJSON } from '@platform/core/actions/splash';
 import type { ScreenProps } from '@platform/core/area';
+import { triggerEvent } from '@platform/core/pageEvents';
+import { EarnCashRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { COLORS } from '@platform/ui/theme';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MissionCarrousel } from './MissionCarrousel';
 import { Offers } from './Offers';
+
+const refreshMissions = () => triggerEvent('MISSION_CLAIM_SUCCESS', EarnCashRoutes.EARN_CASH);
 
 /** Links can put texts where functions are expected. */
 const callable = (value: unknown) =>
@@ -21,9 +25,12 @@ export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>)
   const { headerShown, onPressPlayGame, onLanding } = route.params ?? {};
   const [refreshing, setRefreshing] = useState(false);
   useFocusEffect(useCallback(() => callable(onLanding)?.(), [onLanding]));
+  // Games that were played since may have brought them on.
+  useEffect(() => navigation.addListener('focus', refreshMissions), [navigation]);
 
   function refresh(): void {
     setRefreshing(true);
+    refreshMissions();
     dispatchAction(getBannerConfigJSON(() => setRefreshing(false)));
   }
 

@@ -1,7 +1,7 @@
 import { textsOf } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
-import { MissionRoutes } from '@platform/core/routes';
+import { EarnCashRoutes, MissionRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { noop } from '@platform/core/store';
 import { stringFormatting } from '@platform/core/utils/text';
@@ -14,30 +14,28 @@ import { COLORS, FONTS, GRADIENTS } from '@platform/ui/theme';
 import { Button } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { MissionCard } from '../cards/MissionCard';
 import { trackMission } from '../events';
 import { getActiveMissionsList, type MissionItem } from '../missionsApi';
 import { openMission } from '../openMission';
 import { getTextKeyWithStatus } from '../texts';
+import { useMissions } from '../useMissions';
 import { MISSION_STATUS } from '../vocabulary';
 
-const PAGE = 'EarnCash';
+const PAGE = EarnCashRoutes.EARN_CASH;
 const MOST_CARDS = 5;
 
 const text = textsOf('missions');
 
-/** The first of the player's missions, as they are when the screen is built. */
-export function MissionCarrousel({ onPressPlayGame = noop }: { onPressPlayGame?: () => void }) {
-  const [missions, setMissions] = useState<readonly MissionItem[]>();
-  useEffect(() => {
-    void getActiveMissionsList().then((reply) => {
-      const list = reply?.status?.success ? reply.data?.list : undefined;
-      setMissions(list?.slice(0, MOST_CARDS) ?? []);
-    });
-  }, []);
+async function fetchFirstMissions(): Promise<readonly MissionItem[] | undefined> {
+  const reply = await getActiveMissionsList();
+  return reply?.status?.success ? (reply.data?.list ?? []).slice(0, MOST_CARDS) : undefined;
+}
 
+/** The first of the player's missions. */
+export function MissionCarrousel({ onPressPlayGame = noop }: { onPressPlayGame?: () => void }) {
+  const missions = useMissions(PAGE, fetchFirstMissions);
   const count = missions?.length ?? 0;
   function viewAll(): void {
     const details = { parentScreen: PAGE, totalMissions: count };

@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import { AFTER_GAME, awaitTurn, bookings, leaveTable, playQuickly, playToTheEnd } from './game';
+import { MUMBAI, type Player } from './kit';
+import type { Walk } from './run';
+import { inviteFrom, signUp } from './signUp';
+
+const HOUR = 3_600_000;
+
+/** The screen in front is the last one. */
+const pressLast = ({ page }: Player, name: string) =>
+  page.getByLabel(name, { exact: true }).last().click();
+
+const sendPan = async (player: Player) => {
+  await player.type('PAN', 'BQTPM4821K');
+  await player.page.getByRole('checkbox').setChecked(true);
+  await player.press('Check my PAN');
+};
+
+export const walks: Walk[] = [
+  {
+    name: 'a newcomer follows a friend’s link and finds all that there is',
+    async run(house) {
+      const mobile = '9000000511';
+      await playQuickly(house, 1);
+      const inviter = await house.phone({ signedIn: '9000000512', knowsRules: true });
+      const path = await inviteFrom(inviter);
+      const player = await signUp(house, mobile, { path, place: null });
+      const { context, press, see, page } = player;
+      await press('Play for FREE');
+      await press('Start Searching');
+      await playToTheEnd(player);
+      await press(AFTER_GAME);
+
+      const before = await bookings(house, mobile);
+      await press('Play for ₹1000');
+      await see('Allow Location Access');
+      await context.setGeolocation(MUMBAI);
+      await context.grantPermissions(['geolocation']);
+      await press('ALLOW PERMISSION');
+      await awaitTurn(player);
+      await house.control('endGame', { mobile, outcome: 'won' });
+      await see('Congratulations!');
+      await pressLast(player, 'No');
+      await press(AFTER_GAME);
+
+      await press('Play for ₹10');
+      await see('Enter your PAN');
+      await sendPan(player);
+      await press('Yes, this is me');
+      await press('Play now');
+      await awaitTurn(player);
+      await leaveTable(player);
+
+      await see('All Battles');
+      const { id } = await house.control<{ id: number }>('league', {
+        state: 'LEADERBOARD_STARTED',
+      });
+      await house.control('leagueTile', { ids: [id] });
+      await press(/^\w+ League$/);
+      await pressLast(player, 'Join for ₹30');
+      await see('joined the League');
+      await pressLast(player, 'Close');
+      await pressLast(player, 'Back');
+
+      await press('Earn Cash');
+      await press('Claim Reward');
+      await see('successfully claimed');
+      await page.getByText('successfully claimed').waitFor({ state: 'detached' });
+      const since = (await bookings(house, mobile)).slice(before.length);
+      const own = since.filter((line) => !line.startsWith('referral'));
+      assert.deepEqual(own, ['fee -1000', 'prize 1800', 'fee -10', 'fee -30', 'mission 5']);
+
+      await pressLast(player, 'Home');
+      await press('Open menu');
+      await press('Logout');
+      await see('Get Started');
+    },
+  },
+  {
+    name: 'one whom the law or his own limit keeps out always learns why, and pays nothing',
+    async run(house) {
+      const mobile = '9000000513';
+      await house.control('matchmaking', { computersAfter: null });
+      await house.control('signIn', { mobile });
+      await house.control('place', { mobile, state: 'Assam' });
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      const { press, see, page } = player;
+      const remember = async (name: string, value: unknown) => {
+        await page.evaluate(([key, text]) => localStorage.setItem(key, text), [
+          `preference:${name}`,
+          JSON.stringify(value),
+        ] as const);
+        await page.reload();
+      };
+      await press('Play for ₹10');
+      await see('Cash games are not allowed in your state as per govt policies');
+      await pressLast(player, 'Close');
+
+      await house.control('place', { mobile });
+      const timeLimit = { limit: 2, totalPlayTime: 3 * HOUR, lastTimeStamp: Date.now() };
+      await remember('RESPONSIBLE_GAMING_DATA', { timeLimit });
+      await press('Play for ₹10');
+      await see('You have reached your daily time limit of 2 hours.');
+
+      const yesterday = { ...timeLimit, lastTimeStamp: Date.now() - 24 * HOUR };
+      await remember('RESPONSIBLE_GAMING_DATA', { timeLimit: yesterday });
+      const reply = { cumulativeWinningKycPopup: true, userTotalWinningAmount: 1200 };
+      await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
+      await see('All Battles');
+      await page.waitForTimeout(2000);
+      await press('Play for ₹10');
+      await see('Enter your PAN');
+      await house.control('kycNext', { is: 'taken' });
+      await sendPan(player);
+      await see('Another player uses this number. Please enter your own.');
+      assert.deepEqual(await bookings(house, mobile), []);
+    },
+  },
+];

@@ -1,0 +1,33 @@
+import type { House, PhoneOptions, Player } from './kit';
+
+/** By the way that a new player takes, up to the question for a friend's code if he has one. */
+export async function signUp(
+  house: House,
+  mobile: string,
+  options: PhoneOptions = {},
+): Promise<Player> {
+  const player = await house.phone(options);
+  if (options.path) {
+    await player.see('Referral Code Applied!');
+  } else {
+    await player.page.getByTestId('referral-checkbox').click();
+  }
+  await player.type('Mobile number', mobile);
+  await player.press('Get Started');
+  await player.press('Digit 1 of 4');
+  await player.page.keyboard.type(await house.control('code', { mobile }), { delay: 20 });
+  // The button takes a second press only after half a second.
+  await player.page.waitForTimeout(500);
+  await player.press('Verify');
+  return player;
+}
+
+/** The path of the short link that this player sends to his friends. */
+export async function inviteFrom(player: Player): Promise<string> {
+  await player.press('Referral');
+  await player.see('Total Referral');
+  await player.press('WhatsApp');
+  const message = await player.page.getByText('Use my referral link').textContent();
+  await player.press('Close');
+  return new URL(message?.split('link: ')[1] ?? '').pathname;
+}
