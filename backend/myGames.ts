@@ -3,6 +3,7 @@ import type { Hono } from 'hono';
 import type { Account } from './accounts';
 import { now } from './clock';
 import { accepted, refuse } from './envelope';
+import './leagues/history';
 import { absolute } from './lobby/avatars';
 import { gamesOf, type PlayedGame } from './lobby/history';
 import { activeMissions, earnedByMissions, isClaimable } from './missions/missions';
@@ -25,11 +26,15 @@ const PICTURES: Readonly<Record<string, string>> = {
 
 const cash = ({ deposit = 0, winnings = 0, bonus = 0 }: Amounts) => deposit + winnings + bonus;
 
-/** Newest first. Nobody has played a game that was called off. */
+/**
+ * Newest first. Nobody has played a game that was called off, and the games of a league are paid
+ * for, and count, as one.
+ */
 export function finishedGames(userId: number): PlayedGame[] {
   return gamesOf(userId)
     .filter((game) => outcomeOf(game)?.outcome !== 'cancelled')
-    .reverse();
+    .filter(({ template, isLeague }) => isLeague || !template.league)
+    .sort((a, b) => b.startedAt - a.startedAt);
 }
 
 const outcomeOf = ({ standings, userId }: PlayedGame) =>
@@ -53,7 +58,8 @@ function recordOf(game: PlayedGame, host: string | undefined) {
     gamemode: mode,
     gametype: `${template.gameName} ${players}`,
     sport_variant_id: isLeague ? 201 : 200,
-    totalbuyin: rupees(-cash(fee) - (fee.credits ?? 0)),
+    // What the credits have paid is off the price.
+    totalbuyin: rupees(-cash(fee)),
     totalwinnings: rupees(cash(prize)),
     netwinnings: rupees(net),
     haswon: net > 0 || hasWon(game),

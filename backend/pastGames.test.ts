@@ -24,6 +24,7 @@ test('every paisa of a used account is accounted for by its games and bookings',
   while (true) {
     const { data } = await read(`/api/my-games/sport/CASUAL/variant/50?size=10${cursor}`);
     for (const game of data.myGamesList) {
+      expect(game.totalwinnings - game.totalbuyin).toBeCloseTo(game.netwinnings, 5);
       net += Math.round(game.netwinnings * 100);
       games += 1;
       cursor = `&timestamp=${game.starttime}`;

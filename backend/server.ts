@@ -18,7 +18,6 @@ import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
 import { locationRoutes } from './location';
 import { missionRoutes } from './missions/routes';
-import { moneyRoutes } from './money';
 import { myGamesRoutes } from './myGames';
 import { noticeRoutes } from './notices';
 import { outsideRoutes } from './outside';
@@ -81,7 +80,6 @@ export async function startBackend({
   leagueRoutes(app);
   lobbyRoutes(app);
   myGamesRoutes(app);
-  moneyRoutes(app);
   reinvestmentRoutes(app);
   taxRoutes(app);
   logRoutes(app);

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { findAccountByMobile, onAccountOpened } from './accounts';
 import { now } from './clock';
 import { onControl } from './control';
@@ -6,7 +7,7 @@ import { onControl } from './control';
  * Money lies in pockets, in whole paisa. An entry fee takes the bonus as far as the game allows
  * it, then deposits, then winnings. Discount credits are a currency of their own.
  */
-export type Pocket = 'deposit' | 'winnings' | 'bonus' | 'credits';
+type Pocket = 'deposit' | 'winnings' | 'bonus' | 'credits';
 export type Amounts = Partial<Record<Pocket, number>>;
 export type Currency = 'cash' | 'credits';
 
@@ -134,6 +135,32 @@ onAccountOpened(({ userId, since }) => {
   book(`welcome:${userId}`, userId, 'welcome', START, since);
 });
 
+/** What comes from outside: the payment system, or a present of the house. In paisa. */
+const OUTSIDE: Readonly<Record<string, (amount: number) => Amounts>> = {
+  deposit: (amount) => ({ deposit: amount }),
+  withdrawal: (amount) => ({ winnings: -amount }),
+  bonus: (amount) => ({ bonus: amount }),
+  credits: (amount) => ({ credits: amount }),
+};
+
+onControl(
+  'money',
+  `{mobile, deposit, withdrawal, bonus, credits}: books so many rupees in or out, as the payment
+system would, which is none of the app's; answers what the player holds then.`,
+  ({ mobile, ...rupeesOf }) => {
+    const account = findAccountByMobile(String(mobile));
+    if (!account) {
+      throw new Error(`Nobody has signed in as ${mobile}`);
+    }
+    for (const [reason, amount] of Object.entries(rupeesOf)) {
+      const amounts = OUTSIDE[reason]?.(paisa(Number(amount)));
+      if (!amounts || book(randomUUID(), account.userId, reason, amounts) === 'refused') {
+        throw new Error(`No ${reason} of ₹${amount} is possible`);
+      }
+    }
+    return balance(account.userId);
+  },
+);
 onControl('wallet', '{mobile}: what this player holds, and how it came to that.', ({ mobile }) => {
   const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };
   return { balance: balance(userId), movements: movements(userId) };

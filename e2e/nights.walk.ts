@@ -132,7 +132,10 @@ export const walks: Walk[] = [
       await playToTheEnd(player);
       await press(AFTER_GAME);
       await tab(player, 'My Games');
-      await see('Entry fee: ₹5');
+      // The credits have paid all of it.
+      await press('Entry fee: ₹0');
+      await see('applied');
+      await press('Back');
 
       await tab(player, 'My Wallet');
       const sum = (await bookings(house, mobile)).reduce(

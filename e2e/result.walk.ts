@@ -47,21 +47,21 @@ export const walks: Walk[] = [
     },
   },
   {
-    name: 'who lacks money adds what is missing, and the join goes on; who goes back joins nothing',
+    name: 'who lacks money is told so and joins nothing; once he has it, he plays',
     async run(house) {
       const mobile = '9000000222';
       const player = await lobby(house, mobile);
-      await player.press('Play for ₹1000');
-      await player.press('Add ₹250');
-      await player.see('Deposit balance');
-      await player.press('Back');
-      await player.see('All Battles');
+      for (const _ of ['once', 'and again']) {
+        await player.press('Play for ₹1000');
+        await player.press('Add ₹250');
+        await player.see('This page is not part of the app');
+        await player.find('Insufficient Balance').waitFor({ state: 'hidden' });
+      }
       assert.deepEqual(await bookings(house, mobile), []);
 
+      await house.control('money', { mobile, deposit: 250 });
+      await player.page.reload();
       await player.press('Play for ₹1000');
-      await player.press('Add ₹250');
-      await player.find('Insufficient Balance').waitFor({ state: 'hidden' });
-      await player.find('Add ₹250').dblclick();
       await awaitTurn(player);
       assert.deepEqual(await bookings(house, mobile), ['deposit 250', 'fee -1000']);
     },

@@ -61,7 +61,8 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
   getNavigation()?.resetRoot({ index: 0, routes: [{ name: Home, state: home }] });
 }
 
-const NOT_HERE = 'This page is not part of the app';
+/** Promises nothing: these pages belong to other systems. */
+export const NOT_HERE = 'This page is not part of the app';
 
 /** Some menu rows, banners and links lead to pages that lie outside the app. */
 export function reportMissingScreen({ type, payload }: NavigationAction): void {

@@ -1,4 +1,3 @@
-import { IS_FREE_APP } from '@app/config/environment';
 import { gametable } from '@app/gametable/area';
 import { league } from '@app/league/area';
 import { lobby } from '@app/lobby/area';
@@ -7,7 +6,6 @@ import '@app/navigation/actions';
 import { startWorkers } from '@app/store/rootStore';
 import { account } from '@platform/account/area';
 import { myGames } from '@platform/account/games/area';
-import { money } from '@platform/account/money/area';
 import { profile } from '@platform/account/profile/area';
 import { taxes } from '@platform/account/taxes/area';
 import { allAreas, join } from '@platform/core/area';
@@ -35,8 +33,6 @@ join(
   profile,
   taxes,
   kyc,
-  // The free build's players have no money.
-  ...(IS_FREE_APP ? [] : [money]),
   promotions,
   missions,
   referral,

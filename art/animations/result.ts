@@ -114,7 +114,7 @@ export const confetti = () => {
     const [across, down] = placeOf(index);
     const [x, y] = [tenth(width * across), tenth(height * down)];
     const start = Math.round(8 * chance(index, 2));
-    const top = [tenth(width / 2 + (x - width / 2) * 0.72), tenth(y * 0.3 - height * 0.1)];
+    const top = [tenth(width / 2 + (x - width / 2) * 0.72), tenth(14 + y * 0.3)];
     const tilt = tenth(360 * chance(index, 3) - 180);
     return {
       name: 'piece',

@@ -1,6 +1,7 @@
 import { type Account, openAccount } from '../accounts';
 import { gameOf, startSearch } from '../lobby/matchmaking';
-import { balance, movements } from '../wallet';
+import { finishedGames } from '../myGames';
+import { amountsOf, balance, movements } from '../wallet';
 import { addLeague, allLeagues, scheduleFrom } from './calendar';
 import { buyEntry } from './entries';
 import { templateOf } from './games';
@@ -109,6 +110,12 @@ test('a league ends, waits for its running games, and pays exactly its pool', ()
   expect(balance(player.userId).winnings - before).toBe(305_00);
   jest.advanceTimersByTime(10 * MINUTE);
   expect(balance(player.userId).winnings - before).toBe(305_00);
+  // The history has the league as one game, with the same money.
+  const booked = finishedGames(player.userId).map(({ feeKey, prizeKey }) => [
+    amountsOf(feeKey),
+    amountsOf(prizeKey),
+  ]);
+  expect(booked).toMatchObject([[{ deposit: -30_00 }, { winnings: 305_00 }]]);
 });
 
 test('a cancelled league gives back every entry, and a cancelled game its place', () => {

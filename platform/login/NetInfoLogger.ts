@@ -6,7 +6,7 @@ export interface Sample {
   reachable: boolean;
 }
 
-export interface ConnectivitySummary {
+interface ConnectivitySummary {
   averageLatency?: number;
   /** Per cent; the events know it by this spelling. */
   averageReachablity?: number;

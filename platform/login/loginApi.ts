@@ -12,7 +12,7 @@ import { sha256 } from 'js-sha256';
 import { AuthenticationEventsCT, trackAuthentication } from './events';
 import { NetInfoLogger } from './NetInfoLogger';
 
-export type OTPRequestResult =
+type OTPRequestResult =
   { success: true } | { success: false; message: string; code?: number | string };
 
 /** Asks for an SMS with a one-time password. */
@@ -68,7 +68,7 @@ function reportRefusedRequest(result: CallResult, message: string, request: obje
   });
 }
 
-export interface OTPValidation {
+interface OTPValidation {
   phone: string;
   otp: string;
   language: string;

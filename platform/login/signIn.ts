@@ -18,7 +18,7 @@ import {
 import { NetInfoLogger } from './NetInfoLogger';
 import { reportSignIn, type SignedInUser } from './signInReport';
 
-export interface CodeSubmission {
+interface CodeSubmission {
   otp: string;
   /** Taken from the SMS rather than typed. */
   isOTPAutoRead: boolean;
@@ -31,7 +31,7 @@ export interface CodeSubmission {
   referralAutoApplied: boolean;
 }
 
-export type SignInOutcome =
+type SignInOutcome =
   { success: true; user: SignInUser } | { success: false; message: string; code?: number | string };
 
 /** What finishes a sign-in once the user has a code or a one-tap proof. */

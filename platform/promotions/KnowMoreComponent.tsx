@@ -7,7 +7,7 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { noticeStyles } from './noticeStyles';
 
-export interface KnowMoreData {
+interface KnowMoreData {
   imageUri?: string;
   title?: string;
   /** The logo of the discount credits is drawn in place of "#dc#". */

@@ -2,7 +2,6 @@ import { textsOf } from '@platform/config/languages';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import type { ScreenProps } from '@platform/core/area';
 import { AsyncStorageProvider } from '@platform/core/preferences';
-import { normalize } from '@platform/core/screen';
 import { InternetStatus } from '@platform/core/sentinels';
 import type { PlatformState } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
@@ -115,7 +114,7 @@ function Summary({ summary, refreshing, onRefresh, showTag, closeTag }: SummaryP
       {isFreeApp() && showsAd() && (
         <AdBanner
           containerStyle={offerStyles.ad}
-          imageStyle={{ height: normalize(70) }}
+          imageStyle={offerStyles.adPicture}
           imageUrl={CdnImages.referralScreenAd}
           source="Referral"
         />

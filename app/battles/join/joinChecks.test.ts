@@ -237,7 +237,6 @@ test.each([
 
 test('a short balance waits for a deposit, the use of credits for a yes; each counts once', async () => {
   join({
-    screens: { AddCash: jest.fn() },
     lobbyDialogs: { LOW_BALANCE: jest.fn(), CONFIRM_BATTLE_PAYMENT: jest.fn() },
   });
   const control = createControl({ hasSufficientBalance: false, confirmPayment: true });

@@ -1,3 +1,4 @@
+import { IS_FREE_APP } from '@app/config/environment';
 import { navigate } from '@app/navigation/actions';
 import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@app/server/search';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -6,7 +7,6 @@ import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
 import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
 import { updateDialogState } from '@platform/core/actions/dialog';
-import { find } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
 import { playerLifetime } from '@platform/core/lifetime';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -219,15 +219,18 @@ function isBarred(status: unknown): boolean {
   return record.success === undefined && record.code === undefined;
 }
 
-/** Offers to add what is missing. After a deposit the join goes on, and the server counts again. */
+/**
+ * Offers to add what is missing. After a deposit the join goes on, and the server counts again;
+ * without one it ends there.
+ */
 function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   const { entryValue, hasSufficientBalance, battleId, addCashRequired, preAddCashCb } = request;
   if (entryValue === 0 || hasSufficientBalance) {
     return true;
   }
   request.onEvent?.(CHECK_EVENT.INSUFFICIENT_BALANCE);
-  if (!find('screens', PlatformRoutes.ADD_CASH)) {
-    // Nobody could add any; the server refuses the join in its own words.
+  if (IS_FREE_APP) {
+    // Credits can't be bought; the server refuses the join in its own words.
     return true;
   }
   request.setIsLoading(false);

@@ -13,7 +13,7 @@ export const MODAL_INFO_TYPE = {
   BONUS: 3,
   EXTRA_CASH: 4,
 } as const;
-export type ModalInfoType = (typeof MODAL_INFO_TYPE)[keyof typeof MODAL_INFO_TYPE];
+type ModalInfoType = (typeof MODAL_INFO_TYPE)[keyof typeof MODAL_INFO_TYPE];
 
 const text = textsOf('myWallet');
 

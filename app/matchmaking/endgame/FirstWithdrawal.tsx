@@ -38,7 +38,7 @@ export function FirstWithdrawal({ withdrawableBalance, onPressCallback }: Props)
   const withdraw = () => {
     setVisible(false);
     onPressCallback();
-    navigate(PlatformRoutes.WITHDRAW_CASH, {});
+    navigate(PlatformRoutes.WITHDRAW_CASH);
     mixpanelEvent(MixpanelEvents.FIRST_WITHDRAWAL_CLICKED, {
       battleId: gameTableVariables.BattleId,
     });

@@ -61,9 +61,7 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
               ),
             }}
           >
-            {(props) =>
-              part ? <LazyScreen part={part} {...props} /> : <EmptyTab purpose={tab.purpose} />
-            }
+            {(props) => (part ? <LazyScreen part={part} {...props} /> : <EmptyTab />)}
           </Tab.Screen>
         );
       })}

@@ -1,24 +1,16 @@
+import { NOT_HERE } from '@app/navigation/actions';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { StyleSheet } from 'react-native';
 import { RestingDie } from './RestingDie';
 
-/** Says what a tab is for, until its area has filled it. */
-export function EmptyTab({ purpose }: { purpose?: string }) {
+/** A tab whose page lies outside the app. */
+export function EmptyTab() {
   return (
     <RestingDie>
-      <Text fontSize={16} weight="semibold" style={styles.title}>
-        Coming soon
-      </Text>
-      <Text color={COLORS.White7} textAlign="center" style={styles.purpose}>
-        {purpose}
+      <Text color={COLORS.White7} textAlign="center" style={{ marginTop: normalize(16) }}>
+        {NOT_HERE}
       </Text>
     </RestingDie>
   );
 }
-
-const styles = StyleSheet.create({
-  title: { marginTop: normalize(16) },
-  purpose: { marginTop: normalize(4), maxWidth: normalize(240) },
-});

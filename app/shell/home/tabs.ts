@@ -7,8 +7,6 @@ export interface TabOptions {
   route: string;
   label: string;
   headerLabel: string;
-  /** Stands in the tab as long as it has no screen. */
-  purpose?: string;
   /** The middle tab speaks by its picture alone. */
   showLabel?: boolean;
   defaultIcon: PictureSource;
@@ -37,7 +35,6 @@ export const TABS: readonly TabOptions[] = [
     route: PlatformRoutes.MY_GAMES,
     label: 'My Games',
     headerLabel: 'My Games',
-    purpose: 'The battles you have played will be listed here.',
     defaultIcon: lobbyImages.bottomMyGames,
     activeIcon: lobbyImages.bottomExpMyGamesActive,
     showWallet: true,
@@ -64,7 +61,6 @@ export const TABS: readonly TabOptions[] = [
     route: PlatformRoutes.MY_WALLET,
     label: 'My Wallet',
     headerLabel: 'My Wallet',
-    purpose: `${IS_FREE_APP ? 'Your discount credits' : 'Your balances and payments'} will be here.`,
     defaultIcon: lobbyImages.bottomMyWallet,
     activeIcon: lobbyImages.bottomExpMyWalletActive,
   },

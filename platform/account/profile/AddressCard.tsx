@@ -9,6 +9,7 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { verifyAddress } from './actions';
+import { frame, row } from './cardFrame';
 
 /** Of the proof of an address. */
 export const VERIFICATION_STATUS = {
@@ -90,15 +91,11 @@ export function AddressCard({ address }: { address?: UserAddress }) {
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: normalize(12),
+    ...row,
+    ...frame,
     minHeight: normalize(48),
     paddingHorizontal: normalize(14),
     paddingVertical: normalize(8),
-    borderWidth: 1,
-    borderColor: COLORS.jacarta,
-    borderRadius: normalize(10),
     backgroundColor: '#24143C',
   },
   texts: { flex: 1 },

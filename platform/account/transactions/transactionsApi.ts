@@ -23,7 +23,7 @@ export const TRANSACTIONS_FILTER_MAPPING = {
   OTHERS: ['ALL'],
 } as const satisfies Partial<Record<keyof typeof TRANSACTION_CATEGORY, readonly string[]>>;
 
-export interface Redemption {
+interface Redemption {
   /** 0 for a voucher that was taken. */
   statusId?: number | string;
   amount?: number;

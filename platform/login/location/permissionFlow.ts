@@ -28,7 +28,7 @@ import {
   trackLocation,
 } from './vocabulary';
 
-export interface PermissionDialogState {
+interface PermissionDialogState {
   /** None until it is known what the phone allows. */
   view?: PermissionStateName;
   isBusy: boolean;
@@ -248,5 +248,3 @@ export function createPermissionFlow({
     },
   };
 }
-
-export type PermissionFlow = ReturnType<typeof createPermissionFlow>;

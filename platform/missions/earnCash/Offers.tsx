@@ -34,8 +34,8 @@ export function Offers() {
       </VXText>
       {isFreeApp() ? (
         <AdBanner
-          containerStyle={styles.ad}
-          imageStyle={{ height: normalize(70) }}
+          containerStyle={[styles.ad, styles.adAmongOffers]}
+          imageStyle={styles.adPicture}
           imageUrl={CdnImages.referralScreenAd}
           source="EarnMore"
         />

@@ -1,12 +1,15 @@
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
+/** Of each offer. */
+const WIDTH = SCREEN_WIDTH / 1.07;
+
 /** Of the list of offers. */
 export const offerStyles = StyleSheet.create({
   heading: { marginTop: normalize(16), marginHorizontal: normalize(16) },
   placeholder: { marginTop: normalize(10) },
   wrapper: { alignSelf: 'center', marginVertical: 10 },
-  picture: { width: SCREEN_WIDTH / 1.07, height: SCREEN_HEIGHT / 5, borderRadius: 12 },
+  picture: { width: WIDTH, height: SCREEN_HEIGHT / 5, borderRadius: 12 },
   /** Of the banner that speaks of the paid app. */
   ad: {
     alignSelf: 'center',
@@ -15,6 +18,8 @@ export const offerStyles = StyleSheet.create({
     borderRadius: normalize(10),
     overflow: 'hidden',
   },
+  adAmongOffers: { width: WIDTH },
+  adPicture: { height: 'auto', aspectRatio: 328 / 70 },
   empty: { alignItems: 'center', gap: normalize(12), padding: normalize(32) },
   emptyText: { textAlign: 'center', lineHeight: normalize(21) },
 });

@@ -2,7 +2,7 @@ import { post } from '@platform/core/http';
 import type { Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 
-export interface IssueReport {
+interface IssueReport {
   /** The game that it is about. */
   id: number | string;
   /** The help desk's id of this kind of game. */

@@ -59,7 +59,7 @@ async function getPolicyUpdates(): Promise<Policy[]> {
   return result.body?.data?.policyDataResponse ?? [];
 }
 
-export interface ConsentResult {
+interface ConsentResult {
   isAccepted: boolean;
   /** The server has answered, and said no. */
   isRefused: boolean;

@@ -4,16 +4,14 @@ import './auth';
 import { controlRoutes } from './control';
 import { remember } from './lobby/history';
 import { findTemplate } from './lobby/templates';
-import { moneyRoutes } from './money';
 import { reinvestmentRoutes } from './reinvestment';
-import { balance, payPrize } from './wallet';
+import { balance, book, payPrize } from './wallet';
 
 const MOBILE = '9700000011';
 
 async function signedIn() {
   const app = new Hono();
   controlRoutes(app);
-  moneyRoutes(app);
   reinvestmentRoutes(app);
   const body = JSON.stringify({ mobile: MOBILE });
   const signIn = await app.request('/control/signIn', { method: 'POST', body });
@@ -22,20 +20,6 @@ async function signedIn() {
     (await app.request(path, { method: 'POST', headers, body: JSON.stringify(data) })).json();
   return { post, userId: findAccountByMobile(MOBILE)?.userId ?? 0 };
 }
-
-test('money moves once per transfer, and never more than there is', async () => {
-  const { post, userId } = await signedIn();
-  const start = balance(userId);
-  await post('/api/money/deposit', { id: 'a', amount: 12.3 });
-  await post('/api/money/deposit', { id: 'a', amount: 12.3 });
-  expect(balance(userId).deposit).toBe(start.deposit + 12_30);
-  for (const amount of [0, -5, 'x', 1e9]) {
-    expect((await post('/api/money/deposit', { id: 'b', amount })).status.success).toBe(false);
-  }
-  const tooMuch = { id: 'c', amount: start.winnings / 100 + 1 };
-  expect((await post('/api/money/withdrawal', tooMuch)).status.success).toBe(false);
-  expect(balance(userId).winnings).toBe(start.winnings);
-});
 
 test('a prize is moved to the deposits once, by whom it belongs to, while it is there', async () => {
   const { post, userId } = await signedIn();
@@ -63,7 +47,6 @@ test('a prize is moved to the deposits once, by whom it belongs to, while it is 
   expect([await reinvest('CG_12'), await reinvest('11')]).toEqual([false, false]);
 
   play('13', 50_00);
-  const all = balance(userId).winnings / 100;
-  await post('/api/money/withdrawal', { id: 'all', amount: all });
+  book('all', userId, 'withdrawal', { winnings: -balance(userId).winnings });
   expect(await reinvest('CG_13')).toBe(false);
 });

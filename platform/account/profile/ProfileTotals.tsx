@@ -1,0 +1,57 @@
+import { textsOf } from '@platform/config/languages';
+import { rupeeSymbol } from '@platform/core/constants';
+import { normalize } from '@platform/core/screen';
+import { isFreeApp } from '@platform/core/utils/build';
+import { getFormattedAmount } from '@platform/core/utils/format';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { fontType, VXText } from '@platform/ui/VXText';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { shareInvitation } from './actions';
+import { frame } from './cardFrame';
+import { RoundButton } from './RoundButton';
+import { StatisticIcon } from './StatisticIcon';
+import type { TotalSummary } from './statistics';
+
+const text = textsOf('profileNew');
+
+/** Games and winnings of a lifetime; the free build has no winnings. */
+export function ProfileTotals({ gamesplayed, winning }: TotalSummary) {
+  const isFree = isFreeApp();
+  return (
+    <LinearGradient colors={COLORS.missionGradient} style={styles.totals}>
+      {gamesplayed !== undefined && gamesplayed >= 0 && (
+        <View style={styles.total}>
+          <StatisticIcon size={32} type="TOTAL_GAMES" />
+          <VXText color={COLORS.white14} type={fontType.BC_10}>
+            {text('totalGamesPlayed')}
+          </VXText>
+          <VXText type={fontType.BC_18} weight={FONTS.semiBold}>
+            {gamesplayed}
+          </VXText>
+        </View>
+      )}
+      {!isFree && (
+        <>
+          <View style={styles.divider} />
+          <View style={styles.total}>
+            <StatisticIcon size={32} type="TOTAL_WINNINGS" />
+            <VXText color={COLORS.white14} type={fontType.BC_10}>
+              {text('totalWinnings')}
+            </VXText>
+            <VXText color={COLORS.yellow14} type={fontType.BC_18} weight={FONTS.semiBold}>
+              {rupeeSymbol + getFormattedAmount(winning)}
+            </VXText>
+          </View>
+          <RoundButton label="Share" name="share" onPress={() => void shareInvitation(winning)} />
+        </>
+      )}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  totals: { ...frame, flexDirection: 'row', padding: normalize(14) },
+  total: { flex: 1, gap: normalize(4) },
+  divider: { width: 1, marginRight: normalize(14), backgroundColor: COLORS.jacarta },
+});

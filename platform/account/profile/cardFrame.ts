@@ -1,0 +1,10 @@
+import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/theme';
+
+/** Of the cards on the profile. */
+export const frame = {
+  borderWidth: 1,
+  borderColor: COLORS.jacarta,
+  borderRadius: normalize(10),
+} as const;
+export const row = { flexDirection: 'row', alignItems: 'center', gap: normalize(12) } as const;
