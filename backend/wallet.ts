@@ -141,12 +141,13 @@ const OUTSIDE: Readonly<Record<string, (amount: number) => Amounts>> = {
   withdrawal: (amount) => ({ winnings: -amount }),
   bonus: (amount) => ({ bonus: amount }),
   credits: (amount) => ({ credits: amount }),
+  prize: (amount) => ({ winnings: amount }),
 };
 
 onControl(
   'money',
-  `{mobile, deposit, withdrawal, bonus, credits}: books so many rupees in or out, as the payment
-system would, which is none of the app's; answers what the player holds then.`,
+  `{mobile, deposit, withdrawal, bonus, credits, prize}: books so many rupees in or out, as the
+payment system or a game would; answers what the player holds then.`,
   ({ mobile, ...rupeesOf }) => {
     const account = findAccountByMobile(String(mobile));
     if (!account) {
@@ -161,6 +162,7 @@ system would, which is none of the app's; answers what the player holds then.`,
     return balance(account.userId);
   },
 );
+
 onControl('wallet', '{mobile}: what this player holds, and how it came to that.', ({ mobile }) => {
   const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };
   return { balance: balance(userId), movements: movements(userId) };

@@ -129,9 +129,6 @@ export const walks: Walk[] = [
       const reply = { cumulativeWinningKycPopup: true, userTotalWinningAmount: 1200 };
       await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
-      // Until the app knows that he is among those with the new check, it asks for nothing.
-      await player.page.waitForResponse(/experiment\/result/, { timeout: 5000 }).catch(() => {});
-      await player.page.waitForTimeout(1000);
       await player.press('Play for ₹10');
       await player.see('Enter your PAN', 20_000);
       assert.deepEqual(await bookings(house, mobile), []);

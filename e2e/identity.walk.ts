@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+import { bookings } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -68,21 +70,63 @@ export const walks: Walk[] = [
     },
   },
   {
-    name: 'a join that needs a PAN asks for it, and goes on by itself',
+    name: 'who has won much joins nothing before his PAN is known, however early he presses',
     async run(house) {
-      const reply = { cumulativeWinningKycPopup: true, userTotalWinningAmount: 1200 };
-      await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
-      const player = await house.phone({ signedIn: '9000000183', knowsRules: true });
-      await player.see('All Battles');
-      await player.page.waitForTimeout(1500);
+      const mobile = '9000000183';
+      await house.control('signIn', { mobile });
+      await house.control('prize', { mobile, amount: 1500 });
+      await house.control('fail', { path: 'api/experiment/result', late: true, delay: 20_000 });
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
-      await player.see('Enter your PAN');
-      await player.type('PAN', 'BQTPM4821K');
-      await player.press(/^I agree that/);
-      await player.press('Check my PAN');
-      await player.press('Yes, this is me');
-      await player.press('Play now');
-      await player.see('Opponent');
+      await player.see('Enter your PAN', 20_000);
+      // The lobby stays in sight behind the sheet.
+      await player.see('All Battles');
+      await player.press('Close');
+
+      // Nobody can tell the app about his limits: the join goes out, and is refused.
+      await house.control('fail', { path: 'api/cumulativeBuyInStatus', times: 100 });
+      await player.press('Play for ₹10');
+      await player.see(
+        'You have won more than ₹1000. Please verify your PAN to play on for money.',
+      );
+      await player.see('All Battles');
+      assert.deepEqual(await bookings(house, mobile), ['prize 1500']);
+    },
+  },
+  {
+    name: 'who could not be told at the start what he sees still gets to his KYC',
+    async run(house) {
+      await house.control('fail', { path: 'api/experiment/result', times: 3 });
+      const { player } = await openMenu(house, '9000000184');
+      await player.press('Verify KYC');
+      await player.see('Something went wrong. Please retry');
+      await house.control('heal');
+      await player.press('Verify KYC');
+      await player.see('Complete your KYC');
+    },
+  },
+  {
+    name: 'who has paid much is asked for his KYC above the lobby, and told when that is down',
+    async run(house) {
+      const ostraKycConfig = { parallelEnabledNew: true, modalEnabled: true };
+      await house.control('config', { name: 'rara_app_config', value: { ostraKycConfig } });
+      const player = await house.phone({ signedIn: '9000000185', knowsRules: true });
+      await player.page.waitForResponse(/VDTheme/);
+      const join = async () => {
+        const reply = { cumulativeBuyinKycPopup: true, userTotalBuyInAmount: 12_000 };
+        await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
+        await player.press('Play for ₹10');
+      };
+      await house.control('fail', { path: 'kyc/gateway', times: 100 });
+      await join();
+      await player.see('Something went wrong. Please retry');
+      await house.control('heal');
+      await join();
+      await player.see('Verify who you are');
+      await player.press('Start');
+      await player.see('Complete your KYC');
+      await goBack(player);
+      await player.see('All Battles');
     },
   },
 ];

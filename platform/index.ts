@@ -54,12 +54,8 @@ export { ResponsibleGamingProvider } from './account/limits/responsibleGaming';
 export { getInitiatePayload, juspayEventListener } from './account/payment';
 export { checkForTDSLiableBlock } from './account/taxes/tdsBlock';
 export { stringFormatting } from './core/utils/text';
-export {
-  initOstraKycCheck,
-  initOstrSDK,
-  isOstraFlowEnabled,
-  isOstraModalEnabled,
-} from './kyc/kycCheck';
+export { isOstraFlowEnabled, isOstraModalEnabled } from './kyc/experiment';
+export { initOstraKycCheck, initOstrSDK } from './kyc/kycCheck';
 export { kycNavigationEvents } from './kyc/navigationEvents';
 export { getEnabledOstraFlow } from './kyc/settings';
 export { LocationCheck } from './login/LocationCheck';

@@ -5,9 +5,9 @@ import { hasKnownPan, isKycComplete } from './workflows';
 /** In rupees, over all games. Who has won or paid more plays on once it is known who he is. */
 const LIMITS = { winnings: 1000, fees: 10_000 };
 
-function sumOf(account: Account, reason: 'prize' | 'fee'): number {
+function sumOf(account: Account, ...reasons: string[]): number {
   const amounts = movements(account.userId)
-    .filter((movement) => movement.reason === reason)
+    .filter(({ reason }) => reasons.includes(reason))
     .flatMap(({ amounts: { deposit = 0, winnings = 0, bonus = 0 } }) => deposit + winnings + bonus);
   return rupees(Math.abs(amounts.reduce((sum, amount) => sum + amount, 0)));
 }
@@ -15,7 +15,7 @@ function sumOf(account: Account, reason: 'prize' | 'fee'): number {
 /** What the app asks before each paid game. */
 export function cumulativeStatusOf(account: Account) {
   const won = sumOf(account, 'prize');
-  const paid = sumOf(account, 'fee');
+  const paid = sumOf(account, 'fee', 'refund');
   return {
     cumulativeWinningKycPopup: won > LIMITS.winnings && !hasKnownPan(account),
     userTotalWinningAmount: won,
@@ -24,4 +24,13 @@ export function cumulativeStatusOf(account: Account) {
     userTotalBuyInAmount: paid,
     userTotalBuyInLimit: LIMITS.fees,
   };
+}
+
+/** What a player over these limits reads when he asks for a paid game all the same. */
+export function missingIdentity(account: Account): string | undefined {
+  const status = cumulativeStatusOf(account);
+  if (status.cumulativeWinningKycPopup) {
+    return `You have won more than ₹${LIMITS.winnings}. Please verify your PAN to play on for money.`;
+  }
+  return status.cumulativeBuyinKycPopup ? status.cumulativeBuyinKycPopupMessage : undefined;
 }

@@ -3,11 +3,12 @@ import type { Hono } from 'hono';
 import type { Account } from '../accounts';
 import { now } from '../clock';
 import { accepted } from '../envelope';
+import { barFromPaidGames } from '../lobby/entryFee';
 import { startSearch } from '../lobby/matchmaking';
 import { sessionOf, signedIn } from '../sessions';
 import { allLeagues, findLeague } from './calendar';
 import './control';
-import { buyEntry } from './entries';
+import { buyEntry, priceFor } from './entries';
 import { templateOf } from './games';
 import { currentEntry, gamesLeft, isPlayed, type League } from './league';
 import { keepLeaguesComing } from './life';
@@ -36,7 +37,10 @@ function join(account: Account, host: string, body: Record<string, unknown>) {
   if (!league) {
     return NOT_FOUND;
   }
-  const problem = buyEntry(league, account, Number(body.entryFee));
+  const { fee, discount } = priceFor(league, account.userId);
+  const problem =
+    (fee > discount && barFromPaidGames(account)) ||
+    buyEntry(league, account, Number(body.entryFee));
   return problem ? refusal(problem) : accepted(tournamentInfo(league, account.userId, host));
 }
 

@@ -1,5 +1,15 @@
+import type { Account } from '../accounts';
+import { missingIdentity } from '../kyc/limits';
+import { mayPlayForMoney } from '../location';
 import { balance, book, paisa, payFee, splitFee } from '../wallet';
 import { type Template, usableFor } from './templates';
+
+/** Why this player may not pay for any game now, whatever his app has checked before. */
+export function barFromPaidGames(account: Account): string | undefined {
+  return mayPlayForMoney(account.userId)
+    ? missingIdentity(account)
+    : 'Cash games are not allowed where you are';
+}
 
 /** Takes the fee of a battle from where its players pay it. */
 export function payEntry(

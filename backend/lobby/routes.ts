@@ -4,9 +4,9 @@ import type { Account } from '../accounts';
 import { onControl } from '../control';
 import { accepted } from '../envelope';
 import { cumulativeStatusOf } from '../kyc/limits';
-import { mayPlayForMoney } from '../location';
 import { signedIn } from '../sessions';
 import { avatarRoutes } from './avatars';
+import { barFromPaidGames } from './entryFee';
 import { gameListRoutes } from './gameList';
 import { endSearch, gameOf, searchOf, startSearch, templateOf } from './matchmaking';
 import { findTemplate } from './templates';
@@ -52,9 +52,9 @@ function join(account: Account, templateId: unknown): Answer {
     const message = 'This battle is no longer available';
     return { statusCode: JOIN_STATUS_CODES.TEMPLATE_MISMATCH, message };
   }
-  if (template.fee > 0 && !mayPlayForMoney(account.userId)) {
-    const message = 'Cash games are not allowed where you are';
-    return { statusCode: JOIN_STATUS_CODES.ERROR, message };
+  const bar = template.fee > 0 && barFromPaidGames(account);
+  if (bar) {
+    return { statusCode: JOIN_STATUS_CODES.ERROR, message: bar };
   }
   switch (startSearch(account, template)) {
     case 'busy':

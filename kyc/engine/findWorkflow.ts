@@ -26,12 +26,12 @@ export type Finding =
 const LANDING: SdkScreen = { screen: 'parallel_flow', params: { screen: 'main_screen' } };
 
 const FIRST_SCREENS: Readonly<Record<WorkflowType, SdkScreen>> = {
-  MIN_POI: { screen: 'min_poi', params: {} },
-  MIN_POA: { screen: 'min_poa', params: {} },
+  MIN_POI: { screen: 'min_poi', isSheet: true },
+  MIN_POA: { screen: 'min_poa' },
   PARALLEL: LANDING,
   SEQUENTIAL: LANDING,
-  BANK: { screen: 'bank_flow', params: {} },
-  UPI: { screen: 'upi_flow', params: {} },
+  BANK: { screen: 'bank_flow' },
+  UPI: { screen: 'upi_flow' },
 };
 
 const currentScreen = () =>

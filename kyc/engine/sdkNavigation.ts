@@ -11,6 +11,8 @@ const ROUTE = 'compliance_sdk';
 export interface SdkScreen {
   screen: string;
   params?: object;
+  /** Covers only a part of the app's own screen. */
+  isSheet?: boolean;
 }
 
 /** Back to the screen where it is open already. Without a container on the screen, nothing happens. */

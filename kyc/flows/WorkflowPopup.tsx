@@ -5,7 +5,7 @@ import { findWorkflow } from '@kyc/engine/findWorkflow';
 import { navigate, type SdkScreen } from '@kyc/engine/sdkNavigation';
 import type { EventParameters, NavigationCallbacks } from '@kyc/engine/types';
 import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { MinPOIComponent } from './minPan/MinPOIComponent';
 
 export interface WorkflowPopupProps {
@@ -16,8 +16,12 @@ export interface WorkflowPopupProps {
   /** Turning true begins the check. */
   invokeWorkflowPopup: boolean;
   navigationCallbacks: NavigationCallbacks;
+  /** There was no answer, or a refusal, to what has to be verified. */
+  onFailure?: () => void;
   /** Closes the app's dialog in which this is drawn. */
   cleanUp?: () => void;
+  /** What the app shows until there is something to see. */
+  children?: ReactNode;
 }
 
 /** Begins a check above the app's own screen; the PAN's number is asked for right there. */
@@ -27,7 +31,9 @@ export function WorkflowPopup({
   data: initProps,
   invokeWorkflowPopup,
   navigationCallbacks,
+  onFailure,
   cleanUp,
+  children = null,
 }: WorkflowPopupProps) {
   const [shown, setShown] = useState<'MIN_POI' | SdkScreen>();
   const close = () => {
@@ -39,15 +45,21 @@ export function WorkflowPopup({
   useEffect(() => {
     let isWanted = invokeWorkflowPopup;
     const begin = async () => {
-      const found = await findWorkflow({ event, eventParams, navigationCallbacks, initProps });
+      const invocation = { event, eventParams, navigationCallbacks, initProps };
+      const found = await findWorkflow(invocation).catch(() => undefined);
       if (!isWanted) {
         return;
       }
       if (found?.outcome !== 'open') {
         close();
-        if (found) {
-          navigationCallbacks[found.outcome === 'complete' ? 'onComplete' : 'onAbort']();
+        if (found?.outcome === 'complete') {
+          navigationCallbacks.onComplete();
+          return;
         }
+        if (found) {
+          navigationCallbacks.onAbort();
+        }
+        onFailure?.();
       } else if (found.workflowType === 'MIN_POI') {
         setShown('MIN_POI');
       } else if (Bootstrap.getUIConfig().invocationPopupConfig?.enabled) {
@@ -79,7 +91,9 @@ export function WorkflowPopup({
         />
       )}
     </complianceSdkContext.Provider>
-  ) : null;
+  ) : (
+    children
+  );
 }
 
 /** Says what is coming before it takes the whole screen. */

@@ -1,8 +1,6 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { MainScreen } from '@kyc/engine/landing/MainScreen';
-import { useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { useLayoutEffect } from 'react';
 import { BankScreen } from './bank/BankScreen';
 import { DigilockerAadhaarScreen } from './digilocker/DigilockerAadhaarScreen';
 import { PreviewScreen } from './documents/PreviewScreen';
@@ -35,22 +33,16 @@ function ParallelFlowStackNavigator() {
 
 const SEE_THROUGH = { flex: 1, backgroundColor: 'transparent' };
 
-/** Only a sheet: the app's screen stays in sight behind it. */
-function MinPanScreen() {
-  const placeInApp = useNavigation().getParent();
-  useLayoutEffect(
-    () => placeInApp?.setOptions({ cardStyle: SEE_THROUGH, detachPreviousScreen: false }),
-    [placeInApp],
-  );
-  return <MinPOIComponent />;
-}
-
 /** All screens of the identity check; each workflow begins with one of these. */
 export function MainStackNavigator() {
   const { background: backgroundColor } = useTheme().colors;
   return (
     <Main.Navigator screenOptions={{ ...WITHOUT_HEADER, cardStyle: { flex: 1, backgroundColor } }}>
-      <Main.Screen component={MinPanScreen} name="min_poi" options={{ cardStyle: SEE_THROUGH }} />
+      <Main.Screen
+        component={MinPOIComponent}
+        name="min_poi"
+        options={{ cardStyle: SEE_THROUGH }}
+      />
       <Main.Screen component={MinPOAScreenComponent} name="min_poa" />
       <Main.Screen component={ParallelFlowStackNavigator} name="parallel_flow" />
       <Main.Screen component={BankScreen} name="bank_flow" />

@@ -68,7 +68,8 @@ export interface PlatformConfig {
   urls: PlatformUrls;
   loginConfig?: Partial<LoginConfig>;
   onLogout?: () => void;
-  refreshAppForType?: (type: string, value?: unknown) => void;
+  /** Asks the server again for what goes by this name; answers whether it was told. */
+  refreshAppForType?: (type: string) => Promise<boolean>;
   /** Null or absent in the paid build. */
   freeAppConfig?: FreeAppConfig | null;
   googleServicesClientId?: string;

@@ -1,5 +1,6 @@
 import { WorkflowPopup } from '@kyc/flows/WorkflowPopup';
 import type { DialogProps } from '@platform/core/area';
+import { Loader } from '@platform/ui/Loader';
 
 /** Begins an identity check above the screen that the player is on. */
 export default function KycModal({ data, onClose }: DialogProps<'OSTRA_KYC_MODAL'>) {
@@ -11,6 +12,8 @@ export default function KycModal({ data, onClose }: DialogProps<'OSTRA_KYC_MODAL
       data={initProps}
       eventName={event}
       invokeWorkflowPopup
-    />
+    >
+      <Loader isLoading />
+    </WorkflowPopup>
   );
 }

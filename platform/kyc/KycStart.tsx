@@ -3,7 +3,9 @@ import { PlatformRoutes } from '@platform/core/routes';
 import type { PlatformState } from '@platform/core/slices';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { initOstrSDK, isOstraFlowEnabled, startsWithApp } from './kycCheck';
+import { isOstraFlowEnabled } from './experiment';
+import { initOstrSDK } from './kycCheck';
+import { kycSettings } from './settings';
 
 /** There the player uses the pages that the kit replaces. */
 const WITHOUT_KIT: (string | undefined)[] = [
@@ -16,7 +18,7 @@ export default function KycStart() {
   const sessionId = useSelector(({ authStore }: PlatformState) => authStore.sessionId);
   const experiment = useSelector(({ profileStore }: PlatformState) => profileStore.kycExpData);
   useEffect(() => {
-    const isWanted = startsWithApp() && isOstraFlowEnabled();
+    const isWanted = kycSettings().initOstraKycOnStart && isOstraFlowEnabled();
     if (sessionId && experiment && isWanted && !WITHOUT_KIT.includes(currentRoute())) {
       initOstrSDK();
     }

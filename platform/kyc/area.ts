@@ -1,14 +1,31 @@
 import type { Invocation } from '@kyc/engine/findWorkflow';
+import { closeDialog } from '@platform/core/actions/dialog';
 import type { Area } from '@platform/core/area';
+import { PlatformModalType } from '@platform/core/constants';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { openKyc } from './kycCheck';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
-    OSTRA_KYC_MODAL: Invocation;
+    /** `onFailure`: the check could not begin. */
+    OSTRA_KYC_MODAL: Invocation & { onFailure: () => void };
   }
 }
 
 export const kyc: Area = {
   dialogs: { OSTRA_KYC_MODAL: () => import('./KycModal') },
   screens: { compliance_sdk: () => import('@kyc/flows/OstraComplianceSDKApp') },
+  links: {
+    kyc() {
+      openKyc();
+      return true;
+    },
+  },
   widgets: { kycStart: () => import('./KycStart') },
+  forget() {
+    // It may hold a number that the player has typed.
+    if (getPlatformState().dialog.type === PlatformModalType.OSTRA_KYC_MODAL) {
+      dispatchAction(closeDialog());
+    }
+  },
 };

@@ -3,7 +3,7 @@ import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getEventNameMapping } from './eventNames';
-import { initOstraKycCheck } from './kycCheck';
+import { initOstraKycCheck, openKyc } from './kycCheck';
 import { withSdk } from './sdk';
 
 jest.mock('@platform/core/utils/messages');
@@ -14,16 +14,19 @@ jest.mock('./sdk');
 let screens: string[];
 const container = {
   isReady: () => true,
+  getCurrentRoute: () => ({ name: screens.at(-1), key: screens.at(-1) }),
   getRootState: () => ({
     key: 'root',
     index: screens.length - 1,
     routes: screens.map((name) => ({ name, key: name })),
   }),
-  dispatch: () => screens.pop(),
+  dispatch: ({ type, payload }: { type: string; payload: { name: string } }) =>
+    type === 'NAVIGATE' ? screens.push(payload.name) : screens.pop(),
 };
+let kycExpData: object;
 const store = {
   dispatch: jest.fn(),
-  getState: () => ({ authStore: { sessionId: 'sid' }, profileStore: { kycExpData: {} } }),
+  getState: () => ({ authStore: { sessionId: 'sid' }, profileStore: { kycExpData } }),
 };
 const invoke = jest.fn();
 const settled = () => new Promise((done) => setTimeout(done, 0));
@@ -31,6 +34,7 @@ const settled = () => new Promise((done) => setTimeout(done, 0));
 beforeEach(() => {
   jest.clearAllMocks();
   screens = ['Home'];
+  kycExpData = {};
   jest.spyOn(KivoraPlatform, 'getnavigationRef').mockReturnValue({ current: container } as never);
   jest.mocked(withSdk).mockImplementation((run) => run({ invoke } as never, 'sid'));
   jest.spyOn(KivoraPlatform, 'getStoreInstance').mockReturnValue(store as never);
@@ -69,6 +73,23 @@ test('an end that comes when the player has gone to a game changes nothing', asy
     onComplete();
   });
   expect([ends, screens]).toEqual([[], ['Home', 'GameTable']]);
+});
+
+test.each([
+  ['is told now that he sees the kit', true, 'newKycFlow_exp_cohort', ['Home', 'compliance_sdk']],
+  ['is told now that he does not', true, 'newKycFlow_control', ['Home', 'KycUpdate']],
+  ['can still not be told', false, undefined, ['Home']],
+])('who asks for his KYC after a start that missed his group, and %s', async (...[, ...told]) => {
+  const [isTold, targetGroupName, seen] = told;
+  jest.spyOn(KivoraPlatform, 'getRefreshAppForType').mockReturnValue(async () => {
+    kycExpData = targetGroupName ? { newKycFlow: { targetGroupName } } : {};
+    return isTold;
+  });
+  invoke.mockImplementation(async () => screens.push('compliance_sdk'));
+  openKyc();
+  await settled();
+  expect(screens).toEqual(seen);
+  expect(showToastMessage).toHaveBeenCalledTimes(isTold ? 0 : 1);
 });
 
 beforeAll(() => {

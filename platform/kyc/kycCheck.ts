@@ -1,14 +1,14 @@
+import type { EventParameters } from '@kyc/engine/types';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import {
   fetchHamburgerProfileDataAction,
   fetchProfileDataAction,
-  type KycExperiment,
 } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
 import { getNavigation, openRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
-import { dispatchAction, getPlatformState, noop } from '@platform/core/store';
+import { dispatchAction, noop } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { EventCategory, KycEvents } from '@platform/services/analytics/events';
 import {
@@ -16,44 +16,17 @@ import {
   trackAnalyticsEvent,
 } from '@platform/services/analytics/tracking';
 import { StackActions } from '@react-navigation/native';
+import { isOstraFlowEnabled, learnGroup } from './experiment';
 import { withSdk } from './sdk';
-import { getEnabledOstraFlow, kycSettings } from './settings';
+import { getEnabledOstraFlow } from './settings';
 
-export { getEnabledOstraFlow } from './settings';
-
-/** What a check is asked to verify, by name. */
-export type KycRules = Record<string, { value: unknown; type: 'BOOLEAN' | 'INTEGER' | 'STRING' }>;
-
-export const isOstraModalEnabled = (): boolean =>
-  isOstraFlowEnabled() && Boolean(kycSettings().modalEnabled);
-
-export const startsWithApp = (): boolean => Boolean(kycSettings().initOstraKycOnStart);
-
-/** Whether the player belongs to those who see the identity kit, and not the pages before it. */
-export function isOstraFlowEnabled(recordsExperiment = false): boolean {
-  const { newKycFlow } = getPlatformState().profileStore.kycExpData;
-  if (recordsExperiment) {
-    initialEventsForKYC(newKycFlow);
-  }
-  return newKycFlow?.targetGroupName === 'newKycFlow_exp_cohort';
-}
-
-function initialEventsForKYC(experiment?: KycExperiment): void {
-  const superProps = {
-    ostraSDKExpPresence: experiment?.isUserPresent,
-    ostraSDKFlow: kycSettings().parallelEnabledNew ? 'parallel' : 'sequential',
-    ostraModalEnabled: kycSettings().modalEnabled,
-    ...(experiment?.isUserPresent && { ostraSDKExpBucket: experiment.targetGroupName }),
-  };
-  const event = KycEvents.MPF_OSTRA_KYC_SDK_EXPERIMENT_INFO;
-  trackAnalyticsEvent(EventCategory.KYC, event, {}, true, superProps);
-}
+const FAILED = 'Something went wrong. Please retry';
 
 /** These go only with events up to the end of a check. */
 const ostraSDKGenericProperties = ['ostraSDKExpBucket', 'ostraSDKExpPresence'];
 
 /** For a session of the app; the kit's maker knows the app by the two numbers. */
-export const initPropsFor = (clientToken: string) => ({
+const initPropsFor = (clientToken: string) => ({
   tenantId: 6,
   subOrgId: 6,
   clientToken,
@@ -68,30 +41,48 @@ export function initOstrSDK(): void {
   withSdk((sdk, sessionId) => sdk.initializeOstraSDK(initPropsFor(sessionId))).catch(noop);
 }
 
+/** Has the player verify something that he asked for: in the kit, or on the page before it. */
+export async function verifyIdentity(
+  event: string,
+  eventParams: EventParameters,
+  page: { name: string; params?: object },
+): Promise<void> {
+  const isThere = stays();
+  const isKnown = await learnGroup();
+  if (!isThere()) {
+    return;
+  }
+  if (!isKnown) {
+    showToastMessage(FAILED);
+  } else if (isOstraFlowEnabled(true)) {
+    await initOstraKycCheck(event, eventParams);
+  } else {
+    openRoute(page.name, page.params);
+  }
+}
+
 /** "Verify KYC", wherever it stands; `params` are for players without the kit. */
 export function openKyc(params?: object): void {
-  if (isOstraFlowEnabled(true)) {
-    initOstraKycCheck(`${getEnabledOstraFlow()}KYC`, { FLOW: { value: 'KYC', type: 'STRING' } });
-  } else {
-    openRoute(PlatformRoutes.KYC_UPDATE, params);
-  }
+  const rules: EventParameters = { FLOW: { value: 'KYC', type: 'STRING' } };
+  const page = { name: PlatformRoutes.KYC_UPDATE, params };
+  void verifyIdentity(`${getEnabledOstraFlow()}KYC`, rules, page);
 }
 
 /**
  * Lets the player verify what `event` asks for, if anything. Then, or when he leaves, he is back
  * where he was, and one of the two functions is called, unless he has gone elsewhere by himself.
+ * Over as soon as he sees what to do, or that it can't be done now.
  */
 export function initOstraKycCheck(
   event: string,
-  eventParams: KycRules,
+  eventParams: EventParameters,
   withPopUp = false,
   onComplete: () => void = noop,
   onAbort: () => void = noop,
-): void {
+): Promise<void> {
   const details = { event, eventParams, withPopUp };
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_OSTRA_KYC_SDK_INIT, details);
-  const beganAt = topRoute()?.key;
-  const isThere = () => topRoute()?.key === beganAt;
+  const isThere = stays();
   let isComplete = false;
   function end(tell: () => void): void {
     leaveKit();
@@ -110,35 +101,39 @@ export function initOstraKycCheck(
     onAbort: () => end(onAbort),
   };
 
-  if (withPopUp) {
-    const initProps = initPropsFor(getPlatformState().authStore.sessionId ?? '');
-    const data = { event, eventParams, navigationCallbacks, initProps };
-    dispatchAction(updateDialogState({ type: PlatformModalType.OSTRA_KYC_MODAL, data }));
-    return;
-  }
-  void withSdk((sdk, sessionId) =>
-    sdk.invoke(event, eventParams, navigationCallbacks, initPropsFor(sessionId)),
-  )
-    .catch(navigationCallbacks.onAbort)
-    .then(() => {
-      // No screen has opened, and nothing else has come of it.
-      if (!isComplete && isThere()) {
-        showToastMessage('Something went wrong. Please retry');
-      }
-    });
+  const tellFailure = () => {
+    if (!isComplete && isThere()) {
+      showToastMessage(FAILED);
+    }
+  };
+
+  return withSdk(async (sdk, sessionId) => {
+    const initProps = initPropsFor(sessionId);
+    if (withPopUp) {
+      const data = { event, eventParams, navigationCallbacks, initProps, onFailure: tellFailure };
+      dispatchAction(updateDialogState({ type: PlatformModalType.OSTRA_KYC_MODAL, data }));
+    } else {
+      await sdk.invoke(event, eventParams, navigationCallbacks, initProps);
+      // Unless a screen has opened, or all is well already.
+      tellFailure();
+    }
+  }).catch(() => {
+    navigationCallbacks.onAbort();
+    tellFailure();
+  });
 }
 
-const topRoute = () => {
-  const state = getNavigation()?.getRootState();
-  return state?.routes[state.index];
-};
+/** Tells later whether the player is still where he is now. */
+function stays(): () => boolean {
+  const here = () => getNavigation()?.getCurrentRoute()?.key;
+  const beganAt = here();
+  return () => here() === beganAt;
+}
 
 function leaveKit(): void {
-  if (topRoute()?.name === PlatformRoutes.COMPLIANCE_SDK) {
-    getNavigation()?.dispatch({
-      ...StackActions.pop(),
-      target: getNavigation()?.getRootState()?.key,
-    });
+  const app = getNavigation()?.getRootState();
+  if (app?.routes[app.index]?.name === PlatformRoutes.COMPLIANCE_SDK) {
+    getNavigation()?.dispatch({ ...StackActions.pop(), target: app.key });
   }
 }
 

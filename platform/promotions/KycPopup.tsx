@@ -1,15 +1,11 @@
+import type { EventParameters } from '@kyc/engine/types';
 import type { DialogProps } from '@platform/core/area';
-import { openRoute } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { KycRoutes } from '@platform/core/routes';
 import type { PlatformState } from '@platform/core/slices';
-import {
-  initOstraKycCheck,
-  isOstraFlowEnabled,
-  isOstraModalEnabled,
-  type KycRules,
-} from '@platform/kyc/kycCheck';
+import { isOstraModalEnabled } from '@platform/kyc/experiment';
+import { initOstraKycCheck, openKyc, verifyIdentity } from '@platform/kyc/kycCheck';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { CustomModal } from '@platform/ui/CustomModal';
@@ -30,7 +26,7 @@ declare module '@platform/core/actions/dialog' {
       limitText?: string;
       trackingProps: Record<string, unknown>;
       /** The check that the identity kit is to start, and why. */
-      ostraSdkParams?: { route: string; rules: KycRules };
+      ostraSdkParams?: { route: string; rules: EventParameters };
     };
   }
 }
@@ -54,7 +50,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
     const kycPopupShownTime = Date.now();
     void AsyncStorageProvider.setKycSuperProperties({ ...details, kycPopupShownTime });
     if (isHandedOver && check) {
-      initOstraKycCheck(check.route, check.rules, true);
+      void initOstraKycCheck(check.route, check.rules, true);
     }
   }, [isHandedOver]);
 
@@ -68,10 +64,11 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
     Keyboard.dismiss();
     leave();
     reportKyc('BUTTON', trackingProps);
-    if (ostraSdkParams && isOstraFlowEnabled(true)) {
-      initOstraKycCheck(ostraSdkParams.route, ostraSdkParams.rules);
+    if (ostraSdkParams) {
+      const page = { name: KycRoutes.KYC_UPDATE, params: trackingProps };
+      void verifyIdentity(ostraSdkParams.route, ostraSdkParams.rules, page);
     } else {
-      openRoute(KycRoutes.KYC_UPDATE, trackingProps);
+      openKyc(trackingProps);
     }
   }
 

@@ -10,7 +10,7 @@ import { get } from '@platform/core/http';
 import type { CallResult } from '@platform/core/reply';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
-import { initOstraKycCheck, isOstraFlowEnabled } from '@platform/kyc/kycCheck';
+import { initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
@@ -126,14 +126,9 @@ test.each<[string, Partial<typeof answers>, string | undefined]>([
 });
 
 test('who has won much proves who he is, and the join then goes on', async () => {
-  const wonMuch = fine({ cumulativeWinningKycPopup: true });
-  answers.cumulativeBuyInStatus = [wonMuch, wonMuch];
-  const early = createControl();
-  await early.press();
-  // Nobody can prove anything without the identity kit.
-  expect(early.gate()).toBeDefined();
-
-  jest.mocked(isOstraFlowEnabled).mockReturnValueOnce(true);
+  // Also when the app has just started, and doesn't know yet in which groups he is.
+  answers.cumulativeBuyInStatus = [fine({ cumulativeWinningKycPopup: true })];
+  jest.mocked(initOstraKycCheck).mockResolvedValue();
   const control = createControl();
   await control.press();
   expect([control.gate(), control.isLoading]).toEqual([undefined, false]);

@@ -4,17 +4,14 @@ import {
   type CumulativeStatus,
   cumulativeAPI,
 } from '@app/server/api';
+import type { EventParameters } from '@kyc/engine/types';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction, noop } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import {
-  getEnabledOstraFlow,
-  initOstraKycCheck,
-  isOstraFlowEnabled,
-  type KycRules,
-} from '@platform/kyc/kycCheck';
+import { initOstraKycCheck } from '@platform/kyc/kycCheck';
+import { getEnabledOstraFlow } from '@platform/kyc/settings';
 import { KycPopupType } from '@platform/promotions/kycPopup';
 
 /** The one kind of KYC and payment-proof dialogs that joins open. */
@@ -40,11 +37,12 @@ export async function checkCumulativeAPIResponse(entry: Entry): Promise<boolean>
   if (!entry.entryValue) {
     return true;
   }
-  if (status.cumulativeWinningKycPopup && isOstraFlowEnabled()) {
-    entry.setIsLoading(false);
+  if (status.cumulativeWinningKycPopup) {
     const rules = cumulativeRule(status.userTotalWinningAmount);
     return new Promise((answer) => {
-      initOstraKycCheck('MIN_PAN', rules, false, () => answer(true));
+      void initOstraKycCheck('MIN_PAN', rules, false, () => answer(true)).then(() =>
+        entry.setIsLoading(false),
+      );
     });
   }
   if (status.cumulativeBuyinKycPopup && canAsk(PlatformModalType.POPUP_KYC)) {
@@ -54,7 +52,7 @@ export async function checkCumulativeAPIResponse(entry: Entry): Promise<boolean>
   return true;
 }
 
-function cumulativeRule(value: number | undefined): KycRules {
+function cumulativeRule(value: number | undefined): EventParameters {
   return { CUMMULATIVE_AMOUNT: { value, type: 'INTEGER' } };
 }
 
@@ -114,7 +112,7 @@ function openBarredDialog(dialog: Barrier): void {
   const data = {
     ostraSdkParams: {
       route: `${getEnabledOstraFlow()}FRAUD_ADDCASH`,
-      rules: { FRAUD: { value: true, type: 'BOOLEAN' } } satisfies KycRules,
+      rules: { FRAUD: { value: true, type: 'BOOLEAN' } } satisfies EventParameters,
     },
     kycModalType: PAID_GAMES_BLOCKED,
     onClose: noop,

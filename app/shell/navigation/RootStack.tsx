@@ -16,6 +16,14 @@ const WITHOUT_SWIPE: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
 /** In browsers a long screen would else grow past the window, and its page scroll. */
 const CARD = { flex: 1, backgroundColor: COLORS.Purple3 };
 
+/** For a screen that only holds a sheet: what it was opened from stays in sight behind it. */
+const SHEET = {
+  animation: 'none',
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
+  detachPreviousScreen: false,
+} as const;
+const isSheet = (params?: { isSheet?: boolean }) => params?.isSheet === true;
+
 interface Props {
   slot: keyof typeof ROOT_ROUTES;
   onRouteChange: (route: string) => void;
@@ -42,7 +50,10 @@ export const RootStack = memo(function RootStack({ slot, onRouteChange }: Props)
         <Stack.Screen
           key={name}
           name={name}
-          options={{ gestureEnabled: !WITHOUT_SWIPE.includes(name) }}
+          options={({ route }) => ({
+            gestureEnabled: !WITHOUT_SWIPE.includes(name),
+            ...(isSheet(route.params) && SHEET),
+          })}
         >
           {(props) => <LazyScreen part={part} {...props} />}
         </Stack.Screen>

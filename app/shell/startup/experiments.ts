@@ -15,14 +15,17 @@ export const EXPERIMENT = {
 } as const;
 type ExperimentName = (typeof EXPERIMENT)[keyof typeof EXPERIMENT];
 
-/** Asks in which groups the user is. The store takes the first known one; the others have places of their own. */
+/**
+ * Asks in which groups the user is, and answers whether he was told. The store takes the first known
+ * one; the others have places of their own.
+ */
 export async function callExperimentApiAndSendEvent(
   names: readonly ExperimentName[],
-): Promise<void> {
+): Promise<boolean> {
   const { userId } = getPlatformState().authStore;
   const result = await getExperimentDetails(names);
   if (userId !== getPlatformState().authStore.userId) {
-    return;
+    return false;
   }
   const groups = result.isError ? undefined : result.data?.data;
   for (const name of names) {
@@ -32,6 +35,7 @@ export async function callExperimentApiAndSendEvent(
     }
   }
   sendAction(EXPERIMENT_ACTIONS.STOP_EXPERIMENT_LOADING);
+  return groups !== undefined;
 }
 
 function applyGroup(name: ExperimentName, group: ExperimentGroup): void {
@@ -53,9 +57,13 @@ function applyGroup(name: ExperimentName, group: ExperimentGroup): void {
   mixpanelEvent(MixpanelEvents.EXPERIMENT_API, experiment);
 }
 
-/** For platform screens that change what the app shows; the kind says what to ask for again. */
-export function refreshApp(type: string): void {
-  if (type === 'ADD_CASH_EXP') {
-    void callExperimentApiAndSendEvent([EXPERIMENT.ADD_CASH_PACKS]);
-  }
+const REFRESHED: Readonly<Record<string, ExperimentName>> = {
+  ADD_CASH_EXP: EXPERIMENT.ADD_CASH_PACKS,
+  KYC_EXP: EXPERIMENT.OSTRA_KYC_EXP,
+};
+
+/** For platform screens that need a group anew; answers whether the server has told it. */
+export async function refreshApp(type: string): Promise<boolean> {
+  const name = REFRESHED[type];
+  return name !== undefined && callExperimentApiAndSendEvent([name]);
 }

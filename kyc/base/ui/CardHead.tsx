@@ -104,6 +104,12 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: responsivePX(10), minHeight: 32 },
   heading: { flex: 1 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: responsivePX(6) },
+  // A tag that has no room beside the title stands below it.
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: responsivePX(6),
+  },
   shrinking: { flexShrink: 1 },
 });

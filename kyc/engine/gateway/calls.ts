@@ -31,9 +31,17 @@ export async function send<Body>(limit: TimeLimitKey, request: RequestOptions): 
 export const post = <Body>(limit: TimeLimitKey, url: string, data: object): Promise<Body> =>
   send<Body>(limit, { method: 'post', url, data });
 
-/** For refusals that are answers too: what the gateway said; nothing when there was no reply. */
-export const replyOf = (failure: unknown) =>
-  isAxiosError(failure) ? failure.response?.data : undefined;
+/** One of these stands in whatever the gateway says. */
+const FORMS = ['status', 'statusList', 'result'];
+
+/**
+ * For refusals that are answers too: what the gateway said. Nothing when there was no reply, or one
+ * of a server before the gateway, which has its own form.
+ */
+export function replyOf(failure: unknown) {
+  const body = isAxiosError(failure) ? failure.response?.data : undefined;
+  return FORMS.some((name) => body?.[name]) ? body : undefined;
+}
 
 /** The same, but a missing reply stays a failure. */
 export function replyOrFail(failure: unknown) {

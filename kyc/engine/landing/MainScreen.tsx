@@ -17,6 +17,7 @@ import {
   getInProgressSubtitleText,
   getListOfMandatoryCrossDocError,
   getMandatoryDocumentList,
+  getNumberOfUserDocuments,
   getNumerOfValidatedDocs,
   getOptionalDocumentList,
   getTitleAndStyle,
@@ -76,7 +77,8 @@ export function MainScreen({
   const isParallel = workflowType !== SEQUENTIAL_FLOW;
   const hasUnfinished =
     workflowType === PARALLEL_FLOW &&
-    documents.length > 0 &&
+    workflow !== undefined &&
+    getNumberOfUserDocuments(workflow) > 0 &&
     kycStatus !== KYCStatus.COMPLETED &&
     kycStatus !== KYCStatus.IN_PROGRESS;
   const exit = useExit(hasUnfinished);

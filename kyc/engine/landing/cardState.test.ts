@@ -37,7 +37,8 @@ test.each<[string, Partial<Situation>, string, boolean?]>([
   ],
   ['read and handed in', { status: VALIDATED, kycStatus: KYCStatus.IN_PROGRESS }, 'checking'],
   ['verified', { status: VERIFIED }, 'verified'],
-  ['taken back', { status: Status.REVOKED }, 'nothing'],
+  ['taken back', { status: Status.REVOKED }, 'again', true],
+  ['on its way', { status: Status.SUBMITTED }, 'nothing'],
 ])('a card whose document is %s', (_, situation, view, hasError = false) => {
   const fresh = {
     status: NOT_SUBMITTED,

@@ -26,6 +26,10 @@ export const NOTHING_SENT: SentDocument = {
 export const methodTexts = (config: object, method: string): Partial<MethodConfig> =>
   (config as Readonly<Record<string, MethodConfig | undefined>>)[method] ?? {};
 
+/** What was taken back later has to be sent again, like what was never accepted. */
+const isRefused = (status: DocumentStatus) =>
+  status === DocumentStatus.REJECTED || status === DocumentStatus.REVOKED;
+
 /**
  * Of several documents the last one counts. Without any, a card stays as it was `before`.
  * `refusal` is what the check of all documents together has found.
@@ -40,8 +44,7 @@ export function readDocument(
     const { documentStatus: status, statusChangeReason, method = '' } = document;
     const { statusChangeReasonMapping } = methodTexts(config, method);
     const isGood =
-      status !== DocumentStatus.REJECTED &&
-      isStatusChangeReasonHappy(statusChangeReason, config.main_screen);
+      !isRefused(status) && isStatusChangeReasonHappy(statusChangeReason, config.main_screen);
     return {
       status,
       method,
@@ -72,15 +75,13 @@ export function chooseView({ status, errorText, refusal, kycStatus, hasOtherName
 } {
   const isChecking = kycStatus === KYCStatus.IN_PROGRESS;
   const plain = (view: CardView) => ({ view, hasError: false });
-  if (refusal) {
+  if (refusal || isRefused(status)) {
     return { view: 'again', hasError: true };
   }
   switch (status) {
     case DocumentStatus.NOT_SUBMITTED:
     case DocumentStatus.PARTIALLY_VERIFIED:
       return plain(isChecking ? 'checking' : 'toSend');
-    case DocumentStatus.REJECTED:
-      return { view: 'again', hasError: true };
     case DocumentStatus.MANUAL_REVIEW:
     case DocumentStatus.PENDING_CROSS_DOC_MATCH:
     case DocumentStatus.ON_HOLD:

@@ -1,5 +1,4 @@
 import { openShareSheet } from '@device/share';
-import { openRoute } from '@platform/core/navigation';
 import { getAppVersionName } from '@platform/core/phone';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -8,7 +7,7 @@ import { getPlatformState } from '@platform/core/store';
 import { hostUrl } from '@platform/core/utils/build';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
-import { initOstraKycCheck, isOstraFlowEnabled, openKyc } from '@platform/kyc/kycCheck';
+import { openKyc, verifyIdentity } from '@platform/kyc/kycCheck';
 import { EventCategory, KycEvents, sendCTEvent } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
@@ -25,11 +24,11 @@ export function verifyAddress(): void {
   const details = { appVersion: getAppVersionName() };
   trackAnalyticsEvent(EventCategory.ADDRESS, 'MPF_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
   sendCTEvent('CT_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
-  if (isOstraFlowEnabled(true)) {
-    initOstraKycCheck('ADDRESS_VERIFICATION', { FLOW: { value: 'ADDRESS', type: 'STRING' } });
-  } else {
-    openRoute(PlatformRoutes.ADDRESS_VERIFICATION, { page: 'profile' });
-  }
+  void verifyIdentity(
+    'ADDRESS_VERIFICATION',
+    { FLOW: { value: 'ADDRESS', type: 'STRING' } },
+    { name: PlatformRoutes.ADDRESS_VERIFICATION, params: { page: 'profile' } },
+  );
 }
 
 /** Tells friends what there is to win, with the player's own code in the link. */

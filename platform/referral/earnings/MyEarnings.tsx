@@ -1,8 +1,8 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
+import { VerifyDuplicateUser } from '@platform/kyc/VerifyDuplicateUser';
 import { sendCTEvent } from '@platform/services/analytics/events';
-import { VerifyDuplicateUser } from '@platform/ui/VerifyDuplicateUser';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

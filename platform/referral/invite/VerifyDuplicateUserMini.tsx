@@ -1,6 +1,5 @@
-import { navigate } from '@platform/core/navigation';
-import { KycRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
+import { openKyc } from '@platform/kyc/kycCheck';
 import { COLORS, FONTS } from '@platform/ui/theme';
 import { RippleGradientButton } from '@platform/ui/typedButtons';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -22,7 +21,7 @@ export function VerifyDuplicateUserMini({ message, bText, customStyle }: Props) 
       <RippleGradientButton
         accessibilityLabel={bText}
         bottomColor={COLORS.green1}
-        onPress={() => navigate(KycRoutes.KYC_UPDATE)}
+        onPress={() => openKyc()}
         topColor={COLORS.green9}
       >
         <VXText type={fontType.BC_12} weight={FONTS.semiBold}>

@@ -1,11 +1,10 @@
-import { navigate } from '@platform/core/navigation';
-import { KycRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
+import { CdnImages } from '@platform/ui/CdnImages';
+import { COLORS, FONTS } from '@platform/ui/theme';
+import { RippleGradientButton } from '@platform/ui/typedButtons';
+import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
-import { CdnImages } from './CdnImages';
-import { COLORS, FONTS } from './theme';
-import { RippleGradientButton } from './typedButtons';
-import { fontType, VXText } from './VXText';
+import { openKyc } from './kycCheck';
 
 /** In place of what a player gets only once he has shown who he is. */
 export function VerifyDuplicateUser({ message, bText }: { message: string; bText: string }) {
@@ -18,7 +17,7 @@ export function VerifyDuplicateUser({ message, bText }: { message: string; bText
       <RippleGradientButton
         accessibilityLabel={bText}
         bottomColor={COLORS.green1}
-        onPress={() => navigate(KycRoutes.KYC_UPDATE)}
+        onPress={() => openKyc()}
         topColor={COLORS.green9}
       >
         <VXText type={fontType.BC_14} weight={FONTS.semiBold}>
