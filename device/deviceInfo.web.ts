@@ -1,5 +1,6 @@
 import { expo } from '../app.json';
 import type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
+import { pageStore } from './pageStore';
 import { versionOnPhone } from './phoneApps';
 import { standIn } from './standIn';
 
@@ -9,8 +10,8 @@ let deviceId = '';
 
 function rememberedId(): string {
   if (!deviceId) {
-    deviceId = localStorage.getItem(ID_KEY) ?? Math.random().toString(16).slice(2).padEnd(13, '0');
-    localStorage.setItem(ID_KEY, deviceId);
+    deviceId = pageStore.get(ID_KEY) ?? Math.random().toString(16).slice(2).padEnd(13, '0');
+    pageStore.set(ID_KEY, deviceId);
   }
   return deviceId;
 }

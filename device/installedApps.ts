@@ -3,14 +3,10 @@ import { standIn } from './standIn';
 
 /**
  * The other apps on the phone. Listing them takes native code of ours, which is not written yet,
- * so these two answers are settings.
+ * so the answer is a setting.
  */
 export async function getInstalledApps(): Promise<string[]> {
   return standIn.installedApps;
-}
-
-export async function getPaymentApps(): Promise<string[]> {
-  return standIn.paymentApps;
 }
 
 /** Only an installed app has an icon. */

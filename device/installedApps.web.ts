@@ -7,10 +7,6 @@ export async function getInstalledApps(): Promise<string[]> {
   return standIn.installedApps;
 }
 
-export async function getPaymentApps(): Promise<string[]> {
-  return standIn.paymentApps;
-}
-
 export async function isPackageInstalled(packageId: string): Promise<boolean> {
   return isOnPhone(packageId);
 }

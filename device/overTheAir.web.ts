@@ -1,6 +1,7 @@
 import { sha256 } from 'js-sha256';
 import { getDeviceInfo } from './deviceInfo';
 import type { OverTheAir, Release } from './overTheAirTypes';
+import { pageStore } from './pageStore';
 import { readWhole } from './readWhole';
 import { restartApp } from './restart';
 
@@ -56,7 +57,7 @@ export const overTheAir: OverTheAir = {
       return undefined;
     }
     offered = release;
-    const failed: string[] = JSON.parse(localStorage.getItem(FAILED) ?? '[]');
+    const failed = pageStore.getRecord<string[]>(FAILED, []);
     return {
       ...release,
       isPending: stagedLabel() === release.label,

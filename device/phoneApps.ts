@@ -1,10 +1,11 @@
+import { pageStore } from './pageStore';
 import { standIn } from './standIn';
 
 /** What was installed on the phone that a browser stands for: versions by package name. */
 const KEY = 'installedPackages';
 
 function installedPackages(): Record<string, string> {
-  return JSON.parse(globalThis.localStorage?.getItem(KEY) ?? '{}');
+  return pageStore.getRecord(KEY, {});
 }
 
 export function isOnPhone(packageId: string): boolean {
@@ -19,5 +20,5 @@ export function versionOnPhone(packageId: string, built: string): string {
 
 export function putOnPhone(packageId: string, version: string): void {
   const packages = { ...installedPackages(), [packageId]: version };
-  localStorage.setItem(KEY, JSON.stringify(packages));
+  pageStore.set(KEY, JSON.stringify(packages));
 }

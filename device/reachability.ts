@@ -16,7 +16,3 @@ NetInfo.configure({
 export function onReachability(listener: (isReachable: Reachability) => void): () => void {
   return NetInfo.addEventListener(({ isInternetReachable }) => listener(isInternetReachable));
 }
-
-export async function getReachability(): Promise<Reachability> {
-  return (await NetInfo.fetch()).isInternetReachable;
-}

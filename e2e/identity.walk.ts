@@ -74,7 +74,7 @@ export const walks: Walk[] = [
     async run(house) {
       const mobile = '9000000183';
       await house.control('signIn', { mobile });
-      await house.control('prize', { mobile, amount: 1500 });
+      await house.control('money', { mobile, prize: 1500 });
       await house.control('fail', { path: 'api/experiment/result', late: true, delay: 20_000 });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');

@@ -7,7 +7,7 @@ export const walks: Walk[] = [
     name: 'a message opens what it speaks of after the sign-in, and nothing in a game',
     async run(house) {
       const { control, phone } = house;
-      await playQuickly(house, 1);
+      await playQuickly(house, 5);
       const mobile = '9000000081';
       const player = await phone({ knowsRules: true, path: '/?link=raratarvine://app/faq' });
       await player.type('Mobile number', mobile);
@@ -35,6 +35,12 @@ export const walks: Walk[] = [
       await player.press('Open');
       await player.page.waitForTimeout(500);
       assert.equal(await player.page.locator('iframe').count(), 0);
+
+      // The video opens before the app knows that a game waits.
+      const video = encodeURIComponent('raratarvine://app/playvideo?id=any');
+      await player.page.goto(`${new URL(player.page.url()).origin}/?link=${video}`);
+      await awaitTurn(player);
+      assert.equal(await player.page.getByText('Something went wrong').count(), 0);
     },
   },
 ];

@@ -2,7 +2,7 @@ import type { Walk } from './run';
 
 export const walks: Walk[] = [
   {
-    name: 'the start survives a broken server, a missing connection and an ended session',
+    name: 'the start survives a broken server, a missing connection, a full store and an ended session',
     async run({ control, phone }) {
       const { cable, page, context, press, see } = await phone({ signedIn: '9000000011' });
       await see('My Games');
@@ -26,6 +26,14 @@ export const walks: Walk[] = [
       await page.reload();
       await see('No Internet Connection');
       await context.unroute(backendCalls);
+      await see('My Games', 30_000);
+
+      await context.addInitScript(() => {
+        Storage.prototype.setItem = () => {
+          throw new DOMException('Full', 'QuotaExceededError');
+        };
+      });
+      await page.reload();
       await see('My Games', 30_000);
 
       await context.clearCookies();

@@ -49,7 +49,9 @@ export const walks: Walk[] = [
       await player.press('Home');
       await player.see('All Battles');
       assert.equal(await player.page.getByText('Download the latest app').count(), 0);
-      await player.page.reload();
+      await player.press('Open menu');
+      await player.see(`Version ${NEXT}`);
+      await player.press('UPDATE NOW');
       await player.press('Install Now');
       await player.see(`install version ${NEXT}`);
       await player.press('Install');
@@ -93,7 +95,8 @@ export const walks: Walk[] = [
     async run(house) {
       const { page, press, see } = await house.phone({ signedIn: '9000000184', knowsRules: true });
       await see('All Battles');
-      await house.control('fail', { path: 'api/', status: 200, body: REFUSED });
+      // The lobby may still be asking for its battles, and that call knows another form of refusal.
+      await house.control('fail', { path: 'api/', times: 3, status: 200, body: REFUSED });
       await press('My Games');
       await see('Please update to play');
       await page.keyboard.press('Escape');

@@ -41,16 +41,6 @@ export const GAMES_TAB_INDEXES = twoWay({ games: 1, tournament: 2 });
 
 export const CASH_GAME_SORT_STATE = twoWay({ NONE: 1, ASCENDING: 2, DESCENDING: 3 });
 
-/** Badges of the trust bar in the lobby. */
-export const PROMOTIONAL_BAR_ITEM_DATA = {
-  showRNG: true,
-  showIso: true,
-  showNoBot: true,
-  showInstantWithDraw: true,
-} as const;
-
-export const PROMOTIONAL_BAR_PLAYSTORE = { showRNG: true, showIso: true } as const;
-
 export const WEB_PAGE_URL = {
   TERMS_CONDITIONS_URL: `${HOST_URL}/app/terms-condition`,
   RNG_CERTIFICATE_URL: `${HOST_URL}/rng-certificate/`,

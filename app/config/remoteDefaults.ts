@@ -16,7 +16,6 @@ import {
   tdsDefaults,
 } from './defaults/platformConfig';
 import { referralDefaults } from './defaults/referralConfig';
-import { walletTdsDefaults } from './defaults/tdsConfig';
 import { raraAppConfigDefaults } from './raraAppConfig';
 import { remoteConfigTypes as game } from './remoteConfigTypes';
 
@@ -38,7 +37,7 @@ const defaults: [key: string, record: object][] = [
   [platform.MY_GAMES_DROP_DOWN, myGamesDefaults],
   [platform.POLICY_UPDATES_PLATFORM_CONFIG, policyUpdatesDefaults],
   [platform.WITHDRAW_CONFIG, {}],
-  [platform.WALLET_TDS_CONFIG, walletTdsDefaults],
+  [platform.WALLET_TDS_CONFIG, {}],
   [platform.TDS_CONFIG, tdsDefaults],
   [platform.TRANSACTION_CONFIGS, {}],
   [platform.TRANSACTION_TAB_CONFIGS, {}],

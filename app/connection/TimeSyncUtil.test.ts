@@ -31,6 +31,14 @@ test('the fastest answer decides, and slow ones never do', () => {
   expect(ahead()).toBe(3000);
 });
 
+test('a list of battles tells the time until a ping tells it better', () => {
+  clock.takeFirstTime(Date.now() + 86_400_000);
+  expect(ahead()).toBe(86_400_000);
+  ping(100, 5000);
+  clock.takeFirstTime(Date.now() + 1);
+  expect(ahead()).toBe(5000);
+});
+
 test('counts on when the device’s clock jumps, also while a ping is on its way', () => {
   ping(100, 0);
   const before = clock.getCurrentTime();

@@ -10,6 +10,10 @@ let minLatency = Number.POSITIVE_INFINITY;
 /** The server's time at one moment. From there the clock counts on, whatever the device's does. */
 let anchor: { serverTime: number; deviceTime: number; monotonic: number } | undefined;
 
+function setClock(serverTime: number): void {
+  anchor = { serverTime, deviceTime: Date.now(), monotonic: monotonicNow() };
+}
+
 function onDiffUpdate(timeDiff: number): void {
   mixpanelEvent(MixpanelEvents.SERVER_CLIENT_TIME_DIFF, { minLatency, timeDiff });
 }
@@ -26,12 +30,18 @@ export const TimeSyncUtil = {
       return;
     }
     minLatency = latency;
-    anchor = {
-      serverTime: serverTime + roundTrip - latency,
-      deviceTime: Date.now(),
-      monotonic: monotonicNow(),
-    };
+    setClock(serverTime + roundTrip - latency);
     onDiffUpdate(serverTime - requestTime - latency);
+  },
+
+  /**
+   * What a list of battles says of the time, until a ping tells it better: a phone may be wrong by
+   * days, and its countdowns would be over before they begin.
+   */
+  takeFirstTime(serverTime: number): void {
+    if (!anchor && serverTime > 0) {
+      setClock(serverTime);
+    }
   },
 
   /** The next answer decides anew. */

@@ -4,7 +4,8 @@ import type { LOADER_ITEM } from '@app/store/dialogKinds';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
-import { sendAction } from '@platform/core/store';
+import { closeDialog } from '@platform/core/actions/dialog';
+import { dispatchAction, sendAction } from '@platform/core/store';
 import { resetToScreen } from './actions';
 import type { MatchmakingParams } from './matchmakingParams';
 
@@ -15,6 +16,8 @@ export function openGameTable(
 ): void {
   sendAction(END_GAME_ACTIONS.CLEAR_END_GAME_REDUCER);
   sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
+  // A link or a banner may have opened one just now; the game doesn't wait behind it.
+  dispatchAction(closeDialog());
   gameTableGetterSetters.PawnKilledAnimationQueue = [];
   resetToScreen(ROUTE_NAMES.GameTable, { matchmakingParams });
   updateGameTableModal(GAME_TABLE_MODAL.LOADER, loader);

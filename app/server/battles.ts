@@ -1,3 +1,4 @@
+import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import type { BattleTile, QRLMessage, UpsellResponse } from '@app/protocol/lobby/httpSchema';
 import { GAME_ID, GAME_TYPE } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
@@ -93,6 +94,7 @@ function withArrival<Payload extends { battleTileList: BattleTile[] }>(
     return result;
   }
   const arrivedAt = monotonicNow();
+  TimeSyncUtil.takeFirstTime(Number(result.data.battleTileList[0]?.currentTime));
   const battleTileList = result.data.battleTileList.map((tile) => ({ ...tile, arrivedAt }));
   return { ...result, data: { ...result.data, battleTileList } };
 }

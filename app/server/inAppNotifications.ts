@@ -2,8 +2,6 @@ import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import type { Part } from '@platform/core/parts';
 
-export const InAppNotificationType = { LeaderboardWinner: 'LeaderboardWinner' } as const;
-
 export interface InAppNotification {
   notificationType: string;
   /** The banner's own inputs lie under the type's name. */

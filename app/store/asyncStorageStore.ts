@@ -20,7 +20,7 @@ class AsyncStorageStore {
   }
 
   async getUserLocation(): Promise<void> {
-    this.UserLocation = await AsyncStorageProvider.getUserLocationDetail().catch(() => null);
+    this.UserLocation = await AsyncStorageProvider.getUserLocationDetail();
   }
 
   loadDataFromAsync(): void {

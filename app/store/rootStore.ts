@@ -13,7 +13,6 @@ import createSagaMiddleware from 'redux-saga';
 import { spawn } from 'redux-saga/effects';
 import { thunk } from 'redux-thunk';
 import { assetStoreReducer } from './slices/assetStore';
-import { bannersReducer } from './slices/banners';
 import { gameLobbyReducer } from './slices/cashGame';
 import { dynamicViewReducer } from './slices/dynamicInfo';
 import { endGameReducer } from './slices/endGame';
@@ -28,7 +27,6 @@ import { gameTableModalReducer } from './table/gameTableModalReducer';
 import { gameTableReducer, isTableAction } from './table/gameTableReducer';
 
 const appReducers = {
-  banners: bannersReducer,
   tabs: tabsReducer,
   modal: modalReducer,
   gameTable: gameTableReducer,

@@ -63,37 +63,3 @@ export function PrizeAmountWithType({
     </Text>
   );
 }
-
-interface TournamentPrizeProps extends Omit<PrizeAmountProps, 'prefix' | 'imageSize'> {
-  viewStyle?: StyleProp<ViewStyle>;
-}
-
-export function PrizeAmountWithTypeForTournaments({
-  prizePool,
-  battleRewardType,
-  fontStyle,
-  imageStyle,
-  viewStyle,
-  textAlign,
-  ...font
-}: TournamentPrizeProps) {
-  const isCredit = battleRewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
-  const amount = priceSeparationWithComma(roundTo2(prizePool), !isCredit);
-  if (!isCredit) {
-    return (
-      <Text {...font} style={fontStyle}>
-        {amount}
-      </Text>
-    );
-  }
-  return (
-    <View style={viewStyle}>
-      <Text {...font} textAlign={textAlign} style={fontStyle}>
-        {amount}
-      </Text>
-      <View style={imageStyle}>
-        <Image source={lobbyImages.dcIcon} style={imageStyle} />
-      </View>
-    </View>
-  );
-}

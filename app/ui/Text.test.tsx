@@ -16,11 +16,6 @@ test.each<[string, TextProps, object]>([
   ],
   ['a number as weight', { weight: '600' }, { fontFamily: 'Poppins-Medium' }],
   [
-    'another family',
-    { fontType: 'clashGrotesk', weight: 800 },
-    { fontFamily: 'ClashGrotesk-Bold' },
-  ],
-  [
     'a weight in the style over the property',
     { weight: 'light', style: { fontWeight: 'bold', fontSize: 13 } },
     { fontFamily: 'Poppins-Bold', fontSize: 13 },

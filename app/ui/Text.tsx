@@ -11,7 +11,6 @@ import { textBox } from './textBox';
 const FAMILIES = {
   primary: 'Poppins',
   secondary: 'Poppins',
-  clashGrotesk: 'ClashGrotesk',
 } as const;
 
 // The numbers sit one step lighter than usual: 400 is Light, 600 is Medium.
@@ -89,7 +88,7 @@ function GameText({
     base.flex = flex;
   }
   const face = fontWeight ? getFontInfo(fontType, String(fontWeight)) : undefined;
-  return <PlatformText {...rest} style={[base, own, face]} />;
+  return <PlatformText allowFontScaling={false} {...rest} style={[base, own, face]} />;
 }
 
 export const Text = Object.assign(GameText, { getFontInfo, getColor });

@@ -26,9 +26,3 @@ export function loadScreenFonts(): Promise<unknown> {
   ]);
   return screenFonts;
 }
-
-/** The faces of league titles and of the identity check, which no first screen needs. */
-export async function loadOtherFonts(): Promise<void> {
-  const { OTHER_FONTS } = await import('./otherFonts');
-  await loadTypefaces(OTHER_FONTS);
-}

@@ -86,25 +86,6 @@ export const TwoLine = ({ gravity = 'center', ...texts }: TwoLineProps) => (
   </Column>
 );
 
-interface TwoWordProps extends PairProps {
-  gravity?: ViewStyle['alignItems'];
-  wordSpace?: number;
-  containerStyle?: StyleProp<ViewStyle>;
-}
-
-export const TwoWord = ({
-  gravity = 'center',
-  wordSpace = 6,
-  containerStyle,
-  ...texts
-}: TwoWordProps) => (
-  <Row gravity={gravity} contentGravity="space-between" style={containerStyle}>
-    <First {...texts} />
-    <EmptyView space={wordSpace} />
-    <Second {...texts} />
-  </Row>
-);
-
 interface IconTwoLineProps extends IconProps, TwoLineProps {
   space?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -124,35 +105,3 @@ export const IconTwoLine = ({
     <TwoLine {...texts} />
   </Row>
 );
-
-interface IconTwoWordProps extends IconProps, TwoWordProps {
-  space?: number;
-  isVertical?: boolean;
-  /** A vertical one grows into the spare room. */
-  shouldFill?: boolean;
-}
-
-export function IconTwoWord({
-  iconUrl,
-  icon,
-  iconStyle,
-  space = 8,
-  isVertical = false,
-  shouldFill = false,
-  ...words
-}: IconTwoWordProps) {
-  const content = (
-    <>
-      <Icon iconUrl={iconUrl} icon={icon} iconStyle={iconStyle} />
-      <EmptyView space={space} isVertical={isVertical} />
-      <TwoWord {...words} />
-    </>
-  );
-  return isVertical ? (
-    <Column gravity="center" flex={shouldFill} style={words.containerStyle}>
-      {content}
-    </Column>
-  ) : (
-    <Row style={words.containerStyle}>{content}</Row>
-  );
-}

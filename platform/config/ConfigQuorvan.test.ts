@@ -46,6 +46,18 @@ test('a key takes the fetched value, else the stored one, else its default', asy
   });
 });
 
+test('a damaged value leaves the one before in force', async () => {
+  serve({
+    app_config: { fetched: true, configData: null },
+    tds_config: { fetched: true, configData: 'x' },
+  });
+  await initializeConfigQuorvan(defaults);
+  expect([getConfig('app_config'), getConfig('tds_config')]).toEqual([
+    { from: 'default' },
+    { from: 'default' },
+  ]);
+});
+
 test('a stored copy that cannot be read does not stop the fetch', async () => {
   await preferenceStore.setMany([
     ['config_quorvan_app_config', '{broken'],

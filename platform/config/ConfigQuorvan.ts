@@ -7,6 +7,7 @@ import { setRetryRules } from '@platform/core/retryRules';
 import { baseUrl, getServerAppType } from '@platform/core/utils/build';
 import { RemoteConfigService } from './RemoteConfigService';
 import { type ConfigEntry, configEntries, getConfig, remoteConfigConstants } from './remoteConfig';
+import { isRecord } from './settings';
 
 const STORE_PREFIX = 'config_quorvan_';
 const FETCH_INTERVAL = 3_600_000;
@@ -37,10 +38,11 @@ function describe(error: unknown): string {
   return error instanceof Error ? error.message : JSON.stringify(error);
 }
 
+/** All keys hold records: anything else was damaged on its way, and what was there before stays. */
 function setConfigs(values: Values): void {
   for (const [name, config] of Object.entries(values)) {
     const entry = configEntries.get(name);
-    if (entry) {
+    if (entry && isRecord(config)) {
       configEntries.set(name, { ...entry, config });
     }
   }

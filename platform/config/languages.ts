@@ -1,4 +1,3 @@
-import { cashText } from '@platform/core/texts/cashText';
 import { errorMessage } from '@platform/core/texts/errorMessage';
 import { exitApp } from '@platform/core/texts/exitApp';
 import { accessDenied } from './texts/accessDenied';
@@ -25,7 +24,6 @@ import { instantAddressVerification } from './texts/instantAddressVerification';
 import { login } from './texts/login';
 import { loginReferral } from './texts/loginReferral';
 import { gameMissions, missions, offerBanner, portfolio } from './texts/missions';
-import { myTransactions } from './texts/myTransactions';
 import { myWallet } from './texts/myWallet';
 import { newReferral } from './texts/newReferral';
 import { noInternet } from './texts/noInternet';
@@ -49,12 +47,6 @@ import {
 import { responsibleGaming } from './texts/responsibleGaming';
 import { duplicateUser } from './texts/verification';
 
-export const languages = { ENGLISH: 'english' } as const;
-
-export const getLanguage = {
-  getValue: () => languages.ENGLISH,
-};
-
 /**
  * Every text of the platform's screens, by section and key. "%s", "%brandName" and "%brandSupport"
  * are filled by the caller; the discount-credit logo is drawn in place of "#dc#".
@@ -67,7 +59,6 @@ const english = {
   addressVerificationCashApp,
   appPermission,
   appUpdate,
-  cashText,
   common,
   createContestSuccessModal,
   duplicateUser,
@@ -86,7 +77,6 @@ const english = {
   myGames,
   myGamesData,
   myGamesNoData,
-  myTransactions,
   mymatches,
   myWallet,
   newReferral,

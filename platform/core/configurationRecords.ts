@@ -1,6 +1,4 @@
-import type { BannerConditions } from './utils/banners';
-
-export interface Banner extends BannerConditions {
+export interface Banner {
   _id?: string;
   name?: string;
   imageUrl?: string;

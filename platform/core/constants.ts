@@ -70,17 +70,6 @@ export const WalletSwitchConfig = {
   getWalletSwitchEnable: () => true,
 };
 
-export const FLAVOURS = { paid: 'PAID', free: 'FREE', paidPlaystore: 'PAID_PLAYSTORE' } as const;
-
-export const URLS = { BASE_URL: 'BASE_URL', HOST_URL: 'HOST_URL', S3_URL: 'S3_URL' } as const;
-
-export const MessageType = {
-  INFO: 'Info',
-  SUCCESS: 'Success',
-  WARNING: 'Warning',
-  DANGER: 'Danger',
-} as const;
-
 export const KYC_STATUS_CODE = { NOT_DONE: 0, PENDING: 2, COMPLETED: 4, REJECTED: 5 } as const;
 
 export const KYC_STATUS = {
@@ -90,14 +79,6 @@ export const KYC_STATUS = {
   PENDING: 'PENDING',
 } as const;
 export type KycStatus = (typeof KYC_STATUS)[keyof typeof KYC_STATUS];
-
-export const INFLUENCER_STATUS = {
-  PENDING: 'PENDING',
-  ABSENT: 'ABSENT',
-  ACCEPTED: 'ACCEPTED',
-  DISABLED: 'DISABLED',
-  INACTIVE: 'INACTIVE',
-} as const;
 
 export const EMAIL_STATUS = { unknown: 0, notVerfied: 1, verified: 2 } as const;
 
@@ -128,16 +109,3 @@ export const STATUS_CODE = twoWay({
   GATEWAY_TIMEOUT: 504,
   OUTDATED_FLOW: 4002,
 });
-
-export const RESPONSIBLE_GAMING = {
-  BREACH_TYPE: {
-    DAILY_TIME: 'Daily Time',
-    DAILY_ADD_CASH: 'Daily Add Cash',
-    MONTHLY_ADD_CASH: 'Monthly Add Cash',
-  },
-  LIMIT_TYPE: { ADD_CASH: 'ADD_CASH', TIME_LIMIT: 'TIME_LIMIT' },
-} as const;
-
-export const ANDROID_PERMISSION = {
-  POST_NOTIFICATIONS: 'android.permission.POST_NOTIFICATIONS',
-} as const;

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { cacheGetMultiData, cacheStoreData, clearAsyncStorage } from './cache';
-import { AsyncStorageProvider } from './preferences';
+import { AsyncStorageManager, AsyncStorageProvider } from './preferences';
 
 test('a fresh phone answers every setting', async () => {
   expect(await AsyncStorageProvider.getUserId()).toBeNull();
@@ -28,4 +28,11 @@ test('a phone that cannot store anything keeps nobody out', async () => {
   jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('Broken'));
   await AsyncStorageProvider.setUserId(1001);
   expect(await AsyncStorageProvider.getUserId()).toBeNull();
+});
+
+test('what is stored damaged counts as missing', async () => {
+  await AsyncStorageManager.setSharedPrefItem('RESPONSIBLE_GAMING_DATA', '{"timeLimit":');
+  await AsyncStorageManager.setSharedPrefItem('REFERRAL_NOTIFICATION_DOT', 'x');
+  expect(await AsyncStorageProvider.getResponsibleGamingData()).toBeNull();
+  expect(await AsyncStorageProvider.getLastReferralDotTime()).toBe(0);
 });

@@ -111,12 +111,12 @@ async function getFlag(key: string): Promise<boolean> {
 }
 
 async function getNumber(key: string): Promise<number> {
-  return Number(await get(key));
+  return Number(await get(key)) || 0;
 }
 
-/** Fails for a damaged record; the caller knows what to do without it. */
-async function getRecord<Value>(key: string): Promise<Value | null> {
-  return JSON.parse((await get(key)) ?? 'null');
+/** A damaged record counts as none; the next one takes its place. */
+function getRecord<Value>(key: string): Promise<Value | null> {
+  return attempt(async () => JSON.parse((await preferenceStore.get(key)) ?? 'null'));
 }
 
 /** The named preferences, each with its own type. */

@@ -5,17 +5,6 @@ export const LoginRoutes = {
   REFERRAL_CODE: 'ReferralCode',
 } as const;
 
-/** Parameters that the sign-in screens hand to each other. */
-export const LoginParams = {
-  GUIDEURL: 'guideUrl',
-  HEADER: 'header',
-  MOBILE_NUMBER: 'mobile',
-  HAVE_REFERRAL: 'haveReferral',
-  PHONE_AUTO_READ: 'phoneAutoRead',
-  FROM_TRUECALLER: 'fromTruecaller',
-  REFERRAL_AUTO_APPLIED: 'referralAutoApplied',
-} as const;
-
 export const EarnCashRoutes = { EARN_CASH: 'EarnCash' } as const;
 
 export const MissionRoutes = { MISSIONS: 'Missions', MISSION_DETAILS: 'MissionDetails' } as const;
@@ -50,8 +39,6 @@ export const WithdrawCashRoutes = {
   UPI_VERIFICATION: 'UpiVerification',
   WITHDRAW_OFFER: 'WithdrawOffer',
 } as const;
-
-export const WithdrawCashParams = { MIN_AMOUNT_REQUIRED: 'amount', SEARCH_PARAM: 's_p' } as const;
 
 export const ProfileRoutes = {
   MY_PROFILE: 'MyProfile',

@@ -1,3 +1,4 @@
+import { nextTurn } from '@device/nextTurn';
 import { logoutUser } from './actions/auth';
 import { updateDialogState } from './actions/dialog';
 import { ActionTypes } from './actions/splash';
@@ -22,7 +23,8 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
       // A late reply to the last user must not sign out the next one.
       if (sessionId === getPlatformState().authStore.sessionId) {
         dispatchAction(logoutUser(true));
-        showToastMessage(errorMessage.sessionExpired);
+        // The last word: what the caller says of its failed call would hide the reason.
+        nextTurn(() => showToastMessage(errorMessage.sessionExpired));
       }
       break;
     case STATUS_CODE.PRECONDITION_FAILED:

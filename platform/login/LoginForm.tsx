@@ -33,6 +33,7 @@ export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow 
         </VXText>
         <View style={styles.divider} />
         <TextInput
+          allowFontScaling={false}
           accessibilityLabel="Mobile number"
           autoComplete="tel-national"
           inputMode="numeric"

@@ -61,6 +61,7 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
     <View style={styles.row} testID="otp-input-view">
       {code.map((digit, box) => (
         <TextInput
+          allowFontScaling={false}
           accessibilityLabel={`Digit ${box + 1} of ${OTP_CHAR_LENGTH}`}
           autoComplete={box === 0 ? 'one-time-code' : 'off'}
           autoFocus={box === 0}
@@ -95,6 +96,7 @@ function CodeField({ code, isWrong, onEnter }: Props) {
   const [isFocused, setFocused] = useState(false);
   return (
     <TextInput
+      allowFontScaling={false}
       accessibilityLabel="One-time password"
       inputMode="numeric"
       maxLength={OTP_CHAR_LENGTH}

@@ -1,10 +1,8 @@
 import { normalize } from '@platform/core/screen';
-import { unreadColors } from './unreadColors';
 
 export const COLORS = {
-  ...unreadColors,
-
   white: '#FFFFFF',
+  white3: '#FFFFFF',
   white4: 'rgba(255, 255, 255, 0.25)',
   white5: 'rgba(255, 255, 255, 0.2)',
   white6: 'rgba(255, 255, 255, 0.5)',
@@ -14,39 +12,33 @@ export const COLORS = {
   white14: 'rgba(255, 255, 255, 0.6)',
   transparent: 'transparent',
   defaultShimmer: '#fff2',
-  matchOverColor: '#b3ffffff',
 
   BG: '#170C29',
   bodyColor: '#170C29',
-  portfolioBg: '#170C29',
   headerColor: '#170C29',
-  BGTransparent: '#170C2900',
-  portGore: '#37245496',
-  haiti: '#24143C96',
   jacarta: '#48306C',
 
   black: '#000000',
   black1: '#111835',
   night: '#111835',
   black5: '#170C29',
-  black12: 'rgba(0, 0, 0, 0.4)',
   black17: '#707486',
   rippleColor: 'rgba(0, 0, 0, .4)',
   modalBackdrop: 'rgba(0, 0, 0, 0.8)',
   modalBackdropDark: 'rgba(0, 0, 0, 0.9)',
 
   grey2: '#C0C9DB',
+  grey3: '#707486',
   grey7: '#666E8D',
   grey8: '#C4C4C4',
-  grey15_op: '#F3F3F580',
+  grey16: '#666E8D',
   grey17: '#A0A3AE',
-  grey19: '#2E344D',
   concrete: '#F2F2F2',
   alto2: '#E0E0E0',
   promoBackground: '#d2d5db',
-  headerSubtitle: '#CACAC9',
 
   green1: '#009A4B',
+  contestGreen: '#00753B',
   green2: '#1FBB6B',
   green9: '#00CA82',
   green17: '#01C981',
@@ -58,42 +50,37 @@ export const COLORS = {
   springGreen: '#03FF7E',
 
   red1: '#D14B54',
+  contestRed: '#D9292F',
   wildWatermelon: '#FF5F69',
   espresso: '#4C141E',
 
-  yellow: '#ffdb44',
   yellow3: '#F8D149',
   yellow14: '#F8D149',
   yellow19: '#F8D149',
-  buttercup: '#EFAB1C',
-  contestYellow: '#FF9532',
 
+  /** Services that players know by their colour. */
+  blue16: '#1877F2',
+  blue17: '#229ED9',
+
+  purple1: '#C1A4EC',
+  purple5: '#6D2AB6',
+  purple7: '#6D2AB6',
   purple18: '#6D2AB6',
   purple21: '#EEE5F4',
   purple22: '#BC9CD6',
   lightWisteria: '#BC9CD6',
+  purple37: '#372454',
+  purple38: '#24143C',
   purple44: 'rgba(23, 12, 41, 1)',
-  calendar: '#AA8BDF',
   gradientButtonTop: '#8756C8',
   gradientButtonBottom: '#461F82',
   primaryColorHighlighted: '#6E088B',
 
   gradientButtonDefault: ['#00CA82', '#009A4B'],
   teamCreationMatchDetails: ['#511C8B', '#2D0E50'],
-  gamesProfile: ['#511C8B', '#2D0E50'],
-  winningsProfile: ['#DD9A16', '#5A2E00'],
   missionGradient: ['#372454', '#24143C'],
-  missionGradientWithOpacity: ['#37245499', '#24143C99'],
   missionBg: ['#372454', '#170C29'],
-  nudgeBlockGradient: ['rgba(55, 36, 84, 0.6)', 'rgba(36, 20, 60, 0.6)'],
   inAppScreen: ['#2F1A63', '#170C29'],
-  splash_grad: ['#2E0E51', '#170C29', '#170C29'],
-  fullInningTab: ['#372454', '#24143C'],
-  firstInningTab: ['#0F64C8', '#142553'],
-  secondInningTab: ['#1F8A28', '#123322'],
-  thirdInningTab: ['#F7AE22', '#3B2038'],
-  fourthInningTab: ['#D7212E', '#C4141F', '#430E2A'],
-  liveInningTab: ['#FF606A', '#B0000F'],
 } as const;
 
 /** Two stops each, the first one on top. */

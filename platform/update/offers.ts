@@ -80,7 +80,8 @@ export function handleAutoUpdatePopUp(
   }
 }
 
-async function hasOptionalUpdate(): Promise<boolean> {
+/** One that this build can install at once: a package only when it has come already. */
+export async function hasOptionalUpdate(): Promise<boolean> {
   const { installedApkVersion, latestApkVersion, flexibleUpdateMinVersion, currentVersion } =
     splash().appUpdateConfig;
   if (checkUpdateAvailable(installedApkVersion, latestApkVersion)) {

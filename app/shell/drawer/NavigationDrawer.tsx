@@ -9,6 +9,7 @@ import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { closeDialog } from '@platform/core/actions/dialog';
 import { EMAIL_STATUS } from '@platform/core/constants';
+import { usePart } from '@platform/core/parts';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
@@ -21,6 +22,8 @@ import { DRAWER_ITEMS_GROUPS } from './items';
 import { NavDrawerProfileSection } from './NavDrawerProfileSection';
 import { NudgeBlock } from './NudgeBlock';
 
+const loadUpdateNudge = () => import('./UpdateNudge');
+
 function getVersionText(): string {
   const { CodePushVersion } = gameLobbyVariables;
   return getDeviceInfo().appVersion + (CodePushVersion ? `_${CodePushVersion}` : '');
@@ -29,6 +32,7 @@ function getVersionText(): string {
 export function NavigationDrawer({ navigation }: DrawerContentComponentProps) {
   const { top, bottom } = useSafeAreaInsets();
   const isOpen = useDrawerStatus() === 'open';
+  const UpdateNudge = usePart(isOpen ? loadUpdateNudge : undefined);
   const { displayName, profileImage, emailStatus } = useShallowSelector(({ profileStore }) => ({
     displayName: profileStore.displayName,
     profileImage: profileStore.profileImage,
@@ -68,6 +72,7 @@ export function NavigationDrawer({ navigation }: DrawerContentComponentProps) {
             onClickButton={() => navigation.navigate(PlatformRoutes.ADD_MAIL)}
           />
         )}
+        {isOpen && UpdateNudge && <UpdateNudge closeDrawer={closeDrawer} />}
         {DRAWER_ITEMS_GROUPS.map((group) => (
           <View key={group[0]?.name} style={styles.group}>
             {group.map((item, index) => (

@@ -13,7 +13,7 @@ interface Props {
   body: string;
   buttonText: string;
   onClickButton: () => void;
-  leftImageSrc: PictureSource;
+  leftImageSrc?: PictureSource;
 }
 
 const { nudgeBlockGradient } = DEFAULT_LOBBY_THEME.lobby.cash_game.default;
@@ -22,7 +22,7 @@ const { nudgeBlockGradient } = DEFAULT_LOBBY_THEME.lobby.cash_game.default;
 export function NudgeBlock({ title, body, buttonText, onClickButton, leftImageSrc }: Props) {
   return (
     <GradientRow colors={nudgeBlockGradient} gap={normalize(12)} style={styles.card}>
-      <Image source={leftImageSrc} width={normalize(40)} height={normalize(40)} />
+      {leftImageSrc && <Image source={leftImageSrc} width={normalize(40)} height={normalize(40)} />}
       <Column gap={normalize(4)} gravity="flex-start" flex>
         <Text weight="semibold" fontSize={14}>
           {title}

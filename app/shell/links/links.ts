@@ -1,9 +1,12 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute, navigate, openRoute } from '@app/navigation/actions';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { updateDialogAction } from '@app/store/dialogs';
 import { getFirstLink, onLink } from '@device/links';
 import { onMessageTap } from '@device/pushMessages';
 import { autoApplyReferral } from '@platform/core/actions/auth';
+import { closeDialog } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
@@ -19,6 +22,9 @@ let isHomeMounted = false;
 
 function open({ route, params, link }: LinkRoute): void {
   const all = { ...params, linkRoute: link };
+  // The screen would open unseen below a dialog; what the server demands comes again with its next reply.
+  dispatchAction(closeDialog());
+  updateDialogAction(MODAL_TYPE.NONE);
   if (TABS.some((tab) => tab.route === route)) {
     // By the whole way, since the home may still be loading its tabs.
     const { Home, BottomScreenNavigator } = ROUTE_NAMES;

@@ -42,9 +42,3 @@ export function experimentReducer(
       return state;
   }
 }
-
-export const EXPERIMENT = {
-  LOBBY_VARIANT: 'lobby_variant',
-  ADD_CASH_PACKS: 'add_cash_packs',
-  OSTRA_KYC_EXP: 'newKycFlow',
-} as const;

@@ -14,6 +14,7 @@ export function Text({ variant = 'h3Regular', color = 'primaryText', style, ...r
   const { colors, typography } = useTheme();
   return (
     <SystemText
+      allowFontScaling={false}
       {...rest}
       style={[typography[variant], { color: colors[color], includeFontPadding: false }, style]}
     />

@@ -81,6 +81,7 @@ export function TextInput({
         <View style={[styles.frame, frame, { borderColor }]}>
           {children}
           <SystemTextInput
+            allowFontScaling={false}
             accessibilityLabel={title ?? placeholder}
             placeholderTextColor={colors.secondaryText}
             selectionColor={colors.primary}

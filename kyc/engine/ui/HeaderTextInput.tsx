@@ -99,6 +99,7 @@ export function HeaderTextInput({
       )}
       <View style={[style, styles.box]}>
         <SystemTextInput
+          allowFontScaling={false}
           accessibilityLabel={title ?? placeholder}
           placeholderTextColor={look.placeholderColor ?? colors.secondaryText}
           selectionColor={look.pointerColor ?? colors.primary}

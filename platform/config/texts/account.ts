@@ -42,10 +42,6 @@ export const profileNew = {
   totalWinnings: 'Total Winnings',
   rewards: 'Total Rewards and Benefits earned during the lifetime from playing cash games',
   unclaimedRewards: 'Unclaimed Rewards',
-  referrals: 'Referrals',
-  haventReferred: 'You haven’t Referred anyone yet',
-  referEarn: 'Refer your friends & earn upto 300',
-  referNow: 'Refer Now',
   profileUpdateSuccess: 'Profile Successfully Updated',
 } as const;
 

@@ -19,7 +19,6 @@ export const appPermission = {
   coarseDesc:
     'In order for us to provide you the best gaming experience, it is mandatory that you allow precise location access at all times.',
   coarseBtn: 'GRANT PRECISE LOCATION ACCESS',
-  checkingPermission: 'Checking permission status',
   followSteps: 'Please follow the below steps',
   goSettings: 'Go to settings',
   selectPermission: 'Select app permissions',

@@ -16,16 +16,6 @@ export const MONTHS = [
 ] as const;
 
 const DAY = 86_400_000;
-const TIME_SCALES: Record<string, number> = { hrs: 3_600_000, min: 60_000, sec: 1000 };
-
-/** Milliseconds of a unit. */
-export function getTimeScale(unit: string): number {
-  return TIME_SCALES[unit] ?? 0;
-}
-
-export function hoursShortForm(count: number): string {
-  return count > 1 ? 'hrs' : 'hr';
-}
 
 export function hoursFullForm(count: number): string {
   return count > 1 ? 'hours' : 'hour';
@@ -69,11 +59,6 @@ function relativeDay(date: Date): string {
   return `${date.getDate()} ${date.toLocaleString(undefined, { month: 'short' })}`;
 }
 
-/** "9:05am, 3 Jan 2025" */
-export function getFormattedTimeDate(time: number): string {
-  return `${clock(new Date(time), '')}, ${formateDateForReferral(time)}`;
-}
-
 function clock(date: Date, gap: string): string {
   const hours = date.getHours();
   const minutes = String(date.getMinutes()).padStart(2, '0');
@@ -89,10 +74,4 @@ export function getFormattedDateTimeInMilliSec(version: string): number {
 export async function isItimeToShowReferralDot(days: number): Promise<boolean> {
   const last = await AsyncStorageProvider.getLastReferralDotTime();
   return !last || Date.now() - last >= days * DAY;
-}
-
-/** Zero days: shown once and never again. */
-export async function isItimeToShowTDSUpdateInfoModal(days: number): Promise<boolean> {
-  const last = await AsyncStorageProvider.getLastTDSInfoModalTime();
-  return !last || (days !== 0 && Date.now() - last >= days * DAY);
 }

@@ -1,10 +1,5 @@
 import { getPlatformState } from '../store';
 
-export function isBannedState(state: string): boolean {
-  const banned = getPlatformState().splashStore.bannedStates?.games ?? [];
-  return banned.some((name) => name.toLowerCase() === state.toLowerCase());
-}
-
 /** Whether the server bars this internal user here; `source` is an `INTERNAL_USER_BLOCK_DIALOG_SOURCE`. */
 export function showInternalUserBlockPopup(source: number): boolean {
   const { isInternalUser, internalUserBlockScreens } = getPlatformState().authStore;

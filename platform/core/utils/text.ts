@@ -1,7 +1,5 @@
 import { rupeeSymbol, WalletSwitchConfig } from '../constants';
 import { KivoraPlatform } from '../registry';
-import { getPlatformState } from '../store';
-import { cashText } from '../texts/cashText';
 
 /** Fills the "%s" markers of a text, one value after the other. */
 export function stringFormatting(text: string, values: readonly unknown[]): string;
@@ -23,16 +21,6 @@ export function getBrandName(text: string | undefined) {
   return text?.replaceAll('%brandName', () => KivoraPlatform.getAppName());
 }
 
-export function getBrandSupport(text: string): string;
-export function getBrandSupport(text: string | undefined): string | undefined;
-export function getBrandSupport(text: string | undefined) {
-  return text?.replaceAll('%brandSupport', () => KivoraPlatform.getSupportEmail());
-}
-
-export function getEntryFeeText(): string {
-  return getPlatformState().splashStore.showEntryText ? cashText.entryFee : cashText.buyIn;
-}
-
 export function getRupeeText(): string {
   return WalletSwitchConfig.getWalletSwitchEnable() ? '' : rupeeSymbol;
 }
@@ -44,17 +32,4 @@ export function generateRandomID(length: number): string {
   return Array.from({ length }, () =>
     LETTERS_AND_DIGITS.charAt(Math.floor(Math.random() * LETTERS_AND_DIGITS.length)),
   ).join('');
-}
-
-export function isValidUpi(id: string): boolean {
-  return /^[\w.-]{3,}@[A-Za-z]{3,}$/.test(id);
-}
-
-export function isJsonString(text: string): boolean {
-  try {
-    JSON.parse(text);
-    return true;
-  } catch {
-    return false;
-  }
 }

@@ -1,9 +1,8 @@
 import { KivoraPlatform } from '../registry';
-import { validateBanner } from './banners';
-import { getFormattedTimeDate, getTimeWithRelativeDate } from './dates';
+import { getTimeWithRelativeDate } from './dates';
 import { getFormattedRupeeAmount, getSignedCommaSeparatedNumber, getValidNumber } from './format';
 import { debouncedFuntion } from './presses';
-import { getBrandName, isValidUpi, stringFormatting } from './text';
+import { getBrandName, stringFormatting } from './text';
 
 test.each([
   ['1234', '1,234'],
@@ -37,9 +36,9 @@ test('markers are filled one after the other, whatever the values hold', () => {
 });
 
 test('clocks count from 12, and yesterday reaches over the end of a month', () => {
-  expect(getFormattedTimeDate(new Date(2025, 0, 3, 0, 5).getTime())).toBe('12:05am, 3 Jan 2025');
-  expect(getFormattedTimeDate(new Date(2025, 0, 3, 12, 0).getTime())).toBe('12:00pm, 3 Jan 2025');
   jest.useFakeTimers({ now: new Date(2026, 2, 1, 10) });
+  expect(getTimeWithRelativeDate(new Date(2026, 2, 1, 0, 5).getTime())).toBe('Today, 12:05 am');
+  expect(getTimeWithRelativeDate(new Date(2026, 0, 3, 12, 0).getTime())).toBe('3 Jan, 12:00 pm');
   expect(getTimeWithRelativeDate(new Date(2026, 1, 28, 17, 7).getTime())).toBe(
     'Yesterday, 5:07 pm',
   );
@@ -60,21 +59,4 @@ test('of several quick calls the first one runs, and each of them renews the qui
   jest.setSystemTime(-3_600_000);
   guarded(0);
   expect(run).toHaveBeenCalledTimes(3);
-});
-
-test.each([
-  ['abc@upi', true],
-  ['ab@upi', false],
-  ['abc@up1', false],
-  ['abc@upi\n', false],
-])('%j as a UPI id: %s', (id, isValid) => {
-  expect(isValidUpi(id)).toBe(isValid);
-});
-
-test('a banner shows in its time and place', () => {
-  const bannerData = { showDate: Date.now() - 1, screens: ['Lobby'] };
-  expect(validateBanner({ bannerData, screen: 'Lobby' })).toBe(true);
-  expect(validateBanner({ bannerData, screen: 'MyGames' })).toBe(false);
-  expect(validateBanner({ bannerData: { showDate: Date.now() + 1000 } })).toBe(false);
-  expect(validateBanner({ bannerData: { inactiveDate: Date.now() - 1 } })).toBe(false);
 });

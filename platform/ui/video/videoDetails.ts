@@ -14,8 +14,14 @@ export interface VideoRecord {
 
 const readTable = configReader(remoteConfigConstants.VIDEO_COMMS_CONFIG, {
   /** Labels by language. */
-  languages: {} as Record<string, string>,
-  languagesOrder: [] as string[],
+  languages: {
+    english: 'English',
+    hindi: 'हिंदी',
+    telugu: 'తెలుగు',
+    tamil: 'தமிழ்',
+    kannada: 'ಕನ್ನಡ',
+  } as Record<string, string>,
+  languagesOrder: ['english', 'hindi', 'telugu', 'tamil', 'kannada'],
   videos: {} as Record<string, VideoRecord>,
 });
 

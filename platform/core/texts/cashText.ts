@@ -1,4 +1,0 @@
-export const cashText = {
-  entryFee: 'Buy-In',
-  buyIn: 'Buy-In',
-} as const;
