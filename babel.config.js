@@ -1,14 +1,14 @@
-const PICTURE = /\.(webp|png)$/;
+const LATER = /\.(webp|png|json)$/;
 
-/** Tables of pictures look each one up when it is first shown: the start needs few of them. */
-const lazyPictures = ({ types: t }) => ({
+/** Tables of pictures and animations look each one up when it is first shown: the start needs few. */
+const lazyTables = ({ types: t }) => ({
   visitor: {
     ObjectProperty(path) {
       const { key, value, computed } = path.node;
       if (
         t.isCallExpression(value) &&
         t.isIdentifier(value.callee, { name: 'require' }) &&
-        PICTURE.test(value.arguments[0]?.value)
+        LATER.test(value.arguments[0]?.value)
       ) {
         const body = t.blockStatement([t.returnStatement(value)]);
         path.replaceWith(t.objectMethod('get', key, [], body, computed));
@@ -22,7 +22,7 @@ module.exports = (api) => {
   return {
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
     plugins: [
-      lazyPictures,
+      lazyTables,
       // A browser has no second thread for movements, so it needs no copy of their code as text.
       ['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }],
     ],

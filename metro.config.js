@@ -13,12 +13,13 @@ config.cacheVersion = JSON.stringify(
 config.watchFolders = [path.resolve(__dirname)];
 // A module runs when it is first used, not when something names it: the start needs few of them.
 // Reducers see every action, and looking up their imports each time would cost more than the rest.
-const reducers = ['app/store/slices', 'app/store/table', 'platform/core/slices'].flatMap((folder) =>
-  readdirSync(path.join(__dirname, folder)).map((name) => [
-    path.join(__dirname, folder, name),
-    true,
-  ]),
-);
+const REDUCERS = /[/\\](slices[/\\]\w+|\w+Reducer|updateTable|cellMap)\.ts$/;
+const reducers = ['app/store/slices', 'app/store/table', 'platform/core/slices']
+  .flatMap((folder) =>
+    readdirSync(path.join(__dirname, folder)).map((name) => path.join(__dirname, folder, name)),
+  )
+  .filter((file) => REDUCERS.test(file))
+  .map((file) => [file, true]);
 config.transformer.getTransformOptions = async () => ({
   transform: {
     experimentalImportSupport: true,

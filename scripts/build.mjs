@@ -33,15 +33,29 @@ function* filesBelow(folder) {
   }
 }
 
-function fingerprint(kind) {
+function fingerprint(kind, sources) {
   // Settings of the build are written into the bundle.
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
   const hash = createHash('sha256').update(`${kind} ${JSON.stringify(settings)}`);
-  for (const path of [...FILES, ...SOURCES.flatMap((folder) => [...filesBelow(folder)])].sort()) {
+  for (const path of [...FILES, ...sources.flatMap((folder) => [...filesBelow(folder)])].sort()) {
     const { mtimeMs, size } = statSync(path);
     hash.update(`${path} ${size} ${mtimeMs}\n`);
   }
   return hash.digest('hex');
+}
+
+/**
+ * Whether a folder was made from the same files before; if not, `keep` notes once it is.
+ * @param {string} kind what else the result depends on
+ * @param {string[]} ownSources folders besides those of the app
+ */
+export function stampOf(folder, kind, ownSources = []) {
+  const stamp = join(folder, '.fingerprint');
+  const current = fingerprint(kind, [...SOURCES, ...ownSources]);
+  return {
+    isCurrent: existsSync(stamp) && readFileSync(stamp, 'utf8') === current,
+    keep: () => writeFileSync(stamp, current),
+  };
 }
 
 /**
@@ -51,9 +65,8 @@ function fingerprint(kind) {
 export function build({ free = false, dev = false, android = false, out } = {}) {
   const platform = android ? 'android' : 'web';
   const folder = out ?? join('dist', android ? 'android' : free ? 'free' : 'web');
-  const stamp = join(folder, '.fingerprint');
-  const current = fingerprint(`${platform} ${free} ${dev}`);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) {
+  const stamp = stampOf(folder, `${platform} ${free} ${dev}`);
+  if (stamp.isCurrent) {
     return folder;
   }
   console.log(`Building ${folder}…`);
@@ -67,7 +80,7 @@ export function build({ free = false, dev = false, android = false, out } = {}) 
     console.error(`${stdout}${stderr}`);
     throw new Error(`${folder} could not be built`);
   }
-  writeFileSync(stamp, current);
+  stamp.keep();
   return folder;
 }
 

@@ -1,30 +1,49 @@
 // `npm run measure`: what the app takes beside the least that it could take, side by side.
+import { spawn } from 'node:child_process';
 import { join, resolve } from 'node:path';
+import { playQuickly } from '../e2e/game';
 import { openHouse } from '../e2e/kit';
-import { build, PLAIN_EXPORTS } from './build.mjs';
+import { build, PLAIN_EXPORTS, stampOf } from './build.mjs';
 import { measureOpening } from './measure/firstScreen';
 import { measureMemory } from './measure/memory';
-import { measureMessages } from './measure/messages';
+import { measureMessages, recordGame } from './measure/messages';
 import { medianOf, type Pair } from './measure/pairs';
 import { measureFrames } from './measure/table';
-import { run } from './prepare.mjs';
+import { QUIET_BUNDLER } from './prepare.mjs';
 
 /** Where the built pages go. */
 const BUILDS = resolve(process.env.BUILDS ?? 'dist');
 const GAMES = 20;
 
+const PAGES = 'scripts/measure/pages';
+
 /** A page of `measure/pages`, built as the app is. */
-function buildPage(name: string): string {
+async function buildPage(name: string): Promise<string> {
   const folder = join(BUILDS, 'measure', name);
-  const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
+  const stamp = stampOf(folder, name, [PAGES]);
+  if (stamp.isCurrent) {
+    return folder;
+  }
   const env = {
+    ...process.env,
+    ...QUIET_BUNDLER,
     ...PLAIN_EXPORTS,
     CI: '1',
     EXPO_PUBLIC_PAGE: name,
     EXPO_PUBLIC_APP_ENV: 'PRIMARY_PROD',
   };
-  run('npx', args, env, 'scripts/measure/pages', 'ignore');
+  const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
+  const bundler = spawn('npx', args, { cwd: PAGES, env, stdio: 'ignore' });
+  const status = await new Promise((done) => bundler.once('exit', done));
+  if (status !== 0) {
+    throw new Error(`${folder} could not be built`);
+  }
+  stamp.keep();
   return folder;
+}
+
+async function buildPages() {
+  return { bare: await buildPage('bare'), messages: await buildPage('messages') };
 }
 
 interface Goal {
@@ -49,26 +68,30 @@ function show(what: string, unit: string, { app, floor }: Pair, { atMost, atLeas
 
 async function main() {
   const web = build({ out: join(BUILDS, 'web') });
-  const bare = buildPage('bare');
-  const messages = buildPage('messages');
+  const house = await openHouse(web);
+  await playQuickly(house, 3);
+  // None of these looks at the clock, so they go side by side; what does has the machine to itself.
+  const [memory, messages, pages] = await Promise.all([
+    measureMemory(house, GAMES),
+    recordGame(house),
+    buildPages(),
+  ]);
 
   console.log(`\n${'Median of several rounds'.padEnd(34)}        app      floor   ratio  goal`);
   const opening = await measureOpening(
-    { web: bare, label: 'Go on' },
+    { web: pages.bare, label: 'Go on' },
     {
       signIn: { web, label: 'Get Started' },
       lobby: { web, label: 'Play for', mobile: '9000000090' },
     },
   );
-  show('Opening, until one can sign in', 'ms', medianOf(opening.signIn), { atMost: 1.5 });
+  show('Opening, until one can sign in', 'ms', medianOf(opening.signIn), { atMost: 1.4 });
   show('Opening, until one can play', 'ms', medianOf(opening.lobby), { atMost: 1.5 });
-  const house = await openHouse(web);
   const frames = await measureFrames(house);
   show('Frames with four pawns moving', '/s', medianOf(frames.pawns), { atLeast: 0.9 });
   show('The same with two emojis flying', '/s', medianOf(frames.emojis), { atLeast: 0.9 });
-  const handling = await measureMessages(house, messages);
+  const handling = await measureMessages(house, pages.messages, messages);
   show("A game's table messages", 'ms', medianOf(handling), { atMost: 3 });
-  const memory = await measureMemory(house, GAMES);
   // A screen that leaked with each game would make it 1.3.
   show(`Memory after ${GAMES} games`, 'MB', medianOf(memory), { atMost: 1.05 });
   await house.close();

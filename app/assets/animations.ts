@@ -1,72 +1,43 @@
 import type { AnimationDocument } from '@device/animationPlayer';
-import avatarRoll from './animations/avatarRoll.json';
-import bestScore from './animations/bestScore.json';
-import bgStarLoop from './animations/bgStarLoop.json';
-import bronzeRank from './animations/bronzeRank.json';
-import confetti from './animations/confetti.json';
-import dcLogo from './animations/dcLogo.json';
-import diceRipple from './animations/diceRipple.json';
-import diceRollLottie from './animations/diceRollLottie.json';
-import endGameScreen_confetti from './animations/endGameScreen_confetti.json';
-import endGameScreen_crown from './animations/endGameScreen_crown.json';
-import endGameScreen_stars from './animations/endGameScreen_stars.json';
-import fairplayFail from './animations/fairplayFail.json';
-import fairplayPass from './animations/fairplayPass.json';
-import fairplayScan from './animations/fairplayScan.json';
-import goldRank from './animations/goldRank.json';
-import leaderboardIdentity from './animations/leaderboardIdentity.json';
-import leaderboardRejoin from './animations/leaderboardRejoin.json';
-import liveCount from './animations/liveCount.json';
-import loading from './animations/loading.json';
-import pawnHome from './animations/pawnHome.json';
-import pawnKill from './animations/pawnKill.json';
-import playerReady from './animations/playerReady.json';
-import raraTarvineLoader from './animations/raraTarvineLoader.json';
-import raraZorvakCard from './animations/raraZorvakCard.json';
-import raraZorvakModal from './animations/raraZorvakModal.json';
-import searchRadar from './animations/searchRadar.json';
-import silverRank from './animations/silverRank.json';
-import tickAnimation from './animations/tickAnimation.json';
-import userWonView from './animations/userWonView.json';
-import vdLoaderNew from './animations/vdLoaderNew.json';
 
+// Keeps the keys known to the type checker; `require` alone would hide what it gives.
 const documents = <Key extends string>(
   table: Record<Key, AnimationDocument>,
 ): Readonly<Record<Key, AnimationDocument>> => table;
 
-/** Each entry is a whole document, shared by every player that shows it. */
+/** Each entry is a whole document, read when it is first shown and shared by every player. */
 export const lottieUrl = documents({
-  loading,
-  avatarRoll,
-  playerReady,
-  diceRipple,
-  pawnHome,
-  pawnKill,
-  endGameScreen_crown,
-  endGameScreen_confetti,
-  endGameScreen_stars,
-  liveCount,
-  raraTarvineLoader,
-  diceRollLottie,
-  raraZorvakCard,
-  raraZorvakModal,
-  searchRadar,
-  vdLoaderNew,
-  dcLogo,
-  fairplayScan,
-  fairplayPass,
-  fairplayFail,
+  loading: require('./animations/loading.json'),
+  avatarRoll: require('./animations/avatarRoll.json'),
+  playerReady: require('./animations/playerReady.json'),
+  diceRipple: require('./animations/diceRipple.json'),
+  pawnHome: require('./animations/pawnHome.json'),
+  pawnKill: require('./animations/pawnKill.json'),
+  endGameScreen_crown: require('./animations/endGameScreen_crown.json'),
+  endGameScreen_confetti: require('./animations/endGameScreen_confetti.json'),
+  endGameScreen_stars: require('./animations/endGameScreen_stars.json'),
+  liveCount: require('./animations/liveCount.json'),
+  raraTarvineLoader: require('./animations/raraTarvineLoader.json'),
+  diceRollLottie: require('./animations/diceRollLottie.json'),
+  raraZorvakCard: require('./animations/raraZorvakCard.json'),
+  raraZorvakModal: require('./animations/raraZorvakModal.json'),
+  searchRadar: require('./animations/searchRadar.json'),
+  vdLoaderNew: require('./animations/vdLoaderNew.json'),
+  dcLogo: require('./animations/dcLogo.json'),
+  fairplayScan: require('./animations/fairplayScan.json'),
+  fairplayPass: require('./animations/fairplayPass.json'),
+  fairplayFail: require('./animations/fairplayFail.json'),
 });
 
 export const leaderboardLottie = documents({
-  userWonView,
-  bgStarLoop,
-  goldRank,
-  silverRank,
-  bronzeRank,
-  confetti,
-  tickAnimation,
-  bestScore,
-  leaderboardRejoin,
-  leaderboardIdentity,
+  userWonView: require('./animations/userWonView.json'),
+  bgStarLoop: require('./animations/bgStarLoop.json'),
+  goldRank: require('./animations/goldRank.json'),
+  silverRank: require('./animations/silverRank.json'),
+  bronzeRank: require('./animations/bronzeRank.json'),
+  confetti: require('./animations/confetti.json'),
+  tickAnimation: require('./animations/tickAnimation.json'),
+  bestScore: require('./animations/bestScore.json'),
+  leaderboardRejoin: require('./animations/leaderboardRejoin.json'),
+  leaderboardIdentity: require('./animations/leaderboardIdentity.json'),
 });

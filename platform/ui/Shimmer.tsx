@@ -53,14 +53,36 @@ function Block({
   paddingTop = padding,
   paddingBottom = padding,
   color = COLORS.defaultShimmer,
+  style,
+  containerStyle,
+  ...light
+}: ShimmerProps) {
+  const [span, setSpan] = useState(0);
+  return (
+    <View style={[{ padding, paddingTop, paddingBottom }, containerStyle]}>
+      <View
+        onLayout={({ nativeEvent }) => setSpan(nativeEvent.layout.width)}
+        style={[styles.block, { height, width, backgroundColor: color }, style]}
+      >
+        {/* Only once it has been drawn: the first screen doesn't wait for what moves the light. */}
+        {span > 0 && <Light span={span} {...light} />}
+      </View>
+    </View>
+  );
+}
+
+type LightProps = Pick<ShimmerProps, 'opacity' | 'animationOpacity' | 'duration' | 'tilt'> & {
+  /** Width of the block. */
+  span: number;
+};
+
+function Light({
+  span,
   opacity = 0.5,
   animationOpacity = 1,
   duration = 2000,
   tilt = 20,
-  style,
-  containerStyle,
-}: ShimmerProps) {
-  const [span, setSpan] = useState(0);
+}: LightProps) {
   const time = useSharedValue(0);
   useEffect(() => {
     time.set(0);
@@ -77,21 +99,14 @@ function Block({
   }));
   const light = `rgba(255, 255, 255, ${0.2 + opacity * 0.3})`;
   return (
-    <View style={[{ padding, paddingTop, paddingBottom }, containerStyle]}>
-      <View
-        onLayout={({ nativeEvent }) => setSpan(nativeEvent.layout.width)}
-        style={[styles.block, { height, width, backgroundColor: color }, style]}
-      >
-        <Animated.View style={[styles.band, { width: band, opacity: animationOpacity }, sweep]}>
-          <LinearGradient
-            colors={[CLEAR, light, CLEAR]}
-            end={{ x: 1, y: 0 }}
-            start={{ x: 0, y: 0 }}
-            style={StyleSheet.absoluteFill}
-          />
-        </Animated.View>
-      </View>
-    </View>
+    <Animated.View style={[styles.band, { width: band, opacity: animationOpacity }, sweep]}>
+      <LinearGradient
+        colors={[CLEAR, light, CLEAR]}
+        end={{ x: 1, y: 0 }}
+        start={{ x: 0, y: 0 }}
+        style={StyleSheet.absoluteFill}
+      />
+    </Animated.View>
   );
 }
 

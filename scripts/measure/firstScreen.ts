@@ -8,7 +8,7 @@ import { startBackend } from '../../backend/server';
 import { findBrowser } from '../prepare.mjs';
 import type { Pair } from './pairs';
 
-const ROUNDS = 15;
+const ROUNDS = 11;
 
 /** Tells the backend when a control with this label can first be pressed. */
 const watch = (label: string) => `<script>
@@ -79,7 +79,7 @@ async function open(url: string, { mobile = '' }: Page, profile: string): Promis
   return after;
 }
 
-/** Milliseconds until each page can be used, every time right after the bare one. */
+/** Milliseconds until each page can be used, in every round right after the bare one. */
 export async function measureOpening<Name extends string>(
   bare: Page,
   pages: Record<Name, Page>,
@@ -94,11 +94,9 @@ export async function measureOpening<Name extends string>(
     }),
   );
   for (let round = 0; round < ROUNDS; round += 1) {
+    const least = await open(floor.url, bare, profile);
     for (const { url, page, rounds } of sites) {
-      rounds.push({
-        floor: await open(floor.url, bare, profile),
-        app: await open(url, page, profile),
-      });
+      rounds.push({ floor: least, app: await open(url, page, profile) });
     }
   }
   await Promise.all([floor, ...sites].map(({ close }) => close()));

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { AFTER_GAME, awaitTurn, playQuickly } from '../../e2e/game';
+import { AFTER_GAME } from '../../e2e/game';
 import type { House } from '../../e2e/kit';
 import type { Pair } from './pairs';
 
@@ -37,22 +37,22 @@ async function memoryOf(page: Page): Promise<number> {
 
 /** Neighbouring games, since the browser may still hold the last screen or not. */
 const ROUNDS = 3;
+/** Milliseconds in which a game's screens have gone; its socket stays longer, after each game alike. */
+const REST = 3000;
 
 /** Megabytes in use in the lobby after the last games, beside those from the second on. */
 export async function measureMemory(house: House, games: number): Promise<Pair[]> {
   const mobile = '9000000093';
-  await playQuickly(house, 20);
   const player = await house.phone({ signedIn: mobile, knowsRules: true });
   const used: number[] = [];
   for (let game = 1; game <= games; game += 1) {
     await player.press('Play for ₹10');
-    await awaitTurn(player);
+    await player.find('Emojis').waitFor();
     await house.control('endGame', { mobile });
     await player.press(AFTER_GAME);
     await player.see('All Battles');
     if ((game >= 2 && game < 2 + ROUNDS) || game > games - ROUNDS) {
-      // What a game leaves to timers is done by then.
-      await player.page.waitForTimeout(12_000);
+      await player.page.waitForTimeout(REST);
       used.push(await memoryOf(player.page));
     }
   }

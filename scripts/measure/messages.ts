@@ -1,11 +1,10 @@
 import { startBackend } from '../../backend/server';
-import { playQuickly, playToTheEnd } from '../../e2e/game';
+import { playToTheEnd } from '../../e2e/game';
 import type { House } from '../../e2e/kit';
 import type { Pair } from './pairs';
 
 /** Plays a game and answers what the table's server sent. */
-async function recordGame(house: House): Promise<number[][]> {
-  await playQuickly(house, 3);
+export async function recordGame(house: House): Promise<number[][]> {
   const player = await house.phone({ signedIn: '9000000092', knowsRules: true });
   const frames: number[][] = [];
   player.page.on('websocket', (socket) => {
@@ -13,15 +12,18 @@ async function recordGame(house: House): Promise<number[][]> {
       socket.on('framereceived', ({ payload }) => frames.push([...Buffer.from(payload)]));
     }
   });
-  await player.press('Play for ₹10');
+  await player.press('Play for ₹25');
   await playToTheEnd(player);
   await player.context.close();
   return frames;
 }
 
 /** Milliseconds for the messages of a game: taken into the table, beside merely read. */
-export async function measureMessages(house: House, web: string): Promise<Pair[]> {
-  const frames = await recordGame(house);
+export async function measureMessages(
+  house: House,
+  web: string,
+  frames: number[][],
+): Promise<Pair[]> {
   const { url, close } = await startBackend({ port: 0, web });
   const { page, context } = await house.phone({ path: '/icon.svg' });
   await page.goto(url);

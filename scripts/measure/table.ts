@@ -12,7 +12,7 @@ const CELLS = 6;
 /** A pawn's way over so many cells, and a moment of rest. */
 const MOVE = 1250;
 /** Of each kind: a player who never rolls is out after a minute. */
-const ROUNDS = 8;
+const ROUNDS = 6;
 const SLOWDOWN = 4;
 
 /** Frames a second in which one of these stood elsewhere than before, on a slow processor. */

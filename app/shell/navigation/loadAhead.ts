@@ -8,6 +8,7 @@ import { loadPart } from '@platform/core/parts';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { PlatformRoutes } from '@platform/core/routes';
 import { noop } from '@platform/core/store';
+import { askForSessionAhead } from '@platform/login/sessionApi';
 
 async function loadScreens(routes: readonly string[]): Promise<void> {
   // What fails now is tried again when the screen opens.
@@ -22,6 +23,7 @@ async function loadScreens(routes: readonly string[]): Promise<void> {
 /** Fetches what the first screen needs while the app finds out whether somebody is signed in. */
 export async function loadFirstScreen(): Promise<void> {
   if (await AsyncStorageProvider.getUserId()) {
+    askForSessionAhead();
     void loadScreens([ROUTE_NAMES.Home, ROUTE_NAMES.Lobby]);
     void fetchGameDetail(GAME_ID.RARA);
   } else {

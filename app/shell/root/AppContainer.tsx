@@ -1,4 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
+import { SoundController } from '@app/assets/SoundController';
 import { BUILD_ENV, IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { reportMissingScreen } from '@app/navigation/actions';
@@ -118,6 +119,14 @@ export function AppContainer() {
       return () => clearTimeout(timer);
     }
   }, [isStarted, isUserLoggedIn]);
+
+  // The first screen makes no sound, and should not wait for sixteen files.
+  useEffect(() => {
+    if (isStarted) {
+      const timer = setTimeout(() => SoundController.getInstance().init(), LOOKS_AROUND);
+      return () => clearTimeout(timer);
+    }
+  }, [isStarted]);
 
   return (
     <NavigationContainer

@@ -3,6 +3,7 @@ import { listenToHardwareBack } from '@app/navigation/hardwareBack';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { DeviceOverlays } from '@device/DeviceOverlays';
 import { GestureRoot } from '@device/GestureRoot';
+import { windowMetrics } from '@device/windowMetrics';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -18,7 +19,7 @@ export function MyApp() {
   useState(initOnAppLaunch);
   return (
     <KvErrorBoundary>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={windowMetrics}>
         <GestureRoot style={styles.root}>
           <AppInit />
           <DeviceOverlays />

@@ -1,4 +1,3 @@
-import { SoundController } from '@app/assets/SoundController';
 import { setEventContext } from '@app/config/analytics';
 import { appType, MIXPANEL_CONSTANTS } from '@app/config/constants';
 import {
@@ -29,8 +28,6 @@ import { setPlatformConfig } from './platformConfig';
 
 const STORE_ID = process.env.EXPO_PUBLIC_STORE_ID ?? '';
 const ATTRIBUTION_KEY = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? '';
-/** The first screen makes no sound, and should not wait for sixteen files. */
-const SOUNDS_DELAY = 1500;
 const STATS_DELAY = 5000;
 
 /**
@@ -55,7 +52,6 @@ export function setupConfig(): void {
   readStoredSettings();
   setTimeout(syncDeviceStats, STATS_DELAY);
   setDeviceInfo();
-  setTimeout(() => SoundController.getInstance().init(), SOUNDS_DELAY);
   if (!isIos()) {
     gameTableVariables.TopSafeAreaInset = 0;
     setGameBoardConfig();
