@@ -27,9 +27,10 @@ declare module '@platform/core/eventBus' {
 
 type LivenessCallback = Parameters<LobbyConnection['checkIfAlive']>[0];
 
-/** Tells the search screen, while a search runs, whether its network notice should show. */
+/** Tells the search screen, and whoever searches, whether the network notice should show. */
 function emitNetworkModal(event: UiEventPayloads['NETWORK_MODAL']): void {
-  if (rootStore.getState().gameSearch.status === SEARCH_STATUS.SEARCHING) {
+  const { status } = rootStore.getState().gameSearch;
+  if (status === SEARCH_STATUS.SEARCHING || isRoute(ROUTE_NAMES.GameSearch)) {
     uiEventEmitter.emit(EM_UI_EVENTS.NETWORK_MODAL, event);
   }
 }
@@ -45,6 +46,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
   private readonly wsInstance: WebSocketManager;
   private readonly linkMonitor: LinkMonitor;
   private wsPongCallback: LivenessCallback | undefined;
+  /** From the loss of a connection until the next one opens. */
+  private isLineDead = false;
 
   constructor(
     wsUrl: string,
@@ -63,7 +66,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
     );
     this.wsInstance.onOpen(() => this.onOpen());
     this.wsInstance.onMessage(({ data }) => this.onMessage(new Uint8Array(data)));
-    this.wsInstance.onClose(() => this.onClose());
+    this.wsInstance.onClose(() => {
+      this.isLineDead = true;
+      this.onClose();
+    });
     this.wsInstance.onError(({ message }) =>
       mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_ERROR, { message }),
     );
@@ -72,7 +78,11 @@ export class LobbyWebsocketManager implements LobbyConnection {
   /** A later check takes the place of one that still waits. */
   checkIfAlive(callback: LivenessCallback): void {
     this.wsPongCallback = callback;
-    this.linkMonitor.ping();
+    if (this.isLineDead) {
+      this.answerLivenessCheck(false, 0, String(Date.now()));
+    } else {
+      this.linkMonitor.ping();
+    }
   }
 
   sendMessage(type: number, payload?: object): void {
@@ -85,16 +95,23 @@ export class LobbyWebsocketManager implements LobbyConnection {
 
   close(code: number = CLOSE_TYPE.CUSTOM_CLOSE): void {
     switch (code) {
-      case CLOSE_TYPE.CUSTOM_RECONN:
       case CLOSE_TYPE.CONSECUTIVE_PING_MISS:
       case CLOSE_TYPE.INTERNET_UNREACHABLE:
+        this.isLineDead = true;
+        this.renew();
+        break;
+      case CLOSE_TYPE.CUSTOM_RECONN:
       case CLOSE_TYPE.APP_STATE_CHANGE:
-        this.onClose();
-        this.wsInstance.closeAndStartNew();
+        this.renew();
         break;
       default:
         this.wsInstance.close(code);
     }
+  }
+
+  private renew(): void {
+    this.onClose();
+    this.wsInstance.closeAndStartNew();
   }
 
   disposeWS(): void {
@@ -108,6 +125,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   private onOpen(): void {
+    this.isLineDead = false;
     if (isRoute(ROUTE_NAMES.Lobby)) {
       this.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
       void fetchGameDetail(GAME_ID.RARA);

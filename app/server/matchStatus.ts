@@ -83,11 +83,12 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
   }
   // The search screen acts on what is stored, and the table has its own socket.
   const isElsewhere = !isOnTable && !isRoute(ROUTE_NAMES.GameSearch);
-  if (last.minimisedSearch && status !== SEARCH_STATUS.SEARCHING) {
+  const endsMinimised = status === SEARCH_STATUS.IDLE && last.minimisedSearch !== undefined;
+  if (isElsewhere && (status === SEARCH_STATUS.IDLE_MESSAGE || endsMinimised)) {
+    tellOfEnd(frame);
+  }
+  if (status !== SEARCH_STATUS.SEARCHING) {
     last.minimisedSearch = undefined;
-    if (isElsewhere && !isMatched(status)) {
-      tellOfEnd(frame);
-    }
   }
   if (isNextMatch || isElsewhere) {
     leadTo(status, frame);

@@ -16,34 +16,35 @@ import { carriedSoft, shown } from './parts';
 
 const CENTRE = [2548, 2516] as const;
 
-/** A circle drawn in violet that grows darker from one side to the other. */
-const ring = (
-  diameter: number,
-  at: readonly [number, number],
-  width: Track,
-  from: readonly [number, number],
-  to: readonly [number, number],
-) =>
-  group(
-    [
-      ellipse(0, 0, diameter),
-      {
-        ...line('#710DAC', width),
-        ...gradient('linear', from, to, [
-          [0, '#710DAC'],
-          [0.516, '#521184'],
-          [1, '#32155C'],
-        ]),
-        ty: 'gs',
-        lc: 1,
-        lj: 1,
-        ml: 4,
-      },
-    ],
-    { at },
-  );
+const VIOLET = '#A97BFF';
+/** On the document, which is drawn 600 wide, a line of 1.5. */
+const LINE = 12.5;
 
-const wave = (width: Track) => [ring(116, [66, 66], width, [22.541, 25.373], [-73.611, -67.197])];
+/** So wide is a line on a layer of this scale, in per cent, to end up as thin as all others. */
+const thin = (scale: number) => (LINE * 100) / scale;
+
+const wave = (width: Track) => [group([ellipse(0, 0, 116), line(VIOLET, width)], { at: [66, 66] })];
+
+/** Fades along its way round, so that its turning shows. */
+const sweep = group(
+  [
+    ellipse(0, 0, 178),
+    {
+      ...line(VIOLET, thin(800)),
+      ...gradient(
+        'linear',
+        [-89, 0],
+        [89, 0],
+        [
+          [0, VIOLET, 0],
+          [1, VIOLET, 0.8],
+        ],
+      ),
+      ty: 'gs',
+    },
+  ],
+  { at: [97, 373.799] },
+);
 
 const [yellow, green, blue, red] = ['#FDB718', '#22B057', '#13A9E1', '#EE3340'];
 
@@ -86,15 +87,9 @@ const FIRST_WAVE: Layer = {
     [55, 977.817, [0.1, 0.214, 0.482, 1.001]],
     [68, 3968],
   ),
-  opacity: keys([58, 100, [0.333, 0, 0.667, 1]], [69, 0]),
+  opacity: keys([48, 80, linear], [68, 0]),
   shapes: wave(
-    keys(
-      [5, 3, [0.333, 0, 0.667, 1]],
-      [27.586, 8, [0.333, 0, 0.667, 1]],
-      [46.586, 5, [0.323, 0.008, 0.617, 1]],
-      [59, 3.046, [0.333, 0, 0.303, 1]],
-      [68, 0.6],
-    ),
+    keys([48, thin(768), linear], [55, thin(978), [0.1, 0.6, 0.482, 1]], [68, thin(3968)]),
   ),
 };
 
@@ -106,28 +101,15 @@ const SECOND_WAVE: Layer = {
   at: [2547.984, 2516],
   anchor: [66, 66],
   scale: keys([102, 824, [0.592, 0, 0, 0.98]], [164.974, 4352]),
-  opacity: keys(
-    [117, 0, linear],
-    [119, 100, linear],
-    [133.44, 100, [0.333, 0, 0.667, 1]],
-    [148, 0],
-  ),
-  shapes: wave(
-    keys(
-      [104, 3, [0.333, 0, 0.833, 1]],
-      [117, 7.7, [0.447, 0, 0.587, 0.819]],
-      [124, 1, linear],
-      [148.56, 0.6],
-    ),
-  ),
+  opacity: keys([102, 0, linear], [106, 80, linear], [148, 0]),
+  shapes: wave(keys([102, thin(824), [0.3, 0.6, 0.3, 1]], [148, thin(4352)])),
 };
 
 /** Lies over the map while players are looked for, as long as that takes. */
 export async function searchRadar() {
   const veil = radial([
-    [0, '#6D2AB6', 0.05],
-    [0.6, '#6D2AB6', 0.14],
-    [1, '#710DAC', 0.4],
+    [0, VIOLET, 0.14],
+    [1, VIOLET, 0],
   ]);
   const ground = await carriedSoft(
     'image_0',
@@ -162,7 +144,7 @@ export async function searchRadar() {
         anchor: [97, 373.799],
         scale: 800,
         turn: keys([2, 0, linear], [90, 360, linear], [167, 720]),
-        shapes: [ring(178, [97, 373.799], 8, [0, 0], [100, 0])],
+        shapes: [sweep],
       },
       shown(ground, { name: 'g', from: -10, to: 223, start: 2, at: CENTRE, scale: 800 }),
     ],

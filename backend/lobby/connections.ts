@@ -13,6 +13,8 @@ export interface Connection {
   /** The host that the app called; whatever else it is to call stands there too. */
   host: string;
   send(frame: Uint8Array): void;
+  /** Acts when all that was sent before has reached the app, which a dead line never tells. */
+  onceArrived(act: () => void): void;
   close(code: number): void;
 }
 

@@ -146,9 +146,9 @@ export function contestFields(template: Template) {
 
 /** What the app is told when a search for the contest ends without a game. */
 export function partingWords(template: Template): string {
-  return !template.contest || isOpen(template)
-    ? 'No players found'
-    : 'This contest was cancelled, and your buy-in is back';
+  const ending =
+    !template.contest || isOpen(template) ? 'No players found' : 'This contest was cancelled';
+  return template.fee > 0 ? `${ending}, and your buy-in is back` : ending;
 }
 
 function pause(template: Template, status: number, ms: number): void {

@@ -21,7 +21,15 @@ async function search(mobile: string, phones: { isInTouch: boolean }[]) {
       const { sid } = await reply.json();
       if (isInTouch) {
         const { userId } = account;
-        addConnection({ userId, sid, host: '', send: () => {}, close: () => {} });
+        const nothing = () => {};
+        addConnection({
+          userId,
+          sid,
+          host: '',
+          send: nothing,
+          onceArrived: nothing,
+          close: nothing,
+        });
       }
       return sid as string;
     }),

@@ -69,6 +69,10 @@ export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
     sid,
     host: request.headers.host ?? 'localhost',
     send: (frame) => socket.send(frame),
+    onceArrived(act) {
+      socket.once('pong', act);
+      socket.ping();
+    },
     close: (code) => socket.close(code),
   };
   const forget = addConnection(connection);

@@ -5,7 +5,7 @@ import { absolute, avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
 import { contestDetails } from './contestNews';
 import { partingWords } from './contests';
-import { gameOf, missedGameOf, onStatus, type Search, searchOf } from './matchmaking';
+import { gameOf, missedGameOf, onStatus, searchOf } from './matchmaking';
 import { needsEverybody, rewardType, type Template, totalPrize } from './templates';
 
 const CANCELLATION_DELAY = 3;
@@ -86,19 +86,36 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
   return { ...base, status: MATCH_STATUS.IDLE };
 }
 
-export function sendStatus(connection: Connection, timedOut?: Search): void {
-  const status = statusFor(connection);
+/** How players' last searches ended without a game, until an app of theirs has heard it. */
+const partings = new Map<number, { template: Template; message: string }>();
+
+export function sendStatus(connection: Connection): void {
+  const { userId } = connection;
+  const parting = partings.get(userId);
   send(connection, MessageType.BATTLE_MATCH_STATUS, 'schema.BattleMatchStatus', {
-    ...status,
-    ...(timedOut && {
-      ...subjectOf(timedOut.template, connection),
-      message: { message: partingWords(timedOut.template) },
+    ...statusFor(connection),
+    ...(parting && {
+      ...subjectOf(parting.template, connection),
+      message: { message: parting.message },
     }),
   });
+  if (parting) {
+    connection.onceArrived(() => {
+      if (partings.get(userId) === parting) {
+        partings.delete(userId);
+      }
+    });
+  }
 }
 
 onStatus((userId, timedOut) => {
+  if (timedOut) {
+    const { template } = timedOut;
+    partings.set(userId, { template, message: partingWords(template) });
+  } else {
+    partings.delete(userId);
+  }
   for (const connection of openConnections(userId)) {
-    sendStatus(connection, timedOut);
+    sendStatus(connection);
   }
 });

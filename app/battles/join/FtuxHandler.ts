@@ -58,14 +58,18 @@ export class FtuxHandler {
     return readConfig()[name];
   }
 
-  static async requestAction(name: ActionName, show: () => void): Promise<void> {
+  static async requestAction(
+    name: ActionName,
+    show: () => void,
+    isWelcome = () => true,
+  ): Promise<void> {
     const { enabled, maxCount } = FtuxHandler.getActionConfig(name);
     if (!enabled || FtuxHandler.shownInThisSession) {
       return;
     }
     const count = await FtuxHandler.getGlobalActionCount(name);
     // Another one may have been shown while this one's count was read.
-    if (FtuxHandler.shownInThisSession || count >= maxCount) {
+    if (FtuxHandler.shownInThisSession || count >= maxCount || !isWelcome()) {
       return;
     }
     void FtuxHandler.setGlobalActionCount(name, count + 1);

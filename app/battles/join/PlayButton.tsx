@@ -77,12 +77,14 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
     instantCash: profileStore.instantCash ?? 0,
   }));
 
+  // On a new phone the card may be there before the settings that allow an introduction.
+  const isConfigured = useAppSelector(({ cashGame }) => cashGame.configQuorvanInitialized);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the card comes up.
   useEffect(() => {
-    if (!IS_FREE_APP && isContest && tile?.showIntro) {
+    if (!IS_FREE_APP && isConfigured && isContest && tile?.showIntro) {
       requestContestIntro(battleId, isInstant);
     }
-  }, []);
+  }, [isConfigured]);
 
   if (!tile) {
     return null;

@@ -1,16 +1,26 @@
-import { useAppSelector } from '@app/store/rootStore';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
+import { stripOf } from '@platform/promotions/banners/strip';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 const strip = () => import('@platform/promotions/banners/OfferBanners');
 
+function mayHaveOffers(): boolean {
+  const { addCashBanners, banners } = rootStore.getState().splashStore;
+  return stripOf(addCashBanners, banners).length > 0;
+}
+
 /**
- * Comes after the battles, which the player is here for, but keeps its place from the start: none of
- * them may move away from under a finger.
+ * Comes after the battles, which the player is here for, but keeps its place from the start, even if
+ * no offer comes: none of the battles may move away from under a finger.
  */
 export function OfferStrip() {
+  const [hasPlace] = useState(mayHaveOffers);
   const hasBattles = useAppSelector(({ cashGame }) => Boolean(cashGame.gameInfo.battleTileList));
-  const Banners = usePart(hasBattles ? strip : undefined);
-  return Banners ? <Banners /> : <View style={{ height: normalize(86) + 16 }} />;
+  const Banners = usePart(hasPlace && hasBattles ? strip : undefined);
+  return hasPlace ? (
+    <View style={{ minHeight: normalize(86) + 16 }}>{Banners && <Banners />}</View>
+  ) : null;
 }

@@ -15,6 +15,8 @@ import { NETWORK_MODAL } from '../vocabulary';
 import { ReconnectCountdown } from './ReconnectCountdown';
 
 interface Props {
+  /** The join is on its way, or its answer was lost: by now it may have been paid for. */
+  isJoining: () => boolean;
   /** The battle begins only with everybody there: who is out of touch for too long has lost it. */
   losesSeat: boolean;
   /** From now on a match that is found is not played. */
@@ -24,15 +26,23 @@ interface Props {
   showTip: boolean;
 }
 
-/** While the search runs and the line doesn't. */
-export function AfterJoinApiNetworkModal({ losesSeat, onSeatLost, onGiveUp, showTip }: Props) {
-  const isSearching =
-    useAppSelector(({ gameSearch }) => gameSearch.status) === SEARCH_STATUS.SEARCHING;
+/** While the search runs, or may run, and the line doesn't. */
+export function AfterJoinApiNetworkModal({
+  isJoining,
+  losesSeat,
+  onSeatLost,
+  onGiveUp,
+  showTip,
+}: Props) {
+  const status = useAppSelector(({ gameSearch }) => gameSearch.status);
+  const mayRun = () =>
+    status === SEARCH_STATUS.SEARCHING ||
+    ((status === SEARCH_STATUS.IDLE || status === 'NONE') && isJoining());
   const [isShown, setShown] = useState(false);
   const [isLost, setLost] = useState(false);
   // The listener below reads what is true when it runs, not when it was added.
-  const latest = useRef({ isShown, isLost, losesSeat });
-  latest.current = { isShown, isLost, losesSeat };
+  const latest = useRef({ isShown, isLost, losesSeat, mayRun });
+  latest.current = { isShown, isLost, losesSeat, mayRun };
 
   useEffect(() => {
     const timers = new Set<ReturnType<typeof setTimeout>>();
@@ -45,7 +55,7 @@ export function AfterJoinApiNetworkModal({ losesSeat, onSeatLost, onGiveUp, show
     };
     const stop = uiEventEmitter.on(EM_UI_EVENTS.NETWORK_MODAL, ({ popupVisible, ...details }) => {
       if (popupVisible) {
-        if (!latest.current.isShown) {
+        if (!latest.current.isShown && latest.current.mayRun()) {
           show(true, details);
         }
         return;
@@ -82,7 +92,7 @@ export function AfterJoinApiNetworkModal({ losesSeat, onSeatLost, onGiveUp, show
     setTimeout(cleanAndResetToHome);
   };
 
-  if (!isSearching && !isLost) {
+  if (!mayRun() && !isLost) {
     return null;
   }
   return isLost ? (

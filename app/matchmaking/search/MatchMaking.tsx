@@ -82,6 +82,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         closeBeforeApiJoinModal={goToLobby}
       />
       <AfterJoinApiNetworkModal
+        isJoining={() => session.hasJoined && !session.isTimedOut}
         losesSeat={losesSeat}
         showTip={losesSeat && !isFree}
         onSeatLost={() => {

@@ -108,6 +108,7 @@ export class SearchSession {
   startOver(): void {
     this.retryCount = 0;
     this.searchingSeen = false;
+    this.hasJoined = false;
   }
 
   /** The player wants out: an answer that is still on its way joins nothing. */

@@ -135,7 +135,7 @@ export function splashReducers(
     case ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED:
       return { ...state, banners: action.response.promoMessages?.english ?? [] };
     case ActionTypes.GET_BANNER_CONFIG_JSON_FAILED:
-      return { ...state, banners: [] };
+      return { ...state, banners: state.banners ?? [] };
     case ActionTypes.SHOWN_NON_MANDATORY_UPDATE_POPUP:
       return { ...state, shownNonMandatoryUpdatePopUp: true };
     case ActionTypes.SET_CURRENT_ROUTE:

@@ -15,7 +15,7 @@ import { setUserData } from '@platform/core/actions/auth';
 import { KivoraPlatform } from '@platform/core/registry';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
-import { type Backend, startBackend } from '../../../backend/server';
+import { type Backend, startBackend } from '../../backend/server';
 
 const port = Number(backendOrigin.split(':').pop());
 const BATTLE = 5002;
@@ -33,12 +33,15 @@ jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
 const mockSession = { cookie: '' };
 // The phone's build of the transport needs a phone, and its cookies.
 jest.mock('axios', () => {
-  const node = jest.requireActual('../../../node_modules/axios/dist/node/axios.cjs');
+  const node = jest.requireActual('../../node_modules/axios/dist/node/axios.cjs');
   const send = node.getAdapter('http');
   node.defaults.adapter = (config: InternalAxiosRequestConfig) => {
     config.headers.set('Cookie', mockSession.cookie);
     return send(config);
   };
+  const { Axios } = node;
+  const original = Axios.prototype.request;
+  Axios.prototype.request = function (a: any, b: any) { require('fs').appendFileSync('/tmp/req.log', `${Date.now()} ${JSON.stringify(a?.url ?? a)} ${new Error().stack?.split('\n').slice(2, 9).join(' < ').slice(0, 900)}\n`); return original.call(this, a, b); };
   return node;
 });
 
@@ -102,6 +105,7 @@ beforeAll(async () => {
 afterAll(async () => {
   gameLobbyVariables.lobbyConnection?.disposeWS();
   await backend.close();
+  require('fs').appendFileSync('/tmp/req.log', 'CLOSED\n');
 });
 
 test('shows the battles and how many players are online', async () => {
@@ -148,15 +152,23 @@ test('a lobby that opens is asked for once, and again after a failure', async ()
   expect(fetchGameDetail(GAME_ID.RARA)).not.toBe(ahead);
 });
 
-test('a link without answers counts as dead, and a new one takes its place', async () => {
-  const isAlive = () =>
-    new Promise((answer) => gameLobbyVariables.lobbyConnection?.checkIfAlive(answer));
+const isAlive = () =>
+  new Promise((answer) => gameLobbyVariables.lobbyConnection?.checkIfAlive(answer));
+
+async function awaitLink(): Promise<void> {
+  while (!(await isAlive())) {
+    await new Promise((done) => setTimeout(done, 10));
+  }
+}
+
+test('a link without answers counts as dead until a new one has taken its place', async () => {
   await control('control/lobbySocket', { pingDelay: -1 });
   // An answer may still be on its way.
   await new Promise((done) => setTimeout(done, 50));
   expect(await isAlive()).toBe(false);
+  expect(await isAlive()).toBe(false);
   await control('control/lobbySocket', { pingDelay: 20 });
-  expect(await isAlive()).toBe(true);
+  await awaitLink();
 });
 
 test('a damaged push changes nothing, and the next one counts', async () => {
@@ -226,8 +238,7 @@ test('leaves a search, gets the fee back, and finds a match in the next one', as
 });
 
 test('online count and balance are back by themselves after the backend was away', async () => {
-  const connection = gameLobbyVariables.lobbyConnection;
-  await new Promise((isOpen) => connection?.checkIfAlive(isOpen));
+  await awaitLink();
   route = 'Lobby';
   await backend.close();
   rootStore.dispatch({ type: 'UPDATE_ONLINE_PLAYER_COUNT', payload: { onlinePlayerCount: 0 } });
