@@ -2,7 +2,7 @@ import { DocumentStatus, DocumentType, PARALLEL_FLOW } from '@kyc/engine/vocabul
 import type { Context } from 'hono';
 import type { Account } from '../accounts';
 import { type GatewayEnv, gateway, refusal, reply } from './gateway';
-import { type Change, describe, documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
+import { type Change, describe, documentsOf, NAME_MISMATCH, submitDocument } from './records';
 import { SPECIMENS, type Trouble, takeTrouble, troubled } from './specimens';
 
 /** Bank accounts and addresses for payments. */
@@ -69,20 +69,17 @@ export function verifyBankAccount(context: Context<GatewayEnv>, body: Sent) {
     details: troubled({ name: ownerOf(account), accountNumber, ifsc: ifsc.toUpperCase() }, trouble),
   } as const;
   const isParallel = body.kycWorkflowType === PARALLEL_FLOW;
-  const document = submitDocument(account, submission, decide(trouble, isParallel));
+  const document = submitDocument(account, submission, [decide(trouble, isParallel)]);
   return context.json(reply({ userDocument: describe(document) }));
 }
 
-function decide(trouble: Trouble | undefined, isParallel: boolean): readonly Change[] {
+function decide(trouble: Trouble | undefined, isParallel: boolean): Change {
   const reason = trouble && REASONS[trouble];
   if (reason) {
-    return [{ after: 0, status: DocumentStatus.REJECTED, reason }];
+    return { after: 0, status: DocumentStatus.REJECTED, reason };
   }
-  if (isParallel) {
-    return READ;
-  }
-  const status = trouble === 'review' ? DocumentStatus.MANUAL_REVIEW : DocumentStatus.VERIFIED;
-  return [{ after: 0, status }];
+  const alone = trouble === 'review' ? DocumentStatus.MANUAL_REVIEW : DocumentStatus.VERIFIED;
+  return { after: 0, status: isParallel ? DocumentStatus.VALIDATED : alone };
 }
 
 /** Banks know the player by the name on his PAN. */
@@ -100,7 +97,9 @@ export function verifyUpi(context: Context<GatewayEnv>, { documentDetails }: Sen
   if (trouble === 'other' || upiId.startsWith('other@')) {
     return refusal(context, OTHER_OWNER);
   }
-  const documentStatus =
-    trouble === 'review' ? DocumentStatus.MANUAL_REVIEW : DocumentStatus.VERIFIED;
-  return context.json(reply({ userDocument: { documentType: DocumentType.UPI, documentStatus } }));
+  const { status: documentStatus, reason: statusChangeReason } = decide(trouble, false);
+  const documentType = DocumentType.UPI;
+  return context.json(
+    reply({ userDocument: { documentType, documentStatus, statusChangeReason } }),
+  );
 }

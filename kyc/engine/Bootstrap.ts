@@ -99,6 +99,7 @@ export class Bootstrap {
     Bootstrap.#isInitialized = false;
     Bootstrap.#globalConfig = DEFAULT_CONTEXT;
     Bootstrap.#screens = [SCREENS.ROOT];
+    Bootstrap.navigationCallbacks = undefined;
   }
 
   static getGlobalConfig(): GlobalConfig {

@@ -1,11 +1,23 @@
 import { DocumentStatus } from '@kyc/engine/vocabulary';
 
-const GOES_ON = [
-  DocumentStatus.MANUAL_REVIEW,
-  DocumentStatus.PENDING_CROSS_DOC_MATCH,
-  DocumentStatus.VALIDATED,
-];
+/** What a status means for the user who has just sent a document; "pending" ends without him. */
+export type Decision = 'verified' | 'pending' | 'refused';
 
-/** The document was taken, and is decided without the user. */
-export const goesOn = (status?: DocumentStatus): boolean =>
-  status !== undefined && GOES_ON.includes(status);
+const DECISIONS: Readonly<Record<DocumentStatus, Decision>> = {
+  [DocumentStatus.NOT_SUBMITTED]: 'refused',
+  [DocumentStatus.JUST_SUBMITTED]: 'pending',
+  [DocumentStatus.SUBMITTED]: 'pending',
+  [DocumentStatus.MANUAL_REVIEW]: 'pending',
+  // Only its number is known, which is enough for nothing but the check of the number.
+  [DocumentStatus.PARTIALLY_VERIFIED]: 'refused',
+  [DocumentStatus.VERIFIED]: 'verified',
+  [DocumentStatus.REJECTED]: 'refused',
+  [DocumentStatus.REVOKED]: 'refused',
+  [DocumentStatus.ON_HOLD]: 'pending',
+  [DocumentStatus.VALIDATED]: 'pending',
+  [DocumentStatus.PENDING_CROSS_DOC_MATCH]: 'pending',
+};
+
+/** An answer that tells of no document, or of a status nobody knows, is a refusal. */
+export const decisionOn = (status?: DocumentStatus | null): Decision =>
+  DECISIONS[status ?? DocumentStatus.NOT_SUBMITTED] ?? 'refused';

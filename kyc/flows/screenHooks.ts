@@ -20,20 +20,26 @@ export function useBack(onBack: () => void): void {
   );
 }
 
-/**
- * Leads on to another screen after an answer or a pause: at once when this screen is in front, or as
- * soon as it is again. Who has closed it meanwhile is left alone, whatever he does now.
- */
-export function useLeadOn(): (lead: () => void) => void {
-  const navigation = useNavigation();
+/** Tells, after an answer has come, whether the user is still there to see it. */
+export function useIsOpen(): () => boolean {
   const isOpen = useRef(false);
-  const waiting = useRef<() => void>(undefined);
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
     };
   }, []);
+  return useCallback(() => isOpen.current, []);
+}
+
+/**
+ * Leads on to another screen after an answer or a pause: at once when this screen is in front, or as
+ * soon as it is again. Who has closed it meanwhile is left alone, whatever he does now.
+ */
+export function useLeadOn(): (lead: () => void) => void {
+  const navigation = useNavigation();
+  const isOpen = useIsOpen();
+  const waiting = useRef<() => void>(undefined);
   useFocusEffect(
     useCallback(() => {
       waiting.current?.();
@@ -42,13 +48,13 @@ export function useLeadOn(): (lead: () => void) => void {
   );
   return useCallback(
     (lead) => {
-      if (isOpen.current && navigation.isFocused()) {
+      if (isOpen() && navigation.isFocused()) {
         lead();
       } else {
         waiting.current = lead;
       }
     },
-    [navigation],
+    [navigation, isOpen],
   );
 }
 

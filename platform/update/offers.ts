@@ -84,17 +84,16 @@ export function handleAutoUpdatePopUp(
 export async function hasOptionalUpdate(): Promise<boolean> {
   const { installedApkVersion, latestApkVersion, flexibleUpdateMinVersion, currentVersion } =
     splash().appUpdateConfig;
-  if (checkUpdateAvailable(installedApkVersion, latestApkVersion)) {
-    return isAppAlreadyDownloadedV2();
+  const isNewer = checkUpdateAvailable(installedApkVersion, latestApkVersion);
+  if (isNewer && (await isAppAlreadyDownloadedV2())) {
+    return true;
   }
   return isIos()
     ? checkUpdateAvailable(installedApkVersion, currentVersion)
     : isStoreBuild() && isFlexibleUpdateAvailable(installedApkVersion, flexibleUpdateMinVersion);
 }
 
-export function openUnlessThere(
-  route: (typeof AppUpdateRoutes)[keyof typeof AppUpdateRoutes],
-): void {
+function openUnlessThere(route: (typeof AppUpdateRoutes)[keyof typeof AppUpdateRoutes]): void {
   if (!isRoute(route)) {
     navigate(route);
   }

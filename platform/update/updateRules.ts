@@ -12,7 +12,7 @@ const VERSION = /^\d+(\.\d+)*$/;
  * fill the update file count on it, so this is the one place that compares them. A name that is no
  * version asks nobody to update.
  */
-export function precedes(version?: string, other?: string): boolean {
+function precedes(version?: string, other?: string): boolean {
   const [installed, wanted] = [String(version), String(other)];
   return VERSION.test(installed) && VERSION.test(wanted) && installed < wanted;
 }

@@ -346,14 +346,17 @@ export const documentTexts = {
       cardTitle: 'Not verified',
       cardColumns: ['Paid by', 'IFSC', 'Account number'],
       errorMessaging: {
-        '': { message: 'We are looking at your account. This can take a day.', retryMessage: '' },
+        '': {
+          message: 'We could not verify your account.',
+          retryMessage: 'Go back and check the number.',
+        },
         NAME_MISMATCH: {
           message: 'This account belongs to somebody else.',
           retryMessage: 'Go back and add one in your own name.',
         },
         WRONG_ACCOUNT: {
           message: 'We could not reach this account.',
-          retryMessage: 'Check the number and try again.',
+          retryMessage: 'Try again, or go back and check the number.',
         },
       },
       primaryCTA: 'Try again',

@@ -171,6 +171,7 @@ const upi = {
     upiBanned: 'We can’t pay to this UPI ID. Please use another one.',
     4601: 'Another player uses this UPI ID. Please use your own.',
     4603: 'This UPI ID belongs to somebody else. Please use your own.',
+    WRONG_ACCOUNT: 'We could not pay to this UPI ID. Please check it.',
     default: 'Something went wrong. Please try again.',
   },
   progressScreen: {

@@ -7,12 +7,6 @@ import {
 } from '@device/filePicker';
 import { isIos } from '@device/platform';
 import { shrinkPicture } from '@device/shrinkPicture';
-import {
-  ACCEPT,
-  DENY,
-  getCameraPermission,
-  getReadStoragePermission,
-} from '@kyc/flows/permissions';
 import { Bootstrap } from '../Bootstrap';
 import type { UserEventKey } from '../events';
 import { trackEvent } from '../trackEvent';
@@ -20,6 +14,7 @@ import type { PickedFile } from '../types';
 import type { UploadMethod } from '../uiConfig';
 import { PDF_FILE_TYPE } from '../vocabulary';
 import { holdFile } from './heldFiles';
+import { ACCEPT, DENY, getCameraPermission, getReadStoragePermission } from './permissions';
 
 interface Source {
   /** The switch of the configuration by which the user is asked first. */

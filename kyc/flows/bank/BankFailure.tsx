@@ -4,7 +4,6 @@ import { Breakline, Card } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import type { BankConfig } from '@kyc/engine/uiConfig';
-import { DocumentStatus } from '@kyc/engine/vocabulary';
 import { StyleSheet, View } from 'react-native';
 import { Frame } from '../ui/Frame';
 import { TitleBar } from '../ui/TitleBar';
@@ -13,13 +12,13 @@ import type { useBankAccount } from './useBankAccount';
 interface BankFailureProps {
   account: ReturnType<typeof useBankAccount>;
   texts: BankConfig['failureScreen'];
+  /** Leads to the form. */
   onBackPress: () => void;
 }
 
-/** The account was refused, and can be tried again, or somebody looks at it. */
+/** The account was refused: it can be tried again, or corrected first. */
 export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
-  const { entries, failure, document, handleValidate } = account;
-  const isRejected = document?.documentStatus === DocumentStatus.REJECTED;
+  const { entries, failure, handleValidate } = account;
   const [paidBy, branch, number] = texts.cardColumns;
   return (
     <Frame>
@@ -47,17 +46,15 @@ export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
             {failure?.message}
           </Text>
         </View>
-        {isRejected && <Text color="secondaryText">{failure?.retryMessage}</Text>}
+        <Text color="secondaryText">{failure?.retryMessage}</Text>
       </View>
-      {isRejected && (
-        <CustomButtonComponent
-          buttonVariant="primaryButton"
-          onPress={handleValidate}
-          showLoader
-          style={styles.foot}
-          title={texts.primaryCTA}
-        />
-      )}
+      <CustomButtonComponent
+        buttonVariant="primaryButton"
+        onPress={handleValidate}
+        showLoader
+        style={styles.foot}
+        title={texts.primaryCTA}
+      />
     </Frame>
   );
 }

@@ -2,8 +2,8 @@ import type { GatewayReply } from '@kyc/engine/gateway/calls';
 import type { Branch } from '@kyc/engine/gateway/numbers';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { regexMatch } from '@kyc/engine/validations';
-import { DocumentStatus } from '@kyc/engine/vocabulary';
-import { goesOn } from '../decisions';
+import type { DocumentStatus } from '@kyc/engine/vocabulary';
+import { decisionOn } from '../decisions';
 
 /** Also parts of the names by which user events call the screen. */
 export enum BankState {
@@ -37,16 +37,14 @@ export function findBranchProblem({
   return data.isBankDigital ? 'bankDigital' : undefined;
 }
 
-/** Among other documents, one that is looked at leads back to them at once. */
+/** Among other documents, one that is decided later leads back to them at once. */
 export function stateAfter(
   status: DocumentStatus | undefined,
   isParallelFlow: boolean,
 ): BankState | 'landing' {
-  if (status === DocumentStatus.VERIFIED) {
-    return BankState.SUCCESS;
+  const decision = decisionOn(status);
+  if (decision === 'pending') {
+    return isParallelFlow ? 'landing' : BankState.PENDING;
   }
-  if (isParallelFlow) {
-    return goesOn(status) ? 'landing' : BankState.FAILED;
-  }
-  return status === DocumentStatus.MANUAL_REVIEW ? BankState.PENDING : BankState.FAILED;
+  return decision === 'verified' ? BankState.SUCCESS : BankState.FAILED;
 }

@@ -14,6 +14,7 @@ jest.mock('@kyc/engine/trackEvent');
 jest.mock('../screenHooks', () => ({
   completeAfter: jest.fn(),
   pause: async () => {},
+  useIsOpen: () => () => true,
   useLeadOn: () => (lead: () => void) => lead(),
 }));
 
@@ -64,7 +65,7 @@ test('numbers that differ are told of at once, and go nowhere', async () => {
 test.each([
   [branch({ isIfscFromBannedState: true }), 'Barred state'],
   [branch({ isBankDigital: true }), 'No branches'],
-  [{}, 'No IFSC'],
+  [{ status: { code: 4602, success: false } }, 'No IFSC'],
 ])('a branch that can not be paid to keeps the account here: %#', async (answer, text) => {
   jest.mocked(bankValidateIFSC).mockResolvedValue(answer);
   const account = fill({});
@@ -87,6 +88,14 @@ test.each([
   await act(() => account.current.handleValidate());
   expect(account.current.state).toBe(state);
   expect(navigateToMainScreen).toHaveBeenCalledTimes(returns);
+});
+
+test('a branch that nobody could look up is not called wrong, and may be tried again', async () => {
+  jest.mocked(bankValidateIFSC).mockResolvedValue({});
+  const account = fill({});
+  await act(() => account.current.handleValidate());
+  expect(account.current.errors).toEqual({ confirmation: '', ifsc: '', submission: 'Try again' });
+  expect(account.current.isSubmitDisabled).toBe(false);
 });
 
 test.each([

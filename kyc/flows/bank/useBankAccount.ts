@@ -13,7 +13,7 @@ import type { BankConfig } from '@kyc/engine/uiConfig';
 import { bankValidations } from '@kyc/engine/validations';
 import { ERROR_CONSTANTS, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
 import { useEffect, useState } from 'react';
-import { completeAfter, pause, useLeadOn } from '../screenHooks';
+import { completeAfter, pause, useIsOpen, useLeadOn } from '../screenHooks';
 import { describeDocuments, describeWorkflow } from './bankEvents';
 import { BankState, findBranchProblem, isIfsc, stateAfter } from './bankRules';
 
@@ -37,6 +37,7 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
   const isParallelFlow = flow === 'parallel';
   const earlier = data?.bankDetails ?? {};
   const leadOn = useLeadOn();
+  const isOpen = useIsOpen();
   const [state, setState] = useState(BankState.NOT_STARTED);
   const [entries, setEntries] = useState(() => {
     const { accountNumber = '', ifsc = '' } = isParallelFlow ? earlier : {};
@@ -81,7 +82,7 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
   }, [state]);
 
   const returnToForm = (problems: Partial<typeof NO_ERRORS>) => {
-    setErrors((before) => ({ ...before, ...problems }));
+    setErrors((before) => ({ ...before, submission: '', ...problems }));
     setState(BankState.NOT_STARTED);
   };
 
@@ -105,7 +106,15 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
       return;
     }
     setState(BankState.STARTED);
-    const problem = findBranchProblem(await bankValidateIFSC(ifsc));
+    const branch = await bankValidateIFSC(ifsc);
+    if (!isOpen()) {
+      return;
+    }
+    if (!branch.status) {
+      returnToForm({ submission: config.errorCodeMapping.default });
+      return;
+    }
+    const problem = findBranchProblem(branch);
     if (problem) {
       returnToForm({ ifsc: errorMessaging[problem] });
       return;
@@ -154,9 +163,9 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
     state,
     entries,
     errors,
-    document,
     failure,
     handleValidate,
+    returnToForm: () => returnToForm({}),
     handleAccountNumberChange: (text: string) =>
       enter({ accountNumber: text }, { confirmation: '' }),
     handleConfirmedAccountNumberChange: (text: string) =>
@@ -167,7 +176,8 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
         { ifsc: isIfsc(text, config.fields.ifsc) ? '' : errorMessaging.invalidIfsc },
       ),
     areDetailsFilled: Object.values(entries).some(Boolean),
+    // What failed on the way may be tried again as it stands.
     isSubmitDisabled:
-      Object.values(entries).some((entry) => !entry) || Object.values(errors).some(Boolean),
+      Object.values(entries).some((entry) => !entry) || Boolean(errors.confirmation || errors.ifsc),
   };
 }

@@ -1,5 +1,6 @@
 import { WebPage } from '@device/WebPage';
 import { ErrorType } from '@kyc/base/constants';
+import { Loader } from '@kyc/base/ui/loaders';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { DIGILOCKER_URL_MAPPING, DIGILOCKER_WEB_URLS } from '@kyc/engine/digilocker';
 import { initiateAadhaarDigilockerSubmissionFlow } from '@kyc/engine/gateway/documents';
@@ -14,7 +15,7 @@ import { useBack, useLeadOn } from '../screenHooks';
 import { Frame } from '../ui/Frame';
 import { awaitDocument } from './awaitDocument';
 
-export interface DigilockerParams {
+interface DigilockerParams {
   /** Whether an address was sent before, and under which task. */
   reUpload?: boolean;
   existingTaskId?: string;
@@ -95,10 +96,12 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Digilocke
   };
   return (
     <Frame>
-      {task && (
+      {task ? (
         <KeyboardAvoidingView behavior="padding" style={styles.page}>
           <WebPage onLoadEnd={onWebChange} title="DigiLocker" url={task.link} />
         </KeyboardAvoidingView>
+      ) : (
+        <Loader onClose={() => navigation.goBack()} />
       )}
     </Frame>
   );

@@ -5,9 +5,11 @@ import { getTask, persistDocument } from '@kyc/engine/gateway/documents';
 import type { UserDocument } from '@kyc/engine/types';
 import type { LandingConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus, ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
+import { decisionOn } from '../decisions';
 import { pause } from '../screenHooks';
 
 const POLL_MS = 1000;
+const RUNNING = [DocumentStatus.JUST_SUBMITTED, DocumentStatus.SUBMITTED];
 
 export interface Ending {
   /** Whether to go back to the landing screen; otherwise the page stays for the user to read. */
@@ -28,9 +30,12 @@ export async function awaitDocument(
     if (!document) {
       return undefined;
     }
-    if (document.isTemporary && document.documentStatus === DocumentStatus.REJECTED) {
-      const reason = String(document.statusChangeReason);
-      return { leadsBack: true, errorText: statusChangeReasonMapping[reason] };
+    if (decisionOn(document.documentStatus) === 'refused') {
+      const reason = document.statusChangeReason;
+      return {
+        leadsBack: true,
+        errorText: getErrorReasonByCode(reason, statusChangeReasonMapping),
+      };
     }
     if (!isSequential()) {
       return { leadsBack: false };
@@ -60,7 +65,7 @@ async function poll(taskId: string, isWanted: () => boolean): Promise<UserDocume
       return undefined;
     }
     const document = data?.userDocument;
-    if (document && document.documentStatus !== DocumentStatus.SUBMITTED) {
+    if (document && !RUNNING.includes(document.documentStatus)) {
       return document;
     }
   }

@@ -10,7 +10,7 @@ import { DocumentSide, PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
 import { memo, useEffect, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 
-export interface DocumentSideUploaderProps
+interface DocumentSideUploaderProps
   extends Pick<DocumentConfig, 'documentSideConfigs' | 'requiredDocumentSides'> {
   uiConfig: LandingConfig;
   documentTypeString: string;

@@ -37,7 +37,8 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
   const exit = useAskToLeave(leave);
   const handleBackButtonPress = () => {
     trackEvent('BACK_BUTTON_CLICKED', { screen: `upload${documentTypeString}` });
-    if (frontDocument || backDocument) {
+    const isOver = screenState === 'SUCCESS' || screenState === 'FAILED';
+    if (!isOver && (frontDocument || backDocument)) {
       exit.request();
     } else {
       leave();
@@ -55,8 +56,14 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
     [setState],
   );
 
+  const exitDialog = <ExitDialog exit={exit} texts={uiConfig.exitModalConfig} />;
   if (screenState === 'INPROGRESS') {
-    return <InProgressScreen {...config.InProgressScreen} />;
+    return (
+      <>
+        <InProgressScreen {...config.InProgressScreen} />
+        {exitDialog}
+      </>
+    );
   }
   if (screenState === 'SUCCESS') {
     return <SuccessScreen {...config.successScreen} />;
@@ -134,7 +141,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
         </View>
       </KeyboardAvoidingView>
       <BlockedFlowSheet change={change} config={config} state={state} />
-      <ExitDialog exit={exit} texts={uiConfig.exitModalConfig} />
+      {exitDialog}
     </Frame>
   );
 }

@@ -3,7 +3,7 @@ import { uploadAndExtractDetails } from '@kyc/engine/gateway/documents';
 import type { DetailPair, PickedFile } from '@kyc/engine/types';
 import type { DocumentConfig } from '@kyc/engine/uiConfig';
 
-export interface ReadDetails {
+interface ReadDetails {
   taskId?: string;
   documentDetails: readonly DetailPair[];
 }

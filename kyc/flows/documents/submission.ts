@@ -2,25 +2,27 @@ import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { getErrorReasonByCode } from '@kyc/engine/details';
 import { submitWorkflowDocument } from '@kyc/engine/gateway/documents';
 import type { UploadScreenParams } from '@kyc/engine/sdkNavigation';
+import type { ReasonCode } from '@kyc/engine/types';
 import type { DocumentConfig, LandingConfig } from '@kyc/engine/uiConfig';
-import { DocumentStatus, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
-import { goesOn } from '../decisions';
+import { PARALLEL_FLOW } from '@kyc/engine/vocabulary';
+import { decisionOn } from '../decisions';
 
 /**
- * "sent": the gateway goes on by itself. A refusal with a code needs another document, one without
- * came about because there was no answer.
+ * "failed": the gateway has looked at the document, and says no. "refused": it didn't get so far. With
+ * a code that needs another document, without one there was no answer.
  */
 export type Outcome =
   | { result: 'verified' }
-  | { result: 'sent' }
+  | { result: 'pending' }
   | { result: 'failed'; reason?: string }
   | { result: 'refused'; errorCode?: number; errorText: string };
 
 export async function submitDetails(
   documentDetails: Readonly<Record<string, string>>,
   { taskId, existingTaskId, reUpload }: UploadScreenParams,
-  { documentType, errorCodeMapping }: DocumentConfig,
+  texts: DocumentConfig,
 ): Promise<Outcome> {
+  const { documentType, errorCodeMapping } = texts;
   const config = Bootstrap.getWorkflow()?.workflowConfigDetails;
   const { status, data } =
     (await submitWorkflowDocument({
@@ -35,20 +37,22 @@ export async function submitDetails(
   const document = data?.userDocument;
   if (status?.code === 200 && document) {
     const { documentStatus, statusChangeReason } = document;
-    if (documentStatus === DocumentStatus.VERIFIED) {
-      return { result: 'verified' };
-    }
-    return goesOn(documentStatus)
-      ? { result: 'sent' }
-      : { result: 'failed', reason: addressReasonOf(statusChangeReason) };
+    const result = decisionOn(documentStatus);
+    return result === 'refused'
+      ? { result: 'failed', reason: addressReasonOf(statusChangeReason, texts) }
+      : { result };
   }
   const errorCode = status?.code === 200 ? undefined : status?.code;
   const errorText = getErrorReasonByCode(errorCode, errorCodeMapping) ?? '';
   return { result: 'refused', errorCode, errorText };
 }
 
-/** What the landing screen says of an address document that failed. */
-function addressReasonOf(reason: string | number | null | undefined): string | undefined {
+/** What the landing screen says of an address document that failed: in its own words, if it has any. */
+function addressReasonOf(
+  reason: ReasonCode | null | undefined,
+  { statusChangeReasonMapping: own }: DocumentConfig,
+): string | undefined {
   const { digilocker_aadhar: config } = Bootstrap.getUIConfig<LandingConfig>();
-  return config?.statusChangeReasonMapping[String(reason)];
+  const key = String(reason);
+  return own?.[key] || config?.statusChangeReasonMapping[key];
 }

@@ -164,7 +164,7 @@ export function handleBlockedFlowFieldChange(
 }
 
 /** What the screen was opened with, as far as its button goes. */
-export interface Supplied {
+interface Supplied {
   hasFront: boolean;
   hasBack: boolean;
   isExtractionPerformed: boolean;

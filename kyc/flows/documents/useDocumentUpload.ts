@@ -102,7 +102,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
     const edits = { ...told, isUserInputEdited: editedField.length > 0, editedField };
     trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', edits);
     const outcome = await submitDetails(details, params, config);
-    if (outcome.result === 'sent') {
+    if (outcome.result === 'pending') {
       returnToLanding();
     } else if (outcome.result === 'verified') {
       setScreenState('SUCCESS');

@@ -80,8 +80,8 @@ export function NumberForm({
     const status = (await send(isConsentGiven))?.status;
     if (status?.code === 200) {
       successCallback({ successScreenParent });
-    } else if (status) {
-      setNumberError(getErrorReasonByCode(status.code, uiConfig.errorCodeMapping) ?? '');
+    } else {
+      setNumberError(getErrorReasonByCode(status?.code, uiConfig.errorCodeMapping) ?? '');
     }
   };
   return (

@@ -100,7 +100,7 @@ function MinPOI({ cleanUp }: MinPOIProps) {
         : { documentStatus, statusChangeReason }),
     });
     setErrorText(next.errorText ?? '');
-    setScreen((before) => next.screen ?? before);
+    setScreen(next.screen);
   };
 
   if (!isVisible) {

@@ -75,7 +75,7 @@ export function MinPOIInputForm({
   const isReady =
     isValid(documentNumber) &&
     documentNumber !== '' &&
-    isConsentGiven &&
+    (isConsentGiven || !consent.displayConsent) &&
     documentNumber.length <= (field?.maxLength ?? 0);
   return (
     <View style={styles.form}>

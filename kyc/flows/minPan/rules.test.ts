@@ -8,7 +8,7 @@ const config = {
   statusChangeReasonMapping: { MINOR: 'Only adults' },
 } as unknown as MinPoiConfig;
 
-const { VERIFIED, PARTIALLY_VERIFIED, MANUAL_REVIEW, REJECTED, SUBMITTED } = DocumentStatus;
+const { VERIFIED, PARTIALLY_VERIFIED, MANUAL_REVIEW, REJECTED } = DocumentStatus;
 const settled = (documentStatus: DocumentStatus, statusChangeReason?: string) => ({
   status: { code: 200, success: true },
   data: { documentType: 1, documentStatus, statusChangeReason },
@@ -28,7 +28,6 @@ test.each([
     { screen: 'failureScreen', errorText: 'Only adults' },
   ],
   ['an unknown reason', settled(REJECTED, 'X'), toForm('Try again')],
-  ['any other status', settled(SUBMITTED), {}],
 ])('after %s', (_, reply, expected) => {
   const { errorCode, ...next } = afterConfirmation(reply, config);
   expect(next).toEqual(expected);

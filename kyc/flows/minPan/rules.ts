@@ -4,6 +4,7 @@ import type { PartialVerification } from '@kyc/engine/gateway/numbers';
 import type { UserDocument } from '@kyc/engine/types';
 import type { MinPoiConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus } from '@kyc/engine/vocabulary';
+import { decisionOn } from '../decisions';
 
 export type Screen =
   'inputScreen' | 'confirmationScreen' | 'inProgressScreen' | 'successScreen' | 'failureScreen';
@@ -11,7 +12,7 @@ export type Screen =
 /** What the gateway knows of the number. */
 export type VerificationDetails = Partial<PartialVerification> & Partial<UserDocument>;
 
-const { VERIFIED, PARTIALLY_VERIFIED, MANUAL_REVIEW, REJECTED } = DocumentStatus;
+const { VERIFIED, PARTIALLY_VERIFIED, MANUAL_REVIEW } = DocumentStatus;
 
 /** Whether the user's PAN is known already, or is being looked at. */
 export function findEarlierCheck(
@@ -34,8 +35,7 @@ export function findEarlierCheck(
 }
 
 export interface NextStep {
-  /** Stays when there is none. */
-  screen?: Screen;
+  screen: Screen;
   errorText?: string;
   /** For events. */
   errorCode?: number;
@@ -52,20 +52,20 @@ export function afterConfirmation(
     const errorText = known || errorCodeMapping.default;
     return { screen: 'inputScreen', errorText, errorCode: status?.code };
   }
-  switch (data.documentStatus) {
-    case PARTIALLY_VERIFIED:
-    case VERIFIED:
+  if (data.documentStatus === PARTIALLY_VERIFIED) {
+    return { screen: 'successScreen' };
+  }
+  switch (decisionOn(data.documentStatus)) {
+    case 'verified':
       return { screen: 'successScreen' };
-    case MANUAL_REVIEW:
+    case 'pending':
       return { screen: 'inProgressScreen' };
-    case REJECTED: {
+    case 'refused': {
       const reason = statusChangeReasonMapping[String(data.statusChangeReason)];
       return reason
         ? { screen: 'failureScreen', errorText: reason }
         : { screen: 'inputScreen', errorText: errorCodeMapping.default };
     }
-    default:
-      return {};
   }
 }
 

@@ -7,7 +7,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { STEP_MS, stepsFor } from './progressSteps';
 
-export interface ProgressBarProps {
+interface ProgressBarProps {
   /** Shown in turn; later changes of it are not followed. */
   progressText: readonly string[];
   start: boolean;

@@ -1,7 +1,7 @@
 export const STEP_MS = 10;
 const WAITING_AT = 90;
 
-export interface ProgressSteps {
+interface ProgressSteps {
   /** How often the bar moves on after its first step. */
   last: number;
   /** In per cent, after so many steps. */

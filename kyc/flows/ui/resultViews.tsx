@@ -9,7 +9,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 /** `iconUri` is the address of a picture or of an animation. */
-export type ResultViewProps = Partial<ResultScreenConfig>;
+type ResultViewProps = Partial<ResultScreenConfig>;
 
 /** How a submission has ended, or that it runs. The screen that shows them also takes them away. */
 function ResultView({
@@ -53,6 +53,15 @@ export const InProgressScreen = (props: ResultViewProps) => (
   <ResultView {...props}>
     <Media {...props} />
   </ResultView>
+);
+
+/** It was taken, and is decided without the user: the configuration has no words for this. */
+export const PendingScreen = ({ iconUri }: ResultViewProps) => (
+  <InProgressScreen
+    iconUri={iconUri}
+    subTitle="This can take a day. You can go on playing."
+    title="We are checking it"
+  />
 );
 
 export const SuccessScreen = ({ iconUri: uri, ...texts }: ResultViewProps) => (

@@ -12,7 +12,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Frame } from '../ui/Frame';
-import { InProgressScreen, SuccessScreen } from '../ui/resultViews';
+import { InProgressScreen, PendingScreen, SuccessScreen } from '../ui/resultViews';
 import { TermsLine } from '../ui/TermsLine';
 import { TitleBar } from '../ui/TitleBar';
 import { HowToFindUpi } from './HowToFindUpi';
@@ -23,7 +23,7 @@ import { UpiState, useUpiId } from './useUpiId';
 export function UpiScreen() {
   const config = Bootstrap.getUIConfig<UpiConfig>();
   const { mainScreen, fields, commonlyUsedVpaFamilies, progressScreen, successScreen } = config;
-  const { state, upiId, setUpiId, ...upi } = useUpiId(config);
+  const { state, upiId, handleUpiChange, ...upi } = useUpiId(config);
   const { colors } = useTheme();
   const navigation = useNavigation();
   const [isHelping, setHelping] = useState(false);
@@ -37,7 +37,7 @@ export function UpiScreen() {
     return <SuccessScreen iconUri={config.icons.successLottie} subTitle={subText} title={text} />;
   }
   if (state === UpiState.PENDING) {
-    return <Frame />;
+    return <PendingScreen iconUri={progressScreen.icon} />;
   }
   const suggestions = suggestionsFor(upiId, commonlyUsedVpaFamilies);
   return (
@@ -70,7 +70,7 @@ export function UpiScreen() {
               defaultValue={upiId}
               errorText={upi.errorText}
               keyboardType="email-address"
-              onChangeText={upi.handleUpiChange}
+              onChangeText={handleUpiChange}
               placeholder={fields.documentNumber.placeholder}
               title={fields.documentNumber.title}
             />
@@ -86,7 +86,7 @@ export function UpiScreen() {
                     {index > 0 && <Breakline />}
                     <TouchableOpacity
                       accessibilityRole="button"
-                      onPress={() => setUpiId(suggestion)}
+                      onPress={() => handleUpiChange(suggestion)}
                       style={styles.suggestion}
                     >
                       <Text>{suggestion}</Text>
@@ -103,7 +103,7 @@ export function UpiScreen() {
                 accessibilityRole="button"
                 onPress={() => {
                   trackEvent('UPI_UPITAG_CLICKED', { option });
-                  setUpiId(withHandle(upiId, option));
+                  handleUpiChange(withHandle(upiId, option));
                 }}
                 style={[styles.chip, { borderColor: colors.tertiaryText }]}
               >

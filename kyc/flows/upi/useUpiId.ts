@@ -7,9 +7,10 @@ import { SCREENS } from '@kyc/engine/screens';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { UpiConfig } from '@kyc/engine/uiConfig';
 import { regexMatch } from '@kyc/engine/validations';
-import { DocumentStatus, ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
-import { useEffect, useState } from 'react';
-import { completeAfter } from '../screenHooks';
+import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
+import { useEffect, useRef, useState } from 'react';
+import { type Decision, decisionOn } from '../decisions';
+import { completeAfter, useIsOpen } from '../screenHooks';
 
 /** Also parts of the names by which user events call the screen. */
 export enum UpiState {
@@ -20,10 +21,10 @@ export enum UpiState {
   SUCCESS = 'success',
 }
 
-const STATES: Partial<Record<DocumentStatus, UpiState>> = {
-  [DocumentStatus.VERIFIED]: UpiState.SUCCESS,
-  [DocumentStatus.REJECTED]: UpiState.FAILED,
-  [DocumentStatus.MANUAL_REVIEW]: UpiState.PENDING,
+const AFTER: Readonly<Record<Decision, UpiState>> = {
+  verified: UpiState.SUCCESS,
+  pending: UpiState.PENDING,
+  refused: UpiState.FAILED,
 };
 
 const EVENTS = {
@@ -39,9 +40,11 @@ const RESULT_MS = 2000;
 /** An id on its way from the form to the gateway's answer. */
 export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
   const { regex, regexError = '' } = fields.documentNumber;
+  const isOpen = useIsOpen();
   const [state, setState] = useState(UpiState.NOT_STARTED);
   const [upiId, setUpiId] = useState('');
   const [errorText, setErrorText] = useState('');
+  const latestId = useRef('');
 
   useEffect(() => {
     Bootstrap.pushScreen(SCREENS.UPI_SCREEN + state + SCREENS.SCREEN);
@@ -64,23 +67,23 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
     }
     try {
       const { data } = await validateUPI(upiId);
-      if (!data?.isUpiValid) {
-        setErrorText(errorCodeMapping.upiInValid ?? '');
+      // Who has left, or has gone on typing, doesn't want this id any more.
+      if (!isOpen() || latestId.current !== upiId) {
         return;
       }
-      if (data.isUpiBanned) {
-        setErrorText(errorCodeMapping.upiBanned ?? '');
+      if (!data?.isUpiValid || data.isUpiBanned) {
+        setErrorText(errorCodeMapping[data?.isUpiValid ? 'upiBanned' : 'upiInValid'] ?? '');
         return;
       }
       setState(UpiState.STARTED);
-      const reply = await verifyUpiDocument(upiId);
-      if (reply.status.success) {
-        const status = reply.data?.userDocument?.documentStatus;
-        setState((status !== undefined && STATES[status]) || UpiState.STARTED);
-      } else {
-        setErrorText(getErrorReasonByCode(reply.status.code, errorCodeMapping) ?? '');
-        setState(UpiState.FAILED);
+      const { status, data: answer } = await verifyUpiDocument(upiId);
+      const document = status.success ? answer?.userDocument : undefined;
+      const next = AFTER[decisionOn(document?.documentStatus)];
+      if (next === UpiState.FAILED) {
+        const reason = status.success ? document?.statusChangeReason : status.code;
+        setErrorText(getErrorReasonByCode(reason, errorCodeMapping) ?? '');
       }
+      setState(next);
     } catch (error) {
       Bootstrap.onError(error, ERROR_CONSTANTS.UPI_VERIFY_ERROR, ErrorType.ERROR);
       setErrorText(errorCodeMapping.default ?? '');
@@ -91,10 +94,10 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
   return {
     state,
     upiId,
-    setUpiId,
     errorText,
     isValid,
     handleUpiChange: (text: string) => {
+      latestId.current = text;
       setErrorText('');
       setUpiId(text);
     },

@@ -20,7 +20,7 @@ export const DEFAULT_POPUP_DATA: PopupData = {
 };
 
 /** What the publisher of a release says of it. */
-export interface ReleaseNotes {
+interface ReleaseNotes {
   /** Nobody is asked. */
   silent: boolean;
   /** Nobody may put it off. */

@@ -8,7 +8,7 @@ import { findSpace } from './space';
 import { is64bit, removeExistingFile, validateHash } from './verification';
 
 /** What a screen wants to hear of the download that it started. */
-export interface DownloadData {
+interface DownloadData {
   /** It is about to start. */
   init: () => void;
   apkDownloadUrl64Bit: string;

@@ -10,7 +10,7 @@ interface InstallParams {
   apkPath: string;
 }
 
-export interface InstallData {
+interface InstallData {
   params: InstallParams;
   /** Answers the package to install. */
   init: (params: InstallParams) => string | Promise<string>;

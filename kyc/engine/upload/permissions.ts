@@ -6,7 +6,7 @@ import {
   openAppSettings,
 } from '@device/mediaPermission';
 import { isIos } from '@device/platform';
-import { trackEvent } from '@kyc/engine/trackEvent';
+import { trackEvent } from '../trackEvent';
 
 /** What the user decided, as events tell it. */
 export const ACCEPT = 'Accept';

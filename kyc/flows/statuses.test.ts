@@ -1,0 +1,122 @@
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import type { DocumentReply } from '@kyc/engine/gateway/calls';
+import { getTask, submitWorkflowDocument, verifyUpiDocument } from '@kyc/engine/gateway/documents';
+import { validateUPI } from '@kyc/engine/gateway/numbers';
+import type { DocumentConfig, MinPoiConfig, UIConfig, UpiConfig } from '@kyc/engine/uiConfig';
+import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
+import { act, renderHook } from '@testing-library/react-native';
+import { stateAfter } from './bank/bankRules';
+import { awaitDocument } from './digilocker/awaitDocument';
+import { submitDetails } from './documents/submission';
+import { afterConfirmation } from './minPan/rules';
+import { useUpiId } from './upi/useUpiId';
+
+jest.mock('@kyc/engine/gateway/documents');
+jest.mock('@kyc/engine/gateway/numbers');
+jest.mock('@kyc/engine/trackEvent');
+jest.mock('./screenHooks', () => ({
+  completeAfter: jest.fn(),
+  pause: async () => {},
+  useIsOpen: () => () => true,
+}));
+
+const errorCodeMapping = { 4601: 'Taken', upiInValid: 'No such id', default: 'Try again' };
+const texts = {
+  fields: { documentNumber: { regex: '^.+@.+$', regexError: 'Not an id' } },
+  errorCodeMapping,
+  statusChangeReasonMapping: { MINOR: 'Only adults' },
+  digilocker_aadhar: { errorCodeMapping, statusChangeReasonMapping: { default: 'Not verified' } },
+} as unknown as UpiConfig & MinPoiConfig & DocumentConfig;
+
+const answer = (documentStatus: DocumentStatus): DocumentReply => ({
+  status: { code: 200, success: true },
+  data: { userDocument: { documentType: DocumentType.PAN, documentStatus } },
+});
+
+async function verifyUpi(reply: DocumentReply, upiId = 'arjun@upi') {
+  jest.mocked(validateUPI).mockResolvedValue({
+    status: { code: 200, success: true },
+    data: { isUpiValid: true, isUpiBanned: false },
+  });
+  jest.mocked(verifyUpiDocument).mockResolvedValue(reply);
+  const { result } = renderHook(() => useUpiId(texts));
+  act(() => result.current.handleUpiChange(upiId));
+  await act(() => result.current.handleVerifyUpi());
+  return result;
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Bootstrap.setUIConfig(texts as UIConfig);
+});
+
+const S = DocumentStatus;
+
+/** Whatever the gateway answers, the user is told how it ends. */
+test.each([
+  // status, UPI id, bank account alone, and among others, PAN by number, pictures
+  [S.NOT_SUBMITTED, 'failed', 'failed', 'failed', 'inputScreen', 'failed'],
+  [S.JUST_SUBMITTED, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
+  [S.SUBMITTED, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
+  [S.MANUAL_REVIEW, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
+  [S.PARTIALLY_VERIFIED, 'failed', 'failed', 'failed', 'successScreen', 'failed'],
+  [S.VERIFIED, 'success', 'success', 'success', 'successScreen', 'verified'],
+  [S.REJECTED, 'failed', 'failed', 'failed', 'inputScreen', 'failed'],
+  [S.REVOKED, 'failed', 'failed', 'failed', 'inputScreen', 'failed'],
+  [S.ON_HOLD, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
+  [S.VALIDATED, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
+  [S.PENDING_CROSS_DOC_MATCH, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
+  [99 as DocumentStatus, 'failed', 'failed', 'failed', 'inputScreen', 'failed'],
+])('status %i', async (status, upi, bank, bankAmongOthers, pan, pictures) => {
+  const reply = answer(status);
+  jest.mocked(submitWorkflowDocument).mockResolvedValue(reply);
+  const { state, errorText } = (await verifyUpi(reply)).current;
+  const confirmed = { status: reply.status, data: reply.data?.userDocument };
+  expect({
+    upi: state,
+    upiError: errorText,
+    bank: stateAfter(status, false),
+    bankAmongOthers: stateAfter(status, true),
+    pan: afterConfirmation(confirmed, texts).screen,
+    pictures: (await submitDetails({}, {}, texts)).result,
+  }).toEqual({
+    upi,
+    upiError: upi === 'failed' ? 'Try again' : '',
+    bank,
+    bankAmongOthers,
+    pan,
+    pictures,
+  });
+});
+
+test.each([
+  [S.JUST_SUBMITTED, 2, undefined],
+  [S.SUBMITTED, 2, undefined],
+  [S.MANUAL_REVIEW, 1, undefined],
+  [S.REJECTED, 1, 'Not verified'],
+  [S.REVOKED, 1, 'Not verified'],
+])('DigiLocker’s document in status %i is asked for %i times', async (status, times, errorText) => {
+  jest.mocked(getTask).mockResolvedValue(answer(S.VERIFIED)).mockResolvedValueOnce(answer(status));
+  expect((await awaitDocument('t1', () => true))?.errorText).toBe(errorText);
+  expect(getTask).toHaveBeenCalledTimes(times);
+});
+
+test('a UPI id that was refused can be mended, and is sent as it stands', async () => {
+  const upi = await verifyUpi({ status: { code: 4601, success: false } });
+  expect(upi.current).toMatchObject({ state: 'failed', errorText: 'Taken' });
+  act(() => upi.current.handleUpiChange('Arjun.M@okbank'));
+  expect(upi.current.errorText).toBe('');
+  await act(() => upi.current.handleVerifyUpi());
+  expect(verifyUpiDocument).toHaveBeenLastCalledWith('Arjun.M@okbank');
+});
+
+test('a UPI id that was changed while it was looked up is not sent', async () => {
+  const upi = await verifyUpi({ status: { code: 4601, success: false } });
+  const sent = jest.mocked(verifyUpiDocument).mock.calls.length;
+  await act(async () => {
+    const verified = upi.current.handleVerifyUpi();
+    upi.current.handleUpiChange('someone@else');
+    await verified;
+  });
+  expect(verifyUpiDocument).toHaveBeenCalledTimes(sent);
+});
