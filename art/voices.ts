@@ -6,7 +6,7 @@ const PEAK = 0.8;
 const LOUDNESS = 0.12;
 const MOMENT = RATE / 10;
 
-export type Wave = (time: number) => number;
+type Wave = (time: number) => number;
 
 export interface Voice {
   /** Seconds from the beginning of the sound. */
@@ -20,7 +20,7 @@ export interface Voice {
 
 const TURN = 2 * Math.PI;
 
-export const sine =
+const sine =
   (pitch: number): Wave =>
   (time) =>
     Math.sin(TURN * pitch * time);

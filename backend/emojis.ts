@@ -2,36 +2,17 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-const ADDRESS = 'app/emoji/assets.zip';
-const ARCHIVE = 4;
-
 /** A new drawing is a new version, which every app fetches. */
-function versionOf(address: string): string {
-  const archive = readFileSync(join(__dirname, '../public', address));
+function versionOf(file: string): string {
+  const archive = readFileSync(join(__dirname, '../public', file));
   return createHash('md5').update(archive).digest('hex').slice(0, 8);
 }
 
-/** What players may say to each other at the table, and when the app suggests it. */
+/** What players may say to each other at the table. The app has settings of its own for the rest. */
 export const emojiConfig = {
   emojisEnabled: true,
   enableAcrossAllTemplates: true,
   ftuxConfig: {
-    emojiWalkthroughRuns: 3,
-    diceWalkthroughRuns: 1,
-    primaryThrowableId: 'tw_cannon_default',
-    primarySelfMojiId: 'sm_happy',
-    stickersEnabled: false,
-    // Of faces, and of things to throw.
-    1: {
-      afterTurnId: { show: true, turnId: 1, emojiId: 'sm_happy' },
-      afterSelfGetsKilled: { show: true, emojiId: 'sm_cry' },
-      afterSelfHome: { show: true, emojiId: 'sm_relief' },
-    },
-    2: {
-      afterTurnId: { show: true, turnId: 3, emojiId: 'tw_knife_default' },
-      afterOpponentGetsKilled: { show: true, emojiId: 'tw_laddoo_default' },
-      afterOpponentHome: { show: true, emojiId: 'tw_egg_default' },
-    },
     emojiOrder: {
       Emojis: [
         'sm_laugh',
@@ -59,9 +40,5 @@ export const emojiConfig = {
       ],
     },
   },
-  assetView: {
-    id: 'emoji',
-    versionId: versionOf(ADDRESS),
-    assets: [{ name: 'emoji_asset', extension: 'zip', url: ADDRESS, type: ARCHIVE }],
-  },
+  assetView: { versionId: versionOf('app/emoji/assets.zip') },
 };

@@ -10,14 +10,12 @@ import type { Walk } from './run';
 const ARCHIVE = 'app/emoji/assets.zip';
 const FIRST_HINT = 'Tap here to roll the dice!';
 
-const { ftuxConfig } = emojiConfig;
-const never = { afterTurnId: { show: false } };
+const never = { show: false };
 const onlyAfterKills = {
   ...emojiConfig,
   ftuxConfig: {
-    ...ftuxConfig,
-    1: { ...never, afterSelfGetsKilled: ftuxConfig[1].afterSelfGetsKilled },
-    2: never,
+    1: { afterTurnId: never, afterSelfHome: never },
+    2: { afterTurnId: never, afterOpponentGetsKilled: never, afterOpponentHome: never },
   },
 };
 

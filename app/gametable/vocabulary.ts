@@ -20,8 +20,6 @@ export const PING_STRENGTH = {
 /** The four corners of the board, clockwise from the home player, who always sits at 1. */
 export const Quadrant = twoWay({ BL: 1, TL: 2, TR: 3, BR: 4 });
 
-export type QuadrantNumber = 1 | 2 | 3 | 4;
-
 /** By the home player's colour: the colours seated at places 1 to 4. */
 export const profileColorOrder = {
   [HOME_COLOUR.NULL]: [HOME_COLOUR.GREEN, HOME_COLOUR.YELLOW, HOME_COLOUR.BLUE, HOME_COLOUR.RED],

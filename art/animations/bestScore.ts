@@ -1,15 +1,5 @@
-import {
-  box,
-  documentOf,
-  ellipse,
-  fill,
-  gradient,
-  group,
-  keys,
-  type Layer,
-  line,
-  path,
-} from '../lottie';
+import { box, ellipse, fill, gradient, group, keys, line, path } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { outlinesOf } from '../png';
 import { drawing, lettering } from '../svg';
 

@@ -1,18 +1,5 @@
-import {
-  documentOf,
-  ellipse,
-  fill,
-  group,
-  keys,
-  type Layer,
-  line,
-  linear,
-  morph,
-  type Picture,
-  part,
-  path,
-  star,
-} from '../lottie';
+import { ellipse, fill, group, keys, line, linear, morph, part, path, star } from '../lottie';
+import { documentOf, type Layer, type Picture } from '../lottieDocument';
 import { ellipse as oval, radial } from '../svg';
 import { carriedSoft, shown } from './parts';
 

@@ -1,16 +1,6 @@
 import svgpath from 'svgpath';
-import {
-  documentOf,
-  ellipse,
-  fill,
-  gradient,
-  group,
-  keys,
-  type Layer,
-  linear,
-  path,
-  type Track,
-} from '../lottie';
+import { ellipse, fill, gradient, group, keys, linear, path, type Track } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { MARK_OUTLINES } from '../marks';
 import { pawn, restingDie } from '../pieces';
 import { circle, group as moved, radial } from '../svg';

@@ -1,17 +1,16 @@
 import {
-  documentOf,
   ellipse,
   fill,
   gradient,
   group,
   keys,
-  type Layer,
   linear,
   morph,
   path,
   swinging,
   type Track,
 } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { MARK_OUTLINES } from '../marks';
 import { aroundBoard, players } from '../palette';
 import { pawn } from '../pieces';

@@ -1,15 +1,5 @@
-import {
-  arriving,
-  documentOf,
-  ellipse,
-  fill,
-  group,
-  keys,
-  line,
-  linear,
-  part,
-  path,
-} from '../lottie';
+import { arriving, ellipse, fill, group, keys, line, linear, part, path } from '../lottie';
+import { documentOf } from '../lottieDocument';
 import { SHIELD } from '../marks';
 import { popping } from './parts';
 

@@ -1,19 +1,18 @@
 import { leagueShield, starCup } from '../crest';
 import {
   arriving,
-  documentOf,
   ellipse,
   fill,
   gradient,
   group,
   keys,
-  type Layer,
   line,
   linear,
   part,
   path,
   swinging,
 } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { violet } from '../palette';
 import { pawn } from '../pieces';
 import { group as moved } from '../svg';

@@ -1,18 +1,16 @@
 import {
   arriving,
-  documentOf,
   ellipse,
   fill,
   group,
   keys,
-  type Layer,
   line,
   linear,
-  type Picture,
   path,
   springing,
   swinging,
 } from '../lottie';
+import { documentOf, type Layer, type Picture } from '../lottieDocument';
 import { gold } from '../palette';
 import { ellipse as oval, radial } from '../svg';
 import { carriedSoft, shown } from './parts';

@@ -1,16 +1,6 @@
 import sharp from 'sharp';
-import {
-  arriving,
-  fill,
-  group,
-  keys,
-  type Layer,
-  leaving,
-  type Picture,
-  path,
-  springing,
-  swinging,
-} from '../lottie';
+import { arriving, fill, group, keys, leaving, path, springing, swinging } from '../lottie';
+import type { Layer, Picture } from '../lottieDocument';
 import { toPng } from '../png';
 import { drawing } from '../svg';
 

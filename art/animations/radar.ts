@@ -1,16 +1,5 @@
-import {
-  documentOf,
-  ellipse,
-  fill,
-  gradient,
-  group,
-  keys,
-  type Layer,
-  line,
-  linear,
-  path,
-  type Track,
-} from '../lottie';
+import { ellipse, fill, gradient, group, keys, line, linear, path, type Track } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { circle, radial } from '../svg';
 import { carriedSoft, shown } from './parts';
 

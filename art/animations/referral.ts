@@ -1,4 +1,5 @@
-import { documentOf, ellipse, fill, group, keys, type Layer, path, swinging } from '../lottie';
+import { ellipse, fill, group, keys, path, swinging } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 
 const dot = (name: string, x: number, start: number): Layer => ({
   name,

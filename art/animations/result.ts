@@ -1,17 +1,5 @@
-import {
-  arriving,
-  box,
-  documentOf,
-  ellipse,
-  fill,
-  group,
-  keys,
-  type Layer,
-  line,
-  linear,
-  path,
-  swinging,
-} from '../lottie';
+import { arriving, box, ellipse, fill, group, keys, line, linear, path, swinging } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { crown } from '../treasure';
 import { carried, shown, twinkle } from './parts';
 

@@ -1,4 +1,5 @@
-import { documentOf, fill, group, keys, type Layer, linear, path } from '../lottie';
+import { fill, group, keys, linear, path } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 
 type Point = readonly [number, number];
 type Swell = readonly [frame: number, percent: number];

@@ -1,11 +1,9 @@
 import {
   arriving,
-  documentOf,
   ellipse,
   fill,
   group,
   keys,
-  type Layer,
   leaving,
   line,
   linear,
@@ -13,6 +11,7 @@ import {
   springing,
   swinging,
 } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { die } from '../pieces';
 import { carried, shown, twinkle } from './parts';
 

@@ -1,4 +1,5 @@
-import { documentOf, keys, type Layer, linear, swinging } from '../lottie';
+import { keys, linear, swinging } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { phoneWithUpdate } from '../newVersion';
 import { rupeeCoin } from '../treasure';
 import { carried, shown, twinkle } from './parts';

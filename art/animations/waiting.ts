@@ -1,12 +1,10 @@
 import { tickBadge } from '../badges';
 import {
   arriving,
-  documentOf,
   ellipse,
   fill,
   group,
   keys,
-  type Layer,
   leaving,
   line,
   linear,
@@ -15,6 +13,7 @@ import {
   swinging,
   type Track,
 } from '../lottie';
+import { documentOf, type Layer } from '../lottieDocument';
 import { MARK_OUTLINES } from '../marks';
 import { players } from '../palette';
 import { portraits, silhouette } from '../portraits';

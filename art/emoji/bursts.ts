@@ -4,14 +4,13 @@ import {
   fill,
   type Key,
   keys,
-  type Layer,
   leaving,
   line,
   linear,
   springing,
 } from '../lottie';
-import { PICTURES, wayOf } from './flight';
-import { animated, moving } from './moving';
+import type { Layer } from '../lottieDocument';
+import { animated, centredOn, moving, shifted } from './moving';
 import {
   drawn,
   flung,
@@ -20,20 +19,15 @@ import {
   landed,
   nearing,
   piecesOf,
-  plus,
   popping,
   running,
   type Throw,
+  thrown,
   trailOf,
 } from './throwing';
 
 export function egg({ from, to }: Throw): Layer[] {
-  const way = wayOf({
-    from: PICTURES[from],
-    to: plus(PICTURES[to], [0, -16]),
-    start: 0,
-    end: LANDING,
-  });
+  const way = thrown(from, to, [0, -16]);
   const [splash] = piecesOf('tw_egg');
   const pieces = splash?.children ?? [];
   const dots = [6, 8, 10, 12].map((first) => flung(pieces.slice(first, first + 2)));
@@ -55,20 +49,13 @@ export function egg({ from, to }: Throw): Layer[] {
           moving(drawn(pieces.slice(0, 3)), running(-13, 138)),
         ],
         {
-          move: [
-            [0, 0, -16],
-            [1, 0, -16],
-          ],
+          move: shifted(0, -16),
         },
       ),
     ]),
     flying(way, [
       moving(animated('tw_egg'), {
-        pivot: [48, 48],
-        move: [
-          [0, -48, -48],
-          [1, -48, -48],
-        ],
+        ...centredOn([48, 48]),
         scale: nearing(62, 52),
         turn: keys([0, 0, linear], [LANDING, 380]),
       }),
@@ -78,12 +65,7 @@ export function egg({ from, to }: Throw): Layer[] {
 }
 
 export function tomato({ from, to }: Throw): Layer[] {
-  const way = wayOf({
-    from: PICTURES[from],
-    to: plus(PICTURES[to], [0, -17]),
-    start: 0,
-    end: LANDING,
-  });
+  const way = thrown(from, to, [0, -17]);
   const [splash] = piecesOf('tw_tomato');
   const pieces = splash?.children ?? [];
   const seeds = [9, 12, 15, 18].map((first) => flung(pieces.slice(first, first + 3)));
@@ -112,20 +94,13 @@ export function tomato({ from, to }: Throw): Layer[] {
           drip,
         ],
         {
-          move: [
-            [0, 0, -17],
-            [1, 0, -17],
-          ],
+          move: shifted(0, -17),
         },
       ),
     ]),
     flying(way, [
       moving(animated('tw_tomato'), {
-        pivot: [48, 50],
-        move: [
-          [0, -48, -50],
-          [1, -48, -50],
-        ],
+        ...centredOn([48, 50]),
         scale: nearing(60, 52),
         turn: keys([0, -40, linear], [LANDING, 170]),
       }),
@@ -136,7 +111,7 @@ export function tomato({ from, to }: Throw): Layer[] {
 
 export function balloon({ from, to }: Throw): Layer[] {
   const BURST = 45;
-  const way = wayOf({ from: PICTURES[from], to: plus(PICTURES[to], [0, -19]), start: 0, end: 34 });
+  const way = thrown(from, to, [0, -19], { end: 34 });
   const [splash, ...drops] = piecesOf('tw_balloon');
   const wobble = Array.from({ length: 7 }, (_, index): Key => {
     const size = 42 + 20 * Math.sin((index / 6) * Math.PI);
@@ -164,11 +139,7 @@ export function balloon({ from, to }: Throw): Layer[] {
       way,
       [
         moving(animated('tw_balloon'), {
-          pivot: [48, 54],
-          move: [
-            [0, -48, -54],
-            [1, -48, -54],
-          ],
+          ...centredOn([48, 54]),
           scale: keys(...wobble, [36, [56, 44], arriving], [44, [84, 78]]),
           turn: keys([0, -30], [12, 16], [24, -12], [34, 0]),
         }),

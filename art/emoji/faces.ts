@@ -1,4 +1,4 @@
-import { documentOf } from '../lottie';
+import { documentOf } from '../lottieDocument';
 import { angry, cry, evil, ouch } from './crossFaces';
 import type { Face } from './face';
 import { cheeky, cool, happy, laugh } from './merryFaces';

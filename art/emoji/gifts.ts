@@ -1,6 +1,6 @@
-import { arriving, keys, type Layer, leaving, springing } from '../lottie';
-import { PICTURES, wayOf } from './flight';
-import { animated, type Motion, moving, type Point } from './moving';
+import { arriving, keys, leaving, springing } from '../lottie';
+import type { Layer } from '../lottieDocument';
+import { animated, centredOn, type Motion, moving, type Point } from './moving';
 import { partOf, readDrawing, shapeOf } from './svgShapes';
 import {
   drawn,
@@ -10,22 +10,16 @@ import {
   middleOf,
   nearing,
   piecesOf,
-  plus,
   sparkling,
   type Throw,
+  thrown,
 } from './throwing';
 
 const opening: Motion = { pivot: [49, 33], scale: keys([0, 62], [LANDING, 100]) };
 
 export function flower({ from, to }: Throw): Layer[] {
   const spot: Point = [-17, 10];
-  const way = wayOf({
-    from: PICTURES[from],
-    to: plus(PICTURES[to], spot),
-    start: 0,
-    end: LANDING,
-    lift: 26,
-  });
+  const way = thrown(from, to, spot, { lift: 26 });
   const [rose, ...petals] = piecesOf('tw_flower');
   const fallen = petals.map((petal, index) => {
     const side = index % 2 ? -1 : 1;
@@ -53,11 +47,7 @@ export function flower({ from, to }: Throw): Layer[] {
     ]),
     flying(way, [
       moving(animated('tw_flower', { bloom: opening }, [{}, opening]), {
-        pivot: [48, 48],
-        move: [
-          [0, -48, -48],
-          [1, -48, -48],
-        ],
+        ...centredOn([48, 48]),
         scale: nearing(58, 37),
         turn: keys([0, -196], [LANDING, -16]),
       }),
@@ -67,13 +57,7 @@ export function flower({ from, to }: Throw): Layer[] {
 
 export function kudos({ from, to }: Throw): Layer[] {
   const spot: Point = [23, 9];
-  const way = wayOf({
-    from: PICTURES[from],
-    to: plus(PICTURES[to], spot),
-    start: 0,
-    end: LANDING,
-    approach: [8, 60],
-  });
+  const way = thrown(from, to, spot, { approach: [8, 60] });
   const [thumb, ...sparks] = piecesOf('tw_kudos');
   return [
     landed(to, [
@@ -86,11 +70,7 @@ export function kudos({ from, to }: Throw): Layer[] {
     ]),
     flying(way, [
       moving(animated('tw_kudos'), {
-        pivot: [48, 48],
-        move: [
-          [0, -48, -48],
-          [1, -48, -48],
-        ],
+        ...centredOn([48, 48]),
         scale: nearing(60, 44),
         turn: keys([0, -50], [20, 20], [LANDING, 8]),
       }),
@@ -111,16 +91,12 @@ export function laddoo({ from, to }: Throw): Layer[] {
     { part: 'plate', edge: 3, start: 0 },
   ].map(({ part, edge: index, start }): Layer => {
     const end = start + LANDING - 17;
-    const way = wayOf({ from: PICTURES[from], to: plus(PICTURES[to], spot), start, end, lift: 34 });
+    const way = thrown(from, to, spot, { start, end, lift: 34 });
     return flying(
       way,
       [
         moving([partOf('tw_laddoo', part), edges[index] ?? {}], {
-          pivot: [48, 48],
-          move: [
-            [0, -48, -48],
-            [1, -48, -48],
-          ],
+          ...centredOn([48, 48]),
           scale: keys([start, 26], [start + 10, 54, leaving], [end, 36]),
         }),
       ],

@@ -28,8 +28,17 @@ export function moving(shapes: readonly object[], motion: Motion = {}): object {
   });
 }
 
+/** For what is away from its place all the time. */
+export const shifted = (x: number, y: number): Step[] => [
+  [0, x, y],
+  [1, x, y],
+];
+
+/** Brings a point of a drawing to the middle of its layer; it turns and grows round that. */
+export const centredOn = ([x, y]: Point): Motion => ({ pivot: [x, y], move: shifted(-x, -y) });
+
 /** A part in one piece, or its pieces one by one. */
-export type Motions = Motion | readonly Motion[];
+type Motions = Motion | readonly Motion[];
 
 const isList = (motions: Motions): motions is readonly Motion[] => Array.isArray(motions);
 

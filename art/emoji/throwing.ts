@@ -3,14 +3,14 @@ import {
   ellipse,
   fill,
   keys,
-  type Layer,
   leaving,
   line,
   linear,
   springing,
   type Track,
 } from '../lottie';
-import { along, PICTURES, type Place, type Way } from './flight';
+import type { Layer } from '../lottieDocument';
+import { along, PICTURES, type Place, type Way, wayOf } from './flight';
 import { later, type Motion, moving, type Point } from './moving';
 import { type Element, readDrawing, shapeOf } from './svgShapes';
 
@@ -28,6 +28,15 @@ export interface Throw {
 }
 
 export const plus = ([x, y]: Point, [right, down]: Point): Point => [x + right, y + down];
+
+/** From picture to picture; `spot` is where it lands, from the middle of the other. */
+export const thrown = (
+  from: Place,
+  to: Place,
+  spot: Point,
+  more: Partial<Parameters<typeof wayOf>[0]> = {},
+): Way =>
+  wayOf({ from: PICTURES[from], to: plus(PICTURES[to], spot), start: 0, end: LANDING, ...more });
 
 /** Little balls that mark the way behind a thing, and go out again. */
 export const trailOf = (way: Way): Layer[] =>

@@ -1,4 +1,4 @@
-import { documentOf } from '../lottie';
+import { documentOf } from '../lottieDocument';
 import { balloon, egg, tomato } from './bursts';
 import { type Place, SCENE } from './flight';
 import { flower, kudos, laddoo } from './gifts';

@@ -1,16 +1,7 @@
-import {
-  arriving,
-  ellipse,
-  fill,
-  type Key,
-  keys,
-  type Layer,
-  leaving,
-  line,
-  linear,
-} from '../lottie';
-import { PICTURES, pointed, wayOf } from './flight';
-import { animated, moving } from './moving';
+import { arriving, ellipse, fill, type Key, keys, leaving, line, linear } from '../lottie';
+import type { Layer } from '../lottieDocument';
+import { PICTURES, pointed } from './flight';
+import { animated, centredOn, moving } from './moving';
 import {
   drawn,
   FRAMES,
@@ -21,6 +12,7 @@ import {
   piecesOf,
   plus,
   type Throw,
+  thrown,
   trailOf,
 } from './throwing';
 
@@ -29,13 +21,7 @@ const GONE = FRAMES - LANDING;
 export function knife({ from, to }: Throw): Layer[] {
   // It comes from the side of the thrower.
   const side = PICTURES[to][0] < PICTURES[from][0] ? -1 : 1;
-  const way = wayOf({
-    from: PICTURES[from],
-    to: plus(PICTURES[to], [-29 * side, -29]),
-    start: 0,
-    end: LANDING,
-    approach: [-40 * side, -40],
-  });
+  const way = thrown(from, to, [-29 * side, -29], { approach: [-40 * side, -40] });
   const [lines, blade] = piecesOf('tw_knife');
   const quivers: Key[] = [0, 15, -12, 9, -7, 5, -3, 2, 0].map((turn, index) => [index * 3, turn]);
   return [
@@ -55,11 +41,7 @@ export function knife({ from, to }: Throw): Layer[] {
       way,
       [
         moving(animated('tw_knife'), {
-          pivot: [48, 48],
-          move: [
-            [0, -48, -48],
-            [1, -48, -48],
-          ],
+          ...centredOn([48, 48]),
           scale: nearing(60, 50),
         }),
       ],
@@ -71,11 +53,9 @@ export function knife({ from, to }: Throw): Layer[] {
 export function cannon({ from, to }: Throw): Layer[] {
   const SHOT = 9;
   const side = PICTURES[to][0] < PICTURES[from][0] ? -1 : 1;
-  const way = wayOf({
+  const way = thrown(from, to, [0, -25], {
     from: plus(PICTURES[from], [20 * side, -20]),
-    to: plus(PICTURES[to], [0, -25]),
     start: SHOT,
-    end: LANDING,
     lift: 70,
   });
   const pieces = piecesOf('tw_cannon');
@@ -102,11 +82,7 @@ export function cannon({ from, to }: Throw): Layer[] {
     ]),
     flying(way, [
       moving(drawn(ball), {
-        pivot: [0, -25],
-        move: [
-          [0, 0, 25],
-          [1, 0, 25],
-        ],
+        ...centredOn([0, -25]),
         scale: keys([SHOT, 80], [22, 150, leaving], [LANDING, 100]),
       }),
     ]),

@@ -11,9 +11,10 @@ import {
   tournamentPictures,
   variantPictures,
 } from './lobby';
-import { missionPictures, offerPictures, storyPictures, stripPictures } from './offers';
+import { missionPictures, offerPictures, stripPictures } from './offers';
 import { platformPictures } from './platform';
 import { leaguePictures, resultPictures } from './result';
+import { storyPictures } from './stories';
 import { nativePictures, networkPictures, tablePictures, toastPictures } from './table';
 
 const GAME = 'app/assets/pictures';

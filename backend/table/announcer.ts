@@ -1,4 +1,4 @@
-import { PLAYER_STATE, SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
+import { SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
 import { Connections } from './connections';
 import { type Ending, endingOf } from './ending';
 import type { ServerMessage } from './frames';
@@ -157,7 +157,7 @@ export class Announcer implements Listener {
     const { userId, pawns } = player;
     this.sendAll({
       name: 'PlayerGameEnded',
-      body: { playerId: userId, state: PLAYER_STATE.FORFEIT },
+      body: { playerId: userId, state: records.playerState(player) },
     });
     this.sendAll({
       name: 'DestroyGameObject',

@@ -56,6 +56,12 @@ function turnVariables(turn?: Turn): Variables {
   };
 }
 
+/** Who ran out of lives is told so, and hasn't left. */
+export function playerState({ out }: Player): number {
+  const { PLAYER_READY, GAME_ENDED, FORFEIT } = PLAYER_STATE;
+  return out === 'left' ? FORFEIT : out ? GAME_ENDED : PLAYER_READY;
+}
+
 /** The app replaces a player's variables, so none may be missing. */
 export function playerVariables({ colour, missedTurns, lastRoll, turnsPlayed }: Player): Variables {
   return {
@@ -139,7 +145,7 @@ function battlePlayer(match: Match, player: Player, host?: string): BattlePlayer
     picture: absolute(seat?.avatar ?? '', host),
     score: player.score,
     servVars: playerVariables(player),
-    playerState: player.out ? PLAYER_STATE.FORFEIT : PLAYER_STATE.PLAYER_READY,
+    playerState: playerState(player),
   };
 }
 

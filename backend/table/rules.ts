@@ -27,7 +27,7 @@ export interface Bonus {
   home: number;
 }
 
-export interface Killed {
+interface Killed {
   victim: Player;
   pawn: Pawn;
   /** Points that go with the pawn. */

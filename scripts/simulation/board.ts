@@ -53,7 +53,7 @@ export function appBoard(): Board {
           score,
           missMoves: Number(servVars?.missMoves),
           turnCount: Number(servVars?.turnCount),
-          isOut: playerState === PLAYER_STATE.FORFEIT,
+          isOut: playerState !== PLAYER_STATE.PLAYER_READY,
         },
       ]),
     ),

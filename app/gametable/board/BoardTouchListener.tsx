@@ -1,31 +1,20 @@
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { TouchDown } from '../hud/TouchDown';
 import { GlobalTouchController, TouchType } from './GlobalTouchController';
 
-interface Props {
-  touchEventType: TouchType;
-  containerStyle?: StyleProp<ViewStyle>;
-}
+const onTouch = () => GlobalTouchController.getInstance().emitTouchEvent(TouchType.BOARD);
 
-/** Catches all touches while somebody has asked for those of its kind. */
-export function TouchListener({ touchEventType, containerStyle }: Props) {
+/** Catches all touches on the table while somebody has asked for them. */
+export function BoardTouchListener() {
   const [isOn, setOn] = useState(false);
   useEffect(() => {
     const controller = GlobalTouchController.getInstance();
-    controller.subscribeToTouchListener(touchEventType, setOn);
-    return () => controller.removeTouchListener(touchEventType, setOn);
-  }, [touchEventType]);
-  if (!isOn) {
-    return null;
-  }
-  const onTouch = () => GlobalTouchController.getInstance().emitTouchEvent(touchEventType);
-  return <TouchDown onTouch={onTouch} style={containerStyle} />;
-}
-
-export function BoardTouchListener() {
-  return <TouchListener touchEventType={TouchType.BOARD} containerStyle={styles.board} />;
+    controller.subscribeToTouchListener(TouchType.BOARD, setOn);
+    return () => controller.removeTouchListener(TouchType.BOARD, setOn);
+  }, []);
+  return isOn ? <TouchDown onTouch={onTouch} style={styles.board} /> : null;
 }
 
 const styles = StyleSheet.create({

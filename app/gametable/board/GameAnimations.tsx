@@ -6,6 +6,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { cellCorner } from '@app/store/table/hops';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
+import type { AnimationDocument } from '@device/animationPlayer';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { withTiming } from '@platform/ui/withTiming';
 import { type ComponentType, useEffect, useState } from 'react';
@@ -22,22 +23,30 @@ function useSoundAtStart(sound: SoundType): void {
   useEffect(() => SoundController.getInstance().playSound(sound), [sound]);
 }
 
-function PawnHomeAnimation({ onFinished }: EffectProps) {
-  useSoundAtStart(SoundType.PAWN_HOME);
+interface FilmProps extends EffectProps {
+  source: AnimationDocument;
+  sound: SoundType;
+  speed?: number;
+  /** In cells, from the corner of the cell that it plays on. */
+  box: Readonly<Record<'width' | 'height' | 'top' | 'left', number>>;
+}
+
+function Film({ source, sound, speed, box, onFinished }: FilmProps) {
+  useSoundAtStart(sound);
   const { CellWidth } = gameTableVariables;
-  const box = {
-    width: 2 * CellWidth,
-    height: 5 * CellWidth,
-    top: -3 * CellWidth,
-    left: -0.5 * CellWidth,
+  const place = {
+    width: box.width * CellWidth,
+    height: box.height * CellWidth,
+    top: box.top * CellWidth,
+    left: box.left * CellWidth,
   };
   return (
-    <View style={[styles.effect, box]}>
+    <View style={[styles.effect, place]}>
       <LottieView
-        source={lottieUrl.pawnHome}
+        source={source}
         autoPlay
         loop={false}
-        speed={0.7}
+        speed={speed}
         onAnimationFinish={(isCut) => !isCut && onFinished()}
         style={StyleSheet.absoluteFill}
       />
@@ -45,23 +54,24 @@ function PawnHomeAnimation({ onFinished }: EffectProps) {
   );
 }
 
-function PawnKillAnimation({ onFinished }: EffectProps) {
-  useSoundAtStart(SoundType.PAWN_KILL);
-  const { CellWidth } = gameTableVariables;
-  const size = 1.7 * CellWidth;
-  const box = { width: size, height: size, top: -0.4 * CellWidth, left: -0.4 * CellWidth };
-  return (
-    <View style={[styles.effect, box]}>
-      <LottieView
-        source={lottieUrl.pawnKill}
-        autoPlay
-        loop={false}
-        onAnimationFinish={(isCut) => !isCut && onFinished()}
-        style={StyleSheet.absoluteFill}
-      />
-    </View>
-  );
-}
+const PawnHomeAnimation = (props: EffectProps) => (
+  <Film
+    {...props}
+    source={lottieUrl.pawnHome}
+    sound={SoundType.PAWN_HOME}
+    speed={0.7}
+    box={{ width: 2, height: 5, top: -3, left: -0.5 }}
+  />
+);
+
+const PawnKillAnimation = (props: EffectProps) => (
+  <Film
+    {...props}
+    source={lottieUrl.pawnKill}
+    sound={SoundType.PAWN_KILL}
+    box={{ width: 1.7, height: 1.7, top: -0.4, left: -0.4 }}
+  />
+);
 
 function SafeZoneAnimation({ onFinished }: EffectProps) {
   useSoundAtStart(SoundType.SAFE_ZONE);

@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
     width: normalize(200),
     marginRight: normalize(16),
     paddingHorizontal: normalize(16),
+    paddingBottom: normalize(8),
     borderRadius: normalize(10),
     borderWidth: 1,
     borderColor: COLORS.purple7,

@@ -12,7 +12,7 @@ function timeLeft(endTs: number): number {
 }
 
 /** Whole seconds until a moment on the server's clock. */
-export function getCounterValue(endTs: number): number {
+function getCounterValue(endTs: number): number {
   return Math.ceil(timeLeft(endTs) / 1000);
 }
 
@@ -53,12 +53,13 @@ export function ProfileTimerView({
     const poll = setInterval(() => {
       const secondsLeft = getCounterValue(timerEndTS);
       if (nextStepAt !== undefined && secondsLeft <= nextStepAt) {
-        setStep((shown) => shown + 1);
+        // Not one more than before: on a slow phone two polls may come between two draws.
+        setStep(step + 1);
       }
       listener.current(secondsLeft);
     }, POLL);
     return () => clearInterval(poll);
-  }, [timerEndTS, isPlaying, nextStepAt]);
+  }, [timerEndTS, isPlaying, step, nextStepAt]);
 
   // Two even rings, the outer one fainter where they don't lie on each other.
   const glow = isHome && {

@@ -35,7 +35,7 @@ function triggerOf(type: NudgeType, name: TriggerName): Trigger | undefined {
 
 const homePlayerId = () => rootStore.getState().gameTable.userInfo.playerId;
 
-export function showEmojiFtux(nudge: Nudge): void {
+function showEmojiFtux(nudge: Nudge): void {
   updateTable('SHOW_EMOJI_FTUX', { emojiFtux: { ...nudge, show: true } });
 }
 

@@ -1,15 +1,7 @@
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
 import type { ViewStyle } from 'react-native';
-import { getProfilePositioning, type Place } from '../player/places';
-import { Quadrant } from '../vocabulary';
-
-export const PositionUtil = {
-  isTopQuadrant: (place: number) => place === Quadrant.TL || place === Quadrant.TR,
-  isBottomQuadrant: (place: number) => place === Quadrant.BL || place === Quadrant.BR,
-  isLeftQuadrant: (place: number) => place === Quadrant.BL || place === Quadrant.TL,
-  isRightQuadrant: (place: number) => place === Quadrant.TR || place === Quadrant.BR,
-};
+import { getProfilePositioning, type Place, PositionUtil } from '../player/places';
 
 /** The upper pictures stand out above the grid, and so does the layer. */
 const ABOVE_GRID = 74;

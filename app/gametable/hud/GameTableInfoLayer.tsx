@@ -45,35 +45,48 @@ interface Props {
 }
 
 function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
-  const [seconds, setSeconds] = useState<number | null>(null);
+  const [count, setCount] = useState<{ from: number } | null>(null);
+  const [seconds, setSeconds] = useState(0);
   const hasFtux = useAppSelector(({ gameTable }) => gameTable.gameConfig.ftuxFlag === true);
   const begin = useEffectEvent(onTimerStart);
-  const end = useEffectEvent(onTimerEnd);
+  const end = useEffectEvent(() => {
+    setCount(null);
+    onTimerEnd();
+  });
 
   useEffect(
     () =>
       uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.START_COUNTDOWN, ({ startDelay }) => {
-        setSeconds(Math.ceil(startDelay / 1000));
+        const from = Math.ceil(startDelay / 1000);
+        setCount({ from });
+        setSeconds(from);
         begin();
       }),
     [],
   );
   useEffect(() => {
-    if (seconds === null) {
+    if (!count) {
       return;
     }
-    const step = setTimeout(() => {
-      if (seconds > 1) {
-        setSeconds(seconds - 1);
-      } else {
-        setSeconds(null);
-        end();
-      }
-    }, 1000);
-    return () => clearTimeout(step);
-  }, [seconds]);
+    // All at once: on a slow phone late steps would add up, and the game doesn't wait.
+    const steps = Array.from({ length: count.from - 1 }, (_, step) =>
+      setTimeout(() => setSeconds(count.from - step - 1), 1000 * (step + 1)),
+    );
+    steps.push(setTimeout(end, 1000 * Math.max(count.from, 1)));
+    return () => steps.forEach(clearTimeout);
+  }, [count]);
 
-  if (seconds === null) {
+  // Whoever was away meanwhile comes back to a game that runs.
+  const stateNumber = useAppSelector(({ gameTable }) => gameTable.gameStateNumber);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new state of the server says so
+  useEffect(() => {
+    const { gameState = 0 } = rootStore.getState().gameTable.gameState;
+    if (count && gameState >= GAME_STATES_ENUM.RUNNING) {
+      end();
+    }
+  }, [stateNumber]);
+
+  if (!count) {
     return null;
   }
   return (

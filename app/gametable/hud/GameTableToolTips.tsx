@@ -12,10 +12,10 @@ import { withTiming } from '@platform/ui/withTiming';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import type { Place } from '../player/places';
+import { type Place, PositionUtil } from '../player/places';
 import { LIVES, missedMovesOf, usePlayerPosition } from '../player/seating';
 import { TOOL_TIPS } from '../vocabulary';
-import { getToolTipStyles, isTopPlace, livesText, TIP_TEXTS, type ToolTip } from './toolTips';
+import { getToolTipStyles, livesText, TIP_TEXTS, type ToolTip } from './toolTips';
 
 const SCALING = 300;
 const LIVES_TIP_SHOWS = 3000;
@@ -90,7 +90,7 @@ export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
   const { GameBoardTop, GameBoardMargin } = gameTableVariables;
   const { top, left } = getToolTipStyles(shown, playerQuadrant);
   // It grows from its tip.
-  const isBelow = shown === EXTRA_TIME && isTopPlace(playerQuadrant);
+  const isBelow = shown === EXTRA_TIME && PositionUtil.isTopQuadrant(playerQuadrant);
   const transformOrigin = isBelow ? 'top' : 'bottom';
   const place = { top: GameBoardTop + GameBoardMargin + top, left, transformOrigin };
   return (
@@ -153,7 +153,7 @@ function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size
 /** The frame of a player at the top points up, the text stays upright. */
 function ExtraTimeTip({ place }: { place: Place }) {
   const extraTime = useAppSelector(({ gameTable }) => gameTable.turnInfo.extraTime);
-  const turned = isTopPlace(place) && styles.turned;
+  const turned = PositionUtil.isTopQuadrant(place) && styles.turned;
   return (
     <BackgroundImage source={toolTipBackground.small} style={[styles.small, turned]}>
       <View style={[styles.content, { height: normalize(25) }, turned]}>

@@ -9,16 +9,15 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
+import { askToLeave } from '../leaveTable';
 import { LOGS_TYPE } from '../vocabulary';
 import { IconContainer } from './IconContainer';
 import { PingTime } from './PingTime';
 import { TopRowInfo } from './TopRowInfo';
 
-type Dialog = Parameters<typeof updateGameTableModal>[0];
-
-function open(dialog: Dialog): void {
-  Logger.write(LOGS_TYPE.GT_SETTINGS, 'PRESSED', dialog);
-  updateGameTableModal(dialog);
+function openSettings(): void {
+  Logger.write(LOGS_TYPE.GT_SETTINGS, 'PRESSED', GAME_TABLE_MODAL.SETTINGS);
+  updateGameTableModal(GAME_TABLE_MODAL.SETTINGS);
 }
 
 /** A league may cost the player who leaves one of his games; its own dialog says so. */
@@ -32,7 +31,10 @@ function onClosePressed(): void {
     isLeaderboard,
     showLeaderboardForfeit,
   });
-  open(showLeaderboardForfeit ? GAME_TABLE_MODAL.LEADERBOARD_FORFEIT : GAME_TABLE_MODAL.FORFEIT);
+  const { LEADERBOARD_FORFEIT, FORFEIT } = GAME_TABLE_MODAL;
+  const dialog = showLeaderboardForfeit ? LEADERBOARD_FORFEIT : FORFEIT;
+  Logger.write(LOGS_TYPE.GT_SETTINGS, 'PRESSED', dialog);
+  askToLeave(dialog);
 }
 
 export function GameTableTopRow() {
@@ -50,7 +52,7 @@ export function GameTableTopRow() {
           imageSource={gameTableTopRowImages.setting}
           label="Settings"
           type={GAME_TABLE_MODAL.SETTINGS}
-          onPress={open}
+          onPress={openSettings}
         />
       </View>
       <TopRowInfo />

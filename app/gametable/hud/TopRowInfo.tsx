@@ -13,7 +13,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** The server sends the prizes as text; one that can't be read gives none. */
-export function prizesIn(prizeDist = '{}'): PrizeDetail[] {
+function prizesIn(prizeDist = '{}'): PrizeDetail[] {
   try {
     return JSON.parse(prizeDist)?.prizeDetails ?? [];
   } catch {

@@ -14,13 +14,13 @@ function turnsLeftOf({ gameConfig, players, turnInfo }: GameTableState): number 
   return (Number(gameConfig.maxMovesPerPlayer) || 0) - turnCount;
 }
 
-export interface Count {
+interface Count {
   shown: number;
   previous: number;
 }
 
 /** The digits roll only from a number to the one below it, and only while their count stays. */
-export function nextCount({ shown }: Count, next: number): Count {
+function nextCount({ shown }: Count, next: number): Count {
   const rolls = next === shown - 1 && String(next).length === String(shown).length;
   return { shown: next, previous: rolls ? shown : next };
 }

@@ -1,6 +1,6 @@
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
-import type { Place } from '../player/places';
+import { type Place, PositionUtil } from '../player/places';
 import { TOOL_TIPS } from '../vocabulary';
 
 export type ToolTip = (typeof TOOL_TIPS)[keyof typeof TOOL_TIPS];
@@ -32,18 +32,12 @@ export function getToolTipStyles(tip: ToolTip, place: Place): { top: number; lef
       return { top: normalize(248), left: normalize(12) };
     case TOOL_TIPS.TAP_PAWN:
       return { top: normalize(284), left: normalize(4) };
-    case TOOL_TIPS.EXTRA_TIME: {
-      const isLeft = place === 1 || place === 2;
+    case TOOL_TIPS.EXTRA_TIME:
       return {
-        top: normalize(isTopPlace(place) ? 15 : 300),
-        left: isLeft ? normalize(23) : normalize(25) + 9 * CellWidth,
+        top: normalize(PositionUtil.isTopQuadrant(place) ? 15 : 300),
+        left: PositionUtil.isLeftQuadrant(place) ? normalize(23) : normalize(25) + 9 * CellWidth,
       };
-    }
     default:
       return { top: GameBoardHeight - normalize(107) };
   }
-}
-
-export function isTopPlace(place: Place): boolean {
-  return place === 2 || place === 3;
 }

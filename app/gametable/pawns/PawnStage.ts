@@ -32,7 +32,7 @@ export interface PawnMove {
 }
 
 /** The drawing of one pawn, as the stage directs it. */
-export interface PawnActor {
+interface PawnActor {
   place(cell: number): void;
   /** Calls `onEnd` when the pawn arrives or is stopped. */
   move(move: PawnMove, onEnd: (finished: boolean) => void): void;

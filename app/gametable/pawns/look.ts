@@ -65,10 +65,11 @@ export function describePawn(
   { cell, isTravelling, standing }: Place,
 ): PawnLook {
   const pawn = table.pawns[id];
-  if (!pawn || !cell || isBeforeItsTime(pawn.owner, table)) {
+  const hasGlow = table.highlightPawns?.playerId === pawn?.owner;
+  const isOutshone = table.highlightPawns !== null && !hasGlow;
+  if (!pawn || !cell || isOutshone || isBeforeItsTime(pawn.owner, table)) {
     return HIDDEN;
   }
-  const hasGlow = table.highlightPawns?.playerId === pawn.owner;
   if (isTravelling) {
     return { ...HIDDEN, cell, isShown: true, isMoving: true, hasGlow, layer: MOVING_LAYER };
   }

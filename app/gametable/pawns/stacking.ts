@@ -1,7 +1,7 @@
 import { homePoints, safeZonePoints } from '@app/store/table/geometry';
 
 /** Size and place of a pawn, from the corner of its cell. */
-export interface PawnStyle {
+interface PawnStyle {
   height: number;
   width: number;
   top: number;
@@ -16,12 +16,12 @@ const QUARTERS = [
   { top: 0.32, left: 0.42 },
 ];
 
-export function normalPawnHeightWidth(cellWidth: number): PawnStyle {
+function normalPawnHeightWidth(cellWidth: number): PawnStyle {
   return { height: cellWidth, width: cellWidth, top: -0.14 * cellWidth, left: 0 };
 }
 
 /** `order` counts from 1. */
-export function topAndLeftAlignmentOfPawnInACellWrtPlayer(cellWidth: number, order: number) {
+function topAndLeftAlignmentOfPawnInACellWrtPlayer(cellWidth: number, order: number) {
   const { top, left } = QUARTERS[order - 1] ?? { top: 0, left: 0 };
   return { top: top * cellWidth, left: left * cellWidth };
 }
@@ -49,16 +49,16 @@ export function colourOf(pawnId: string): string {
 }
 
 /** Place of the pawn's colour among the colours on the cell, from 1; 0 when it isn't there. */
-export function orderOfPawns(idsOnCell: readonly string[], pawnId: string): number {
+function orderOfPawns(idsOnCell: readonly string[], pawnId: string): number {
   return [...new Set(idsOnCell.map(colourOf))].indexOf(colourOf(pawnId)) + 1;
 }
 
-export function findPawnsAtCellOfSameColor(pawnId: string, idsOnCell: readonly string[]) {
+function findPawnsAtCellOfSameColor(pawnId: string, idsOnCell: readonly string[]) {
   return idsOnCell.filter((id) => colourOf(id) === colourOf(pawnId));
 }
 
 /** False for the cells that never carry the label "Safe Zone": starts, home stretches, homes. */
-export function checkForPointsAndDontShowSafeZoneOnThem(cell: number): boolean {
+function checkForPointsAndDontShowSafeZoneOnThem(cell: number): boolean {
   return cell <= 52 && !safeZonePoints.coloredSafeZones.includes(cell);
 }
 

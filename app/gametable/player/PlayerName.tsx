@@ -1,3 +1,4 @@
+import { GAME_TABLE } from '@app/config/constants';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { StyleSheet, View } from 'react-native';
@@ -28,8 +29,9 @@ export function PlayerName({ userHome, playerId }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', maxWidth: '70%' },
+  // As wide as the sunken part of the yard.
+  row: { flexDirection: 'row', maxWidth: '84%' },
   // A long name gives way to what follows it.
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, maxWidth: 0.7 * GAME_TABLE.PROFILE_CONTAINER_WIDTH },
   own: { flexShrink: 0 },
 });

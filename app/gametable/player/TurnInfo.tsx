@@ -8,7 +8,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn, ZoomOut } from 'react-native-reanimated';
 import { ContentBubble } from '../hud/ContentBubble';
 import { getColorFromPlayerCode } from './colours';
-import { gameTableProfileViewType, type Place } from './places';
+import { gameTableProfileViewType, type Place, PositionUtil } from './places';
 import { moveNumberSuffix, moverNumberOf } from './seating';
 
 const EXTRA_MOVE_SHOWS = 2000;
@@ -67,7 +67,7 @@ function ExtraMove({ userHome, playerId }: Props) {
         <Animated.View entering={ZoomIn} exiting={ZoomOut}>
           <ContentBubble
             arrowHorizontallyCentered
-            arrowPosition={userHome === 1 || userHome === 4 ? 'top' : 'bottom'}
+            arrowPosition={PositionUtil.isTopQuadrant(userHome) ? 'bottom' : 'top'}
             borderColor={getColorFromPlayerCode(colour)}
             containerStyle={styles.bubble}
             content={

@@ -1,9 +1,15 @@
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
 import type { ViewStyle } from 'react-native';
+import { Quadrant } from '../vocabulary';
 
 /** The corners of the board: 1 bottom left, where the home player sits, then clockwise. */
 export type Place = 1 | 2 | 3 | 4;
+
+export const PositionUtil = {
+  isTopQuadrant: (place: Place) => place === Quadrant.TL || place === Quadrant.TR,
+  isLeftQuadrant: (place: Place) => place === Quadrant.BL || place === Quadrant.TL,
+};
 
 type Look = Record<
   | 'playerName'

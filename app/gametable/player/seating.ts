@@ -18,7 +18,7 @@ export function seatingOf({ gameState }: GameTableState): number[] {
 }
 
 /** Those of them who still play. */
-export function activeSeatingOf(table: GameTableState): number[] {
+function activeSeatingOf(table: GameTableState): number[] {
   return seatingOf(table).filter((id) => {
     const state = table.players[id]?.playerState;
     return state === PLAYER_STATE.PLAYER_READY || state === PLAYER_STATE.IDLE;

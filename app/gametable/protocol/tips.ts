@@ -2,7 +2,7 @@ import { gameLifetime } from '@app/store/table/currentGame';
 import type { Tip } from './processors';
 
 /** First in, first out. Take from it only while `length` is above 0. */
-export class Queue<Item> {
+class Queue<Item> {
   private items: Item[] = [];
 
   enqueue(item: Item): void {

@@ -3,6 +3,7 @@ import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTyp
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { updateTable } from '@app/store/table/updateTable';
 import { onHardwareBack } from '@device/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { act, renderHook } from '@testing-library/react-native';
@@ -77,7 +78,10 @@ test('the back button asks before a running game is left, and never leaves by it
   expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.FORFEIT);
 
   rootStore.dispatch({ type: 'GAME_TABLE_CLEAR_MODAL' });
-  rerender({ isOver: true });
-  expect(press()).toBe(true);
-  expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.NONE);
+  updateTable('GAME_RESULT', { gameResult: { endGameInfo: {} }, stopGameAnimationAndSound: true });
+  for (const isOver of [false, true]) {
+    rerender({ isOver });
+    expect(press()).toBe(true);
+    expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.NONE);
+  }
 });

@@ -7,8 +7,8 @@ import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { ConfigUtils } from '@app/store/ConfigUtils';
-import { GAME_TABLE_MODAL, MODAL_TYPE } from '@app/store/dialogKinds';
-import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
@@ -21,6 +21,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { MixpanelEvents } from '../events';
+import { askToLeave } from '../leaveTable';
 import { clientReadyAction, closeConnection } from '../protocol/actions';
 import { NETWORK_TOAST, PING_STRENGTH } from '../vocabulary';
 
@@ -90,7 +91,7 @@ export function useBackButton(isResultShown: boolean): void {
     useCallback(() => {
       const listener = handleAndroidBackButton(() => {
         if (!isResultShown) {
-          updateGameTableModal(GAME_TABLE_MODAL.FORFEIT);
+          askToLeave();
         }
       });
       return () => listener.remove();

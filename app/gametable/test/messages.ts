@@ -121,10 +121,6 @@ export function saveForcedPositionUpdate(): void {
   saveMove('b4', 4, 2.74, 0.93);
 }
 
-export function saveForcedPositionUpdate1(): void {
-  saveMove('g1', 2, -6.421599864959717, 0.925000011920929);
-}
-
 export function saveForcedPositionUpdateKillPawn(): void {
   saveMove('g1', 2, -0.92, -5.5, 'isKilled');
 }
@@ -201,12 +197,5 @@ export function savePlayerServVarUpdate(): void {
       totalTimePlayed: '38911',
       ascendCount: '0',
     },
-  });
-}
-
-export function saveDestroyGameObject(): void {
-  feed(SERVER_MSG_TYPE.DestroyGameObject, {
-    gameObjectIds: ['r1', 'r2', 'r3', 'r4'],
-    isImmediate: true,
   });
 }

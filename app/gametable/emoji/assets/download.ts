@@ -9,11 +9,7 @@ const TIMEOUT = 60_000;
 const RETRIES = 3;
 
 /** Into the folder, which need not be there yet. */
-export async function downloadAsset(
-  asset: Asset,
-  folder: string,
-  retries = 0,
-): Promise<LocalAsset> {
+async function downloadAsset(asset: Asset, folder: string, retries = 0): Promise<LocalAsset> {
   const fullName = `${asset.name}.${asset.extension}`;
   const uri = pathIn(folder, fullName);
   let answer: unknown;

@@ -11,9 +11,10 @@ import Animated, {
   withSequence,
 } from 'react-native-reanimated';
 import { EmojiUtils } from '../EmojiUtils';
-import { type Emoji, EmojiType } from '../types';
-import { SelfEmoTypes, useEmoChatAnimationHook, useEmoChatSubscriber } from './events';
-import { usePlayback, useSaid } from './usePlayback';
+import { EmojiType } from '../types';
+import { animatorFor, type PlayedProps } from './animatorFor';
+import { SelfEmoTypes } from './events';
+import { usePlayback } from './usePlayback';
 
 /** The gesture is over by then; the emoji draws back and stays for its answer. */
 const GESTURE = 900;
@@ -22,31 +23,9 @@ const DRAWN_BACK = 0.75;
 const SINKING = 10;
 
 /** A player's faces and stickers, at his card. */
-export function EmoAnimator({ playerId }: { playerId: number }) {
-  const { activeEmoChatEmoji, handleAnimationFinished } = useEmoChatSubscriber(
-    playerId,
-    SelfEmoTypes,
-  );
-  const playing = useEmoChatAnimationHook(activeEmoChatEmoji);
-  return (
-    playing && (
-      <EmoAnimation
-        key={playing.run}
-        playerId={playerId}
-        emoji={playing.emoji}
-        onAnimationFinish={handleAnimationFinished}
-      />
-    )
-  );
-}
+export const EmoAnimator = animatorFor(SelfEmoTypes, EmoAnimation);
 
-interface Props {
-  playerId: number;
-  emoji: Emoji;
-  onAnimationFinish: (isCancelled: boolean) => void;
-}
-
-function useSelfMojiAnimator({ emoji, onAnimationFinish }: Omit<Props, 'playerId'>) {
+function useSelfMojiAnimator({ emoji, onAnimationFinish }: PlayedProps) {
   const duration = EmojiUtils.getEmojiDuration(emoji);
   const scale = useSharedValue(1);
   const offset = useSharedValue(0);
@@ -69,15 +48,14 @@ function useSelfMojiAnimator({ emoji, onAnimationFinish }: Omit<Props, 'playerId
   }));
 }
 
-function EmoAnimation({ playerId, ...played }: Props) {
+function EmoAnimation(played: PlayedProps) {
   const { type, json, preview } = played.emoji;
   const animatedStyle = useSelfMojiAnimator(played);
-  const said = useSaid(playerId, played.emoji);
   const isAnimated = type === EmojiType.SELF_MOJI;
   return (
     <Animated.View
       accessible
-      accessibilityLabel={said}
+      accessibilityLabel={played.said}
       accessibilityRole="image"
       style={[styles.spot, animatedStyle]}
     >

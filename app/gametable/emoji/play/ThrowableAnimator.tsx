@@ -1,37 +1,14 @@
 import { LottieView } from '@app/ui/LottieView';
 import { StyleSheet, View } from 'react-native';
 import { EmojiUtils } from '../EmojiUtils';
-import type { Emoji } from '../types';
-import { OpponentEmoTypes, useEmoChatAnimationHook, useEmoChatSubscriber } from './events';
-import { usePlayback, useSaid } from './usePlayback';
+import { animatorFor, type PlayedProps } from './animatorFor';
+import { OpponentEmoTypes } from './events';
+import { usePlayback } from './usePlayback';
 
 /** What a player throws. Its way across the board is part of the animation. */
-export function ThrowableAnimator({ playerId }: { playerId: number }) {
-  const { activeEmoChatEmoji, handleAnimationFinished } = useEmoChatSubscriber(
-    playerId,
-    OpponentEmoTypes,
-  );
-  const playing = useEmoChatAnimationHook(activeEmoChatEmoji);
-  return (
-    playing && (
-      <ThrowableAnimation
-        key={playing.run}
-        playerId={playerId}
-        emoji={playing.emoji}
-        onAnimationFinish={handleAnimationFinished}
-      />
-    )
-  );
-}
+export const ThrowableAnimator = animatorFor(OpponentEmoTypes, ThrowableAnimation);
 
-interface Props {
-  playerId: number;
-  emoji: Emoji;
-  onAnimationFinish: (isCancelled: boolean) => void;
-}
-
-function ThrowableAnimation({ playerId, emoji, onAnimationFinish }: Props) {
-  const said = useSaid(playerId, emoji);
+function ThrowableAnimation({ emoji, said, onAnimationFinish }: PlayedProps) {
   usePlayback(emoji, EmojiUtils.getEmojiDuration(emoji), onAnimationFinish);
   return (
     emoji.json && (

@@ -32,7 +32,7 @@ export function useEmoChatSubscriber(playerId: number, types: readonly number[])
 }
 
 /** What an event plays, with a number that tells one playing from the next. */
-export interface Playing {
+interface Playing {
   emoji: Emoji;
   run: number;
 }

@@ -1,7 +1,5 @@
 import { SoundController } from '@app/assets/SoundController';
-import { useAppSelector } from '@app/store/rootStore';
 import { useEffect, useEffectEvent } from 'react';
-import { EmojiUtils } from '../EmojiUtils';
 import type { Emoji } from '../types';
 
 /** Sounds as long as the emoji shows, and tells its end: with true when it was cut short. */
@@ -21,10 +19,4 @@ export function usePlayback(
     const end = setTimeout(() => finish(false), duration);
     return () => clearTimeout(end);
   }, [duration]);
-}
-
-/** Who says what. */
-export function useSaid(playerId: number, emoji: Emoji): string {
-  const name = useAppSelector(({ gameTable }) => gameTable.players[playerId]?.name ?? '');
-  return `${name}: ${EmojiUtils.nameOf(emoji)}`;
 }
