@@ -16,10 +16,28 @@ const END_GRACE = 400;
 const lengthOf = ({ ip, op, fr }: AnimationDocument, speed: number) =>
   ((op - ip) / fr / speed) * 1000;
 
+/** A loop would cost frames also where nobody sees it: scrolled away, or below another screen. */
+function restWhileUnseen(item: AnimationItem, container: Element): () => void {
+  let isResting = false;
+  const observer = new IntersectionObserver((changes) => {
+    const isSeen = changes.at(-1)?.isIntersecting;
+    if (isSeen && isResting) {
+      isResting = false;
+      item.play();
+    } else if (!isSeen && !item.isPaused) {
+      isResting = true;
+      item.pause();
+    }
+  });
+  observer.observe(container);
+  return () => observer.disconnect();
+}
+
 interface Playback {
   item: AnimationItem;
   /** To be called whenever a playback starts that has an end. */
   watchEnd(): void;
+  stop(): void;
 }
 
 export function AnimationPlayer({
@@ -80,7 +98,12 @@ export function AnimationPlayer({
         if (autoPlay) {
           watchEnd();
         }
-        playback.current = { item, watchEnd };
+        const unwatch = loop ? restWhileUnseen(item, container) : undefined;
+        const stop = () => {
+          unwatch?.();
+          item.destroy();
+        };
+        playback.current = { item, watchEnd, stop };
         waiting.current?.(playback.current);
         waiting.current = undefined;
       },
@@ -90,7 +113,7 @@ export function AnimationPlayer({
     return () => {
       gone = true;
       clearTimeout(timer);
-      playback.current?.item.destroy();
+      playback.current?.stop();
       playback.current = undefined;
     };
   }, [source, autoPlay, loop, speed, resizeMode]);

@@ -41,7 +41,13 @@ jest.mock('axios', () => {
   };
   const { Axios } = node;
   const original = Axios.prototype.request;
-  Axios.prototype.request = function (a: any, b: any) { require('fs').appendFileSync('/tmp/req.log', `${Date.now()} ${JSON.stringify(a?.url ?? a)} ${new Error().stack?.split('\n').slice(2, 9).join(' < ').slice(0, 900)}\n`); return original.call(this, a, b); };
+  Axios.prototype.request = function (a: any, b: any) {
+    require('node:fs').appendFileSync(
+      '/tmp/req.log',
+      `${Date.now()} ${JSON.stringify(a?.url ?? a)} ${new Error().stack?.split('\n').slice(2, 9).join(' < ').slice(0, 900)}\n`,
+    );
+    return original.call(this, a, b);
+  };
   return node;
 });
 
@@ -105,7 +111,7 @@ beforeAll(async () => {
 afterAll(async () => {
   gameLobbyVariables.lobbyConnection?.disposeWS();
   await backend.close();
-  require('fs').appendFileSync('/tmp/req.log', 'CLOSED\n');
+  require('node:fs').appendFileSync('/tmp/req.log', 'CLOSED\n');
 });
 
 test('shows the battles and how many players are online', async () => {

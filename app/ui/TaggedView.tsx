@@ -71,7 +71,8 @@ function Banner() {
 
 const styles = StyleSheet.create({
   frame: { borderRadius: normalize(12), overflow: 'hidden' },
-  outline: StyleSheet.absoluteFill,
+  // Only the upper edge has a rim; further down the panel goes over into the ground.
+  outline: { position: 'absolute', top: 0, left: 0, right: 0, height: normalize(60) },
   panel: { margin: 1, borderRadius: normalize(12), minHeight: normalize(100) },
   line: { height: 1, backgroundColor: '#F4B016' },
   tag: { position: 'absolute', alignSelf: 'center' },

@@ -1,6 +1,6 @@
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   type DimensionValue,
   type StyleProp,
@@ -8,15 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { COLORS } from './theme';
-import { withTiming } from './withTiming';
 
 export interface ShimmerProps {
   height?: DimensionValue;
@@ -83,20 +76,17 @@ function Light({
   duration = 2000,
   tilt = 20,
 }: LightProps) {
-  const time = useSharedValue(0);
-  useEffect(() => {
-    time.set(0);
-    time.set(withRepeat(withTiming(1, { duration, easing: Easing.linear }), -1));
-    return () => cancelAnimation(time);
-  }, [time, duration]);
-
   const band = Math.max(NARROWEST_BAND, span / 3);
-  const sweep = useAnimatedStyle(() => ({
-    transform: [
-      { translateX: -2 * band + time.get() * (span + 3 * band) },
-      { rotate: `${tilt}deg` },
-    ],
-  }));
+  const at = (translateX: number) => ({
+    transform: [{ translateX }, { rotate: `${tilt}deg` }],
+  });
+  // Left to the platform to run: there may be many, also on screens that lie below another.
+  const sweep = {
+    animationName: { from: at(-2 * band), to: at(span + band) },
+    animationDuration: duration,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  } as const;
   const light = `rgba(255, 255, 255, ${0.2 + opacity * 0.3})`;
   return (
     <Animated.View style={[styles.band, { width: band, opacity: animationOpacity }, sweep]}>

@@ -1,3 +1,5 @@
+import { IS_FREE_APP } from '../environment';
+
 /** What the friend has to play for, in rupees. */
 const TARGETS = [20, 100, 1000, 2500, 10_000, 100_000, 500_000];
 
@@ -32,7 +34,10 @@ export const referralDefaults = {
   howItWorks: [
     'Share your unique referral link with friends',
     'Your friend installs %brandName app and register',
-    'Win 12,516 Cash as referral rewards if your friend plays games of more than ₹5 Lakh cash within 30 days of registration',
+    // The free build knows no cash.
+    IS_FREE_APP
+      ? 'Win upto 12,516 #dc# as referral rewards if your friend plays within 30 days of registration'
+      : 'Win 12,516 Cash as referral rewards if your friend plays games of more than ₹5 Lakh cash within 30 days of registration',
   ],
   rules: TARGETS.map((target) => ({
     target,

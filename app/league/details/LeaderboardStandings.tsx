@@ -6,7 +6,6 @@ import { StyleSheet } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { type LeagueId, useLeague } from '../leagues';
 import { LeaderboardList } from '../standings/LeaderboardList';
-
 import { LeaderboardCancelled, LeaderboardLocked, LeaderboardPreRegistration } from './stateViews';
 
 interface Props {
@@ -42,6 +41,7 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
     case STATE.SETTLEMENT_ENDED:
       return isLeaderboardUnlocked ? (
         <LeaderboardList
+          key={tournamentId}
           tournamentId={tournamentId}
           startAnimation={startAnimation}
           tournamentStatus={status}

@@ -15,6 +15,7 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
+import { Crown } from '../Crown';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { type LeagueId, useLeague } from '../leagues';
@@ -133,12 +134,7 @@ function PrizeDetails({ league, showArrow }: { league: League; showArrow: boolea
         )}
       </Row>
       <Row gap={normalize(4)} contentGravity="flex-start" style={styles.winners}>
-        <Image
-          source={lobbyImages.goldCrown}
-          tintColor="#EDAA00"
-          width={normalize(15)}
-          height={normalize(11)}
-        />
+        <Crown color="#EDAA00" width={15} />
         <Text color="#170C29">{`${winnersInfo ?? ''} winners`}</Text>
       </Row>
     </View>
@@ -176,12 +172,7 @@ function Winnings({ league }: { league: League }) {
   return (
     <Row gap={normalize(4)} contentGravity="center" style={styles.winnings}>
       {line}
-      <Image
-        source={lobbyImages.goldCrown}
-        tintColor={COLORS.Green4}
-        width={normalize(16)}
-        height={normalize(12)}
-      />
+      <Crown color={COLORS.Green4} width={16} />
       <Text weight="bold" color={COLORS.Green4}>
         {text}
       </Text>

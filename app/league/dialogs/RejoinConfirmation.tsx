@@ -1,15 +1,14 @@
 import leaderboardRejoin from '@app/assets/animations/leaderboardRejoin.json';
-import { lobbyImages } from '@app/assets/images';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { LobbyDialogProps } from '@app/store/dialogs';
-import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { Row } from '@app/ui/layout';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
+import { Crown } from '../Crown';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { EntryPlate, LeagueSheet } from './LeagueSheet';
 
@@ -28,25 +27,12 @@ export default function RejoinConfirmation({
       {showWinningZoneTag && (
         <View style={styles.pill}>
           <Row gap={normalize(6)}>
-            <Image
-              source={lobbyImages.goldCrown}
-              tintColor={COLORS.Green4}
-              width={normalize(20)}
-              height={normalize(15)}
-            />
+            <Crown color={COLORS.Green4} width={20} />
             <Text fontSize={14} weight="bold" color={COLORS.Green4}>
               {winningZoneMsg}
             </Text>
           </Row>
-          <ShimmerView
-            height="100%"
-            width="100%"
-            color="transparent"
-            duration={3000}
-            tilt={30}
-            opacity={0.6}
-            containerStyle={styles.glint}
-          />
+          <Glint duration={3000} tilt={30} opacity={0.6} />
         </View>
       )}
       <LottieView source={leaderboardRejoin} autoPlay loop={false} style={styles.picture} />
@@ -85,7 +71,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#D9F0DF',
     overflow: 'hidden',
   },
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   picture: { width: normalize(318), height: normalize(130), marginVertical: normalize(6) },
   text: { maxWidth: normalize(282) },
   action: { width: '98%', marginBottom: normalize(8) },

@@ -1,6 +1,6 @@
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { LeaderboardStatus } from '@app/protocol/lobby/vocabulary';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { Glint } from '@app/ui/ShimmerView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -90,7 +90,7 @@ function SpreadingRow({
       />
       {isOwn && isShining && (
         <View style={styles.glint}>
-          <ShimmerView width="100%" height="100%" color="transparent" duration={1500} />
+          <Glint duration={1500} />
         </View>
       )}
     </Animated.View>

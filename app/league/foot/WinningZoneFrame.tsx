@@ -1,11 +1,10 @@
-import { lobbyImages } from '@app/assets/images';
-import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import Svg, { Path } from 'react-native-svg';
+import { Crown } from '../Crown';
 
 /** The frame behind what a league offers next; green with a tag where the player would win now. */
 export function TaggedGradient({ winningZone = false }: { winningZone?: boolean }) {
@@ -17,12 +16,7 @@ export function TaggedGradient({ winningZone = false }: { winningZone?: boolean 
       tagBgSvg={<GreenBanner />}
       tagText={
         <Row gap={normalize(4)}>
-          <Image
-            source={lobbyImages.goldCrown}
-            tintColor={COLORS.White}
-            width={normalize(14)}
-            height={normalize(10)}
-          />
+          <Crown color={COLORS.White} width={14} />
           <Text fontSize={11} weight="semibold">
             Winning zone
           </Text>

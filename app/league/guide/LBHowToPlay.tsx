@@ -5,7 +5,7 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { Column, Row } from '@app/ui/layout';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
@@ -76,13 +76,7 @@ function NewLaunchTag() {
   return (
     <View style={styles.tag}>
       <Text weight="semibold">New Launch</Text>
-      <ShimmerView
-        height="100%"
-        width="100%"
-        color="transparent"
-        duration={2000}
-        containerStyle={styles.glint}
-      />
+      <Glint />
     </View>
   );
 }
@@ -100,7 +94,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.Green4,
     overflow: 'hidden',
   },
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   titles: { marginTop: -normalize(24) },
   shadowed: {
     textShadowColor: COLORS.Black,

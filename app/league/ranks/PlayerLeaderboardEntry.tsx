@@ -1,20 +1,19 @@
-import { lobbyImages } from '@app/assets/images';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigate } from '@app/navigation/actions';
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { isHomeUser } from '@app/store/homeUser';
-import { Image } from '@app/ui/Image';
-import { Row } from '@app/ui/layout';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Crown } from '../Crown';
 import { CleverTapEvents, MixpanelEvents } from '../events';
-import { getRandomProfile, type LeagueId, readLeague } from '../leagues';
+import { type LeagueId, readLeague } from '../leagues';
 import { isLeaderboardCompleted } from '../rules';
 import { leaderboardListStyles as columns, entryHeight } from './columns';
+import { Face } from './Face';
 import { ShowMore } from './ShowMore';
 
 const OWN = '#8A55C5';
@@ -74,25 +73,19 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
         style={[columns.row, styles.cells, { height }]}
       >
         <Player {...{ playerRank, tournamentId, leaderboardStatus, isUserRank }} />
-        <View style={columns.score}>
-          <Text fontSize={14} {...look} numberOfLines={1}>{`${score} pts`}</Text>
-        </View>
+        <Text
+          fontSize={14}
+          {...look}
+          numberOfLines={1}
+          style={columns.score}
+        >{`${score} pts`}</Text>
         <View style={columns.rank}>
-          <Row gap={normalize(4)}>
-            <Text
-              fontSize={isUserRank ? 14 : 12}
-              weight={isUserRank ? 700 : 500}
-              letterSpacing={-0.4}
-            >{`#${rank}`}</Text>
-            {isInWinningZone && (
-              <Image
-                source={lobbyImages.goldCrown}
-                tintColor="rgba(3, 202, 57, 1)"
-                width={normalize(16)}
-                height={normalize(11)}
-              />
-            )}
-          </Row>
+          <Text
+            fontSize={isUserRank ? 14 : 12}
+            weight={isUserRank ? 700 : 500}
+            letterSpacing={-0.4}
+          >{`#${rank}`}</Text>
+          {isInWinningZone && <Crown color="#03CA39" width={16} height={11} />}
         </View>
       </Pressable>
       {showMore > 0 && <ShowMore count={showMore} onPress={toggleExpandMode} />}
@@ -105,26 +98,25 @@ type PlayerProps = Pick<Props, 'playerRank' | 'tournamentId' | 'leaderboardStatu
 function Player({ playerRank, tournamentId, leaderboardStatus, isUserRank }: PlayerProps) {
   const { userId, userMeta, winningAmount = 0 } = playerRank;
   const joinCount = userMeta?.joinCount ?? 0;
+  const name = (
+    <Text weight={isUserRank ? 'bold' : 'medium'} numberOfLines={1} style={styles.name}>
+      {isHomeUser(userId) ? 'You' : userMeta?.name}
+    </Text>
+  );
   return (
-    <Row gap={normalize(8)} contentGravity="flex-start" style={columns.player}>
-      <Image
-        source={getRandomProfile(Number(userId) || 0)}
-        fallback={lobbyImages.fallbackProfileImage}
-        width={normalize(24)}
-        height={normalize(24)}
-        borderRadius={normalize(12)}
-      />
+    <View style={[columns.player, styles.player]}>
+      <Face userId={Number(userId) || 0} />
       <View style={styles.texts}>
-        <Row gap={normalize(6)} contentGravity="flex-start">
-          <Text weight={isUserRank ? 'bold' : 'medium'} numberOfLines={1} style={styles.name}>
-            {isHomeUser(userId) ? 'You' : userMeta?.name}
-          </Text>
-          {joinCount !== 0 && (
+        {joinCount === 0 ? (
+          name
+        ) : (
+          <View style={styles.nameLine}>
+            {name}
             <View style={[styles.entry, isUserRank && styles.entryOnOwn]}>
               <Text fontSize={8}>{`Entry ${joinCount}`}</Text>
             </View>
-          )}
-        </Row>
+          </View>
+        )}
         {isLeaderboardCompleted(leaderboardStatus) && winningAmount !== 0 && (
           <PrizeAmountWithType
             prefix="Won "
@@ -135,7 +127,7 @@ function Player({ playerRank, tournamentId, leaderboardStatus, isUserRank }: Pla
           />
         )}
       </View>
-    </Row>
+    </View>
   );
 }
 
@@ -150,7 +142,9 @@ const styles = StyleSheet.create({
   ownFrame: { borderColor: OWN, backgroundColor: OWN },
   // The frame's edge is part of the margin.
   cells: { paddingHorizontal: normalize(16) - 1 },
+  player: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   texts: { flexShrink: 1 },
+  nameLine: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
   name: { flexShrink: 1, maxWidth: normalize(80) },
   entry: {
     flexShrink: 0,

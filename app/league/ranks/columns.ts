@@ -11,7 +11,13 @@ export const leaderboardListStyles = StyleSheet.create({
   },
   player: { width: normalize(157) },
   score: { width: normalize(68) },
-  rank: { width: normalize(64), flexDirection: 'row', justifyContent: 'flex-end' },
+  rank: {
+    width: normalize(64),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: normalize(4),
+  },
 });
 
 /** Of a row; once the ranks are final there is a line for the prize. */

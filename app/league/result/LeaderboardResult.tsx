@@ -10,8 +10,13 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { LeaderboardResultDetail } from './LeaderboardResultDetail';
 
-/** The scoreboard of one entry, the player's own or anybody's. */
-export default function LeaderboardResult({ route }: ScreenProps<'LeaderboardResult'>) {
+/** The scoreboard of one entry, the player's own or anybody's; a link may lead on to another. */
+export default function LeaderboardResult(props: ScreenProps<'LeaderboardResult'>) {
+  const { tournamentId, userJoinedId } = props.route.params ?? {};
+  return <Scoreboard key={`${tournamentId} ${userJoinedId}`} {...props} />;
+}
+
+function Scoreboard({ route }: ScreenProps<'LeaderboardResult'>) {
   const {
     userJoinedId = '',
     tournamentId = '',

@@ -16,7 +16,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import type { LeagueId } from '../leagues';
 import { entryHeight } from '../ranks/columns';
@@ -25,11 +25,12 @@ import { PlayerLeaderboardEntry } from '../ranks/PlayerLeaderboardEntry';
 import { isLeaderboardCompleted } from '../rules';
 import { type Item, itemsOf, keyOf } from './items';
 import { LineTitle } from './LineTitle';
+import { RowList } from './RowList';
 import { createRanksPager, type RanksPage } from './ranksPager';
 import { TopRanksContainer } from './TopRanksContainer';
 import { UserWonView } from './UserWonView';
 
-/** Above each row. */
+/** Between two rows. */
 const GAP = normalize(8);
 
 interface Props {
@@ -85,17 +86,14 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
     report('LEADERBOARD_LIST_SHOW_MORE', { tournamentId });
   }, [tournamentId]);
 
-  const height = entryHeight(isLeaderboardCompleted(leaderboardStatus)) + GAP;
   const renderRank = useCallback(
-    ({ item }: { item: RankRecord }) => (
-      <View style={styles.entry}>
-        <PlayerLeaderboardEntry
-          playerRank={item}
-          tournamentId={tournamentId}
-          leaderboardStatus={leaderboardStatus}
-          isUserRank={false}
-        />
-      </View>
+    (rank: RankRecord) => (
+      <PlayerLeaderboardEntry
+        playerRank={rank}
+        tournamentId={tournamentId}
+        leaderboardStatus={leaderboardStatus}
+        isUserRank={false}
+      />
     ),
     [tournamentId, leaderboardStatus],
   );
@@ -113,22 +111,15 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   const isEmpty = topRanks.length === 0;
   return (
     <View style={styles.frame}>
-      <FlatList
-        data={ranks.leaderboardRanks}
-        keyExtractor={({ userJoinedId }, index) => `${userJoinedId}+${index}`}
-        renderItem={renderRank}
-        // Rows that are all alike need no measuring, which costs more than drawing them.
-        getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
-        ListHeaderComponent={<View>{head}</View>}
-        onEndReached={loadNext}
-        onEndReachedThreshold={0.5}
-        maxToRenderPerBatch={10}
-        windowSize={11}
-        removeClippedSubviews
+      <RowList
+        rows={ranks.leaderboardRanks}
+        rowHeight={entryHeight(isLeaderboardCompleted(leaderboardStatus)) + GAP}
+        renderRow={renderRank}
+        header={<View style={styles.head}>{head}</View>}
+        footer={isLoading && !isEmpty && <Footer />}
+        onEndNear={loadNext}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pullDown} />}
-        ListFooterComponent={isLoading && !isEmpty ? <Footer /> : null}
         contentContainerStyle={styles.content}
-        showsVerticalScrollIndicator={false}
       />
       {isLoading && isEmpty && <Loader isLoading customStyle={styles.loader} />}
       {hasFailed && !isLoading && isEmpty && (
@@ -196,6 +187,7 @@ const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: '#170C29' },
   // The foot of the screen lies over the end of the list.
   content: { paddingHorizontal: normalize(16), paddingBottom: normalize(170) },
+  head: { paddingBottom: GAP },
   header: { marginTop: normalize(12), marginBottom: normalize(4) },
   entry: { marginTop: GAP },
   loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: '#170C29' },

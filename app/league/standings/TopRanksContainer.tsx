@@ -1,6 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
-import { LottieView } from '@app/ui/LottieView';
+import { LiveDot } from '@app/ui/LiveDot';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
@@ -28,9 +27,7 @@ export function TopRanksContainer({
     <View style={styles.block}>
       <LineTitle>
         <Row gap={normalize(4)}>
-          {!isCompleted && (
-            <LottieView source={lottieUrl.liveCount} autoPlay loop style={styles.live} />
-          )}
+          {!isCompleted && <LiveDot size={20} />}
           <Text>{isCompleted ? 'Final Leaderboard' : 'Live Leaderboard'}</Text>
         </Row>
       </LineTitle>
@@ -48,6 +45,5 @@ export function TopRanksContainer({
 
 const styles = StyleSheet.create({
   block: { marginTop: normalize(18, 'height'), marginBottom: normalize(6, 'height') },
-  live: { width: normalize(20), height: normalize(20) },
   podium: { marginTop: normalize(15, 'height') },
 });

@@ -34,6 +34,9 @@ export interface PageRequest {
   lastRequestTs?: number | string;
 }
 
+/** After a failure: a server that is down isn't asked in a loop. */
+const PAUSE = 2000;
+
 const START: Ranks = {
   leaderboardStatus: LeaderboardStatus.Loading,
   topRanks: emptyArr,
@@ -104,6 +107,11 @@ export function createRanksPager(
         isLoading: false,
         isRefreshing: false,
       });
+    }
+    if (!page) {
+      setTimeout(() => {
+        lastRequest = lastRequest === key ? '' : lastRequest;
+      }, PAUSE);
     }
   }
 

@@ -1,5 +1,3 @@
-import { lottieUrl } from '@app/assets/animations';
-import { lobbyImages } from '@app/assets/images';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
@@ -8,7 +6,7 @@ import type { LeaderboardInfo } from '@app/protocol/lobby/lobbySchema';
 import { CountDown } from '@app/ui/CountDown';
 import { FadeInOut } from '@app/ui/FadeInOut';
 import { Image } from '@app/ui/Image';
-import { LottieView } from '@app/ui/LottieView';
+import { LiveDot } from '@app/ui/LiveDot';
 import { Row } from '@app/ui/layout';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
@@ -18,6 +16,7 @@ import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { Crown } from '../Crown';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SectionType } from '../sections';
 import { shouldShowLiveTag } from '../timer/timerState';
@@ -76,12 +75,7 @@ export function LeaderboardFloatingItem({
           height={normalize(65)}
         />
         <Row gap={normalize(4)} style={styles.prize}>
-          <Image
-            source={lobbyImages.goldCrown}
-            tintColor={COLORS.White}
-            width={normalize(10)}
-            height={normalize(8)}
-          />
+          <Crown color={COLORS.White} width={10} height={8} />
           <PrizeAmountWithType
             prizePool={prizePool}
             battleRewardType={battleRewardType}
@@ -128,7 +122,7 @@ function TimeLeft({ state, start, end }: { state: TimerState; start: number; end
       {state === 'NOT_STARTED' && countDown('starts in', start, GREEN)}
       {state === 'LIVE' && (
         <Row gap={normalize(4)} contentGravity="center">
-          <LottieView source={lottieUrl.liveCount} autoPlay loop style={styles.live} />
+          <LiveDot size={14} />
           <Text fontSize={14}>Live</Text>
         </Row>
       )}
@@ -169,5 +163,4 @@ const styles = StyleSheet.create({
   },
   prize: { marginTop: normalize(5), marginBottom: normalize(2) },
   countDown: { justifyContent: 'center' },
-  live: { width: normalize(14), height: normalize(14) },
 });

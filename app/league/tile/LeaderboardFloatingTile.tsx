@@ -23,7 +23,6 @@ const CARD_WIDTH = normalize(120);
 const CARD_HEIGHT = normalize(160);
 const MARGIN = normalize(8);
 const TAB_BAR = normalize(60);
-const PRIORITY = 10;
 
 const NOTHING: TileData = {};
 
@@ -69,7 +68,7 @@ export default function LeaderboardFloatingTile() {
     return null;
   }
   return (
-    <PopupWrap priority={PRIORITY}>
+    <PopupWrap>
       <MovableView
         x={portraitWidth - CARD_WIDTH - MARGIN}
         y={SCREEN_HEIGHT - CARD_HEIGHT - TAB_BAR - MARGIN}

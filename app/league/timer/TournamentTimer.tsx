@@ -1,7 +1,6 @@
-import liveCount from '@app/assets/animations/liveCount.json';
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import { FadeInOut } from '@app/ui/FadeInOut';
-import { LottieView } from '@app/ui/LottieView';
+import { LiveDot } from '@app/ui/LiveDot';
 import { Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { Text } from '@app/ui/Text';
@@ -67,7 +66,7 @@ export const TournamentTimer = memo(function TournamentTimer({
         )}
         {fixedText === '' && showLiveTag && (
           <Row gap={normalize(4)} contentGravity="flex-start">
-            <LottieView source={liveCount} autoPlay loop style={styles.live} />
+            <LiveDot size={18} />
             <Text weight="semibold" color={prefixColor}>
               {`${prefix}Live`}
             </Text>
@@ -99,6 +98,5 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(3),
     borderRadius: normalize(12),
   },
-  live: { width: normalize(18), height: normalize(18) },
   hidden: { display: 'none' },
 });

@@ -14,6 +14,8 @@ import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import type { Draft } from '@device/protobuf';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { allAreas } from '@platform/core/area';
+import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -22,7 +24,6 @@ import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { TopRankItem } from '../ranks/TopRankItem';
 import { ShareWinnings } from './ShareWinnings';
-import { WinnerOffer } from './WinnerOffer';
 
 /** Congratulates the player on a prize of a league, wherever he is when he hears of it. */
 export default function UserWonBanner({ details, onShown, onClose }: NotificationBannerProps) {
@@ -52,8 +53,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
     }
   }, [isVisible, onShown]);
 
-  // Adding cash for a dearer one would open a screen beneath the banner.
-  const offer = offers?.find(({ isInsufficientFund }) => !isInsufficientFund);
+  const UpsellButtons = usePart(allAreas().find((area) => area.upsellButtons)?.upsellButtons);
   return (
     <ModalView
       isVisible={isVisible}
@@ -92,7 +92,18 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
             weight="bold"
             color="#00C435"
           />
-          {offer && <WinnerOffer tile={offer} source="IN_APP_NOTIFICATION" onSuccess={onClose} />}
+          {UpsellButtons && (
+            <UpsellButtons
+              upsellTemplateList={offers}
+              source="IN_APP_NOTIFICATION"
+              showGameImage
+              containerStyle={styles.offers}
+              upsellButtonStyle={styles.offer}
+              imageStyle={styles.game}
+              onSuccess={onClose}
+              onClose={onClose}
+            />
+          )}
           <ShareWinnings
             amount={userTotalRewards}
             rewardType={battleRewardType}
@@ -129,7 +140,7 @@ function useOffers(winAmount: number): readonly BattleTile[] | undefined {
     ).then((result) => {
       const tiles = result.isError ? [] : result.data.battleTileList;
       if (isAwaited) {
-        // The button reads its battle from the lobby's list.
+        // The search reads its battle from the lobby's list.
         sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, tiles);
         setOffers(tiles);
       }
@@ -145,6 +156,8 @@ const styles = StyleSheet.create({
   middle: {
     top: 0,
     justifyContent: 'center',
+    // Room for the close button, which stands above the card.
+    paddingTop: normalize(52),
     paddingHorizontal: normalize(16),
     pointerEvents: 'box-none',
   },
@@ -166,5 +179,13 @@ const styles = StyleSheet.create({
   left: { left: 0 },
   right: { right: 0, transform: [{ scaleX: -1 }] },
   badge: { marginTop: normalize(36), marginBottom: normalize(40) },
+  offers: {
+    alignSelf: 'stretch',
+    gap: normalize(10),
+    marginTop: normalize(24),
+    paddingHorizontal: normalize(16),
+  },
+  offer: { height: normalize(48) },
+  game: { width: normalize(28), height: normalize(28) },
   close: { top: -normalize(48), right: 0 },
 });

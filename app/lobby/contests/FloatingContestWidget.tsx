@@ -60,7 +60,8 @@ export default function FloatingContestWidget() {
     dropTile();
   };
   return (
-    <PopupWrap visible={isVisible}>
+    // A league's tile goes first: both have the same place.
+    <PopupWrap visible={isVisible} priority={-1}>
       <MovableView
         x={SCREEN_WIDTH - WIDTH - MARGIN}
         y={SCREEN_HEIGHT - HEIGHT - TAB_BAR - MARGIN}

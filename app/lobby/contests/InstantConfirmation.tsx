@@ -5,7 +5,7 @@ import type { Battle } from '@app/store/slices/cashGame';
 import { FadeInOut } from '@app/ui/FadeInOut';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
@@ -92,16 +92,8 @@ function ShiningLine({ source, width, height }: ShiningLineProps) {
   return (
     <View>
       <Image source={source} width={normalize(width)} height={normalize(height)} />
-      <ShimmerView
-        height="100%"
-        width="100%"
-        color="transparent"
-        opacity={0.9}
-        // A clear picture shows the light as a block.
-        animationOpacity={0.3}
-        duration={3000}
-        containerStyle={styles.glint}
-      />
+      {/* A clear picture shows a stronger light as a block. */}
+      <Glint opacity={0.9} animationOpacity={0.3} duration={3000} />
     </View>
   );
 }
@@ -114,7 +106,6 @@ const running = {
 } as const;
 
 const styles = StyleSheet.create({
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   title: { maxWidth: normalize(270), marginTop: normalize(8) },
   text: { maxWidth: normalize(240), marginTop: normalize(8) },
   stars: { marginTop: normalize(20), marginBottom: normalize(20) },

@@ -1,0 +1,32 @@
+import { lobbyImages } from '@app/assets/images';
+import { isHomeUser } from '@app/store/homeUser';
+import { Image } from '@app/ui/Image';
+import { normalize } from '@platform/core/screen';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import Svg, { Image as Picture } from 'react-native-svg';
+import { getRandomProfile } from '../leagues';
+
+const SIZE = normalize(24);
+
+/** The player beside his rank. */
+export function Face({ userId }: { userId: number }) {
+  const source = getRandomProfile(userId);
+  return isHomeUser(userId) ? (
+    <Image
+      source={source}
+      fallback={lobbyImages.fallbackProfileImage}
+      width={SIZE}
+      height={SIZE}
+      borderRadius={SIZE / 2}
+    />
+  ) : (
+    // A usual picture draws itself three times whenever it changes, as it does with each scrolled row.
+    <View style={styles.round}>
+      <Svg width={SIZE} height={SIZE}>
+        <Picture href={source as ImageSourcePropType} width={SIZE} height={SIZE} />
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ round: { borderRadius: SIZE / 2, overflow: 'hidden' } });
