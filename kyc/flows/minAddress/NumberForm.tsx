@@ -64,6 +64,8 @@ export function NumberForm({
   const { inputs, consent, primaryCTAText } = uiConfig.verificationScreen[document];
   const { title, placeholder, maxLength } = inputs.documentNumber;
   const [isConsentGiven, setConsentGiven] = useState(true);
+  /** There was no answer: the number may be sent again as it stands. */
+  const [failure, setFailure] = useState('');
   const changeConsent = useCallback(
     (consentValue: boolean) => {
       setConsentGiven(consentValue);
@@ -77,11 +79,19 @@ export function NumberForm({
     if (!check()) {
       return;
     }
+    setFailure('');
     const status = (await send(isConsentGiven))?.status;
     if (status?.code === 200) {
       successCallback({ successScreenParent });
+<<<<<<< HEAD
     } else {
       setNumberError(getErrorReasonByCode(status?.code, uiConfig.errorCodeMapping) ?? '');
+=======
+    } else if (status) {
+      setNumberError(getErrorReasonByCode(status.code, uiConfig.errorCodeMapping) ?? '');
+    } else {
+      setFailure(uiConfig.errorCodeMapping.default ?? '');
+>>>>>>> flows
     }
   };
   return (
@@ -102,9 +112,12 @@ export function NumberForm({
         </View>
         <HeaderTextInput
           {...field}
-          errorText={numberError}
+          errorText={numberError || failure}
           maxLength={maxLength}
-          onChangeText={onChangeNumber}
+          onChangeText={(text) => {
+            setFailure('');
+            onChangeNumber(text);
+          }}
           onFocus={() => refToChildFunctionOfDropdown.setCloseDropdown?.()}
           onTouchStart={() =>
             trackEvent('INPUT_FIELD_CARD_CLICKED', {
