@@ -13,6 +13,8 @@ const TOKEN_HEADER = 'X-Access-Token';
 let accessToken = '';
 /** Whose token it is. */
 let holder = { clientToken: '', tenantId: 0, subOrgId: 0 };
+/** Whom the access token names. */
+let userId: unknown;
 /** Under way, by the token that they replace. */
 const renewals = new Map<string, Promise<void>>();
 
@@ -54,11 +56,12 @@ export async function fetchUserData<UserData>(
   // Nobody may go on with the token of who was signed in before.
   accessToken = '';
   const token = await getAccessToken(clientToken, tenantId, subOrgId);
-  const userData = readPayload<UserData>(token);
+  const userData = readPayload<UserData & { userId?: unknown }>(token);
   if (holder !== current) {
     throw new Error('Another token was asked for meanwhile');
   }
   accessToken = token;
+  userId = userData.userId;
   return userData;
 }
 
@@ -90,6 +93,11 @@ export function addAuthInterceptor(
   getClientToken?: () => string | Promise<string>,
 ): () => void {
   return client.install({
+    // What one player has sent must not reach the account of the next.
+    follow() {
+      const sender = userId;
+      return () => userId === sender;
+    },
     prepare({ headers }) {
       headers[TOKEN_HEADER] = accessToken;
     },

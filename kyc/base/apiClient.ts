@@ -14,6 +14,8 @@ export interface OutgoingRequest extends AxiosRequestConfig {
 
 /** One thing that a client does with all its requests. */
 export interface Step {
+  /** Once for a request; answers whether it may go again, which is asked before it does. */
+  follow?(): () => boolean;
   /** Before each sending, repeated ones too; the step that was installed last comes first. */
   prepare?(request: OutgoingRequest): void | Promise<void>;
   /** When a request has got its reply, or has failed for good. */
@@ -57,7 +59,7 @@ export function createApiClient(
     return request;
   }
 
-  async function sendUntilAnswered<Body>(options: RequestOptions) {
+  async function sendUntilAnswered<Body>(options: RequestOptions, mayRepeat: () => boolean) {
     for (let retry = 1; ; retry++) {
       const request = await prepare(options);
       try {
@@ -67,12 +69,19 @@ export function createApiClient(
           return { request, failure };
         }
         await new Promise((done) => setTimeout(done, exponentialDelay(retry)));
+        if (!mayRepeat()) {
+          return { request, failure };
+        }
       }
     }
   }
 
-  async function send<Body>(options: RequestOptions, isMended: boolean) {
-    const { request, reply, failure } = await sendUntilAnswered<Body>(options);
+  async function send<Body>(
+    options: RequestOptions,
+    mayRepeat: () => boolean,
+    isMended = false,
+  ): Promise<AxiosResponse<Body>> {
+    const { request, reply, failure } = await sendUntilAnswered<Body>(options, mayRepeat);
     const refusal = isAxiosError(failure) ? failure.response : undefined;
     for (const step of steps) {
       step.conclude?.(request, reply ?? refusal);
@@ -80,8 +89,8 @@ export function createApiClient(
     if (reply) {
       return reply;
     }
-    if (refusal && !isMended && (await mend(refusal, request, failure))) {
-      return send<Body>(options, true);
+    if (refusal && !isMended && (await mend(refusal, request, failure)) && mayRepeat()) {
+      return send<Body>(options, mayRepeat, true);
     }
     throw steps.reduce((error, step) => step.explain?.(error) ?? error, failure);
   }
@@ -107,7 +116,10 @@ export function createApiClient(
         steps.splice(steps.indexOf(step), 1);
       };
     },
-    request: (options) => send(options, false),
+    request(options) {
+      const checks = steps.flatMap((step) => step.follow?.() ?? []);
+      return send(options, () => checks.every((check) => check()));
+    },
   };
   return client;
 }

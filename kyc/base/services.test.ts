@@ -49,6 +49,25 @@ test('one new token serves all calls that the gateway has refused for the old on
   expect(callsTo('/refresh')).toHaveLength(1);
 });
 
+test('a request that the next player would repeat is dropped', async () => {
+  let player = '1';
+  const tokenOf = (userId: string) => `a.${btoa(JSON.stringify({ userId }))}.0`;
+  serve = ({ url }) => {
+    if (url?.endsWith('/generate')) {
+      return { data: { data: { accessToken: tokenOf(player) } } };
+    }
+    return { status: 503, data: {} };
+  };
+  await fetchUserData('session', 6, 6);
+  const client = createApiClient('');
+  addAuthInterceptor(client);
+  const sent = client.request({ url: '/bank', method: 'put' });
+  player = '2';
+  await fetchUserData('other session', 6, 6);
+  await expect(sent).rejects.toBeDefined();
+  expect(callsTo('/bank')).toHaveLength(1);
+});
+
 test('a damaged copy of a configuration counts as none, and a good one answers at once', async () => {
   const read = () => getConfigDetails<string>('texts', 'sdk', 6, 6);
   await keyValueStore.set('texts@sdk', '{"version":1,"configDet');

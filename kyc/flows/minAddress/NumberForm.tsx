@@ -83,15 +83,10 @@ export function NumberForm({
     const status = (await send(isConsentGiven))?.status;
     if (status?.code === 200) {
       successCallback({ successScreenParent });
-<<<<<<< HEAD
-    } else {
-      setNumberError(getErrorReasonByCode(status?.code, uiConfig.errorCodeMapping) ?? '');
-=======
     } else if (status) {
       setNumberError(getErrorReasonByCode(status.code, uiConfig.errorCodeMapping) ?? '');
     } else {
       setFailure(uiConfig.errorCodeMapping.default ?? '');
->>>>>>> flows
     }
   };
   return (
