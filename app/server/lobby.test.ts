@@ -12,6 +12,7 @@ import { getDeviceInfo } from '@device/deviceInfo';
 import { showToast } from '@device/toast';
 import { account } from '@platform/account/area';
 import { setUserData } from '@platform/core/actions/auth';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { KivoraPlatform } from '@platform/core/registry';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
@@ -38,15 +39,6 @@ jest.mock('axios', () => {
   node.defaults.adapter = (config: InternalAxiosRequestConfig) => {
     config.headers.set('Cookie', mockSession.cookie);
     return send(config);
-  };
-  const { Axios } = node;
-  const original = Axios.prototype.request;
-  Axios.prototype.request = function (a: any, b: any) {
-    require('node:fs').appendFileSync(
-      '/tmp/req.log',
-      `${Date.now()} ${JSON.stringify(a?.url ?? a)} ${new Error().stack?.split('\n').slice(2, 9).join(' < ').slice(0, 900)}\n`,
-    );
-    return original.call(this, a, b);
   };
   return node;
 });
@@ -110,8 +102,9 @@ beforeAll(async () => {
 
 afterAll(async () => {
   gameLobbyVariables.lobbyConnection?.disposeWS();
+  // Without an answer the balance is asked for again and again.
+  await new Promise((answer) => rootStore.dispatch(fetchCurrentBalanceAction(answer)));
   await backend.close();
-  require('node:fs').appendFileSync('/tmp/req.log', 'CLOSED\n');
 });
 
 test('shows the battles and how many players are online', async () => {
