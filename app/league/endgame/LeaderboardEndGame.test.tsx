@@ -18,7 +18,7 @@ jest.mock('react-native-reanimated', () => {
   const { View } = jest.requireActual('react-native');
   return { __esModule: true, default: { View }, ZoomIn: entrance };
 });
-jest.mock('@app/ui/ShimmerView', () => ({ ShimmerView: () => null }));
+jest.mock('@app/ui/ShimmerView', () => ({ ShimmerView: () => null, Glint: () => null }));
 
 const GAMES = [
   { type: 1, text: '142 pts', bestScore: true },

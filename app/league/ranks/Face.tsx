@@ -2,7 +2,7 @@ import { lobbyImages } from '@app/assets/images';
 import { isHomeUser } from '@app/store/homeUser';
 import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
-import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import Svg, { Image as Picture } from 'react-native-svg';
 import { getRandomProfile } from '../leagues';
 
@@ -21,12 +21,10 @@ export function Face({ userId }: { userId: number }) {
     />
   ) : (
     // A usual picture draws itself three times whenever it changes, as it does with each scrolled row.
-    <View style={styles.round}>
-      <Svg width={SIZE} height={SIZE}>
-        <Picture href={source as ImageSourcePropType} width={SIZE} height={SIZE} />
-      </Svg>
-    </View>
+    <Svg width={SIZE} height={SIZE} style={[styles.round]}>
+      <Picture href={source as ImageSourcePropType} width={SIZE} height={SIZE} />
+    </Svg>
   );
 }
 
-const styles = StyleSheet.create({ round: { borderRadius: SIZE / 2, overflow: 'hidden' } });
+const styles = StyleSheet.create({ round: { borderRadius: SIZE / 2 } });
