@@ -11,6 +11,7 @@ import { PopupWrap } from '@platform/ui/popups';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LOGS_TYPE, type SETTINGS_COMPONENETS } from '../vocabulary';
+import { useCloseAtEnd } from './useCloseAtEnd';
 
 interface Props {
   type: keyof typeof SETTINGS_COMPONENETS;
@@ -21,6 +22,7 @@ interface Props {
 
 /** A panel below the table's top row. The board behind it takes no touch, and one closes it. */
 export function SettingsModal({ type, onClose, style, children }: Props) {
+  useCloseAtEnd(onClose);
   const closeBy = (...parts: string[]) => {
     Logger.write(LOGS_TYPE.GT_SETTINGS, ...parts, type);
     onClose();

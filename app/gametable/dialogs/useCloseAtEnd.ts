@@ -1,7 +1,7 @@
 import { useAppSelector } from '@app/store/rootStore';
 import { useEffect, useRef } from 'react';
 
-/** Closes a dialog that speaks of the running game as soon as its result is there. */
+/** Closes a dialog of the running game as soon as its result is there. */
 export function useCloseAtEnd(onClose: () => void): void {
   const isOver = useAppSelector(({ gameTable }) => Object.keys(gameTable.gameResult).length > 0);
   const wasOver = useRef(isOver);
