@@ -32,7 +32,7 @@ export default function LeaderboardSearchTimeout({
   return (
     <LeaderboardPopup
       title={ConfigUtils.getLeaderboardConfig().searchTimeoutModal?.title ?? ''}
-      imageSource={lobbyImages.exclamation}
+      imageSource={lobbyImages.exclamationTriangle}
       // The dialogs' host closes this one.
       blockHardwareBack={false}
     >
