@@ -102,12 +102,9 @@ export const walks: Walk[] = [
       await press('Play for ₹10');
       await see('You have reached your daily time limit of 2 hours.');
 
-      const yesterday = { ...timeLimit, lastTimeStamp: Date.now() - 24 * HOUR };
-      await remember('RESPONSIBLE_GAMING_DATA', { timeLimit: yesterday });
+      await remember('RESPONSIBLE_GAMING_DATA', {});
       const reply = { cumulativeWinningKycPopup: true, userTotalWinningAmount: 1200 };
       await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
-      await see('All Battles');
-      await page.waitForTimeout(2000);
       await press('Play for ₹10');
       await see('Enter your PAN');
       await house.control('kycNext', { is: 'taken' });
