@@ -111,7 +111,7 @@ export const walks: Walk[] = [
       const ostraKycConfig = { parallelEnabledNew: true, modalEnabled: true };
       await house.control('config', { name: 'rara_app_config', value: { ostraKycConfig } });
       const player = await house.phone({ signedIn: '9000000185', knowsRules: true });
-      await player.page.waitForResponse(/VDTheme/);
+      await Promise.all([player.page.waitForResponse(/VDTheme/), player.page.reload()]);
       const join = async () => {
         const reply = { cumulativeBuyinKycPopup: true, userTotalBuyInAmount: 12_000 };
         await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
