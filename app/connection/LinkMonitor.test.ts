@@ -17,7 +17,7 @@ function roundTrip(duration: number, { clockMoves = 0, isAwaited = false } = {})
 beforeEach(() => {
   jest.useFakeTimers();
   told = [];
-  monitor = new LinkMonitor(SETTINGS, {
+  monitor = new LinkMonitor(() => SETTINGS, {
     sendPing: (_, misses) => told.push(`ping after ${misses}`),
     onLost: () => told.push('lost'),
     onFigure: (p99, isWeak) => told.push([p99, isWeak]),

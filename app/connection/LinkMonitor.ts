@@ -25,7 +25,7 @@ interface Link {
 /** Pings the other end of a socket, and judges the link by the answers. */
 export class LinkMonitor {
   private readonly metrics = new PingPongMetrics((p99) =>
-    this.link.onFigure(p99, p99 > this.settings.pingThreshold),
+    this.link.onFigure(p99, p99 > this.settings().pingThreshold),
   );
   /** When each ping left, by the clock that only rises; its name is the phone's time. */
   private readonly sent = new Map<number, number>();
@@ -34,7 +34,8 @@ export class LinkMonitor {
   private timer: ReturnType<typeof setInterval> | undefined;
 
   constructor(
-    private readonly settings: LinkSettings,
+    /** As they are now: those of the server may come after the connection has opened. */
+    private readonly settings: () => LinkSettings,
     private readonly link: Link,
   ) {}
 
@@ -43,7 +44,7 @@ export class LinkMonitor {
     this.stop();
     this.misses = 0;
     this.sent.clear();
-    this.timer = setInterval(() => this.tick(), this.settings.pingDuration);
+    this.timer = setInterval(() => this.tick(), this.settings().pingDuration);
   }
 
   stop(): void {
@@ -85,7 +86,7 @@ export class LinkMonitor {
   }
 
   private tick(): void {
-    if (this.misses >= this.settings.maxConsecutivePingMisses) {
+    if (this.misses >= this.settings().maxConsecutivePingMisses) {
       this.link.onLost();
       return;
     }

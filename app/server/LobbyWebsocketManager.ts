@@ -51,7 +51,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
 
   constructor(
     wsUrl: string,
-    private readonly settings: SessionSettings,
+    private readonly settings: () => SessionSettings,
   ) {
     this.linkMonitor = new LinkMonitor(settings, {
       sendPing: (currentEpochTime, misses) => this.sendPing(currentEpochTime, misses),
@@ -62,7 +62,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
       SOCKET_TYPE.GAME_LOBBY,
       wsUrl,
       Logger,
-      settings.socketAutoReconnInterval,
+      settings().socketAutoReconnInterval,
     );
     this.wsInstance.onOpen(() => this.onOpen());
     this.wsInstance.onMessage(({ data }) => this.onMessage(new Uint8Array(data)));
@@ -163,7 +163,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   private sendPing(currentEpochTime: number, misses: number): void {
-    if (misses >= this.settings.allowedConsecutivePingMisses) {
+    if (misses >= this.settings().allowedConsecutivePingMisses) {
       this.sendMessage(MessageType.RECONN);
     }
     this.sendMessage(MessageType.PING_REQUEST, { currentEpochTime });
@@ -180,7 +180,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
   private onLinkFigure(p99: number, isWeak: boolean): void {
     this.answerLivenessCheck(true, p99);
     const from = 'lobbyPingPongMetricsCallback';
-    const { pingThreshold } = this.settings;
+    const { pingThreshold } = this.settings();
     emitNetworkModal(
       isWeak ? { popupVisible: true, from, pingThreshold, p99 } : { popupVisible: false, from },
     );

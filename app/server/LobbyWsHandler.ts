@@ -12,7 +12,7 @@ export function LobbyWsHandler({ sessionId }: { sessionId: string | undefined })
       endLobbyConnection();
       gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(
         `${WS_URL}?connect.sid=${sessionId}`,
-        lobbySettings(),
+        lobbySettings,
       );
     }
   }, [sessionId]);

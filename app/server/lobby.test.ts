@@ -91,13 +91,16 @@ beforeAll(async () => {
     },
   } as never);
   startWorkers(account.workers ?? []);
-  gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(`${WS_URL}?connect.sid=${sid}`, {
-    pingThreshold: 600,
-    pingDuration: 100,
-    maxConsecutivePingMisses: 2,
-    allowedConsecutivePingMisses: 1,
-    socketAutoReconnInterval: 5000,
-  });
+  gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(
+    `${WS_URL}?connect.sid=${sid}`,
+    () => ({
+      pingThreshold: 600,
+      pingDuration: 100,
+      maxConsecutivePingMisses: 2,
+      allowedConsecutivePingMisses: 1,
+      socketAutoReconnInterval: 5000,
+    }),
+  );
 });
 
 afterAll(async () => {

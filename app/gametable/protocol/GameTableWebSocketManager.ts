@@ -35,7 +35,7 @@ export class GameTableWebSocketManager implements TableConnection {
     private readonly settings: LinkSettings & { socketAutoReconnInterval: number },
   ) {
     Logger.write('Constructing GameTableWebSocketManager');
-    this.linkMonitor = new LinkMonitor(settings, {
+    this.linkMonitor = new LinkMonitor(() => settings, {
       sendPing: (currentEpochTime) =>
         this.sendMessage({ currentEpochTime, timeElapsed: 1 }, CLIENT_MSG_TYPE.PingRequest),
       onLost: () => this.onLinkLost(),

@@ -35,14 +35,14 @@ export function AfterJoinApiNetworkModal({
   showTip,
 }: Props) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
-  const mayRun = () =>
+  const mayRun =
     status === SEARCH_STATUS.SEARCHING ||
     ((status === SEARCH_STATUS.IDLE || status === 'NONE') && isJoining());
   const [isShown, setShown] = useState(false);
   const [isLost, setLost] = useState(false);
   // The listener below reads what is true when it runs, not when it was added.
-  const latest = useRef({ isShown, isLost, losesSeat, mayRun });
-  latest.current = { isShown, isLost, losesSeat, mayRun };
+  const latest = useRef({ isShown, isLost, losesSeat });
+  latest.current = { isShown, isLost, losesSeat };
 
   useEffect(() => {
     const timers = new Set<ReturnType<typeof setTimeout>>();
@@ -55,7 +55,7 @@ export function AfterJoinApiNetworkModal({
     };
     const stop = uiEventEmitter.on(EM_UI_EVENTS.NETWORK_MODAL, ({ popupVisible, ...details }) => {
       if (popupVisible) {
-        if (!latest.current.isShown && latest.current.mayRun()) {
+        if (!latest.current.isShown) {
           show(true, details);
         }
         return;
@@ -92,7 +92,7 @@ export function AfterJoinApiNetworkModal({
     setTimeout(cleanAndResetToHome);
   };
 
-  if (!mayRun() && !isLost) {
+  if (!mayRun && !isLost) {
     return null;
   }
   return isLost ? (
