@@ -20,6 +20,23 @@ async function playsOn(player: Player, before: string[]): Promise<void> {
 
 export const walks: Walk[] = [
   {
+    name: 'a press on Play over a line that went silent is soon answered, and costs nothing',
+    async run(house) {
+      const mobile = '9000000030';
+      await playQuickly(house, 1);
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.see('All Battles');
+      player.cable.block();
+      await player.press('Play for ₹10');
+      await player.see('Something went wrong', 15_000);
+      player.cable.plugIn();
+      assert.deepEqual(await bookings(house, mobile), []);
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+    },
+  },
+  {
     name: 'a turn goes on after the line was cut',
     async run(house) {
       const player = await sitDown(house, '9000000031');

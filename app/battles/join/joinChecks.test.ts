@@ -7,6 +7,7 @@ import { showToast } from '@device/toast';
 import { setUserData } from '@platform/core/actions/auth';
 import { join } from '@platform/core/area';
 import { get } from '@platform/core/http';
+import { KivoraPlatform } from '@platform/core/registry';
 import type { CallResult } from '@platform/core/reply';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
@@ -196,6 +197,26 @@ test('going back while the server is asked takes the press back, and the next on
   answer(fine());
   await settled();
   expect(control.joins).toBe(0);
+  await control.press();
+  expect(control.joins).toBe(1);
+});
+
+test('who has gone to another screen while the server is asked joins nothing there', async () => {
+  let route = 'Lobby';
+  const current = { isReady: () => true, getCurrentRoute: () => ({ name: route }) };
+  jest.spyOn(KivoraPlatform, 'getnavigationRef').mockReturnValue({ current } as never);
+  let answer: (result: CallResult) => void = () => {};
+  answers.blockStatus = [
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  ];
+  const control = createControl({ entryValue: 0 });
+  await control.press();
+  route = 'MyWallet';
+  answer(fine());
+  await settled();
+  expect([control.joins, control.isLoading]).toEqual([0, false]);
   await control.press();
   expect(control.joins).toBe(1);
 });

@@ -1,5 +1,5 @@
 import { IS_FREE_APP } from '@app/config/environment';
-import { navigate } from '@app/navigation/actions';
+import { currentRoute, navigate } from '@app/navigation/actions';
 import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@app/server/search';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -149,10 +149,15 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   return runChecksBeforeJoin;
 }
 
-/** While the server is asked, going back takes the press back. Later steps have their own way out. */
+/**
+ * While the server is asked, going back or to another screen takes the press back. Later steps have
+ * their own way out.
+ */
 function withWayBack(check: Check): Check {
   return async (request) => {
+    const route = currentRoute();
     let isTakenBack = false;
+    let isAskingPlayer = false;
     const listener = onHardwareBack(() => {
       if (isTakenBack) {
         return false;
@@ -165,12 +170,14 @@ function withWayBack(check: Check): Check {
       ...request,
       setIsLoading(isLoading) {
         // The check now waits for the player, on a screen with its own way out.
+        isAskingPlayer = true;
         listener.remove();
         request.setIsLoading(isLoading);
       },
     });
     listener.remove();
-    return hasPassed && !isTakenBack;
+    const isStillThere = isAskingPlayer || currentRoute() === route;
+    return hasPassed && !isTakenBack && isStillThere;
   };
 }
 

@@ -5,25 +5,18 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
 import { GTPopupModal } from '@app/ui/dialogs/GTPopupModal';
+import { useOneAnswer } from '@app/ui/dialogs/useOneAnswer';
 import { Image } from '@app/ui/Image';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 /** Nobody was found in time, or the search was called off elsewhere. */
 export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT'>) {
-  const isAnswered = useRef(false);
+  const once = useOneAnswer();
   const { title, desc } = info.isCalledOff ? MATCH_MAKING.calledOff : MATCH_MAKING.timeOut;
-  // The dialog still takes presses while it fades; a search that was asked for again is not left.
-  const once = (answer: () => void) => () => {
-    if (!isAnswered.current) {
-      isAnswered.current = true;
-      answer();
-    }
-  };
   const exit = () => {
     updateDialogAction(MODAL_TYPE.NONE, {});
     cleanAndResetToHome();

@@ -7,6 +7,7 @@ import type { LobbyDialogProps } from '@app/store/dialogs';
 import { BouncyButton } from '@app/ui/BouncyButton';
 import { BouncyButtonType } from '@app/ui/buttonColors';
 import { LeaderboardPopup } from '@app/ui/dialogs/LeaderboardPopup';
+import { useOneAnswer } from '@app/ui/dialogs/useOneAnswer';
 import { EmptyView } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -17,6 +18,7 @@ export default function LeaderboardSearchTimeout({
   info,
   onClose,
 }: LobbyDialogProps<'LEADERBOARD_SEARCH_TIMEOUT'>) {
+  const once = useOneAnswer();
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.LEADERBOARD_SEARCH_TIMEOUT);
     cleverTapEvent(CleverTapEvents.LEADERBOARD_SEARCH_TIMEOUT);
@@ -37,13 +39,13 @@ export default function LeaderboardSearchTimeout({
       blockHardwareBack={false}
     >
       <EmptyView isVertical space={30} />
-      <BouncyButton buttonType={BouncyButtonType.WHITE_BLACK} onPress={goToLobby}>
+      <BouncyButton buttonType={BouncyButtonType.WHITE_BLACK} onPress={once(goToLobby)}>
         <Text {...label} color={COLORS.Black}>
           Go to Lobby
         </Text>
       </BouncyButton>
       <EmptyView isVertical space={10} />
-      <BouncyButton onPress={info.onRetry}>
+      <BouncyButton onPress={once(info.onRetry)}>
         <Text {...label}>Search Again</Text>
       </BouncyButton>
     </LeaderboardPopup>
