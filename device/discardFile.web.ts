@@ -2,3 +2,6 @@
 export function discardFile(address: string): void {
   URL.revokeObjectURL(address);
 }
+
+/** With the page goes all that it was handed. */
+export function discardLeftovers(): void {}

@@ -74,3 +74,14 @@ test('what was read is handed in once, by the one who sent it and as he has conf
   });
   expect(second).toEqual(first);
 });
+
+test('a minor’s PAN is refused by its number too, however often it is tried', async () => {
+  await call('/control/kycNext', { method: 'POST', body: JSON.stringify({ is: 'minor' }) });
+  const initiate = async (documentNumber: string) => {
+    const body = JSON.stringify({ documentNumber, documentType: 1 });
+    return (await gateway('documents/sync/partial/verify/initiate', body)).status.code;
+  };
+  expect(await initiate('ABCDE1234F')).toBe(4305);
+  expect(await initiate('ABCDE1234F')).toBe(4305);
+  expect(await initiate('ABCDE1235F')).toBe(200);
+});

@@ -25,6 +25,8 @@ interface Task {
 }
 
 const tasks = new Map<string, Task>();
+/** PANs of people under 18; another try changes nothing. */
+const minors = new Set<string>();
 
 gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (context) => {
   const { documentNumber } = await context.req.json();
@@ -36,6 +38,12 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (conte
   if (trouble === 'taken') {
     return refusal(context, CODES.TAKEN);
   }
+  if (trouble === 'minor') {
+    minors.add(panId);
+  }
+  if (minors.has(panId)) {
+    return refusal(context, CODES.MINOR);
+  }
   const taskId = randomUUID();
   tasks.set(taskId, { userId: context.get('account').userId, panId, trouble });
   const registeredDetails = { name: nameFor(panId) };
@@ -45,7 +53,6 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (conte
 });
 
 const DECISIONS: Partial<Record<Trouble, Change>> = {
-  minor: { after: 0, status: DocumentStatus.REJECTED, reason: 'MINOR' },
   other: { after: 0, status: DocumentStatus.REJECTED, reason: NAME_MISMATCH },
   review: { after: 0, status: DocumentStatus.MANUAL_REVIEW },
 };

@@ -27,9 +27,9 @@ services.post('/base/api/v1/accessToken/generate', (context) => {
 });
 services.post('/base/api/v1/accessToken/refresh', (context) => {
   const accessToken = refreshToken(context.req.header('X-Access-Token') ?? '');
-  return accessToken
+  return typeof accessToken === 'string'
     ? context.json(reply({ accessToken }))
-    : refusal(context, TOKEN_PROBLEM.TAMPERED, {}, 401);
+    : refusal(context, accessToken, {}, 401);
 });
 services.post('/base/app/v1/trace', async (context) => {
   logs.set(randomUUID(), await context.req.json());

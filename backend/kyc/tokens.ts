@@ -43,11 +43,18 @@ export function issueToken(sid: string): string | undefined {
   return token;
 }
 
-/** One that has run out serves once more: for the next. */
-export function refreshToken(token: string): string | undefined {
+/** One that has run out serves once more: for the next. Answers what is wrong if there is none. */
+export function refreshToken(token: string): string | number {
   const sid = issued.get(token)?.sid;
+  if (!sid) {
+    return TOKEN_PROBLEM.TAMPERED;
+  }
+  const next = issueToken(sid);
+  if (!next) {
+    return TOKEN_PROBLEM.SESSION_INVALID;
+  }
   issued.delete(token);
-  return sid && issueToken(sid);
+  return next;
 }
 
 export function holderOf(token: string): Account | number {

@@ -1,4 +1,4 @@
-import { fetchUserData } from './accessToken';
+import { addSessionInterceptor, fetchUserData } from './accessToken';
 import { apiClient } from './api';
 import { getConfigDetails } from './configuration';
 import {
@@ -27,6 +27,8 @@ import { brandThemes } from './theme/themes';
 export interface BaseInitProps {
   /** The app's own credential for the gateways. */
   clientToken: string;
+  /** The gateways no longer accept that. */
+  onSessionEnd?: () => void;
   tenantId: number;
   subOrgId: number;
   /** Chooses the theme. */
@@ -96,8 +98,12 @@ export class Bootstrap {
       Bootstrap.#isMeasured = true;
       addPerformanceInterceptors(apiClient, eventHandler);
       addNetworkCheckInterceptor(apiClient);
+      addSessionInterceptor(apiClient, Bootstrap.endSession);
     }
   }
+
+  /** Tells the app, which alone can sign the user out. */
+  static readonly endSession = () => Bootstrap.#lastInitProps?.onSessionEnd?.();
 
   /** Shows the brand's built-in theme until the served one is there. */
   static async updateTheme(brandName: string): Promise<void> {

@@ -8,6 +8,7 @@ interface TokenReply {
 }
 
 const TOKEN_HEADER = 'X-Access-Token';
+const CLIENT_TOKEN_HEADER = 'X-Client-Token';
 
 /** One for all clients of the process. */
 let accessToken = '';
@@ -20,7 +21,7 @@ const renewals = new Map<string, Promise<void>>();
 
 export async function getAccessToken(clientToken: string, tenantId: number, subOrgId: number) {
   const { data } = await api.post<TokenReply>(API_ENDPOINTS.GENERATE_TOKEN, undefined, {
-    'X-Client-Token': clientToken,
+    [CLIENT_TOKEN_HEADER]: clientToken,
     'X-Tenant-Id': String(tenantId),
     'X-SubOrg-Id': String(subOrgId),
   });
@@ -112,6 +113,21 @@ export function addAuthInterceptor(
         return true;
       }
       return false;
+    },
+  });
+}
+
+/** Notices when the host's token is no longer accepted: the user has been signed out elsewhere. */
+export function addSessionInterceptor(client: ApiClient, onEnd: () => void): () => void {
+  return client.install({
+    conclude({ headers }, reply) {
+      // A late reply may be meant for who was signed in before.
+      const isCurrent =
+        headers[CLIENT_TOKEN_HEADER] === holder.clientToken ||
+        headers[TOKEN_HEADER] === accessToken;
+      if (isCurrent && reply?.data?.status?.code === GatewayError.ClientTokenInvalid) {
+        onEnd();
+      }
     },
   });
 }

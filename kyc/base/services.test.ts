@@ -1,6 +1,6 @@
 import { keyValueStore } from '@device/storage';
 import axios, { AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
-import { addAuthInterceptor, fetchUserData } from './accessToken';
+import { addAuthInterceptor, addSessionInterceptor, fetchUserData } from './accessToken';
 import { createApiClient } from './apiClient';
 import { getConfigDetails } from './configuration';
 import { EventHandler } from './EventHandler';
@@ -66,6 +66,37 @@ test('a request that the next player would repeat is dropped', async () => {
   await fetchUserData('other session', 6, 6);
   await expect(sent).rejects.toBeDefined();
   expect(callsTo('/bank')).toHaveLength(1);
+});
+
+test('the end of the session is noticed at any call, unless it was that of who left before', async () => {
+  let player = '1';
+  const tokenOf = (userId: string) => `a.${btoa(JSON.stringify({ userId }))}.0`;
+  let refuse = () => {};
+  serve = ({ url }) =>
+    url?.endsWith('/generate')
+      ? { data: { data: { accessToken: tokenOf(player) } } }
+      : new Promise((done) => {
+          refuse = () => done({ status: 401, data: { status: { code: 4001 } } });
+        });
+  const client = createApiClient('');
+  addAuthInterceptor(client);
+  const onEnd = jest.fn();
+  addSessionInterceptor(client, onEnd);
+  await fetchUserData('session', 6, 6);
+
+  const late = client.request({ url: '/bank' });
+  await settled();
+  player = '2';
+  await fetchUserData('other session', 6, 6);
+  refuse();
+  await expect(late).rejects.toBeDefined();
+  expect(onEnd).not.toHaveBeenCalled();
+
+  const current = client.request({ url: '/bank' });
+  await settled();
+  refuse();
+  await expect(current).rejects.toBeDefined();
+  expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
 test('a damaged copy of a configuration counts as none, and a good one answers at once', async () => {

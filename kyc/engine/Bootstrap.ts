@@ -1,5 +1,6 @@
+import { discardLeftovers } from '@device/discardFile';
 import { openProductAnalytics, type ProductAnalytics } from '@device/productAnalytics';
-import { addAuthInterceptor } from '@kyc/base/accessToken';
+import { addAuthInterceptor, addSessionInterceptor } from '@kyc/base/accessToken';
 import { type ApiClient, createApiClient } from '@kyc/base/apiClient';
 import { Bootstrap as BaseBootstrap, type BaseInitProps } from '@kyc/base/Bootstrap';
 import { Env, ErrorType } from '@kyc/base/constants';
@@ -71,6 +72,8 @@ export class Bootstrap {
   static async #run(props: InitProps): Promise<void> {
     const session = Bootstrap.#session;
     const isSignedOut = () => session !== Bootstrap.#session;
+    // No screen can be using a document yet.
+    discardLeftovers();
     try {
       await BaseBootstrap.initialize(props);
       await Bootstrap.eventHandler.initialize(props.eventHandlerConfig, {
@@ -187,6 +190,7 @@ function openGateway(env: string): ApiClient {
   const address = env === Env.STAGE ? COMPLIANCE_SDK_STAGE_BASE_URL : COMPLIANCE_SDK_BASE_URL;
   const client = createApiClient(address, DEFAULT_TIMEOUT);
   addAuthInterceptor(client);
+  addSessionInterceptor(client, BaseBootstrap.endSession);
   addHeadersInterceptor(client, { 'ostra-sdk-compliance-version': COMPLIANCE_SDK_VERSION });
   addNetworkCheckInterceptor(client, DEFAULT_TIMEOUT);
   addPerformanceInterceptors(client, Bootstrap.eventHandler);

@@ -13,14 +13,18 @@ export const OstraComplianceSDK = {
     }
   },
 
-  /** Opens the screens that the event asks for, if any. */
+  /** Opens the screens that the event asks for, if any, and if the user still wants them by then. */
   async invoke(
     event: string,
     eventParams: EventParameters,
     navigationCallbacks: NavigationCallbacks,
     initProps: InitProps,
+    isWanted = () => true,
   ): Promise<void> {
     const found = await findWorkflow({ event, eventParams, navigationCallbacks, initProps });
+    if (!isWanted()) {
+      return;
+    }
     switch (found?.outcome) {
       case 'complete':
         return navigationCallbacks.onComplete();

@@ -1,3 +1,4 @@
+import { onHardwareBack } from '@device/hardwareBack';
 import type { NavigationCallbacks } from '@kyc/engine/types';
 import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -6,6 +7,7 @@ import { getEventNameMapping } from './eventNames';
 import { initOstraKycCheck, openKyc } from './kycCheck';
 import { withSdk } from './sdk';
 
+jest.mock('@device/hardwareBack', () => ({ onHardwareBack: jest.fn(() => ({ remove() {} })) }));
 jest.mock('@platform/core/utils/messages');
 jest.mock('@platform/services/analytics/tracking');
 jest.mock('./sdk');
@@ -65,6 +67,19 @@ test('nobody is taken from a screen of the app when the kit has not opened, but 
   expect(await check(({ onAbort }) => onAbort())).toEqual(['abort at MyProfile']);
   expect(screens).toEqual(['Home', 'MyProfile']);
   expect(showToastMessage).toHaveBeenCalled();
+});
+
+test('who goes back before there is anything to see is asked for nothing, and told nothing', async () => {
+  invoke.mockImplementation(async (...[, , , , isWanted]) => {
+    // The press still does what it does elsewhere.
+    expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).toBe(false);
+    if (isWanted()) {
+      screens.push('compliance_sdk');
+    }
+  });
+  await initOstraKycCheck('MIN_PAN', {});
+  expect(screens).toEqual(['Home']);
+  expect(showToastMessage).not.toHaveBeenCalled();
 });
 
 test('an end that comes when the player has gone to a game changes nothing', async () => {

@@ -1,13 +1,15 @@
+import { onHardwareBack } from '@device/hardwareBack';
 import type { EventParameters } from '@kyc/engine/types';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import {
   fetchHamburgerProfileDataAction,
   fetchProfileDataAction,
 } from '@platform/core/actions/profile';
-import { PlatformModalType } from '@platform/core/constants';
+import { PlatformModalType, STATUS_CODE } from '@platform/core/constants';
 import { getNavigation, openRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
+import { reactToServerCode } from '@platform/core/serverReactions';
 import { dispatchAction, noop } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { EventCategory, KycEvents } from '@platform/services/analytics/events';
@@ -25,11 +27,15 @@ const FAILED = 'Something went wrong. Please retry';
 /** These go only with events up to the end of a check. */
 const ostraSDKGenericProperties = ['ostraSDKExpBucket', 'ostraSDKExpPresence'];
 
+/** As other calls of the app are told. */
+const SESSION_ENDED = { status: { errors: [{ code: STATUS_CODE.UNAUTHORIZED }] } };
+
 /** For a session of the app; the kit's maker knows the app by the two numbers. */
 const initPropsFor = (clientToken: string) => ({
   tenantId: 6,
   subOrgId: 6,
   clientToken,
+  onSessionEnd: () => reactToServerCode(SESSION_ENDED, clientToken),
   brandName: 'VD',
   emitUserEvent: true,
   env: KivoraPlatform.getUrls().IS_PROD_ENV ? 'Prod' : 'Stage',
@@ -83,6 +89,7 @@ export function initOstraKycCheck(
   const details = { event, eventParams, withPopUp };
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_OSTRA_KYC_SDK_INIT, details);
   const isThere = stays();
+  let isCalledOff = false;
   let isComplete = false;
   function end(tell: () => void): void {
     leaveKit();
@@ -102,25 +109,37 @@ export function initOstraKycCheck(
   };
 
   const tellFailure = () => {
-    if (!isComplete && isThere()) {
+    if (!isComplete && !isCalledOff && isThere()) {
       showToastMessage(FAILED);
     }
   };
 
+  // Until there is something to see, going back calls it off, whatever else it does.
+  const back = onHardwareBack(() => {
+    isCalledOff = true;
+    return false;
+  });
+
   return withSdk(async (sdk, sessionId) => {
+    if (isCalledOff) {
+      return;
+    }
     const initProps = initPropsFor(sessionId);
     if (withPopUp) {
       const data = { event, eventParams, navigationCallbacks, initProps, onFailure: tellFailure };
       dispatchAction(updateDialogState({ type: PlatformModalType.OSTRA_KYC_MODAL, data }));
     } else {
-      await sdk.invoke(event, eventParams, navigationCallbacks, initProps);
+      const isWanted = () => !isCalledOff;
+      await sdk.invoke(event, eventParams, navigationCallbacks, initProps, isWanted);
       // Unless a screen has opened, or all is well already.
       tellFailure();
     }
-  }).catch(() => {
-    navigationCallbacks.onAbort();
-    tellFailure();
-  });
+  })
+    .catch(() => {
+      navigationCallbacks.onAbort();
+      tellFailure();
+    })
+    .finally(back.remove);
 }
 
 /** Tells later whether the player is still where he is now. */

@@ -21,9 +21,12 @@ export interface GatewayReply<Data = unknown> {
 
 export type DocumentReply = GatewayReply<{ userDocument?: UserDocument }>;
 
+/** The first search comes before any configuration, and has to pass on a slow line too. */
+const DEFAULT_SECONDS = 10;
+
 /** Takes the time limit for this key from the configuration of the workflow that is held right now. */
 export async function send<Body>(limit: TimeLimitKey, request: RequestOptions): Promise<Body> {
-  const seconds = Bootstrap.getUIConfig().sdkConfigs?.apiTimeout?.[limit] || 1.5;
+  const seconds = Bootstrap.getUIConfig().sdkConfigs?.apiTimeout?.[limit] || DEFAULT_SECONDS;
   const options = { ...request, timeout: seconds * 1000 };
   return (await Bootstrap.getApiClient().request<Body>(options)).data;
 }

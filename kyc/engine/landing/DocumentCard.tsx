@@ -140,19 +140,22 @@ export function DocumentCard({
           tagComponent={showsError && isSequential ? <FailedTagComponent /> : undefined}
         />
       );
-    case 'checking':
+    case 'checking': {
+      // Where all are handed in together, only the page's title tells of it, and not before that.
+      const tellsState = isSequential || JUST_SENT.includes(sent.status);
       return (
         <Accordion
           {...checking}
           externalComponent={
             <>
               {renderDetails({ nameError: false })}
-              {isSequential && <WaitingLine status={sent.status} texts={messages} />}
+              {tellsState && <WaitingLine status={sent.status} texts={messages} />}
             </>
           }
-          tagComponent={isSequential ? <InProgressTagComponent /> : undefined}
+          tagComponent={tellsState ? <InProgressTagComponent /> : undefined}
         />
       );
+    }
     case 'verified': {
       const isOver = kycStatus === KYCStatus.IN_PROGRESS || kycStatus === KYCStatus.COMPLETED;
       if (isSequential || isOver) {
@@ -176,8 +179,6 @@ export function DocumentCard({
         </>
       );
     }
-    case 'nothing':
-      return null;
   }
 }
 
@@ -194,7 +195,11 @@ function ErrorLine({ text }: { text: string }) {
   );
 }
 
+const JUST_SENT = [DocumentStatus.JUST_SUBMITTED, DocumentStatus.SUBMITTED];
+
 const WAITING_TEXTS: Partial<Record<DocumentStatus, keyof InProgressMessages>> = {
+  [DocumentStatus.JUST_SUBMITTED]: 'manualInProgressMessage',
+  [DocumentStatus.SUBMITTED]: 'manualInProgressMessage',
   [DocumentStatus.MANUAL_REVIEW]: 'manualInProgressMessage',
   [DocumentStatus.ON_HOLD]: 'onHoldInProgressMessage',
   [DocumentStatus.PENDING_CROSS_DOC_MATCH]: 'pendingCrossDocInProgressMessage',

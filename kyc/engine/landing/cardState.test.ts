@@ -38,7 +38,8 @@ test.each<[string, Partial<Situation>, string, boolean?]>([
   ['read and handed in', { status: VALIDATED, kycStatus: KYCStatus.IN_PROGRESS }, 'checking'],
   ['verified', { status: VERIFIED }, 'verified'],
   ['taken back', { status: Status.REVOKED }, 'again', true],
-  ['on its way', { status: Status.SUBMITTED }, 'nothing'],
+  ['just sent', { status: Status.JUST_SUBMITTED }, 'checking'],
+  ['sent', { status: Status.SUBMITTED }, 'checking'],
 ])('a card whose document is %s', (_, situation, view, hasError = false) => {
   const fresh = {
     status: NOT_SUBMITTED,

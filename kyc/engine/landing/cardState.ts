@@ -58,7 +58,7 @@ export function readDocument(
 }
 
 /** To send; sent and being checked; sent, but to be sent again or open to changes; verified. */
-export type CardView = 'toSend' | 'checking' | 'again' | 'verified' | 'nothing';
+export type CardView = 'toSend' | 'checking' | 'again' | 'verified';
 
 export interface Situation {
   status: DocumentStatus;
@@ -82,10 +82,6 @@ export function chooseView({ status, errorText, refusal, kycStatus, hasOtherName
     case DocumentStatus.NOT_SUBMITTED:
     case DocumentStatus.PARTIALLY_VERIFIED:
       return plain(isChecking ? 'checking' : 'toSend');
-    case DocumentStatus.MANUAL_REVIEW:
-    case DocumentStatus.PENDING_CROSS_DOC_MATCH:
-    case DocumentStatus.ON_HOLD:
-      return plain('checking');
     case DocumentStatus.VERIFIED:
       return plain('verified');
     case DocumentStatus.VALIDATED:
@@ -93,7 +89,8 @@ export function chooseView({ status, errorText, refusal, kycStatus, hasOtherName
       return isChecking
         ? plain('checking')
         : { view: 'again', hasError: errorText !== '' && !hasOtherName };
+    // Whatever else it is called, the document has been sent and nobody has decided on it yet.
     default:
-      return plain('nothing');
+      return plain('checking');
   }
 }
