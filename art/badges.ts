@@ -55,7 +55,7 @@ export function ribbon(text: string, colors: RibbonColors, fontSize = 22): strin
 }
 
 /** A round notice with a white sign, as it sits on other pictures; in a box of 24. */
-export const badge = (sign: string, fill: string, shade: string) =>
+const badge = (sign: string, fill: string, shade: string) =>
   circle(12, 13, 11, shade) + circle(12, 12, 11, fill) + sign;
 
 export const alertBadge = () =>

@@ -8,7 +8,7 @@ import {
 } from 'expo-image-picker';
 import type { ChosenFile, PhotoAnswer } from './filePickerTypes';
 
-export type { ChosenFile, Photo, PhotoAnswer } from './filePickerTypes';
+export type { ChosenFile, PhotoAnswer } from './filePickerTypes';
 
 const OPTIONS: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
 

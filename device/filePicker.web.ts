@@ -1,6 +1,6 @@
 import type { ChosenFile, PhotoAnswer } from './filePickerTypes';
 
-export type { ChosenFile, Photo, PhotoAnswer } from './filePickerTypes';
+export type { ChosenFile, PhotoAnswer } from './filePickerTypes';
 
 /** Phones open their camera for it, other devices their folders. */
 export const takePhoto = (): Promise<PhotoAnswer> => askForPhoto('environment');

@@ -8,7 +8,7 @@ export interface ChosenFile {
   size?: number;
 }
 
-export interface Photo extends ChosenFile {
+interface Photo extends ChosenFile {
   width?: number;
   height?: number;
 }

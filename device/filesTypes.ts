@@ -1,4 +1,4 @@
-export interface FileEntry {
+interface FileEntry {
   name: string;
   isFolder: boolean;
   /** In milliseconds; 0 where it isn't known. */

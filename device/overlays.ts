@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-export interface AlertButton {
+interface AlertButton {
   text: string;
   onPress?: () => void;
 }
@@ -21,7 +21,7 @@ export interface ToastOptions {
   long?: boolean;
 }
 
-export interface ToastContent {
+interface ToastContent {
   text: string;
   position: 'bottom' | 'centre';
 }

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { isIos } from './platform';
 
-export type TextPair = [key: string, text: string];
+type TextPair = [key: string, text: string];
 
 /** Texts by key, kept over restarts. Calls take effect in their order. */
 export interface TextStore {

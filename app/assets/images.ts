@@ -143,14 +143,6 @@ export const cashGameVariant = packed({
   EXPRESS: require('./pictures/variants/EXPRESS.webp'),
 });
 
-export const howToPlayUrl = packed({
-  t_1: require('./pictures/tournament/t_1.webp'),
-  t_2: require('./pictures/tournament/t_2.webp'),
-  t_3: require('./pictures/tournament/t_3.webp'),
-  t_4: require('./pictures/tournament/t_4.webp'),
-  t_5: require('./pictures/tournament/t_5.webp'),
-});
-
 /** Pictures that the free build shows instead of the lobby's. */
 export const playstoreImgUrl = packed({
   bottomExpReferralActive: require('./pictures/free/bottomExpReferralActive.webp'),
@@ -337,7 +329,6 @@ export const prizeDistribution = packed({
   expand: require('./pictures/table/expand.webp'),
 });
 
-export const reconnIcon: ImageSourcePropType = require('./pictures/table/reconnecting.webp');
 export const superBoost: ImageSourcePropType = require('./pictures/result/superBoost.webp');
 export const horizontalLine: ImageSourcePropType = require('./pictures/table/horizontalLine.webp');
 

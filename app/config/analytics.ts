@@ -44,7 +44,7 @@ function getGenericData(): EventProperties {
   return genericData;
 }
 
-export function getNetworkPayload(): EventProperties {
+function getNetworkPayload(): EventProperties {
   const { lobbyP99, gameTableP99 } = readContext();
   return { ...(lobbyP99 && { lobbyP99 }), ...(gameTableP99 && { gameTableP99 }) };
 }

@@ -12,7 +12,7 @@ export type LeagueId = number | string;
 const UNKNOWN: League = {};
 
 /** An empty record for a league that the store doesn't know. */
-export const leagueOf = (
+const leagueOf = (
   { leaderboardTournament }: RootState,
   tournamentId: LeagueId | undefined,
 ): League => leaderboardTournament.tournamentList?.[tournamentId ?? ''] ?? UNKNOWN;

@@ -39,7 +39,7 @@ export const hasJoined = (userState?: number): boolean =>
   userState === JOINED || userState === REJOINED;
 
 /** The one rule for what a league offers. Games left that nobody has told of count as some. */
-export function getButtonStateFromTournamentState(
+function getButtonStateFromTournamentState(
   tournamentState: number | undefined,
   userState: number | undefined,
   isSeatsFull: boolean,

@@ -4,8 +4,7 @@ import { useEffect, useState } from 'react';
 import { currentRoute as focusedRoute } from './actions';
 
 /** What must wait on some screens besides those where everything waits. */
-export const SpecificRestrictedFlow = { NOTIFS: 'NOTIFS', CODEPUSH: 'CODEPUSH' } as const;
-type Flow = keyof typeof SpecificRestrictedFlow;
+type Flow = 'NOTIFS' | 'CODEPUSH';
 
 export function getRestrictedRoutes(flow?: Flow): string[] {
   const routes: Partial<Record<string, readonly string[]>> = ConfigUtils.getRestrictedRoutes();

@@ -3,7 +3,7 @@ import { lobbySchema } from '@app/protocol/lobby/lobbySchema';
 import { crashReports } from '@device/crashReports';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
 
-export const lobbyProtoSchema = { ...lobbySchema, ...httpSchema };
+const lobbyProtoSchema = { ...lobbySchema, ...httpSchema };
 type Schema = typeof lobbyProtoSchema;
 type Name = MessageName<Schema>;
 

@@ -5,7 +5,7 @@ import { getDeviceInfo } from '@device/deviceInfo';
 import type { Draft } from '@device/protobuf';
 import { getEncodedPayload } from './codec';
 
-export function encodeQRLMessage(eventSpecificData: Uint8Array, messageType: number): Uint8Array {
+function encodeQRLMessage(eventSpecificData: Uint8Array, messageType: number): Uint8Array {
   const { appVersion, deviceId, osVersion } = getDeviceInfo();
   return getEncodedPayload('QX.ProtocolMessage.QRLMessage', {
     reqHeader: {

@@ -7,7 +7,7 @@ import type { Draft } from '@device/protobuf';
 import { getDecodedPayload, getEncodedPayload, type LobbyMessage } from './codec';
 
 /** What each type of frame carries. Types that are missing here carry nothing. */
-export const PROTO_TYPE = {
+const PROTO_TYPE = {
   [MessageType.BATTLE_MATCH_STATUS]: 'schema.BattleMatchStatus',
   [MessageType.PING_REQUEST]: 'schema.PingRequest',
   [MessageType.PING_RESPONSE]: 'schema.PingResponse',

@@ -118,7 +118,7 @@ export function isSearchOrMatchRunning(): boolean {
 }
 
 /** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
-export function showToastAndGoToLobby(message?: string): void {
+function showToastAndGoToLobby(message?: string): void {
   const { checkSearchStatusBeforeTakingToLobby } = ConfigUtils.getRaraAppConfig();
   if (isSearchOrMatchRunning() && checkSearchStatusBeforeTakingToLobby) {
     return;

@@ -1,7 +1,7 @@
 import type { ActionType, PayloadArgument } from '@platform/core/store';
 
 /** Endings of the actions that follow one call to the server. */
-export const API_STATE = {
+const API_STATE = {
   inProgress: '_IN_PROGRESS',
   succeeded: '_SUCCEEDED',
   failed: '_FAILED',

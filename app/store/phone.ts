@@ -5,7 +5,7 @@ import { CodePushProvider } from '@platform/update/CodePushProvider';
 import { MixpanelEvents } from './events';
 
 /** Facts of the phone for the battle log and the table's views. */
-export interface DeviceRecord {
+interface DeviceRecord {
   deviceType: string;
   deviceID: string;
   /** The manufacturer. */

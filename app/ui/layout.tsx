@@ -2,7 +2,7 @@ import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
-export const globalStyles = StyleSheet.create({
+const globalStyles = StyleSheet.create({
   row: { flexDirection: 'row' },
   column: { flexDirection: 'column' },
   iconStyleTwo: { width: normalize(12), height: normalize(12) },

@@ -79,7 +79,7 @@ interface TwoLineProps extends PairProps {
   gravity?: ViewStyle['justifyContent'];
 }
 
-export const TwoLine = ({ gravity = 'center', ...texts }: TwoLineProps) => (
+const TwoLine = ({ gravity = 'center', ...texts }: TwoLineProps) => (
   <Column contentGravity={gravity}>
     <First {...texts} />
     <Second {...texts} />

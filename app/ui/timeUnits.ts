@@ -5,7 +5,7 @@ const UNITS = [
   { letter: 'S', seconds: 1 },
 ] as const;
 
-export type UnitLetter = (typeof UNITS)[number]['letter'];
+type UnitLetter = (typeof UNITS)[number]['letter'];
 export type TimeParts = Readonly<Record<UnitLetter, number>>;
 
 /**
@@ -34,7 +34,7 @@ export function narrowUnits(seconds: number, units: string): string {
   return splitTime(seconds, withoutDays).H < 1 ? 'MS' : withoutDays;
 }
 
-export const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
+const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
 export interface TimeFigure {
   figure: string;

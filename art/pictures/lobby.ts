@@ -256,14 +256,6 @@ export const variantPictures: Readonly<Record<string, Drawing>> = {
   EXPRESS: gameTile('yellow', 'blue', outline('chevrons-right', gold.dark, 4)),
 };
 
-export const tournamentPictures: Readonly<Record<string, Drawing>> = {
-  t_1: iconPicture('clock', quiet),
-  t_2: iconPicture('users', quiet),
-  t_3: iconPicture('trophy', quiet),
-  t_4: iconPicture('hourglass', quiet),
-  t_5: iconPicture('coin-rupee', quiet),
-};
-
 export const freePictures: Readonly<Record<string, Drawing>> = {
   bottomExpReferralActive: drawing(24, 24, invite(white)),
   bottomEarnCash: boxed(creditCoin(), 64, 44),

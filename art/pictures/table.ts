@@ -179,7 +179,6 @@ export const tablePictures: Readonly<Record<string, Drawing>> = {
   ),
   trophy: drawing(24, 24, placed(cup(), 48, 12, 12, 24)),
   expand: drawing(9, 16, stroke('M1.5 6.6L4.5 9.6L7.5 6.6', gold.base, 1.3)),
-  reconnecting: iconPicture('refresh', white),
   horizontalLine: dividingLine(),
   emojiPlaceholder: drawing(
     36,

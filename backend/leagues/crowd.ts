@@ -1,7 +1,7 @@
 import { chanceOf } from '../table/dice';
 
 /** An entry of somebody who plays elsewhere. */
-export interface CrowdEntry {
+interface CrowdEntry {
   joinedId: string;
   userId: number;
   name: string;

@@ -94,7 +94,7 @@ function stakeOf({ standings, template, userId }: PlayedGame): number {
   return isOff ? 0 : template.fee;
 }
 
-export interface Milestone {
+interface Milestone {
   target: number;
   reachedAt?: number;
 }

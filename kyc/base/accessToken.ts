@@ -19,7 +19,7 @@ let userId: unknown;
 /** Under way, by the token that they replace. */
 const renewals = new Map<string, Promise<void>>();
 
-export async function getAccessToken(clientToken: string, tenantId: number, subOrgId: number) {
+async function getAccessToken(clientToken: string, tenantId: number, subOrgId: number) {
   const { data } = await api.post<TokenReply>(API_ENDPOINTS.GENERATE_TOKEN, undefined, {
     [CLIENT_TOKEN_HEADER]: clientToken,
     'X-Tenant-Id': String(tenantId),
@@ -28,7 +28,7 @@ export async function getAccessToken(clientToken: string, tenantId: number, subO
   return read(data);
 }
 
-export async function getRefreshedToken(token: string): Promise<string> {
+async function getRefreshedToken(token: string): Promise<string> {
   const headers = { [TOKEN_HEADER]: token };
   const { data } = await api.post<TokenReply>(API_ENDPOINTS.REFRESH_TOKEN, undefined, headers);
   return read(data);
@@ -39,11 +39,6 @@ function read({ data }: TokenReply): string {
     throw new Error(EVENT_CONSTANTS.INVALID_TOKEN);
   }
   return data.accessToken;
-}
-
-export async function getEventAttributes(token: string): Promise<unknown> {
-  const headers = { [TOKEN_HEADER]: token };
-  return (await api.get(API_ENDPOINTS.GET_EVENT_ATTRIBUTES, undefined, headers)).data;
 }
 
 /** Trades the host's token for an access token; answers what that says about the user. */

@@ -13,7 +13,7 @@ export interface OutgoingRequest extends AxiosRequestConfig {
 }
 
 /** One thing that a client does with all its requests. */
-export interface Step {
+interface Step {
   /** Once for a request; answers whether it may go again, which is asked before it does. */
   follow?(): () => boolean;
   /** Before each sending, repeated ones too; the step that was installed last comes first. */

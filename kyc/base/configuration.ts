@@ -21,11 +21,6 @@ interface ListReply<Details> {
   sdkConfigList: readonly ConfigRecord<Details>[];
 }
 
-interface LatestReply<Details> {
-  status: { success: boolean };
-  data: { updateConfig: boolean; configData: ListReply<Details> };
-}
-
 const headersFor = ({ tenantId, subOrgId }: Source) => ({
   'X-Tenant-Id': String(tenantId),
   'X-Suborg-Id': String(subOrgId),
@@ -53,23 +48,6 @@ async function getConfigActiveVersion(source: Source): Promise<ConfigRecord<unkn
   return data.data.activeVersion;
 }
 
-/** Answers nothing when the assumed version is still the active one. */
-async function getLatestConfig<Details>(
-  assumedActiveVersion: number | string,
-  source: Source,
-): Promise<ConfigRecord<Details> | undefined> {
-  const { sdk, configName } = source;
-  const { data } = await api.get<LatestReply<Details>>(
-    API_ENDPOINTS.GET_LATEST_CONFIG,
-    { assumedActiveVersion, sdk, configName },
-    headersFor(source),
-  );
-  if (!data.status.success) {
-    throw new Error(JSON.stringify(data.status));
-  }
-  return data.data.updateConfig ? firstOf(data.data.configData) : undefined;
-}
-
 function firstOf<Details>({ sdkConfigList }: ListReply<Details>): ConfigRecord<Details> {
   const [record] = sdkConfigList;
   if (!record) {
@@ -92,10 +70,7 @@ async function read<Details>(source: Source): Promise<ConfigRecord<Details> | un
 }
 
 async function fetchAndKeep<Details>(source: Source): Promise<Details> {
-  return keep(source, await getConfig<Details>(source));
-}
-
-async function keep<Details>(source: Source, record: ConfigRecord<Details>): Promise<Details> {
+  const record = await getConfig<Details>(source);
   await keyValueStore.set(keyOf(source), JSON.stringify(record)).catch(reportFailure);
   return record.configDetails;
 }
@@ -126,20 +101,4 @@ async function update(source: Source, version: number | string): Promise<void> {
   if ((await getConfigActiveVersion(source)) !== version) {
     await fetchAndKeep(source);
   }
-}
-
-/** The same, but what the server has now: worth waiting for where an old copy would do harm. */
-export async function getLatestConfigDetails<Details>(
-  configName: string,
-  sdk: string,
-  tenantId: number,
-  subOrgId: number,
-): Promise<Details> {
-  const source = { configName, sdk, tenantId, subOrgId };
-  const copy = await read<Details>(source);
-  if (!copy) {
-    return fetchAndKeep(source);
-  }
-  const newer = await getLatestConfig<Details>(copy.version, source);
-  return newer ? keep(source, newer) : copy.configDetails;
 }

@@ -3,7 +3,6 @@ import {
   checkKycStatus,
   getInProgressSubtitleText,
   getListOfMandatoryCrossDocError,
-  getListOfOptionalCrossDocError,
   getTitleAndStyle,
 } from './statusRules';
 import type { DocumentCategory, RequiredDocument, UserDocument, Workflow } from './types';
@@ -108,12 +107,11 @@ test('the line about progress goes by the number of the status, not by the order
   expect(getInProgressSubtitleText([BANK], documents, texts)).toBeUndefined();
 });
 
-test('names that differ are told apart by whether the document must be there', () => {
+test('a name that differs counts only on a document that must be there', () => {
   const documents = [PAN, ACCOUNT].map((type) =>
     sent(type, VALIDATED, { statusChangeReason: 'NAME' }),
   );
   expect(getListOfMandatoryCrossDocError([POI, POA], documents, config)).toEqual([PAN]);
-  expect(getListOfOptionalCrossDocError([POI, POA], documents, config)).toEqual([ACCOUNT]);
 });
 
 describe('one document after another', () => {

@@ -32,9 +32,3 @@ function describeWorkflow() {
     toScreen: Bootstrap.getCurrentScreen(),
   };
 }
-
-export function trackSdkInitSuccess(): void {
-  const message = { message: 'Compliance SDK Initialized', timestamp: Date.now() };
-  Bootstrap.eventHandler.emitInfoEvent(JSON.stringify(message));
-  trackEvent('INIT_SUCCESS');
-}

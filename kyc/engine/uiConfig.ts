@@ -24,7 +24,7 @@ interface ButtonLook {
 }
 
 /** Looks of the shared controls, over their own. */
-export interface ComponentConfigs {
+interface ComponentConfigs {
   primaryButton?: ButtonLook;
   secondaryButton?: ButtonLook;
   secondaryButtonDisabled?: ButtonLook;
@@ -64,7 +64,7 @@ export type TimeLimitKey =
   | 'bankValidateIFSC'
   | 'validateUPI';
 
-export interface SdkConfigs {
+interface SdkConfigs {
   /** In seconds. */
   apiTimeout?: Partial<Record<TimeLimitKey, number>>;
   /** Whether pictures are shrunk before the upload; never those of a type that is named here. */
@@ -286,7 +286,7 @@ export interface BlockedFlowConfig {
   modal: { modalTitle: string; modalSubtitle: string; primaryCTA: string; secondaryCTA: string };
 }
 
-export interface DigilockerConfig extends MethodConfig {
+interface DigilockerConfig extends MethodConfig {
   mainScreen: AddressOptionConfig;
   fields: { documentNumber: Pick<FieldConfig, 'key' | 'title'> };
 }
@@ -436,7 +436,7 @@ export interface MinPoaConfig extends UIConfig {
   >;
 }
 
-export interface NumberFormConfig {
+interface NumberFormConfig {
   inputs: {
     documentNumber: InputConfig;
     dob?: { title: string; placeholder: string; regex?: string };

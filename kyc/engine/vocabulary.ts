@@ -51,17 +51,12 @@ export const RESTRICTED_STATE = 'RESTRICTED_STATE';
 export const MINOR_DOB = 'MINOR_DOB';
 export const DEFAULT_MINOR_AGE = 18;
 
-/** Orders of the list of states; by category, those without paid play stand last. */
-export const ALPHABETICAL_ORDERING = 'alphabetical';
+/** Order of the list of states in which those without paid play stand last. */
 export const CATEGORY_BASED_ORDERING = 'category';
 
-/** The entry of a document's `fields` that tells under which key its number is held. */
-export const DOCUMENT_NUMBER_KEY = 'documentNumber';
 export const PDF_FILE_TYPE = 'application/pdf';
 
-/** Labels where the configuration has none. */
-export const YES = 'Yes';
-export const NO = 'No';
+/** Label where the configuration has none. */
 export const REUPLOAD_CTA = 'Reupload';
 
 /** What error events say. */

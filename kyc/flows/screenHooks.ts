@@ -1,24 +1,6 @@
-import { onHardwareBack } from '@device/hardwareBack';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-
-/** Takes the phone's back button for as long as the screen is in front. */
-export function useBack(onBack: () => void): void {
-  const latest = useRef(onBack);
-  useEffect(() => {
-    latest.current = onBack;
-  });
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = onHardwareBack(() => {
-        latest.current();
-        return true;
-      });
-      return () => subscription.remove();
-    }, []),
-  );
-}
 
 /** Tells, after an answer has come, whether the user is still there to see it. */
 export function useIsOpen(): () => boolean {

@@ -17,7 +17,7 @@ const MOST_REINITIATIONS = 5;
 let lastInitiateTime = 0;
 let reinitiations = 0;
 
-function report(event: keyof typeof AddCashEvents | 'JUSPAY_MID_INIT', details: object): void {
+function report(event: keyof typeof AddCashEvents, details: object): void {
   trackAnalyticsEvent(EventCategory.ADD_CASH, event, { ...details });
 }
 
@@ -42,16 +42,10 @@ export function getInitiatePayload(customerId: string): PaymentRequest {
 }
 
 /** Asks for the payment apps on the phone; the answer comes as an event. */
-export function getInstalledApps(): void {
+function getInstalledApps(): void {
   void PaymentProvider.process(
     request({ action: 'upiTxn', getAvailableApps: true, showLoader: false }),
   );
-}
-
-export function getJuspayMerchantId(): string {
-  const juspayMID = getPlatformState().authStore.juspayMID || DEFAULT_MERCHANT;
-  report('JUSPAY_MID_INIT', { juspayMID });
-  return juspayMID;
 }
 
 interface Answer {

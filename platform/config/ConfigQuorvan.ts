@@ -12,7 +12,7 @@ import { isRecord } from './settings';
 const STORE_PREFIX = 'config_quorvan_';
 const FETCH_INTERVAL = 3_600_000;
 
-export const ConfigQuorvanEvents = {
+const ConfigQuorvanEvents = {
   MPF_CONFIG_QUORVAN_API_FAILURE: 'MPF_CONFIG_QUORVAN_API_FAILURE',
   MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE: 'MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE',
   MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE: 'MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE',
@@ -49,7 +49,7 @@ function setConfigs(values: Values): void {
 }
 
 /** The platform's own configuration service, and the copies of its values on the device. */
-export const ConfigQuorvan = {
+const ConfigQuorvan = {
   async initialize(entries: Readonly<Record<string, ConfigEntry>>): Promise<void> {
     configEntries.clear();
     for (const [name, entry] of Object.entries(entries)) {

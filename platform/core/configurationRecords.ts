@@ -14,7 +14,7 @@ export interface Banner {
   sports?: string;
 }
 
-export interface AutoScrollBanners {
+interface AutoScrollBanners {
   isEnabled: boolean;
   /** Seconds. */
   autoScrollTimer: number;

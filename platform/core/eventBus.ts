@@ -42,7 +42,7 @@ export const GLOBAL_EM_TYPE = {
 // biome-ignore lint/suspicious/noEmptyInterface: the owners fill it
 export interface UiEventPayloads {}
 
-export type UiEventName = keyof UiEventPayloads;
+type UiEventName = keyof UiEventPayloads;
 type Listener<Name extends UiEventName> = (payload: UiEventPayloads[Name]) => void;
 type Payload<Name extends UiEventName> = undefined extends UiEventPayloads[Name]
   ? []

@@ -8,7 +8,7 @@ const BASE_PLAYSOTRE_LINK = 'https://play.google.com/store/apps/details?id=';
 export const isDownloadManagerEnabled = isDownloadManagerOn;
 
 export const getAppVersionName = () => getDeviceInfo().appVersion;
-export const getPackageName = () => getDeviceInfo().bundleId;
+const getPackageName = () => getDeviceInfo().bundleId;
 export const getPlaystoreLink = () => BASE_PLAYSOTRE_LINK + getPackageName();
 
 /** Opens an address outside the app; `onOpened` runs only when that has worked. */

@@ -1,6 +1,6 @@
 import { attempt, preferenceStore } from '@device/storage';
 
-export const PreferenceKey = {
+const PreferenceKey = {
   USER_ID: 'USER_ID',
   USER_IMAGE: 'USER_IMAGE',
   LANGUAGE: 'LANGUAGE',

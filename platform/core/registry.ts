@@ -81,7 +81,7 @@ export interface NavigationReference {
   readonly current: NavigationContainerRef<ParamListBase> | null;
 }
 
-export const defaultConfig: LoginConfig = {
+const defaultConfig: LoginConfig = {
   logo: undefined,
   logoWidth: 150,
   topLogoWidth: 100,

@@ -51,26 +51,26 @@ export const ReferralRoutes = { INVITATION: 'InviteFriends' } as const;
 
 export const WalletRoutes = { MY_WALLET: 'MyWallet' } as const;
 
-export const MyGamesRoutes = { MY_GAMES: 'MyGames', MY_GAMES_DETAILS: 'MyGamesDetails' } as const;
+const MyGamesRoutes = { MY_GAMES: 'MyGames', MY_GAMES_DETAILS: 'MyGamesDetails' } as const;
 
-export const AddCashRoutes = { ADD_CASH: 'AddCash', ADD_CASH_SUCCESS: 'AddCashSuccess' } as const;
+const AddCashRoutes = { ADD_CASH: 'AddCash', ADD_CASH_SUCCESS: 'AddCashSuccess' } as const;
 
-export const ResponsibleGamingRoutes = { RESPONSIBLE_GAMING: 'ResponsibleGaming' } as const;
+const ResponsibleGamingRoutes = { RESPONSIBLE_GAMING: 'ResponsibleGaming' } as const;
 
-export const RedeemBonusRoute = { REDEEM_BONUS: 'RedeemBonus' } as const;
+const RedeemBonusRoute = { REDEEM_BONUS: 'RedeemBonus' } as const;
 
 export const GuideRoute = { GUIDE: 'Guide' } as const;
 
 export const BannerRoutes = { IN_APP_INFO_SCREEN: 'InAppInfoScreen' } as const;
 
-export const TdsRoute = {
+const TdsRoute = {
   TDS_CERTIFICATE: 'TdsCertificate',
   TDS_TRANSACTION_DETAILS: 'TdsTransactionDetails',
   TDS_CERTIFICATE_REPORTS: 'TdsCertificateReports',
   TDS_BREAKDOWN: 'TdsBreakdown',
 } as const;
 
-export const TransactionsRoute = {
+const TransactionsRoute = {
   ALL_TRANSACTIONS_OLD: 'AllTransactionsOld',
   WITHDRAWAL_DETAILS: 'WithdrawalDetails',
   ALL_TRANSACTIONS: 'AllTransactions',

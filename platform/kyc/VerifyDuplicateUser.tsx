@@ -2,7 +2,7 @@ import { normalize } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS, FONTS } from '@platform/ui/theme';
 import { RippleGradientButton } from '@platform/ui/typedButtons';
-import { fontType, VXText } from '@platform/ui/VXText';
+import { type FontType, fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 import { openKyc } from './kycCheck';
 
@@ -14,17 +14,23 @@ export function VerifyDuplicateUser({ message, bText }: { message: string; bText
       <VXText style={styles.message} type={fontType.BC_14}>
         {message}
       </VXText>
-      <RippleGradientButton
-        accessibilityLabel={bText}
-        bottomColor={COLORS.green1}
-        onPress={() => openKyc()}
-        topColor={COLORS.green9}
-      >
-        <VXText type={fontType.BC_14} weight={FONTS.semiBold}>
-          {bText}
-        </VXText>
-      </RippleGradientButton>
+      <VerifyButton text={bText} type={fontType.BC_14} />
     </View>
+  );
+}
+
+export function VerifyButton({ text, type }: { text: string; type: FontType }) {
+  return (
+    <RippleGradientButton
+      accessibilityLabel={text}
+      bottomColor={COLORS.green1}
+      onPress={() => openKyc()}
+      topColor={COLORS.green9}
+    >
+      <VXText type={type} weight={FONTS.semiBold}>
+        {text}
+      </VXText>
+    </RippleGradientButton>
   );
 }
 

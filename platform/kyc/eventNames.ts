@@ -14,7 +14,7 @@ export interface HostEvent {
 }
 
 /** Documents as the kit's events call them. */
-export const DocType = { PAN: 'poi', BANK: 'bank', ADDRESS: 'poa' } as const;
+const DocType = { PAN: 'poi', BANK: 'bank', ADDRESS: 'poa' } as const;
 type DocType = (typeof DocType)[keyof typeof DocType];
 
 /** What the kit's events carry, as far as it is read here. */

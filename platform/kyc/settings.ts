@@ -8,7 +8,7 @@ const getSettings = configReader('rara_app_config', {
 export const kycSettings = () => getSettings().ostraKycConfig;
 
 /** The first half of the names of the checks that exist in both flows. */
-export const flowType = { PARALLEL: 'PARALLEL_', SEQUENTIAL: 'SEQUENTIAL_' } as const;
+const flowType = { PARALLEL: 'PARALLEL_', SEQUENTIAL: 'SEQUENTIAL_' } as const;
 
 export const getEnabledOstraFlow = () =>
   kycSettings().parallelEnabledNew ? flowType.PARALLEL : flowType.SEQUENTIAL;

@@ -101,7 +101,7 @@ const ATTRIBUTION_KEYS = [
 ];
 
 /** The campaign behind the installation, for the profile of a new user. */
-export function getAppsFlyerUserProperties(): Record<string, unknown> {
+function getAppsFlyerUserProperties(): Record<string, unknown> {
   const data = getPlatformState().authStore.appFlyerData ?? {};
   const properties: Record<string, unknown> = {};
   for (const key of ATTRIBUTION_KEYS) {

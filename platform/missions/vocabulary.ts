@@ -28,7 +28,6 @@ export const MISSION_CATEGORY = {
 export type MissionPage = keyof typeof MISSION_CATEGORY;
 
 export const MissionExTypes = { DEFAULT: 2, RAKEBACK: 3 } as const;
-export type MissionExType = (typeof MissionExTypes)[keyof typeof MissionExTypes];
 
 // biome-ignore format: a list of words
 export const monthNames = [

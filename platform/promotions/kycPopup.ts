@@ -13,13 +13,13 @@ export const KycPopupType = {
 } as const;
 export type KycPopupType = (typeof KycPopupType)[keyof typeof KycPopupType];
 
-export const PopupEvents = {
+const PopupEvents = {
   MPF_VERIFY_KYC_VIEW_CLICK: 'MPF_VERIFY_KYC_VIEW_CLICK',
   MPF_VERIFY_KYC_VIEW: 'MPF_VERIFY_KYC_VIEW',
 } as const;
 
 /** Engagement events. */
-export const PopupEventsCT = {
+const PopupEventsCT = {
   VERIFY_KYC_DISMISS: 'CT_VERIFY_KYC_DISMISS',
   VERIFY_KYC_BUTTON: 'CT_VERIFY_KYC_BUTTON',
   VERIFY_KYC_VIEW: 'CT_VERIFY_KYC_VIEW',

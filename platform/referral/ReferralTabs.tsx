@@ -34,7 +34,7 @@ export function ReferralTabs() {
   );
 }
 
-export function ReferralTabBar({ state, descriptors, navigation }: MaterialTopTabBarProps) {
+function ReferralTabBar({ state, descriptors, navigation }: MaterialTopTabBarProps) {
   return (
     <View role="tablist" style={styles.bar}>
       {state.routes.map(({ key, name }, index) => {

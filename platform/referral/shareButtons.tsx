@@ -39,13 +39,7 @@ interface SocialButtonProps extends Props {
   iconStyle?: StyleProp<ImageStyle>;
 }
 
-export function SocialButton({
-  label,
-  color,
-  containerStyle,
-  iconStyle,
-  ...props
-}: SocialButtonProps) {
+function SocialButton({ label, color, containerStyle, iconStyle, ...props }: SocialButtonProps) {
   const box = [styles.round, containerStyle];
   return (
     <RippleSurface accessibilityLabel={label} borderless onPress={press(props)} style={box}>
@@ -60,7 +54,7 @@ interface AnimatedSocialButtonProps extends Props {
   colors: Gradient;
 }
 
-export function AnimatedSocialButton({ text, colors, ...props }: AnimatedSocialButtonProps) {
+function AnimatedSocialButton({ text, colors, ...props }: AnimatedSocialButtonProps) {
   return (
     <RippleSurface accessibilityLabel={text} borderless onPress={press(props)} style={styles.wide}>
       <Lacquer buttonStyle={styles.wide} colors={colors} />

@@ -5,7 +5,7 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
 import { baseUrl, chatSupportUrl } from '@platform/core/utils/build';
 
-export async function getChatbotAuthToken(): Promise<string | null> {
+async function getChatbotAuthToken(): Promise<string | null> {
   const result = await get<Envelope<{ payload?: { token?: string } }>>({
     url: `${baseUrl()}api/connect/chatbot`,
   });

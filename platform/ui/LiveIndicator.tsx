@@ -25,7 +25,7 @@ const BELL = 'M10 5a2 2 0 1 1 4 0a7 7 0 0 1 4 6v3a4 4 0 0 0 2 3H4a4 4 0 0 0 2-3v
 const POPPER = 'M4 20l5-14 9 9zM14 4l1 3M20 10l-3-1M19 4l-3 3';
 const PEOPLE = 'M9 11a4 4 0 1 0 0-8 4 4 0 0 0 0 8M3 21v-2a4 4 0 0 1 4-4h4a4 4 0 0 1 4 4v2M17 8h4';
 
-export type LiveIndicatorType =
+type LiveIndicatorType =
   'loading' | 'middlePageLoading' | 'reminder' | 'popper' | 'live' | 'lineup';
 
 interface LiveIndicatorProps {

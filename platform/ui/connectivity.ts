@@ -5,7 +5,7 @@ import { dispatchAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
 
 /** Screens that failed to load while offline try again when they see `RESTORED`. */
-export const BACK_ONLINE_MS = 3000;
+const BACK_ONLINE_MS = 3000;
 
 /**
  * Follows the connection until the answered function is called: lost, for a moment restored, then

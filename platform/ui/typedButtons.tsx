@@ -23,7 +23,7 @@ export const buttonType = {
   GRAY_OL: 'GRAY_OUTLINED',
   NONE: 'NONE',
 } as const;
-export type ButtonType = (typeof buttonType)[keyof typeof buttonType];
+type ButtonType = (typeof buttonType)[keyof typeof buttonType];
 
 interface Look {
   gradient: Gradient;
@@ -41,7 +41,7 @@ const LOOKS: Record<ButtonType, Look> = {
 };
 const OTHER: Look = { gradient: ['#FBEA00', '#F9B600'], labelColor: '#FFFFFF' };
 
-export function getStyle(type?: ButtonType): Look & { box: StyleProp<ViewStyle> } {
+function getStyle(type?: ButtonType): Look & { box: StyleProp<ViewStyle> } {
   const look = (type && LOOKS[type]) ?? OTHER;
   return { ...look, box: [styles.typed, type === buttonType.GRAY_OL && styles.outlined] };
 }

@@ -41,7 +41,7 @@ function offer(path: string): void {
 }
 
 /** Downloads unless the package is here. A download that was broken off costs one start. */
-export async function autoUpdateInitiate(
+async function autoUpdateInitiate(
   url: string | undefined,
   callback: (path: string) => void,
   is_apk_downloaded: boolean,

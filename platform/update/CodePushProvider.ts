@@ -7,22 +7,15 @@ import { type EventProperties, trackAnalyticsEvent } from '@platform/services/an
 import { DEFAULT_POPUP_DATA, type PopupData, parseDescription } from './overTheAir/releaseNotes';
 import { isPlaying } from './runningGame';
 
-export const DOWNLOAD_STATUS = {
-  notStarted: 'notStarted',
-  inProgress: 'inProgress',
-  completed: 'completed',
-  failed: 'failed',
-} as const;
-export type DownloadStatus = keyof typeof DOWNLOAD_STATUS;
+export type DownloadStatus = 'notStarted' | 'inProgress' | 'completed' | 'failed';
 
-export const CodePushEvents = {
-  MPF_CODEPUSH_BUNDLE_DOWNLOAD_STATE: 'MPF_CODEPUSH_BUNDLE_DOWNLOAD_STATE',
-  MPF_CODEPUSH_UPDATE_POPUP: 'MPF_CODEPUSH_UPDATE_POPUP',
-  MPF_CODEPUSH_RESTART: 'MPF_CODEPUSH_RESTART',
-  MPF_CODEPUSH_SYNC: 'MPF_CODEPUSH_SYNC',
-} as const;
+type CodePushEvent =
+  | 'MPF_CODEPUSH_BUNDLE_DOWNLOAD_STATE'
+  | 'MPF_CODEPUSH_UPDATE_POPUP'
+  | 'MPF_CODEPUSH_RESTART'
+  | 'MPF_CODEPUSH_SYNC';
 
-function track(event: keyof typeof CodePushEvents, details?: EventProperties): void {
+function track(event: CodePushEvent, details?: EventProperties): void {
   trackAnalyticsEvent(EventCategory.CODEPUSH, event, details);
 }
 

@@ -6,7 +6,7 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { DEFAULT_NON_MANDATORY_UPDATE_ROUTES } from './constants';
 
-export function getDefaultNonMandatoryUpdateRoutes(): readonly string[] {
+function getDefaultNonMandatoryUpdateRoutes(): readonly string[] {
   return DEFAULT_NON_MANDATORY_UPDATE_ROUTES[KivoraPlatform.getAppType()] ?? [];
 }
 

@@ -36,7 +36,7 @@ export const INSTALL_STATES = {
 export type InstallLabel = (typeof INSTALL_STATES)[keyof typeof INSTALL_STATES];
 
 /** Why the store could not install. */
-export const INSTALL_ERROR_CODE = {
+const INSTALL_ERROR_CODE = {
   ERROR_API_NOT_AVAILABLE: -3,
   ERROR_APP_NOT_OWNED: -10,
   ERROR_INSTALL_NOT_ALLOWED: -6,
@@ -55,7 +55,7 @@ export function getError(code: number): string | undefined {
 export const ABI_64_BIT = 'arm64-v8a';
 
 /** Where the phone keeps the package that it downloaded, and the published digest of it. */
-export const APP_DOWNLOAD_FILE_PATHS = {
+const APP_DOWNLOAD_FILE_PATHS = {
   FILE_NAME: 'kivora-casual-latest.apk',
   APK_DOWNLOAD_PATH: `${files.documents}/kivora-casual-latest.apk`,
   APK_HASH_PATH: `${files.documents}/casualNewmd5.txt`,

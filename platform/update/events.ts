@@ -133,7 +133,7 @@ export const AppUpdateEventsCT = {
 } as const;
 
 /** On the way from the free app to the paid one: to the product analytics, and to engagement. */
-export const AppUpgradeEvents = named([
+const AppUpgradeEvents = named([
   'MPF_UPGRADE_INSTALL_CLICKED',
   'MPF_UPGRADE_SCREEN_LANDED',
   'MPF_UPGRADE_SCREEN_BACK_PRESSED',
@@ -141,7 +141,7 @@ export const AppUpgradeEvents = named([
   'MPF_UPGRADE_APK_DOWNLOAD_SUCCESS',
   'MPF_APP_UPGRADE_LAUNCH_CLICKED',
 ]);
-export const AppUpgradeEventsCT = named([
+const AppUpgradeEventsCT = named([
   'CT_UPGRADE_INSTALL_CLICKED',
   'CT_UPGRADE_SCREEN_LANDED',
   'CT_UPGRADE_SCREEN_BACK_PRESSED',

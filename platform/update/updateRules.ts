@@ -29,12 +29,12 @@ function updateConfig() {
   return getPlatformState().splashStore.appUpdateConfig;
 }
 
-export function hasOlderCodePushFlexible(): boolean {
+function hasOlderCodePushFlexible(): boolean {
   const { installedCodePushVersion, flexibleCodePushVersion } = updateConfig();
   return hasOlderCodePush(installedCodePushVersion, flexibleCodePushVersion);
 }
 
-export function hasOlderCodePushMandatory(): boolean {
+function hasOlderCodePushMandatory(): boolean {
   const { installedCodePushVersion, mandatoryCodePushVersion } = updateConfig();
   return hasOlderCodePush(installedCodePushVersion, mandatoryCodePushVersion);
 }

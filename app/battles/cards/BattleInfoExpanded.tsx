@@ -11,7 +11,7 @@ import { StyleSheet, View } from 'react-native';
 const RANKS = ['1st', '2nd', '3rd', '4th'];
 
 /** "₹1,500 Cash" as "1,500"; a rank without a prize gets "0". */
-export const prizeOfRank = (tiles: readonly PrizeBreakupTile[] | undefined, rank: number): string =>
+const prizeOfRank = (tiles: readonly PrizeBreakupTile[] | undefined, rank: number): string =>
   tiles?.[rank]?.prize.split(' ')[0]?.replaceAll('₹', '') || '0';
 
 interface Props {

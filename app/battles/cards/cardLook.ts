@@ -17,7 +17,7 @@ const BATTLE_LOOK: CardLook = {
 };
 
 /** By battle type; a league's template would look like a plain battle. */
-export const BattleInfoStyles: Readonly<Record<number, CardLook>> = {
+const BattleInfoStyles: Readonly<Record<number, CardLook>> = {
   [BATTLE_TYPE.BATTLE]: BATTLE_LOOK,
   [BATTLE_TYPE.CONTEST]: {
     topRow: ['#511C8B', '#2D0E50B3'],

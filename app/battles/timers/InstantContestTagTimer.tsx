@@ -63,7 +63,7 @@ interface TimerProps {
   onTimerEnd: () => void;
 }
 
-export function InstantContestTimer({
+function InstantContestTimer({
   endTs,
   searchActiveOnCurrentTemplate,
   fontSize,

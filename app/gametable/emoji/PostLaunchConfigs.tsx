@@ -1,5 +1,4 @@
 import { useAppSelector } from '@app/store/rootStore';
-import { afterAnimations } from '@device/afterAnimations';
 import { useEffect } from 'react';
 import { fetchAndInitializeEmojis } from './emojiStore';
 
@@ -13,10 +12,7 @@ export default function PostLaunchConfigs() {
   );
   useEffect(() => {
     if (isDue) {
-      const start = setTimeout(
-        () => afterAnimations(() => void fetchAndInitializeEmojis()),
-        AFTER_LOBBY,
-      );
+      const start = setTimeout(fetchAndInitializeEmojis, AFTER_LOBBY);
       return () => clearTimeout(start);
     }
   }, [isDue]);

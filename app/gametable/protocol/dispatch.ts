@@ -2,7 +2,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { afterAnimations } from '@device/afterAnimations';
+import { nextTurn } from '@device/nextTurn';
 import { MixpanelEvents } from '../events';
 import { REAL_ENGINE_TYPE_HANDLER } from './handlers';
 
@@ -33,17 +33,30 @@ function handle(type: number, message: object | undefined): void {
   handler(message as never);
 }
 
+const waiting: (() => void)[] = [];
+
+function handleNext(): void {
+  try {
+    waiting[0]?.();
+  } finally {
+    waiting.shift();
+    if (waiting.length > 0) {
+      nextTurn(handleNext);
+    }
+  }
+}
+
 /**
- * The one way of a server message into the table. Messages are handled one at a time and in order,
- * each once no touch or animation runs; one that fails is reported and never stops the next. One
- * that is no longer `isWanted` by then is dropped.
+ * The one way of a server message into the table. Messages are handled in order, each in a turn of
+ * its own, so that the table is drawn between two of them; one that fails is reported and never
+ * stops the next. One that is no longer `isWanted` by then is dropped.
  */
 export function processGameTableMessages(
   type: number,
   message: object | undefined,
   isWanted = () => true,
 ): void {
-  afterAnimations(() => {
+  waiting.push(() => {
     if (!isWanted()) {
       return;
     }
@@ -58,4 +71,7 @@ export function processGameTableMessages(
       Logger.write('_REAL_ENGINE_ERROR_', String(error));
     }
   });
+  if (waiting.length === 1) {
+    nextTurn(handleNext);
+  }
 }

@@ -12,7 +12,7 @@ import type { League } from '../rules';
 const FILL_MS = 600;
 
 /** "12 entries left", "1 entry left", "No entries left". */
-export function seatTexts(fillRate: League['fillRate']): { left: string; total: string } {
+function seatTexts(fillRate: League['fillRate']): { left: string; total: string } {
   if (!fillRate) {
     return { left: '-- entries left', total: '-- entries' };
   }

@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** From where each column begins to share the free width: by its longest text. */
-export function columnBases({ header = [], body = [] }: TableData): number[] {
+function columnBases({ header = [], body = [] }: TableData): number[] {
   const bases = header.map((title) => title.length);
   for (const row of body) {
     for (const [column, cell] of row.entries()) {

@@ -17,8 +17,7 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-export const isJoinUnderWay = (tournamentId: LeagueId): boolean =>
-  underWay.includes(String(tournamentId));
+const isJoinUnderWay = (tournamentId: LeagueId): boolean => underWay.includes(String(tournamentId));
 
 export const useJoinUnderWay = (tournamentId: LeagueId): boolean =>
   useSyncExternalStore(subscribe, () => isJoinUnderWay(tournamentId));

@@ -1,13 +1,6 @@
-import { getDeviceInfo } from '@device/deviceInfo';
 import { openAppSettings } from '@device/location';
-import {
-  askNotificationPermission,
-  isNotificationPermissionGranted,
-} from '@device/notificationPermission';
+import { askNotificationPermission } from '@device/notificationPermission';
 import { isIos } from '@device/platform';
-
-/** Older versions of Android let every app send notifications. */
-const FIRST_LEVEL_THAT_ASKS = 33;
 
 const openSettings = () => openAppSettings().catch(() => {});
 
@@ -22,11 +15,4 @@ export async function requestNotificationPermission(): Promise<boolean> {
     await openSettings();
   }
   return answer === 'granted';
-}
-
-export async function checkNotificationPermission(
-  callback: (isGranted: boolean) => void,
-): Promise<void> {
-  const asks = isIos() || getDeviceInfo().apiLevel >= FIRST_LEVEL_THAT_ASKS;
-  callback(!asks || (await isNotificationPermissionGranted().catch(() => false)));
 }

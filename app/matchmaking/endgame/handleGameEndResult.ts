@@ -47,11 +47,11 @@ const GAME_PROPERTIES = [
 const entryOf = (usersInfo: LeagueUsers) => usersInfo.findLast(({ userId }) => isHomeUser(userId));
 
 /** The player's entry in the league, "" when there is none. */
-export const getUserJoinedIdFromLeaderboardUsersInfo = (usersInfo: LeagueUsers): string =>
+const getUserJoinedIdFromLeaderboardUsersInfo = (usersInfo: LeagueUsers): string =>
   entryOf(usersInfo)?.userJoinedId ?? '';
 
 /** Whether this game doesn't count and the player goes straight into the next one. */
-export const isCasaActive = (usersInfo: LeagueUsers): boolean => entryOf(usersInfo)?.CASA ?? false;
+const isCasaActive = (usersInfo: LeagueUsers): boolean => entryOf(usersInfo)?.CASA ?? false;
 
 /**
  * Leads from the result over the checks and the celebration to the next screen, a step at a time.

@@ -11,7 +11,7 @@ export interface PositionInfo extends EndPlayerInfo {
 }
 
 /** By place; who shares one stands in the order of the players' ids. */
-export const getSortedGameResult = (
+const getSortedGameResult = (
   endGameInfo: Readonly<Record<number, EndPlayerInfo>> = {},
 ): EndPlayerInfo[] => Object.values(endGameInfo).sort((a, b) => a.position - b.position);
 

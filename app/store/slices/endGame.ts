@@ -37,7 +37,7 @@ declare module '@platform/core/store' {
   }
 }
 
-export const initialState: EndGameState = {
+const initialState: EndGameState = {
   recordEndGameLeaderboardData: false,
   leaderboardGamesResult: emptyArr,
   leaderboardGamesResultError: false,

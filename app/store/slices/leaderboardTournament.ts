@@ -78,7 +78,7 @@ export interface LeaderboardTournamentState {
   tournamentCalenderEvents: Record<string, boolean>;
 }
 
-export const initialState: LeaderboardTournamentState = {
+const initialState: LeaderboardTournamentState = {
   tournamentListLoading: false,
   tournamentList: {},
   tournamentMeta: {},

@@ -1,6 +1,6 @@
 import type { SentAction } from '@platform/core/store';
 
-export const PROMO_CARDS_ACTIONS = { UPDATE_PROMO_CARDS_DATA: 'UPDATE_PROMO_CARDS_DATA' } as const;
+const PROMO_CARDS_ACTIONS = { UPDATE_PROMO_CARDS_DATA: 'UPDATE_PROMO_CARDS_DATA' } as const;
 
 export interface PromoCardsState {
   cardsList: object[];

@@ -47,7 +47,7 @@ export const pawnPathMap: Readonly<Record<string, readonly number[]>> = Object.f
   ),
 );
 
-export function getFactorValue(a: number, b: number, f: number): number {
+function getFactorValue(a: number, b: number, f: number): number {
   return a + (b - a) * f;
 }
 

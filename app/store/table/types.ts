@@ -9,7 +9,7 @@ import type {
 import type { HomeColour } from '@app/protocol/table/vocabulary';
 
 /** Server variables: flags are "true" or "false", numbers are written out. */
-export type ServVars = Record<string, string>;
+type ServVars = Record<string, string>;
 
 export type TablePlayer = Pick<BattlePlayer, 'playerState'> & Partial<BattlePlayer>;
 

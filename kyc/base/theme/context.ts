@@ -18,7 +18,7 @@ export const DEFAULT_CONTEXT: {
   eventAttributes: {},
 };
 
-export const ostraSdkContext = createContext(DEFAULT_CONTEXT);
+const ostraSdkContext = createContext(DEFAULT_CONTEXT);
 
 /** The theme as it is now; a change of it alone draws nothing anew. */
 export const useTheme = (): Theme => useContext(ostraSdkContext).theme;

@@ -4,7 +4,7 @@ import { Dimensions, PixelRatio } from 'react-native';
 const window = Dimensions.get('window');
 
 export const portraitWidth = Math.min(window.width, window.height);
-export const portraitHeight = Math.max(window.width, window.height);
+const portraitHeight = Math.max(window.width, window.height);
 
 const SCALES = { width: portraitWidth / 360, height: portraitHeight / 640 };
 const known = { width: new Map<number, number>(), height: new Map<number, number>() };

@@ -19,7 +19,7 @@ export type ColorRole =
   | 'primaryBtnText'
   | 'secondaryBtnText';
 
-export type PictureRole =
+type PictureRole =
   | 'modalCloseButton'
   | 'unselectedRadioOption'
   | 'selectedRadioOption'
@@ -60,7 +60,7 @@ export interface Typeface {
 /** A document packed with the app, or the address of one. */
 export type AnimationSource = AnimationDocument | { uri: string };
 
-export type Gradient = Pick<LinearGradientProps, 'colors' | 'locations' | 'start' | 'end'>;
+type Gradient = Pick<LinearGradientProps, 'colors' | 'locations' | 'start' | 'end'>;
 
 /** What all screens of the kit are drawn with. The server sends records of the same shape. */
 export interface Theme {

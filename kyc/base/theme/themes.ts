@@ -44,7 +44,7 @@ export const VDTheme: Theme = {
   typography: typographyOf('Poppins'),
 };
 
-export const VKTheme: Theme = {
+const VKTheme: Theme = {
   colors: {
     ...OstraTheme.colors,
     background: 'rgba(13, 20, 33, 1)',
@@ -58,7 +58,7 @@ export const VKTheme: Theme = {
   lGButtonProps: { colors: ['rgba(255, 184, 92, 1)', 'rgba(245, 128, 42, 1)'] },
 };
 
-export const VMTheme: Theme = {
+const VMTheme: Theme = {
   colors: {
     ...OstraTheme.colors,
     background: 'rgba(10, 26, 30, 1)',
@@ -79,7 +79,7 @@ export const VMTheme: Theme = {
   },
 };
 
-export const VNTheme: Theme = {
+const VNTheme: Theme = {
   colors: {
     ...OstraTheme.colors,
     background: 'rgba(24, 16, 20, 1)',

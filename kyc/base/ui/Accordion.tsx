@@ -1,20 +1,12 @@
 import type { ReactNode } from 'react';
-import {
-  type ImageSourcePropType,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTheme } from '../theme/context';
-import { responsivePX } from '../theme/responsivePX';
 import type { TextVariant } from '../theme/theme';
-import { Button, type ButtonVariant } from './Button';
+import { CardAction, type CardActionProps } from './CardAction';
 import { CardFrame, CardHead } from './CardHead';
-import { Icon, type IconSize } from './Icon';
-import { Text } from './Text';
+import type { IconSize } from './Icon';
 
-export interface AccordionProps {
+export interface AccordionProps extends CardActionProps {
   /** Default "Bank Account". */
   title?: string;
   /** Default "h2Bold". */
@@ -26,17 +18,6 @@ export interface AccordionProps {
   iconUri?: ImageSourcePropType;
   /** Default "s". */
   galleryIconVariant?: IconSize;
-  /** Ends the row with an arrow that points up, in place of the button. */
-  expand?: boolean;
-  /** Default "s". */
-  arrowIconVariant?: IconSize;
-  hideButton?: boolean;
-  /** Default "secondaryButton"; "tertiaryButton" is a plain text. */
-  buttonVariant?: ButtonVariant;
-  /** Default "Add". */
-  buttonTitle?: string;
-  buttonStyle?: StyleProp<ViewStyle>;
-  handleOnButtonPress?: () => void;
   /** Anywhere else on the row. */
   handleOnPress?: () => void;
   error?: boolean;
@@ -76,66 +57,13 @@ export function Accordion({
         title={title}
         titleVariant={titleTextVariant}
       >
-        <TrailingItem {...trailing} />
+        <CardAction {...trailing} />
       </CardHead>
       {showExternalComponent && externalComponent}
     </CardFrame>
   );
 }
 
-type TrailingItemProps = Pick<
-  AccordionProps,
-  | 'expand'
-  | 'arrowIconVariant'
-  | 'hideButton'
-  | 'buttonVariant'
-  | 'buttonTitle'
-  | 'buttonStyle'
-  | 'handleOnButtonPress'
->;
-
-function TrailingItem({
-  expand,
-  arrowIconVariant = 's',
-  hideButton,
-  buttonVariant = 'secondaryButton',
-  buttonTitle = 'Add',
-  buttonStyle = styles.button,
-  handleOnButtonPress,
-}: TrailingItemProps) {
-  const { icons } = useTheme();
-  if (expand) {
-    return <Icon imageStyle={styles.upsideDown} src={icons.downArrow} variant={arrowIconVariant} />;
-  }
-  if (hideButton) {
-    return null;
-  }
-  return buttonVariant === 'tertiaryButton' ? (
-    <TouchableOpacity
-      accessibilityRole="button"
-      onPress={handleOnButtonPress}
-      style={[styles.textButton, buttonStyle]}
-    >
-      <Text color="primary" style={styles.buttonText} variant="h4Bold">
-        {buttonTitle}
-      </Text>
-    </TouchableOpacity>
-  ) : (
-    <Button
-      buttonStyle={[styles.lowButton, buttonStyle]}
-      buttonVariant={buttonVariant}
-      onPress={handleOnButtonPress}
-      title={buttonTitle}
-      titleVariant="h4Bold"
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   row: { height: 44 },
-  upsideDown: { transform: [{ rotate: '180deg' }] },
-  button: { width: responsivePX(92) },
-  lowButton: { minHeight: 32 },
-  textButton: { paddingHorizontal: 8 },
-  buttonText: { textAlign: 'right' },
 });

@@ -22,14 +22,14 @@ export interface DropDownOption {
   disabled?: boolean;
 }
 
-export interface CustomOptionComponentProps {
+interface CustomOptionComponentProps {
   customOptionComponents: readonly DropDownOption[];
   onSelectOption: (option: DropDownOption) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** The list of a drop-down. */
-export function CustomOptionComponent({
+function CustomOptionComponent({
   customOptionComponents,
   onSelectOption,
   containerStyle,

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { responsivePX } from '../theme/responsivePX';
 import { HyperLink, Text } from './Text';
 
-export interface InfoAnchor {
+interface InfoAnchor {
   /** Which item it belongs to, from 0. */
   index: number;
   link: string;

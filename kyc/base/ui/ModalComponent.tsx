@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import {
   type ImageSourcePropType,
   type StyleProp,
@@ -9,17 +9,19 @@ import {
 } from 'react-native';
 import { responsivePX } from '../theme/responsivePX';
 import { BaseModal, type BaseModalProps } from './BaseModal';
-import { Button } from './Button';
+import { Button, type ButtonProps } from './Button';
 import { Icon } from './Icon';
 import { Text } from './Text';
 
-export interface DialogTexts {
+interface DialogTexts {
   /** A large picture on top. */
   modalIcon?: ImageSourcePropType;
   headerTxt?: string;
   headerTxtStyle?: StyleProp<TextStyle>;
   subHeaderTxt?: string;
   subHeaderTxtStyle?: StyleProp<TextStyle>;
+  /** Before the second text. */
+  subHeaderIcon?: ImageSourcePropType;
   /** Between the texts and the buttons. */
   additionalSection?: ReactNode;
   /** Below the buttons. */
@@ -28,7 +30,7 @@ export interface DialogTexts {
   actionContainerStyle?: StyleProp<ViewStyle>;
 }
 
-export interface DialogActions {
+interface DialogActions {
   /** "decision" offers two buttons, anything else one. */
   variant?: 'decision' | 'action';
   primaryBtnText?: string;
@@ -40,8 +42,6 @@ export interface DialogActions {
 }
 
 interface DialogBodyProps extends DialogTexts {
-  /** Before the second text. */
-  subHeaderIcon?: ImageSourcePropType;
   /** The buttons, which share the width. */
   actions: readonly ReactNode[];
   /** Between the picture and the texts. */
@@ -49,7 +49,7 @@ interface DialogBodyProps extends DialogTexts {
 }
 
 /** What all dialogs with buttons have in common. */
-export function DialogBody({
+function DialogBody({
   modalIcon,
   headerTxt,
   headerTxtStyle,
@@ -98,13 +98,17 @@ export function DialogBody({
   );
 }
 
-export interface ModalComponentProps extends BaseModalProps, DialogTexts, DialogActions {}
+export interface ModalComponentProps extends BaseModalProps, DialogTexts, DialogActions {
+  ButtonComponent?: ComponentType<ButtonProps>;
+}
 
 /** A dialog with a picture, two texts and one or two buttons. */
-export function ModalComponent(props: ModalComponentProps) {
+export function ModalComponent({ ButtonComponent = Button, ...props }: ModalComponentProps) {
   const primary = (
-    <Button
-      key="primary"
+    <ButtonComponent
+      // The only button may do something else than the first of two.
+      key={props.variant ?? 'action'}
+      buttonVariant="primaryButton"
       disabled={props.disablePrimaryButton}
       onPress={props.onPrimaryBtnClick}
       showLoader
@@ -113,7 +117,7 @@ export function ModalComponent(props: ModalComponentProps) {
     />
   );
   const secondary = (
-    <Button
+    <ButtonComponent
       key="secondary"
       buttonVariant="secondaryButton"
       disabled={props.disableSecondaryButton}

@@ -14,14 +14,14 @@ import { Icon, type IconSize, SizeMap } from './Icon';
 import { Breakline } from './layout';
 import { Text } from './Text';
 
-export interface RadioElementProps extends ViewProps {
+interface RadioElementProps extends ViewProps {
   isSelected?: boolean;
   /** Default "xs". */
   variant?: IconSize;
 }
 
 /** A ring, and in it a dot when it is selected. */
-export function RadioElement({ isSelected, variant = 'xs', style, ...rest }: RadioElementProps) {
+function RadioElement({ isSelected, variant = 'xs', style, ...rest }: RadioElementProps) {
   const { primary } = useTheme().colors;
   return (
     <View {...rest} style={[styles.ring, SizeMap[variant], { borderColor: primary }, style]}>

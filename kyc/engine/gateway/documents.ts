@@ -37,7 +37,7 @@ export async function uploadAndExtractDetails(
   }
 }
 
-export const extractDocumentDetails = (
+const extractDocumentDetails = (
   form: FormData,
   limit: TimeLimitKey = 'extractDocumentDetails',
 ): Promise<ExtractionReply> =>
@@ -85,7 +85,7 @@ export const submitBankDetails = (
     return reply;
   });
 
-export const verifyDocument = (body: DocumentSubmission): Promise<DocumentReply> =>
+const verifyDocument = (body: DocumentSubmission): Promise<DocumentReply> =>
   submit('verifyDocument', body).catch(replyOrFail);
 
 export const verifyUpiDocument = (upiId: string) =>

@@ -39,7 +39,7 @@ export interface NumberCheck {
   additionalDetails?: { dob: string };
 }
 
-export const MinPOAVerifyPoaDocument = (
+const MinPOAVerifyPoaDocument = (
   body: NumberCheck & { documentType: DocumentType },
 ): Promise<GatewayReply | undefined> =>
   post<GatewayReply>('MinPOAVerifyPoaDocument', '/flash/v1/verify', body).catch(replyOf);

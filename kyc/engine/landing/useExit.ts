@@ -1,8 +1,7 @@
-import { onHardwareBack } from '@device/hardwareBack';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Bootstrap } from '../Bootstrap';
 import { trackEvent } from '../trackEvent';
+import { useBack } from '../useBack';
 
 /** The way out of the landing screen, by its own control and by the phone's back button. */
 export interface Exit {
@@ -28,16 +27,6 @@ export function useExit(hasUnfinished: boolean): Exit {
   }
 
   const request = () => (hasUnfinished ? setAsking(true) : leave());
-  const latest = useRef(request);
-  latest.current = request;
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = onHardwareBack(() => {
-        latest.current();
-        return true;
-      });
-      return () => subscription.remove();
-    }, []),
-  );
+  useBack(request);
   return { isAsking, request, leave, stay };
 }

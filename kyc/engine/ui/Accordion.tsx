@@ -1,16 +1,16 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import type { TextVariant } from '@kyc/base/theme/theme';
-import type { ButtonVariant } from '@kyc/base/ui/Button';
+import { CardAction, type CardActionProps } from '@kyc/base/ui/CardAction';
 import { CardFrame, CardHead } from '@kyc/base/ui/CardHead';
 import { Icon, type IconSize } from '@kyc/base/ui/Icon';
 import { Text } from '@kyc/base/ui/Text';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CustomButtonComponent } from './CustomButtonComponent';
 import { configuredLooks } from './configuredLooks';
 
-export interface AccordionProps {
+export interface AccordionProps extends CardActionProps {
   title?: string;
   /** Default "h2Bold". */
   titleTextVariant?: TextVariant;
@@ -24,19 +24,6 @@ export interface AccordionProps {
   iconUri?: string;
   /** Default "s". */
   galleryIconVariant?: IconSize;
-  /** Ends the row with an arrow that points up, in place of the button. */
-  expand?: boolean;
-  /** Default "s". */
-  arrowIconVariant?: IconSize;
-  hideButton?: boolean;
-  /** Default "secondaryButton"; "tertiaryButton" is a plain text. */
-  buttonVariant?: ButtonVariant;
-  /** Default "Add". */
-  buttonTitle?: string;
-  buttonStyle?: StyleProp<ViewStyle>;
-  /** Makes the whole row deaf to presses. */
-  buttonDisabled?: boolean;
-  handleOnButtonPress?: () => void;
   /** Anywhere else on the row. */
   handleOnPress?: () => void;
   error?: boolean;
@@ -89,7 +76,11 @@ export function Accordion({
         title={title}
         titleVariant={titleTextVariant}
       >
-        <TrailingItem {...trailing} />
+        <CardAction
+          {...trailing}
+          ButtonComponent={CustomButtonComponent}
+          titleStyle={configuredLooks().tertiaryButton?.titleStyle}
+        />
       </CardHead>
       {disclaimerText ? (
         <View style={styles.disclaimer}>
@@ -104,62 +95,6 @@ export function Accordion({
   );
 }
 
-type TrailingItemProps = Pick<
-  AccordionProps,
-  | 'expand'
-  | 'arrowIconVariant'
-  | 'hideButton'
-  | 'buttonVariant'
-  | 'buttonTitle'
-  | 'buttonStyle'
-  | 'buttonDisabled'
-  | 'handleOnButtonPress'
->;
-
-function TrailingItem({
-  expand,
-  arrowIconVariant = 's',
-  hideButton,
-  buttonVariant = 'secondaryButton',
-  buttonTitle = 'Add',
-  buttonStyle,
-  buttonDisabled = false,
-  handleOnButtonPress,
-}: TrailingItemProps) {
-  const { icons } = useTheme();
-  if (expand) {
-    return <Icon imageStyle={styles.upsideDown} src={icons.downArrow} variant={arrowIconVariant} />;
-  }
-  if (hideButton) {
-    return null;
-  }
-  return buttonVariant === 'tertiaryButton' ? (
-    <TouchableOpacity
-      accessibilityRole="button"
-      disabled={buttonDisabled}
-      onPress={handleOnButtonPress}
-      style={[styles.textButton, buttonStyle]}
-    >
-      <Text
-        color="primary"
-        style={[styles.buttonText, configuredLooks().tertiaryButton?.titleStyle]}
-        variant="h4Bold"
-      >
-        {buttonTitle}
-      </Text>
-    </TouchableOpacity>
-  ) : (
-    <CustomButtonComponent
-      buttonStyle={[styles.button, buttonStyle]}
-      buttonVariant={buttonVariant}
-      disabled={buttonDisabled}
-      onPress={handleOnButtonPress}
-      title={buttonTitle}
-      titleVariant="h4Bold"
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   disclaimer: {
     flexDirection: 'row',
@@ -171,9 +106,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.1)',
   },
   disclaimerText: { flex: 1 },
-  upsideDown: { transform: [{ rotate: '180deg' }] },
-  button: { minWidth: responsivePX(92), height: 32, minHeight: 32, paddingVertical: 0 },
-  // Easy to touch, and its text still ends where the card's content does.
-  textButton: { marginRight: -8, padding: 8 },
-  buttonText: { textAlign: 'right' },
 });

@@ -7,11 +7,12 @@ import { initiateAadhaarDigilockerSubmissionFlow } from '@kyc/engine/gateway/doc
 import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { LandingConfig } from '@kyc/engine/uiConfig';
+import { useBack } from '@kyc/engine/useBack';
 import { ERROR_CONSTANTS, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { useBack, useLeadOn } from '../screenHooks';
+import { useLeadOn } from '../screenHooks';
 import { Frame } from '../ui/Frame';
 import { awaitDocument } from './awaitDocument';
 

@@ -12,7 +12,7 @@ import { verifyAddress } from './actions';
 import { frame, row } from './cardFrame';
 
 /** Of the proof of an address. */
-export const VERIFICATION_STATUS = {
+const VERIFICATION_STATUS = {
   DEFAULT: null,
   MANUAL_REVIEW: 2,
   VERIFIED: 4,
@@ -27,7 +27,7 @@ interface Look {
 }
 
 /** Nothing for a status that the app doesn't know. */
-export function getAddressButtonTexts(status: number | null, subtitle = ''): Look | undefined {
+function getAddressButtonTexts(status: number | null, subtitle = ''): Look | undefined {
   const title = languagesJson.getValue('addressVerification', 'title');
   const chipText = (key: 'progress' | 'failed') =>
     languagesJson.getValue('addressVerificationCashApp', key);

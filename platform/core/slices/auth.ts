@@ -47,7 +47,7 @@ export interface AuthState {
   juspayMID?: string;
 }
 
-export const initStoreState: AuthState = {
+const initStoreState: AuthState = {
   isUserLoggedIn: false,
   userId: '',
   sessionId: '',
@@ -89,7 +89,7 @@ const ATTRIBUTION_KEYS = [
 
 type User = Pick<SessionUser, 'segment' | 'raraSegment' | 'rummySegment'>;
 
-export function getUserSegment(user?: User): string | undefined {
+function getUserSegment(user?: User): string | undefined {
   switch (KivoraPlatform.getAppType()) {
     case APP_TYPE.CASUAL:
       return user?.raraSegment;

@@ -6,7 +6,7 @@ import {
 } from '../actions/dialog';
 import { PlatformModalType } from '../constants';
 
-export const initialState: DialogState = { type: PlatformModalType.NONE, data: undefined };
+const initialState: DialogState = { type: PlatformModalType.NONE, data: undefined };
 
 /** The dialog that is open on the platform's host; a new one takes its place. */
 export function dialogReducer(

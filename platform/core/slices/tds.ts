@@ -6,7 +6,7 @@ export interface TdsState {
   walletTdsData: TdsRecord & { liable: boolean; loaded: boolean };
 }
 
-export const initStoreState: TdsState = {
+const initStoreState: TdsState = {
   walletTdsData: { refund: null, deductions: null, liable: false, loaded: false },
 };
 

@@ -20,7 +20,7 @@ export function showToastMessage(text: string, atBottom = true, long = false): v
 }
 
 /** A line that appears at the bottom; long when `duration`, 2000 ms if not given, is above that. */
-export function ToastMessage({
+function ToastMessage({
   message = '',
   duration = 2000,
 }: {

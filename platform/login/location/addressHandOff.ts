@@ -1,6 +1,6 @@
-import { afterAnimations } from '@device/afterAnimations';
 import { showAlert } from '@device/alert';
 import { exitApp } from '@device/exitApp';
+import { nextTurn } from '@device/nextTurn';
 import { textsOf } from '@platform/config/languages';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
@@ -13,17 +13,8 @@ import { isBarred } from './storedPlace';
 import type { LocationCallback } from './vocabulary';
 
 /** Where the player's papers say that he lives, not where he stands. */
-export function isAddressRestricted(source: LocationCheckSource): boolean {
+function isAddressRestricted(source: LocationCheckSource): boolean {
   return isBarred(getPlatformState().authStore.address ?? {}, source);
-}
-
-export function showLocHocChild(source: LocationCheckSource): boolean {
-  const { address } = getPlatformState().authStore;
-  return (
-    source === LOCATION_CHECK_SRC.START ||
-    !isPaidPlaystoreFlavour() ||
-    (Boolean(address?.verified) && !isAddressRestricted(source))
-  );
 }
 
 export interface HandOff {
@@ -53,7 +44,7 @@ export function handleAddressNavigation(
       if (!instantAddress.isFeatureActive) {
         navigate(addressRoutes.ADDRESS_VERIFICATION, { page: source });
       } else if (from_screen === WalletRoutes.MY_WALLET) {
-        afterAnimations(() => setShowNewAddressFlowPopUp?.(true));
+        nextTurn(() => setShowNewAddressFlowPopUp?.(true));
       } else {
         const type = PlatformModalType.INSTANT_ADDRESS_VERICATION;
         dispatchAction(updateDialogState({ type, data: { source } }));

@@ -21,21 +21,21 @@ const NOT_FETCHED = { code: 3, message: 'Could not fetch location' };
 type GeolocationRequest = ReturnType<typeof validateGeolocationAction>;
 type StateRequest = ReturnType<typeof validateStatelocationAction>;
 
-export function apiCallForvalidateGeolocation({ latitude, longitude }: GeolocationRequest) {
+function apiCallForvalidateGeolocation({ latitude, longitude }: GeolocationRequest) {
   return post<Envelope<LocationRecord>>({
     url: `${baseUrl()}api/user/locationV2`,
     data: { lat: latitude, lng: longitude },
   });
 }
 
-export function apiCallForvalidateStatelocation(state: string) {
+function apiCallForvalidateStatelocation(state: string) {
   return get<Envelope<LocationRecord>>({
     url: `${baseUrl()}api/user/setUserLocation?state=${encodeURIComponent(state)}`,
   });
 }
 
 /** A place that the server neither allows nor blocks is not valid, and not restricted either. */
-export function judgePlace({ blockType, allowedFlows }: LocationRecord, flow: string) {
+function judgePlace({ blockType, allowedFlows }: LocationRecord, flow: string) {
   const isValid =
     blockType === LOCATION_BLOCK_TYPE.NONE ||
     (blockType === LOCATION_BLOCK_TYPE.PARTIAL && Boolean(allowedFlows?.includes(flow)));

@@ -9,7 +9,7 @@ interface Permitted {
 }
 
 /** Whether a flow may go on at a place or with an address of this kind; nothing else is a yes. */
-export function isAllowed({ blockType, allowedFlows }: Permitted, flow: string): boolean {
+function isAllowed({ blockType, allowedFlows }: Permitted, flow: string): boolean {
   const { NONE, PARTIAL } = LOCATION_BLOCK_TYPE;
   return blockType === NONE || (blockType === PARTIAL && Boolean(allowedFlows?.includes(flow)));
 }

@@ -3,26 +3,21 @@ import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
+import type { MissionItem } from '../missionsApi';
 import { getExpiryDateSplitText } from '../texts';
+import { MISSION_STATUS, type MissionStatus } from '../vocabulary';
 
 interface Props {
-  isPastTask?: boolean;
-  isCompleted?: boolean;
-  expiry: number;
-  expired?: boolean;
+  mission: MissionItem;
+  missionStatus: MissionStatus;
   smaller?: boolean;
-  /** Takes the place of the expiry once the mission is completed. */
-  claimedOn?: string;
 }
 
-export function ExpiryDateInfo({
-  isPastTask,
-  isCompleted,
-  expiry,
-  expired,
-  smaller,
-  claimedOn,
-}: Props) {
+/** Until when a mission runs; once it is completed, what the server says of that. */
+export function ExpiryDateInfo({ mission, missionStatus, smaller }: Props) {
+  const { txt, expired, expiry } = mission;
+  const isCompleted = missionStatus === MISSION_STATUS.COMPLETED;
+  const isPastTask = missionStatus === MISSION_STATUS.EXPIRED;
   const type = smaller ? fontType.BC_12 : fontType.BC_16;
   const size = normalize(smaller ? 14 : 18);
   const [word, date] = getExpiryDateSplitText(isPastTask, expired, expiry);
@@ -34,7 +29,7 @@ export function ExpiryDateInfo({
         tintColor={isCompleted ? COLORS.white : undefined}
       />
       {isCompleted ? (
-        <VXText type={type}>{claimedOn}</VXText>
+        <VXText type={type}>{txt}</VXText>
       ) : (
         <VXText color={COLORS.grey17} type={type}>
           {word}

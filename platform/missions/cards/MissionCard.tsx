@@ -8,7 +8,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { MissionCta } from '../claim/MissionCta';
 import type { MissionItem } from '../missionsApi';
 import { getMissionDetailsTextColor, hasCallToAction, isClaimable } from '../texts';
-import { MISSION_STATUS, MISSION_TYPE, type MissionStatus } from '../vocabulary';
+import { MISSION_TYPE, type MissionStatus } from '../vocabulary';
 import { ExpiryDateInfo } from './ExpiryDateInfo';
 import { MissionProgress } from './MissionProgress';
 import { SuccessTick } from './SuccessTick';
@@ -35,7 +35,7 @@ export function MissionCard({
   page,
   isCarrousel,
 }: MissionCardProps) {
-  const { cNm, cType, comPtg = 0, rtext, expired, expiry, txt, imgScr } = mission;
+  const { cNm, cType, comPtg = 0, rtext, expired, imgScr } = mission;
   const colors = getMissionDetailsTextColor(missionStatus, expired);
   return (
     <Pressable
@@ -67,16 +67,7 @@ export function MissionCard({
           <View style={styles.space} />
         )}
         {hasCallToAction(mission) && <CallToAction mission={mission} page={page} smaller />}
-        {!isCarrousel && (
-          <ExpiryDateInfo
-            claimedOn={txt}
-            expired={expired}
-            expiry={expiry}
-            isCompleted={missionStatus === MISSION_STATUS.COMPLETED}
-            isPastTask={missionStatus === MISSION_STATUS.EXPIRED}
-            smaller
-          />
-        )}
+        {!isCarrousel && <ExpiryDateInfo mission={mission} missionStatus={missionStatus} smaller />}
         <View style={styles.picture}>
           {isClaimable(mission) ? (
             <SuccessTick size={PICTURE} />

@@ -20,7 +20,7 @@ interface Props {
 const text = textsOf('missions');
 
 /** "2,350.50", and a plain 0. */
-export function earnedText(total?: number): string {
+function earnedText(total?: number): string {
   if (total === 0) {
     return '0';
   }

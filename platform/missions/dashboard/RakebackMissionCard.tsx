@@ -9,7 +9,7 @@ import { ExpiryDateInfo } from '../cards/ExpiryDateInfo';
 import { CallToAction, type MissionCardProps } from '../cards/MissionCard';
 import { ProgressBar } from '../cards/MissionProgress';
 import { hasCallToAction, isClaimable } from '../texts';
-import { MISSION_STATUS, MISSION_TYPE } from '../vocabulary';
+import { MISSION_TYPE } from '../vocabulary';
 
 type Props = Pick<MissionCardProps, 'mission' | 'missionStatus' | 'onMissionDetailsPress' | 'page'>;
 
@@ -20,7 +20,7 @@ export function RakebackMissionCard({
   onMissionDetailsPress,
   page,
 }: Props) {
-  const { imgScr, mName, desc, cType, comPtg = 0, rtext, txt, expired, expiry } = mission;
+  const { imgScr, mName, desc, cType, comPtg = 0, rtext } = mission;
   return (
     <Pressable accessibilityLabel={`Mission ${mName}`} onPress={onMissionDetailsPress}>
       <LinearGradient colors={COLORS.missionGradient} style={styles.card}>
@@ -42,14 +42,7 @@ export function RakebackMissionCard({
         )}
         <View style={styles.row}>
           <View style={styles.texts}>
-            <ExpiryDateInfo
-              claimedOn={txt}
-              expired={expired}
-              expiry={expiry}
-              isCompleted={missionStatus === MISSION_STATUS.COMPLETED}
-              isPastTask={missionStatus === MISSION_STATUS.EXPIRED}
-              smaller
-            />
+            <ExpiryDateInfo mission={mission} missionStatus={missionStatus} smaller />
           </View>
           {hasCallToAction(mission) && <CallToAction isRakeback mission={mission} page={page} />}
         </View>
@@ -64,7 +57,7 @@ interface RakebackProgressProps {
   isCompleted: boolean;
 }
 
-export function RakebackProgress({ progress, prgsText, isCompleted }: RakebackProgressProps) {
+function RakebackProgress({ progress, prgsText, isCompleted }: RakebackProgressProps) {
   return (
     <View style={styles.progress}>
       {prgsText ? (

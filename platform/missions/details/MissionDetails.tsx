@@ -27,7 +27,7 @@ const NOTHING: MissionItem = { id: '', missionId: '', mName: '', expiry: 0 };
 export default function MissionDetails({ route, navigation }: ScreenProps<'MissionDetails'>) {
   const { missionStatus = MISSION_STATUS.ACTIVE, page = '', ...fields } = route.params ?? {};
   const mission = { ...NOTHING, ...fields };
-  const { id, mName, cNm, cType, comPtg = 0, rtext, txt, expired, expiry, tnc, imgScr } = mission;
+  const { id, mName, cNm, cType, comPtg = 0, rtext, expired, tnc, imgScr } = mission;
   const commonTnc = useSelector(({ splashStore }: PlatformState) => splashStore.missionsTnc);
   const { top, bottom } = useSafeAreaInsets();
 
@@ -76,13 +76,7 @@ export default function MissionDetails({ route, navigation }: ScreenProps<'Missi
         {hasCallToAction(mission) && (
           <CallToAction fromDetailsPage mission={mission} onClaim={closeAfterClaim} page={page} />
         )}
-        <ExpiryDateInfo
-          claimedOn={txt}
-          expired={expired}
-          expiry={expiry}
-          isCompleted={missionStatus === MISSION_STATUS.COMPLETED}
-          isPastTask={missionStatus === MISSION_STATUS.EXPIRED}
-        />
+        <ExpiryDateInfo mission={mission} missionStatus={missionStatus} />
         <MissonTnC tnc={tnc ?? commonTnc} />
       </ScrollView>
       <View style={[styles.close, { top: top + normalize(28) }]}>

@@ -21,7 +21,7 @@ const text = textsOf('offerBanner');
 const isForIos = ({ screenName, sports = '', name = '' }: Banner) =>
   screenName !== 'poker' && !['GAMES', 'RUMMY'].includes(sports) && !/rummy|poker/i.test(name);
 
-export function offersOf(banners: readonly Banner[]): Banner[] {
+function offersOf(banners: readonly Banner[]): Banner[] {
   return banners.filter((banner) => banner.imageUrl && (!isIos() || isForIos(banner)));
 }
 
@@ -72,7 +72,7 @@ function OfferList() {
   ));
 }
 
-export function NoOffer() {
+function NoOffer() {
   return (
     <View style={styles.empty}>
       <LineIcon color={COLORS.grey17} name="circle-check" size={normalize(48)} />

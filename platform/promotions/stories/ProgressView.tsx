@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { StoriesContext } from './StoriesContext';
 
-export const PROGRESS_STATE = { completed: 0, inProgress: 1, notCompleted: 2 } as const;
+const PROGRESS_STATE = { completed: 0, inProgress: 1, notCompleted: 2 } as const;
 type ProgressState = (typeof PROGRESS_STATE)[keyof typeof PROGRESS_STATE];
 
 /** Milliseconds for each story. */
@@ -32,7 +32,7 @@ export function ProgressView() {
 }
 
 /** Fills while its story shows, and then goes on to the next one. */
-export function ProgressItem({ state }: { state: ProgressState }) {
+function ProgressItem({ state }: { state: ProgressState }) {
   const { gotoNext } = useContext(StoriesContext);
   const fill = useSharedValue(0);
   const goOn = useEffectEvent(gotoNext);

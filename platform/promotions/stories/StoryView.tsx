@@ -41,7 +41,7 @@ interface ProgressiveImageProps extends Omit<ImageProps, 'source' | 'style'> {
 }
 
 /** Appears once it is there; a tap on one of its sides turns the page. */
-export function ProgressiveImage({
+function ProgressiveImage({
   imageSource,
   style,
   onClickNext,

@@ -8,7 +8,7 @@ export const StoryEvents = {
   CLOSE: 'MPF_GIF_TILE_CLOSE',
 } as const;
 
-export const StoryEventsCT = {
+const StoryEventsCT = {
   VISIBLE: 'CT_GIF_TILE_VISIBLE',
   CLICK: 'CT_GIF_TILE_CLICK',
   CLOSE: 'CT_GIF_TILE_CLOSE',

@@ -39,7 +39,7 @@ export function ReferralRewards({ expiryDays, expiryDate, showExpiryDate, referr
   );
 }
 
-export function RewardTable({ ruleTable = [] }: { ruleTable?: readonly RewardRule[] }) {
+function RewardTable({ ruleTable = [] }: { ruleTable?: readonly RewardRule[] }) {
   const { referrerAmt, refereeAmt } = getCumulativeReferralData(ruleTable);
   return (
     <>

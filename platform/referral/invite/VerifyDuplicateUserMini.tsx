@@ -1,7 +1,5 @@
 import { normalize } from '@platform/core/screen';
-import { openKyc } from '@platform/kyc/kycCheck';
-import { COLORS, FONTS } from '@platform/ui/theme';
-import { RippleGradientButton } from '@platform/ui/typedButtons';
+import { VerifyButton } from '@platform/kyc/VerifyDuplicateUser';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -18,16 +16,7 @@ export function VerifyDuplicateUserMini({ message, bText, customStyle }: Props) 
       <VXText style={styles.message} type={fontType.BC_12}>
         {message}
       </VXText>
-      <RippleGradientButton
-        accessibilityLabel={bText}
-        bottomColor={COLORS.green1}
-        onPress={() => openKyc()}
-        topColor={COLORS.green9}
-      >
-        <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
-          {bText}
-        </VXText>
-      </RippleGradientButton>
+      <VerifyButton text={bText} type={fontType.BC_12} />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { firebaseAnalytics } from '@device/firebaseAnalytics';
 import { isIos } from '@device/platform';
 import type { EventProperties } from './tracking';
 
-export class ThirdPartyLibException extends Error {
+class ThirdPartyLibException extends Error {
   constructor(
     override readonly name: string,
     message: string,

@@ -7,7 +7,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
-import { GradientButtonWithLoader } from '../buttons';
 import { platformImages } from '../images';
 import { usePopupController, withWrap } from '../popups';
 import { COLORS, FONTS } from '../theme';
@@ -16,6 +15,7 @@ import { fontType, VXLinkText, VXText } from '../VXText';
 import { DownloadBar } from './DownloadBar';
 import { GetInfo } from './GetInfo';
 import { HighlightPoints } from './HighlightPoints';
+import { UpdateButton } from './UpdateButton';
 
 export interface FeaturePopupProps {
   popupTitle?: string;
@@ -137,14 +137,12 @@ function Buttons({
             </VXText>
           </DimmingSurface>
         )}
-        <GradientButtonWithLoader
-          buttonLabel={buttonText}
-          customButtonContainerStyle={styles.button}
-          customDisabledLabelStyle={styles.disabledLabel}
-          customLabelStyle={styles.label}
-          disableGradientArray={['#C0C9DB', '#C0C9DB']}
+        <UpdateButton
           disabled={disabled}
-          onButtonPress={onBtnPress}
+          fontSize={14}
+          label={buttonText}
+          onPress={onBtnPress}
+          style={styles.button}
         />
       </View>
     </>
@@ -200,8 +198,6 @@ const styles = StyleSheet.create({
   failure: { marginTop: normalize(6), textAlign: 'center' },
   buttons: { flexDirection: 'row', marginTop: normalize(10), gap: normalize(12) },
   button: { flex: 1, paddingVertical: normalize(9), paddingHorizontal: normalize(4) },
-  label: { fontSize: normalize(14) },
-  disabledLabel: { fontSize: normalize(14), color: '#FFFFFF' },
   later: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,6 +1,6 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
-import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { UpdateButton } from '@platform/ui/featurePopup/UpdateButton';
 import { COLORS, FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -46,14 +46,12 @@ export function UpdateStrip({ picture, title, buttonText, disabled, onPress, onC
           {text('downloadText')}
         </VXText>
       </View>
-      <GradientButtonWithLoader
-        buttonLabel={buttonText}
-        customButtonContainerStyle={styles.button}
-        customDisabledLabelStyle={styles.disabledLabel}
-        customLabelStyle={styles.label}
-        disableGradientArray={['#C0C9DB', '#C0C9DB']}
+      <UpdateButton
         disabled={disabled}
-        onButtonPress={onPress}
+        fontSize={12}
+        label={buttonText}
+        onPress={onPress}
+        style={styles.button}
       />
     </Animated.View>
   );
@@ -80,6 +78,4 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(8),
     paddingHorizontal: normalize(7),
   },
-  label: { fontSize: normalize(12) },
-  disabledLabel: { fontSize: normalize(12), color: '#FFFFFF' },
 });

@@ -12,7 +12,7 @@ export function openPlaystore(): void {
   void openOutside(getPlaystoreLink());
 }
 
-export function getIosAppStoreLink(): string | undefined {
+function getIosAppStoreLink(): string | undefined {
   return IOS_APPSTORE_LINK[KivoraPlatform.getAppType()];
 }
 

@@ -44,7 +44,7 @@ const PLACES: Readonly<Record<string, readonly [top: number, left: number]>> = {
   'west bengal': [165, 195],
 };
 
-export const statesArray: readonly string[] = Object.keys(PLACES);
+const statesArray: readonly string[] = Object.keys(PLACES);
 
 export interface MapPoint {
   top: number;

@@ -1,0 +1,69 @@
+import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { type WalletTdsConfig, walletTdsDefaults } from '@app/config/defaults/tdsConfig';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { updateDialogAction } from '@app/store/dialogs';
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { PlatformModalType } from '@platform/core/constants';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { dispatchAction } from '@platform/core/store';
+import { CleverTapEvents, MixpanelEvents } from './events';
+import { cleanAndResetToHome } from './search';
+
+const DAY = 86_400_000;
+
+interface TdsData {
+  isDeducted?: boolean;
+  nextYearStartBalance?: number;
+}
+
+type LobbyNotices = Partial<Pick<WalletTdsConfig, 'lobbyModal'>>;
+
+/** Whether the lobby has to tell of the tax on a year's winnings; the caller stores when it did. */
+export async function showTDSNoticeOnLobby(
+  tds: TdsData | undefined,
+  refundData: { refund?: number } | undefined,
+  { lobbyModal }: LobbyNotices,
+): Promise<boolean> {
+  const [lastPostNotice, lastNotice] = await Promise.all([
+    AsyncStorageProvider.getLastTDSPostNoticeTime(),
+    AsyncStorageProvider.getLastTDSNoticeTime(),
+  ]);
+  const isSettled = tds?.isDeducted === true || refundData !== undefined;
+  const { interval, pre, post, refund } = lobbyModal ?? {};
+  const hasIntervalPassed =
+    !lastNotice || Boolean(interval && Date.now() - lastNotice >= interval * DAY);
+  if (isSettled ? lastPostNotice : !hasIntervalPassed) {
+    return false;
+  }
+  return Boolean(
+    (tds?.isDeducted && tds.nextYearStartBalance && post?.shouldShow) ||
+      (tds && !tds.isDeducted && pre?.shouldShow) ||
+      (refundData?.refund && refund?.shouldShow),
+  );
+}
+
+/** No games while the tax is worked out. */
+export function showTDSBlockModal(resetToHome = false): void {
+  if (resetToHome) {
+    updateDialogAction(MODAL_TYPE.NONE, {});
+    cleanAndResetToHome();
+  }
+  const { gameBlockModal = walletTdsDefaults.gameBlockModal } = getConfig<WalletTdsConfig>(
+    remoteConfigConstants.WALLET_TDS_CONFIG,
+  );
+  const { description, shouldShow: _, ...content } = gameBlockModal;
+  dispatchAction(
+    updateDialogState({
+      type: PlatformModalType.TDS_BLOCK_MODAL,
+      data: {
+        ...content,
+        descriptionList: description,
+        initCall: () => {
+          mixpanelEvent(MixpanelEvents.GAME_BLOCK_MODAL_SHOWN);
+          cleverTapEvent(CleverTapEvents.GAME_BLOCK_MODAL_SHOWN);
+        },
+      },
+    }),
+  );
+}
