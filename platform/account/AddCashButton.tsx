@@ -112,7 +112,8 @@ const styles = StyleSheet.create({
     paddingLeft: normalize(14),
     paddingRight: normalize(6),
   },
-  texts: { flex: 1, alignItems: 'flex-end' },
+  // Grows from its own width, so that the pill makes room for a long amount.
+  texts: { flexGrow: 1, alignItems: 'flex-end' },
   caption: { lineHeight: normalize(12) },
   amount: { lineHeight: normalize(14) },
   plus: {

@@ -1,5 +1,4 @@
 import { Shimmer } from '@platform/ui/Shimmer';
-import { COLORS } from '@platform/ui/theme';
 import { StyleSheet, View } from 'react-native';
 
 /** Stands for the referral pages while they load. */
@@ -16,10 +15,9 @@ function Section() {
   return (
     <>
       <Shimmer
-        color={COLORS.white3}
+        color="rgba(255, 255, 255, 0.3)"
         duration={1000}
         height={32}
-        opacity={0.3}
         style={styles.title}
         width={32}
       />

@@ -5,7 +5,7 @@ import { type CallResult, type Envelope, isAccepted } from '@platform/core/reply
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
-import { PrimaryGradientButtonWithLoader } from '@platform/ui/buttons';
+import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { TextInput } from '@platform/ui/fields';
 import { platformImages } from '@platform/ui/images';
@@ -98,9 +98,11 @@ export function UpdateProfileContainer({ userName = '', handleSubmit }: FormProp
           {problem}
         </VXText>
       ) : null}
-      <PrimaryGradientButtonWithLoader
+      <GradientButtonWithLoader
         buttonLabel={title('updateProfile')}
         customButtonContainerStyle={styles.button}
+        customDisabledLabelStyle={styles.disabledLabel}
+        disableGradientArray={['#D6D9E1', '#D6D9E1']}
         disabled={name === '' || name === userName}
         onButtonPress={submit}
       />
@@ -133,4 +135,5 @@ const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, padding: 0, fontSize: normalize(13), color: COLORS.black1 },
   problem: { marginTop: normalize(8) },
   button: { marginTop: normalize(20), paddingVertical: normalize(12) },
+  disabledLabel: { color: '#41465D' },
 });

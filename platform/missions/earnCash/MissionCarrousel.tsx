@@ -59,7 +59,12 @@ export function MissionCarrousel({ onPressPlayGame = noop }: { onPressPlayGame?:
       {missions ? (
         <Cards missions={missions} onPressPlayGame={onPressPlayGame} />
       ) : (
-        <Shimmer height={normalize(220)} width="100%" />
+        <Shimmer
+          containerStyle={styles.loading}
+          height={normalize(220)}
+          style={styles.loadingCard}
+          width="100%"
+        />
       )}
     </View>
   );
@@ -136,6 +141,8 @@ const styles = StyleSheet.create({
   },
   all: { flexDirection: 'row', alignItems: 'center', gap: normalize(2), minHeight: normalize(32) },
   page: { flexGrow: 1, paddingHorizontal: normalize(12) },
+  loading: { marginHorizontal: normalize(12) },
+  loadingCard: { borderRadius: normalize(12) },
   empty: {
     alignItems: 'center',
     gap: normalize(12),
