@@ -4,6 +4,7 @@ import { LOBBY_ACTIONS } from '@app/store/actions';
 import { isHomeUser } from '@app/store/homeUser';
 import { type RootState, rootStore, useAppSelector } from '@app/store/rootStore';
 import type { TournamentInfo } from '@app/store/slices/leaderboardTournament';
+import { DataState } from '@platform/core/sentinels';
 import { sendAction } from '@platform/core/store';
 import type { League } from './rules';
 
@@ -22,6 +23,14 @@ export const readLeague = (tournamentId: LeagueId | undefined): League =>
 
 export const useLeague = (tournamentId: LeagueId | undefined): League =>
   useAppSelector((state) => leagueOf(state, tournamentId));
+
+/** Nothing is known of the league, and asking for it has failed. */
+export const useIsMissing = (tournamentId: LeagueId): boolean =>
+  useAppSelector(
+    (state) =>
+      leagueOf(state, tournamentId).status === undefined &&
+      state.leaderboardTournament.tournamentMeta[tournamentId] === DataState.Error,
+  );
 
 /** Asks for all that the league's screen shows. */
 export const loadLeagueDetails = (

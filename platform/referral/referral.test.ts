@@ -6,10 +6,12 @@ import { shortLinks } from '@device/shortLinks';
 import { showToast } from '@device/toast';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
+import { act, renderHook } from '@testing-library/react-native';
 import { combineReducers, createStore, type Reducer } from 'redux';
 import { sendFriendReminder } from './activity/sendFriendReminder';
 import { getTopHeaderText } from './activity/statusLine';
 import { makeInvitation, type ShareMedium, shareReferralDetails } from './invitation';
+import type { Reply } from './referralApi';
 import {
   formatReferralRuleData,
   getCumulativeReferralData,
@@ -17,6 +19,7 @@ import {
   leftDays,
   numberWithCommas,
 } from './rules';
+import { useRecord } from './useRecord';
 
 jest.mock('@device/installedApps');
 jest.mock('@device/links');
@@ -129,4 +132,18 @@ test('a reminder opens the chat with a number, leaves a name to the player, or g
   await sendFriendReminder('outside', '1', '2', '9800000002');
   const message = expect.stringContaining('https://short/1');
   expect(openShareSheet).toHaveBeenCalledWith({ title: '', message });
+});
+
+test('a request that fails late hides nothing that was asked for after it', async () => {
+  const answers: ((reply: Reply<{ totRef: number }>) => void)[] = [];
+  const request = () => new Promise<Reply<{ totRef: number }>>((done) => answers.push(done));
+  const { result } = renderHook(() => useRecord(request));
+  act(() => result.current.retry());
+  await act(async () =>
+    answers[1]?.({ success: true, status: 200, body: { data: { data: { totRef: 3 } } } }),
+  );
+  await act(async () =>
+    answers[0]?.({ success: false, error: { message: '' }, errorMessage: '', errorCode: '' }),
+  );
+  expect(result.current).toMatchObject({ record: { totRef: 3 }, hasFailed: false });
 });

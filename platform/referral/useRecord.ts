@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type Reply, recordOf } from './referralApi';
 
 interface Loading<Data> {
@@ -13,11 +13,17 @@ export function useRecord<Data extends object>(request: () => Promise<Reply<Data
   const [ask] = useState(() => request);
   const [state, setState] = useState<Loading<Data>>({ hasFailed: false, refreshing: false });
 
+  const lastRequest = useRef(0);
   const load = useCallback(async () => {
+    lastRequest.current += 1;
+    const request = lastRequest.current;
     const record = recordOf(await ask());
-    setState((before) =>
-      record ? { ...before, record, refreshing: false } : { ...before, hasFailed: true },
-    );
+    // One that hung while the connection was lost says nothing of those asked for after it.
+    if (request === lastRequest.current) {
+      setState((before) =>
+        record ? { record, hasFailed: false, refreshing: false } : { ...before, hasFailed: true },
+      );
+    }
   }, [ask]);
 
   const retry = useCallback(() => {

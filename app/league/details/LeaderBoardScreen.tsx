@@ -1,10 +1,12 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { ErrorView } from '@app/ui/ErrorView';
 import type { ScreenProps } from '@platform/core/area';
 import { SCREEN_WIDTH } from '@platform/core/screen';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { ScreenFoot } from '../foot/ScreenFoot';
+import { loadLeagueDetails, useIsMissing } from '../leagues';
 import { SectionType } from '../sections';
 import { LeaderboardDetails } from './LeaderboardDetails';
 import { LeaderboardHeader } from './LeaderboardHeader';
@@ -21,6 +23,8 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
   const tournamentId = Number(id);
   const [selected, setSelected] = useState(() => pageOf(sectionType));
   const pager = useRef<ScrollView>(null);
+  const isMissing = useIsMissing(tournamentId);
+  useEffect(() => loadLeagueDetails(tournamentId, 'DETAILS_SCREEN'), [tournamentId]);
 
   /** Where the pager runs by itself; the pages that it passes are not chosen. */
   const target = useRef<number>(undefined);
@@ -47,6 +51,20 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
     }
   };
 
+  if (isMissing) {
+    return (
+      <View style={styles.screen}>
+        <LeaderboardHeader tournamentId={tournamentId} />
+        <ErrorView
+          message={'We can’t find this league.\nIt may be over, or out of reach right now.'}
+          flowName="Leaderboard"
+          retry={() => loadLeagueDetails(tournamentId, 'DETAILS_SCREEN')}
+          containerStyles={styles.missing}
+        />
+        <ScreenFoot tournamentId={tournamentId} source="Leaderboard" />
+      </View>
+    );
+  }
   return (
     <View style={styles.screen}>
       <LeaderboardHeader tournamentId={tournamentId} />
@@ -87,6 +105,7 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#170C29' },
+  missing: { flex: 1, backgroundColor: 'transparent' },
   pages: { height: '100%' },
   // Browsers put each page into a box of its own, which it has to fill.
   page: { height: '100%', width: SCREEN_WIDTH },

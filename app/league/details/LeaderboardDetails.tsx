@@ -7,12 +7,12 @@ import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { RulesAndTerms } from '../guide/RulesAndTerms';
 import { ScrollContainer } from '../guide/ScrollContainer';
-import { type LeagueId, loadLeagueDetails } from '../leagues';
+import type { LeagueId } from '../leagues';
 import { EntryAndGames } from './EntryAndGames';
 import { PrizeStructure } from './PrizeStructure';
 import { TournamentCard } from './TournamentCard';
@@ -23,8 +23,6 @@ type Section = (typeof SECTIONS)[number];
 /** The league's card, and under it its prizes, entries and rules. */
 export function LeaderboardDetails({ tournamentId }: { tournamentId: LeagueId }) {
   const [selected, setSelected] = useState<Section>('Prizes');
-
-  useEffect(() => loadLeagueDetails(tournamentId, 'DETAILS_SCREEN'), [tournamentId]);
 
   const select = (sectionType: Section) => {
     mixpanelEvent(MixpanelEvents.MPF_LEADERBOARD_DETAILS_TAB_CLICK, { sectionType });

@@ -10,7 +10,7 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
-import { type LeagueId, useLeague } from '../leagues';
+import { type LeagueId, useIsMissing, useLeague } from '../leagues';
 import { BUTTON_STATE, buttonStateOf, isSeatsFull, matchesLeftOf } from '../rules';
 import { TournamentTimer } from '../timer/TournamentTimer';
 import { getInfoText } from './infoText';
@@ -34,6 +34,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
     ({ cashGame }) => cashGame.hasNotificationPermission,
   );
   const state = buttonStateOf(league);
+  const isMissing = useIsMissing(tournamentId);
   const infoText = getInfoText(state, league, hasNotificationPermission);
 
   const goToLobby = () => {
@@ -60,7 +61,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
         </Text>
       )}
       <Column fillWidth>
-        {state === BUTTON_STATE.CLOSED || state === BUTTON_STATE.FULL ? (
+        {isMissing || state === BUTTON_STATE.CLOSED || state === BUTTON_STATE.FULL ? (
           <BouncyButton buttonType="GREEN_WHITE" onPress={goToLobby}>
             <Text fontSize={16} weight="semibold">
               Go to Lobby

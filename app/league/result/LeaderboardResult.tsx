@@ -8,6 +8,7 @@ import {
 import type { ScreenProps } from '@platform/core/area';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
+import { readLeague } from '../leagues';
 import { LeaderboardResultDetail } from './LeaderboardResultDetail';
 
 /** The scoreboard of one entry, the player's own or anybody's; a link may lead on to another. */
@@ -41,7 +42,9 @@ function Scoreboard({ route }: ScreenProps<'LeaderboardResult'>) {
   useEffect(() => void load(), [load]);
 
   const open = useEffectEvent(() => {
-    if (refreshTournament && tournamentId) {
+    // A link may lead here before the league is known, which the foot of the screen needs.
+    const isKnown = readLeague(tournamentId).status !== undefined;
+    if (tournamentId && (refreshTournament || !isKnown)) {
       void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.RESULT_DEEPLINK });
     }
     const visit = { parentScreen, userJoinedId, tournamentId };

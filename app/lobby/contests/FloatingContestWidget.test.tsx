@@ -1,3 +1,4 @@
+import { useRestrictedRoutesHook } from '@app/navigation/restrictedRoutes';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { CONTEST_STATUS, CONTEST_TYPE, MessageType } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
@@ -5,6 +6,7 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
+import { PopupProvider, PopupWrap } from '@platform/ui/popups';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import FloatingContestWidget from './FloatingContestWidget';
@@ -46,6 +48,20 @@ const goTo = (route: string) =>
 const floating = () => rootStore.getState().cashGame.activeTemplateIdForWidget;
 const seen = () => sendMessage.mock.calls.length;
 
+/** Comes and goes with the screens, as the tile of a league does. */
+function League() {
+  const { isInRestrictedRoute } = useRestrictedRoutesHook('NOTIFS');
+  return isInRestrictedRoute ? null : <PopupWrap />;
+}
+const lobby = ({ hasLeague = false } = {}) => (
+  <Provider store={rootStore}>
+    <PopupProvider>
+      <FloatingContestWidget />
+      {hasLeague && <League />}
+    </PopupProvider>
+  </Provider>
+);
+
 beforeEach(() => {
   jest.useFakeTimers();
   sendMessage.mockClear();
@@ -56,11 +72,7 @@ beforeEach(() => {
       tile(POOL, CONTEST_TYPE.POOLING, Date.now() + 60_000),
     ],
   } as never);
-  render(
-    <Provider store={rootStore}>
-      <FloatingContestWidget />
-    </Provider>,
-  );
+  render(lobby());
 });
 afterEach(() => jest.useRealTimers());
 
@@ -91,4 +103,15 @@ test('a contest with a window floats until it closes, or the player closes it', 
   push(POOL);
   expect(seen()).toBe(2);
   expect(floating()).toBe(POOL);
+});
+
+test('behind the tile of a league it counts as seen only once that is gone', () => {
+  screen.rerender(lobby({ hasLeague: true }));
+  push(INSTANT);
+  act(() => sendAction(LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS, status(INSTANT)));
+  goTo('GameSearch');
+  goTo('Lobby');
+  expect(seen()).toBe(0);
+  screen.rerender(lobby());
+  expect(seen()).toBe(1);
 });

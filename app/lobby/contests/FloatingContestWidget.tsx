@@ -9,8 +9,8 @@ import { execVibration } from '@app/store/vibration';
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
 import { sendAction } from '@platform/core/store';
 import { MovableView } from '@platform/promotions/MovableView';
-import { PopupWrap } from '@platform/ui/popups';
-import { useEffect, useRef, useState } from 'react';
+import { PopupWrap, usePopupController } from '@platform/ui/popups';
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { ContestTile } from './ContestTile';
@@ -36,7 +36,6 @@ export default function FloatingContestWidget() {
   const [isOpen, setOpen] = useState(false);
   const canBeJoined = Boolean(tile) && (isInstant ? isSomebodyWaiting : isOpen);
   const isVisible = canBeJoined && !isInRestrictedRoute;
-  const entrance = useEntrance(isVisible);
 
   useEffect(() => {
     if (!canBeJoined) {
@@ -45,15 +44,6 @@ export default function FloatingContestWidget() {
       setOpen(false);
     }
   }, [canBeJoined]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told of each appearance
-  useEffect(() => {
-    if (isVisible) {
-      gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_FLOATING_TILE_SEEN);
-      mixpanelEvent(MixpanelEvents.CONTEST_WIDGET_SHOWN, { isInstant, battleId });
-      execVibration(VIBRATION);
-    }
-  }, [isVisible]);
 
   const close = () => {
     mixpanelEvent(MixpanelEvents.CONTEST_WIDGET_CLOSED);
@@ -69,22 +59,58 @@ export default function FloatingContestWidget() {
         maxY={SCREEN_HEIGHT - HEIGHT}
         style={styles.place}
       >
-        <Animated.View style={[StyleSheet.absoluteFill, entrance]}>
-          {tile && (
-            <ContestTile
-              tile={tile}
-              isInstant={isInstant}
-              isVisible={isVisible}
-              onClose={close}
-              onStartSearch={dropTile}
-              onTimerStart={() => setOpen(true)}
-              onTimerEnd={() => setOpen(false)}
-            />
-          )}
-        </Animated.View>
+        {tile && (
+          <SlidingTile
+            tile={tile}
+            isInstant={isInstant}
+            isVisible={isVisible}
+            onClose={close}
+            onStartSearch={dropTile}
+            onTimerStart={() => setOpen(true)}
+            onTimerEnd={() => setOpen(false)}
+          />
+        )}
       </MovableView>
     </PopupWrap>
   );
+}
+
+function SlidingTile(props: ComponentProps<typeof ContestTile>) {
+  const { tile, isInstant } = props;
+  const hasAppeared = useAppearance(props.isVisible);
+  const entrance = useEntrance(hasAppeared);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told of each appearance
+  useEffect(() => {
+    if (hasAppeared) {
+      gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_FLOATING_TILE_SEEN);
+      mixpanelEvent(MixpanelEvents.CONTEST_WIDGET_SHOWN, {
+        isInstant,
+        battleId: String(tile.battleID),
+      });
+      execVibration(VIBRATION);
+    }
+  }, [hasAppeared]);
+
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, entrance]}>
+      <ContestTile {...props} isVisible={hasAppeared} />
+    </Animated.View>
+  );
+}
+
+/** Whether the player has seen it since it became visible; a league's tile may stand in its place. */
+function useAppearance(isVisible: boolean): boolean {
+  const { isAllowed } = usePopupController();
+  const [isSettled, setSettled] = useState(false);
+  const [hasAppeared, setAppeared] = useState(false);
+  // By then a league's tile that comes in the same moment is known too.
+  useEffect(() => setSettled(isVisible), [isVisible]);
+  const appears = isVisible && (hasAppeared || (isSettled && isAllowed));
+  if (appears !== hasAppeared) {
+    setAppeared(appears);
+  }
+  return appears;
 }
 
 /** Slides in from the right, each time anew. */
