@@ -5,6 +5,7 @@ import { setReporter } from '@platform/core/report';
 import { getRetryCount } from '@platform/core/retryRules';
 import { initializeConfigQuorvan } from './ConfigQuorvan';
 import { getConfig } from './remoteConfig';
+import { getSettings } from './settings';
 
 jest.mock('@platform/core/http');
 
@@ -56,6 +57,12 @@ test('a damaged value leaves the one before in force', async () => {
     { from: 'default' },
     { from: 'default' },
   ]);
+});
+
+test('what a fetched record lacks or has of another type is as the app brought it', async () => {
+  serve({ app_config: { fetched: true, configData: { title: 'New', tabs: 'none' } } });
+  await initializeConfigQuorvan({ app_config: '{"title":"Old","text":"Built in","tabs":[1,2]}' });
+  expect(getSettings('app_config')).toEqual({ title: 'New', text: 'Built in', tabs: [1, 2] });
 });
 
 test('a stored copy that cannot be read does not stop the fetch', async () => {

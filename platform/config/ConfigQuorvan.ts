@@ -165,10 +165,10 @@ export async function initializeConfigQuorvan(
   setRetryRules(() => getConfig(remoteConfigConstants.API_RETRY_CONFIG));
   const brand = brandOfApp();
   const { appType = '' } = getServerAppType();
-  const entries = Object.entries(defaults).map(([name, text]): [string, ConfigEntry] => [
-    name,
-    { config: text ? JSON.parse(text) : null, brand, appType },
-  ]);
+  const entries = Object.entries(defaults).map(([name, text]): [string, ConfigEntry] => {
+    const builtIn = text ? JSON.parse(text) : null;
+    return [name, { config: builtIn, builtIn, brand, appType }];
+  });
   await ConfigQuorvan.initialize(Object.fromEntries(entries));
   const started = startRemoteConfigService(minimumFetchInterval || FETCH_INTERVAL, defaults);
   if (waitForRemoteConfig) {

@@ -25,6 +25,8 @@ export const remoteConfigConstants = {
 /** What the configuration service holds for a key; brand and app type are part of its address. */
 export interface ConfigEntry {
   config: unknown;
+  /** The app's own value, in force before anything was fetched. */
+  builtIn?: unknown;
   brand: string;
   appType: string;
 }

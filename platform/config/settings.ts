@@ -1,4 +1,4 @@
-import { getConfig } from './remoteConfig';
+import { configEntries, getConfig } from './remoteConfig';
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -56,4 +56,10 @@ export function settingsReader<Value extends object>(
 /** The same for a key of the remote configuration. */
 export function configReader<Value extends object>(name: string, builtIn: Value): () => Value {
   return settingsReader(builtIn, () => getConfig(name));
+}
+
+/** A key as it stands now, over the value that the app itself brought for it. */
+export function getSettings<Value extends object>(name: string): Partial<Value> {
+  const builtIn = configEntries.get(name)?.builtIn ?? {};
+  return overBuiltIn(getConfig(name), builtIn) as Partial<Value>;
 }

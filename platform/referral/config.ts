@@ -1,4 +1,5 @@
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { remoteConfigConstants } from '@platform/config/remoteConfig';
+import { getSettings } from '@platform/config/settings';
 
 /** What each side gets once the friend has played for so much. */
 export interface RewardRule {
@@ -46,5 +47,5 @@ export interface ReferralConfig {
 }
 
 export function getReferralConfig(): Partial<ReferralConfig> {
-  return getConfig<ReferralConfig>(remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET);
+  return getSettings<ReferralConfig>(remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET);
 }

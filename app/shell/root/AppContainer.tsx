@@ -33,6 +33,7 @@ import { handleGlobalEvents } from './globalEvents';
 import { chooseMainSlot } from './mainSlot';
 import { createStartReport, useStartReport } from './startReport';
 import { createScreenTracker } from './trackScreen';
+import { useInterruptedGame } from './useInterruptedGame';
 import { useReachability } from './useReachability';
 import { useSession } from './useSession';
 import { useSignedInServices } from './useSignedInServices';
@@ -71,7 +72,8 @@ export function AppContainer() {
   const [permissionAnswered, setPermissionAnswered] = useState(false);
   const [mandatoryUpdate, setMandatoryUpdate] = useState(false);
   const [rootRoute, setRootRoute] = useState('');
-  const { isSplashOver, endSplash } = useSplash(isUserLoggedIn, knowsUpdates);
+  const awaitsGame = useInterruptedGame(isUserLoggedIn, rootRoute);
+  const { isSplashOver, endSplash } = useSplash(isUserLoggedIn, knowsUpdates, awaitsGame);
   const { sessionStatus, sessionLoading, callSession } = useSession(report, isConnected, endSplash);
 
   const slot = chooseMainSlot({

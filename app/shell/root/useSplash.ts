@@ -10,7 +10,7 @@ const WAITS_FOR_UPDATES = APP_TYPE === 'rara_paid';
  * Nothing is drawn until the typefaces are there, and somebody is signed in or `endSplash` is
  * called; then it falls for good.
  */
-export function useSplash(isUserLoggedIn: boolean, knowsUpdates: boolean) {
+export function useSplash(isUserLoggedIn: boolean, knowsUpdates: boolean, awaitsGame: boolean) {
   const [hasFonts, setHasFonts] = useState(false);
   const [hasOutcome, setHasOutcome] = useState(false);
   const isSplashOver = hasFonts && hasOutcome;
@@ -28,7 +28,8 @@ export function useSplash(isUserLoggedIn: boolean, knowsUpdates: boolean) {
   }, [isUserLoggedIn, endSplash]);
 
   // An effect, so that the screen below is drawn before the splash goes.
-  const mayHide = isSplashOver && (!isUserLoggedIn || !WAITS_FOR_UPDATES || knowsUpdates);
+  const knowsWhereTo = (!WAITS_FOR_UPDATES || knowsUpdates) && !awaitsGame;
+  const mayHide = isSplashOver && (!isUserLoggedIn || knowsWhereTo);
   useEffect(() => {
     if (mayHide) {
       hideSplash();

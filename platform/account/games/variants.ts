@@ -1,4 +1,5 @@
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { remoteConfigConstants } from '@platform/config/remoteConfig';
+import { getSettings } from '@platform/config/settings';
 import { APP_TYPE } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { GameTab } from './vocabulary';
@@ -13,7 +14,7 @@ export const ALL_VARIANTS = 50;
 
 /** Parts of the history that the player can choose; this app shows them as tabs, without "All". */
 export function getVariants(tab: GameTab): Variant[] {
-  const config = getConfig<Record<string, Variant[]>>(remoteConfigConstants.MY_GAMES_DROP_DOWN);
+  const config = getSettings<Record<string, Variant[]>>(remoteConfigConstants.MY_GAMES_DROP_DOWN);
   const variants = config[tab] ?? [];
   const isCasual = KivoraPlatform.getAppType() === APP_TYPE.CASUAL;
   return isCasual ? variants.filter(({ label }) => label !== 'All') : variants;
