@@ -32,7 +32,8 @@ export interface RequestOptions {
   identifier?: string;
 }
 
-const client = axios.create();
+// Without a name it would look for a cookie that no server of ours sets, and send later.
+const client = axios.create({ xsrfCookieName: '' });
 
 client.interceptors.request.use((config: InternalAxiosRequestConfig & { identifier?: string }) => {
   const { appType = '', appTypeId = 0 } = getServerAppType();
