@@ -137,11 +137,18 @@ export const walks: Walk[] = [
       await leaveTable(leaver);
       await stayer.see('Your opponent has');
       await stayer.see('Your current score');
+      await house.control('matchmaking', { longest: 6000 });
       await lastButton(stayer, 'Cancel and search again').click();
       await stayer.see('Inviting players for you');
       await eventually(async () => assert.equal(await gamesLeft(house, league, mobiles[0]), 3));
       assert.equal(await gamesLeft(house, league, mobiles[1]), 2);
       assert.deepEqual(await bookings(house, mobiles[0]), ['fee -30']);
+
+      // The league ends while he still waits for somebody.
+      await house.control('league', { id: league.id, state: 'LEADERBOARD_ENDED' });
+      await stayer.see('Sorry! League has');
+      await stayer.page.keyboard.press('Escape');
+      await stayer.see('All Battles');
     },
   },
 ];

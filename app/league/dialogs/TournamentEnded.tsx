@@ -27,7 +27,7 @@ export default function TournamentEnded({ info, onClose }: LobbyDialogProps<'LEA
     <LeaderboardPopup
       title={title}
       imageSource={lobbyImages.exclamationTriangle}
-      // The dialogs' host closes this one.
+      // The dialogs' host closes this one, and the search below it.
       blockHardwareBack={false}
     >
       {info.showTip && (

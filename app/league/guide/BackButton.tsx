@@ -5,15 +5,15 @@ import { normalize } from '@platform/core/screen';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-/** In the upper left corner of the league's screens. */
-export function BackButton() {
+/** In the upper left corner of the league's screens; with a ground where they scroll below it. */
+export function BackButton({ ground }: { ground?: string }) {
   const navigation = useNavigation();
   return (
     <TouchableView
       accessibilityLabel="Back"
       hitSlop={8}
       onPress={() => navigation.goBack()}
-      style={styles.button}
+      style={[styles.button, { backgroundColor: ground }]}
     >
       <Image source={lobbyImages.backButton} width={normalize(18)} height={normalize(18)} />
     </TouchableView>
@@ -29,6 +29,7 @@ const styles = StyleSheet.create({
     height: normalize(36),
     alignItems: 'center',
     justifyContent: 'center',
+    borderRadius: normalize(18),
     zIndex: 1,
   },
 });

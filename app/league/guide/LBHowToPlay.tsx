@@ -16,6 +16,8 @@ import { BackButton } from './BackButton';
 import { RulesAndTerms } from './RulesAndTerms';
 import { ScrollContainer } from './ScrollContainer';
 
+const GROUND = '#170C29';
+
 /** What leagues are: their features, videos and rules. */
 export default function LBHowToPlay() {
   const {
@@ -31,7 +33,7 @@ export default function LBHowToPlay() {
 
   return (
     <View style={styles.screen}>
-      <BackButton />
+      <BackButton ground={`${GROUND}E6`} />
       <ScrollContainer contentContainerStyle={styles.content}>
         <Column gravity="center">
           <LottieView source={leaderboardIdentity} autoPlay loop={false} style={styles.identity} />
@@ -82,7 +84,7 @@ function NewLaunchTag() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#170C29' },
+  screen: { flex: 1, backgroundColor: GROUND },
   content: { paddingHorizontal: normalize(16), paddingVertical: normalize(16) },
   identity: { width: normalize(184), height: normalize(184) },
   tag: {

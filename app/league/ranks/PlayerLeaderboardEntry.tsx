@@ -5,6 +5,7 @@ import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { isHomeUser } from '@app/store/homeUser';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
+import { flatBox } from '@device/flatBox';
 import { normalize } from '@platform/core/screen';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -17,6 +18,8 @@ import { Face } from './Face';
 import { ShowMore } from './ShowMore';
 
 const OWN = '#8A55C5';
+/** So many letters always fit. Cutting off the rest takes a layer, which slow phones feel. */
+const SHORT_NAME = 7;
 
 interface Props {
   playerRank: RankRecord;
@@ -64,7 +67,7 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
   const height = entryHeight(isLeaderboardCompleted(leaderboardStatus)) - 2;
   const look = isUserRank ? ({ weight: 'bold' } as const) : undefined;
   return (
-    <View style={[styles.frame, isUserRank && styles.ownFrame]}>
+    <View style={[styles.frame, isUserRank && styles.ownFrame, showMore > 0 && styles.clipped]}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`Rank ${rank}`}
@@ -73,17 +76,13 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
         style={[columns.row, styles.cells, { height }]}
       >
         <Player {...{ playerRank, tournamentId, leaderboardStatus, isUserRank }} />
-        <Text
-          fontSize={14}
-          {...look}
-          numberOfLines={1}
-          style={columns.score}
-        >{`${score} pts`}</Text>
+        <Text fontSize={14} {...look} style={columns.score}>{`${score} pts`}</Text>
         <View style={columns.rank}>
           <Text
             fontSize={isUserRank ? 14 : 12}
             weight={isUserRank ? 700 : 500}
             letterSpacing={-0.4}
+            style={flatBox}
           >{`#${rank}`}</Text>
           {isInWinningZone && <Crown color="#03CA39" width={16} height={11} />}
         </View>
@@ -98,9 +97,14 @@ type PlayerProps = Pick<Props, 'playerRank' | 'tournamentId' | 'leaderboardStatu
 function Player({ playerRank, tournamentId, leaderboardStatus, isUserRank }: PlayerProps) {
   const { userId, userMeta, winningAmount = 0 } = playerRank;
   const joinCount = userMeta?.joinCount ?? 0;
+  const displayName = isHomeUser(userId) ? 'You' : (userMeta?.name ?? '');
   const name = (
-    <Text weight={isUserRank ? 'bold' : 'medium'} numberOfLines={1} style={styles.name}>
-      {isHomeUser(userId) ? 'You' : userMeta?.name}
+    <Text
+      weight={isUserRank ? 'bold' : 'medium'}
+      numberOfLines={displayName.length > SHORT_NAME ? 1 : undefined}
+      style={styles.name}
+    >
+      {displayName}
     </Text>
   );
   return (
@@ -133,19 +137,21 @@ function Player({ playerRank, tournamentId, leaderboardStatus, isUserRank }: Pla
 
 const styles = StyleSheet.create({
   frame: {
-    overflow: 'hidden',
+    ...flatBox,
     borderWidth: 1,
     borderRadius: normalize(8),
     borderColor: '#48306C',
     backgroundColor: '#170C29',
   },
+  // The strip below the row has no corners of its own.
+  clipped: { overflow: 'hidden' },
   ownFrame: { borderColor: OWN, backgroundColor: OWN },
   // The frame's edge is part of the margin.
   cells: { paddingHorizontal: normalize(16) - 1 },
   player: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
-  texts: { flexShrink: 1 },
-  nameLine: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
-  name: { flexShrink: 1, maxWidth: normalize(80) },
+  texts: { ...flatBox, flexShrink: 1 },
+  nameLine: { ...flatBox, flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
+  name: { ...flatBox, flexShrink: 1, maxWidth: normalize(80) },
   entry: {
     flexShrink: 0,
     paddingHorizontal: normalize(4),

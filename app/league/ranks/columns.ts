@@ -1,17 +1,20 @@
+import { flatBox } from '@device/flatBox';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
 /** The columns of a table of ranks, for its rows and for the words over them. */
 export const leaderboardListStyles = StyleSheet.create({
   row: {
+    ...flatBox,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: normalize(16),
   },
-  player: { width: normalize(157) },
-  score: { width: normalize(68) },
+  player: { ...flatBox, width: normalize(157) },
+  score: { ...flatBox, width: normalize(68) },
   rank: {
+    ...flatBox,
     width: normalize(64),
     flexDirection: 'row',
     alignItems: 'center',

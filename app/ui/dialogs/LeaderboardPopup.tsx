@@ -108,5 +108,10 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.White,
   },
   close: { position: 'absolute', top: -normalize(40), right: normalize(10) },
-  title: { marginTop: normalize(24), marginBottom: normalize(5) },
+  // Long titles need a little more than the sheet's margins leave them.
+  title: {
+    marginTop: normalize(24),
+    marginBottom: normalize(5),
+    marginHorizontal: -normalize(12),
+  },
 });

@@ -31,11 +31,13 @@ const LowBalance = ({ info }: LobbyDialogProps<'LOW_BALANCE'>) => (
   <Text>{`short by ₹${info.entryValue}`}</Text>
 );
 const Video = () => <Text>video</Text>;
+const Ended = () => <Text>league has ended</Text>;
 
 join({
   lobbyDialogs: {
     LOW_BALANCE: async () => ({ default: LowBalance }),
     VIDEO_MODAL: async () => ({ default: Video }),
+    LEADERBOARD_ENDED: async () => ({ default: Ended }),
   },
 });
 
@@ -53,4 +55,11 @@ test('a video stays, and no screen behind it hears of the press', async () => {
   await screen.findByText('video');
   act(() => expect(pressBack()).toBe(true));
   screen.getByText('video');
+});
+
+test('back leaves a search that found nobody together with the dialog that says so', async () => {
+  act(() => updateDialogAction(MODAL_TYPE.LEADERBOARD_ENDED, {}));
+  await screen.findByText('league has ended');
+  act(() => expect(pressBack()).toBe(false));
+  expect(screen.queryByText('league has ended')).toBeNull();
 });

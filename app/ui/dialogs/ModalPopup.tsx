@@ -10,6 +10,13 @@ import { CleverTapEvents, MixpanelEvents } from '../events';
 
 // Videos that must be seen: only their own buttons leave them.
 const DEAF_TO_BACK: readonly string[] = [MODAL_TYPE.VIDEO_STEPS_FLOW, MODAL_TYPE.VIDEO_MODAL];
+// The search behind them is over: back leaves it as well, or its radar would turn for ever.
+const ENDS_OF_SEARCH: readonly string[] = [
+  MODAL_TYPE.SEARCH_TIMEOUT,
+  MODAL_TYPE.LEADERBOARD_SEARCH_TIMEOUT,
+  MODAL_TYPE.CONTEST_SEARCH_TIMEOUT,
+  MODAL_TYPE.LEADERBOARD_ENDED,
+];
 
 /** Shows the one lobby dialog that is open, above every screen. */
 export function ModalPopup() {
@@ -30,7 +37,7 @@ export function ModalPopup() {
       if (!DEAF_TO_BACK.includes(type)) {
         close();
       }
-      return true;
+      return !ENDS_OF_SEARCH.includes(type);
     });
     return () => listener.remove();
   }, [type, close]);

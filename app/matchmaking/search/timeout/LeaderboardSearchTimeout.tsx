@@ -35,7 +35,7 @@ export default function LeaderboardSearchTimeout({
     <LeaderboardPopup
       title={ConfigUtils.getLeaderboardConfig().searchTimeoutModal?.title ?? ''}
       imageSource={lobbyImages.exclamationTriangle}
-      // The dialogs' host closes this one.
+      // The dialogs' host closes this one, and the search below it.
       blockHardwareBack={false}
     >
       <EmptyView isVertical space={30} />
