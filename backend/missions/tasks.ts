@@ -173,7 +173,7 @@ const profile: Task = {
   length: 365 * DAY,
   button: 'Update',
   way: { redirect: 'UpdateProfile' },
-  terms: [],
+  terms: [IN_TIME, PAID_BY],
   headStart: 0,
 };
 const FAIR_PLAY = 'fairPlay';

@@ -1,10 +1,11 @@
 import { textsOf } from '@platform/config/languages';
 import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
+import { platformImages } from '@platform/ui/images';
 import { COLORS, FONTS } from '@platform/ui/theme';
 import { VXLinkText, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Checkbox } from './Checkbox';
 import { CustomWebView } from './CustomWebView';
 
@@ -43,6 +44,9 @@ export function TermsConditions({ accepted, setAccepted, showCheckBox = false }:
           onPress={() => setAccepted?.(!accepted)}
         />
       ) : null}
+      {accepted ? null : (
+        <Image source={platformImages.alert} style={styles.warning} tintColor={color} />
+      )}
       <VXText color={color} style={[styles.text, showCheckBox && styles.besideBox]}>
         {text(showCheckBox ? 'iConfirm' : 'proceeding')}{' '}
         {link('TERMS_CONDITIONS_URL', text('tncLinkedLabel'))},{' '}
@@ -62,5 +66,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   besideBox: { maxWidth: '80%', marginLeft: normalize(8), textAlign: 'left' },
+  warning: { width: normalize(14), height: normalize(14), marginLeft: normalize(8) },
   link: { fontSize: normalize(8), textDecorationLine: 'underline' },
 });

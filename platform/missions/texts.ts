@@ -7,6 +7,9 @@ export function isClaimable({ isClaimBtn, isClaim }: MissionItem): boolean {
   return Boolean(isClaimBtn && isClaim);
 }
 
+/** For whoever hears a text instead of seeing the logo in it. */
+export const spoken = (text = '') => text.replaceAll('#dc#', 'credits');
+
 export function hasCallToAction(mission: MissionItem): boolean {
   return isClaimable(mission) || Boolean(mission.btnTxt && !mission.expired);
 }

@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
   // Over the edge of the tile, and wider than it.
   sign: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   penalty: { top: -normalize(18) },
-  ribbon: { bottom: -normalize(10) },
+  ribbon: { bottom: -normalize(5) },
   ribbonPicture: { width: normalize(200), height: normalize(32) },
 });

@@ -55,8 +55,10 @@ export default function BannedAddressDocModal({ onClose }: DialogProps<'BANNED_A
         </VXText>
         <RippleGradientButton
           accessibilityLabel={textsOf('withdrawCash')('okText')}
+          bottomColor={COLORS.green1}
           customButtonStyle={styles.button}
           onPress={leave}
+          topColor={COLORS.green9}
         >
           <VXText type={fontType.BC_16} weight={FONTS.semiBold}>
             {textsOf('withdrawCash')('okText')}

@@ -7,7 +7,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { MissionCta } from '../claim/MissionCta';
 import type { MissionItem } from '../missionsApi';
-import { getMissionDetailsTextColor, hasCallToAction, isClaimable } from '../texts';
+import { getMissionDetailsTextColor, hasCallToAction, isClaimable, spoken } from '../texts';
 import { MISSION_TYPE, type MissionStatus } from '../vocabulary';
 import { ExpiryDateInfo } from './ExpiryDateInfo';
 import { MissionProgress } from './MissionProgress';
@@ -39,7 +39,7 @@ export function MissionCard({
   const colors = getMissionDetailsTextColor(missionStatus, expired);
   return (
     <Pressable
-      accessibilityLabel={`Mission ${title?.replaceAll('#dc#', 'credits')}`}
+      accessibilityLabel={`Mission ${spoken(title)}`}
       onPress={onMissionDetailsPress}
       style={isCarrousel && styles.filling}
     >
@@ -120,7 +120,8 @@ const styles = StyleSheet.create({
   texts: { gap: normalize(4), marginTop: -normalize(10), paddingRight: PICTURE + normalize(8) },
   title: { lineHeight: normalize(28) },
   logo: { width: normalize(21), height: normalize(21), transform: [{ translateY: normalize(3) }] },
-  space: { height: normalize(60) },
+  // In a card as high as its neighbours, the button keeps to the foot.
+  space: { flexGrow: 1, minHeight: normalize(60) },
   picture: { position: 'absolute', top: normalize(14), right: normalize(14) },
   sign: { width: PICTURE, height: PICTURE },
 });

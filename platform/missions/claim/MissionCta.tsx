@@ -11,6 +11,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trackMission } from '../events';
 import { type MissionItem, sendExternalMissionAction } from '../missionsApi';
+import { spoken } from '../texts';
 import { claimReward } from './claimReward';
 import { redirectPage } from './redirectPage';
 
@@ -95,7 +96,7 @@ export function MissionCta({
   const small = isRakeback ? (isClaimButton ? fontType.BC_14 : fontType.BC_16) : fontType.BC_20;
   return (
     <DebouncedButton
-      accessibilityLabel={text}
+      accessibilityLabel={spoken(text)}
       aria-busy={loading}
       onPress={press}
       style={[styles.button, !smaller && !isRakeback && styles.large]}

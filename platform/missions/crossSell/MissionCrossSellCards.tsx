@@ -98,6 +98,7 @@ function Row({ missions, page }: CardsProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: normalize(8) },
+  // A card and the gap make up the interval that the list snaps to.
+  row: { gap: 4, paddingHorizontal: normalize(16) },
   column: { gap: 6, marginHorizontal: 16 },
 });

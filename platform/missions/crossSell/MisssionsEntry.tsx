@@ -9,7 +9,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 import { ProgressBar } from '../cards/MissionProgress';
 import type { MissionItem } from '../missionsApi';
-import { getExpiryDateText } from '../texts';
+import { getExpiryDateText, spoken } from '../texts';
 import { MISSION_TYPE } from '../vocabulary';
 
 interface Props {
@@ -26,7 +26,7 @@ export function MisssionsEntry(props: Props) {
   const { mName, cType, comPtg = 0, prgTxt, expired, expiry } = mission;
   return (
     <Pressable
-      accessibilityLabel={`Mission ${mName.replaceAll('#dc#', 'credits')}`}
+      accessibilityLabel={`Mission ${spoken(mName)}`}
       accessibilityRole="button"
       onPress={openMissionDetails}
     >

@@ -1,15 +1,13 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
-import { debouncedFuntion } from '@platform/core/utils/presses';
 import { stringFormatting } from '@platform/core/utils/text';
-import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { PrimaryGradientButtonWithLoader } from '@platform/ui/buttons';
 import { TextInput } from '@platform/ui/fields';
+import { platformImages } from '@platform/ui/images';
+import { usePressGuard } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-
-/** A second press within this time is one too many. */
-const PRESS_GUARD = 2000;
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 
 interface Props {
   email: string;
@@ -32,23 +30,23 @@ export function FormContainer({
 }: Props) {
   const [isAsked, setAsked] = useState(false);
   const isTooShort = issue.length < issueCharacterLimit;
-  const submit = useRef(() => {});
-  useEffect(() => {
-    submit.current = isTooShort ? () => setAsked(true) : handleReportIssue;
-  });
-  const [press] = useState(() => debouncedFuntion(() => submit.current(), PRESS_GUARD));
+  // Whoever adds what was missing may send it at once; only the report itself goes out one by one.
+  const send = usePressGuard(handleReportIssue);
   return (
     <View style={styles.form}>
       <Label text="Email" />
-      <TextInput
-        accessibilityLabel="Email"
-        inputMode="email"
-        onChangeText={setEmail}
-        placeholder="Enter your Email Id"
-        placeholderTextColor="#FFFFFF80"
-        style={styles.field}
-        value={email}
-      />
+      <View style={[styles.field, styles.email]}>
+        <Image source={platformImages.mail} style={styles.icon} />
+        <TextInput
+          accessibilityLabel="Email"
+          inputMode="email"
+          onChangeText={setEmail}
+          placeholder="Enter your Email Id"
+          placeholderTextColor="#FFFFFF80"
+          style={[styles.input, styles.address]}
+          value={email}
+        />
+      </View>
       <Label text="Issue" />
       <TextInput
         accessibilityLabel="Issue"
@@ -57,7 +55,7 @@ export function FormContainer({
         onChangeText={setIssue}
         placeholder="Write down your issue"
         placeholderTextColor="#FFFFFF80"
-        style={[styles.field, styles.issue]}
+        style={[styles.field, styles.input, styles.issue]}
         value={issue}
       />
       {isAsked && isTooShort && (
@@ -68,11 +66,10 @@ export function FormContainer({
           )}`}
         </VXText>
       )}
-      <GradientButtonWithLoader
+      <PrimaryGradientButtonWithLoader
         buttonLabel="Submit"
-        customButtonContainerStyle={!submitEnabled && { opacity: 0.3 }}
         disabled={!submitEnabled}
-        onButtonPress={press}
+        onButtonPress={isTooShort ? () => setAsked(true) : send}
       />
     </View>
   );
@@ -95,7 +92,10 @@ const styles = StyleSheet.create({
     borderColor: '#48306C',
     borderRadius: normalize(10),
     backgroundColor: '#24143C',
-    color: '#FFFFFF',
   },
+  email: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },
+  icon: { width: normalize(18), height: normalize(18) },
+  input: { color: '#FFFFFF', outlineStyle: 'solid', outlineWidth: 0 },
+  address: { flex: 1, minWidth: 0, padding: 0 },
   issue: { height: normalize(132), marginBottom: normalize(8), textAlignVertical: 'top' },
 });

@@ -97,7 +97,7 @@ export function PolicyUpdatePopup({ policies, onAcceptSuccess }: Props) {
 }
 
 const styles = StyleSheet.create({
-  picture: { alignSelf: 'center', width: normalize(56), height: normalize(56) },
+  picture: { alignSelf: 'center', width: normalize(72), height: normalize(72) },
   list: { gap: normalize(8), marginTop: normalize(16) },
   row: {
     flexDirection: 'row',

@@ -1,5 +1,6 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { isFreeApp } from '@platform/core/utils/build';
 import { getShortDateTime } from '@platform/core/utils/dates';
 import { stringFormatting } from '@platform/core/utils/text';
 import { sendCTEvent } from '@platform/services/analytics/events';
@@ -17,7 +18,7 @@ import { SectionTitle } from '../SectionTitle';
 
 const text = textsOf('newReferral');
 
-/** The friends who came of late. */
+/** The friends who came of late. How far they are since then only the paid app shows. */
 export function JoinedFriendList({ onViewAll }: { onViewAll: () => void }) {
   const { recentlyJoined } = useContext(ReferralContext);
   const isAlone = recentlyJoined.length === 1;
@@ -26,7 +27,7 @@ export function JoinedFriendList({ onViewAll }: { onViewAll: () => void }) {
     <View style={styles.section}>
       <View style={styles.head}>
         <SectionTitle>{text('recentlyJoined')}</SectionTitle>
-        {!isAlone && (
+        {!isAlone && !isFreeApp() && (
           <VXLinkText color="#C1A4EC" onPress={onViewAll} type={fontType.BC_12}>
             {text('viewAll')}
           </VXLinkText>
@@ -57,8 +58,9 @@ function FriendCard({ friend, width }: { friend: ReferralJoinedFriend; width: nu
     openActivityModal(id);
   }
 
-  return (
-    <RippleSurface accessibilityLabel={display} onPress={open} style={[styles.card, { width }]}>
+  const card = [styles.card, { width }];
+  const person = (
+    <>
       <FriendPicture address={img} size={30} />
       <View style={styles.person}>
         <VXText color="#111835" numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
@@ -68,6 +70,13 @@ function FriendCard({ friend, width }: { friend: ReferralJoinedFriend; width: nu
           {stringFormatting(text('joinedOn'), [getShortDateTime(jndTS)])}
         </VXText>
       </View>
+    </>
+  );
+  return isFreeApp() ? (
+    <View style={card}>{person}</View>
+  ) : (
+    <RippleSurface accessibilityLabel={display} onPress={open} style={card}>
+      {person}
       <Image source={platformImages.arrow_right_white} style={styles.arrow} tintColor="#707486" />
     </RippleSurface>
   );

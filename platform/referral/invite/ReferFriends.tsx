@@ -45,9 +45,7 @@ export function ReferFriends() {
     const { userId } = getPlatformState().authStore;
     sendCTEvent(ReferralEventsCT.REFER_FRIENDS_VIEW_ALL, { userId });
     trackReferral('MPF_REFER_FRIENDS_REFEREE_VIEW_ALL_CLICK', { userId });
-    if (isPaid) {
-      navigation.navigate(textsOf('newReferral')('myEarning'));
-    }
+    navigation.navigate(textsOf('newReferral')('myEarning'));
   }
 
   return (

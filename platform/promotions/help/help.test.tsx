@@ -1,0 +1,28 @@
+import { KivoraPlatform } from '@platform/core/registry';
+import { platformReducers } from '@platform/core/slices';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { combineReducers, createStore } from 'redux';
+import Help from './Help';
+import { reportIssue } from './reportIssue';
+
+jest.mock('./reportIssue');
+jest.mock('@platform/services/analytics/events', () => ({ EventCategory: {} }));
+jest.mock('@platform/services/analytics/tracking');
+KivoraPlatform.setStoreInstance(createStore(combineReducers(platformReducers)));
+
+test('a report that was too short goes out as soon as it is long enough, and once', async () => {
+  jest.mocked(reportIssue).mockResolvedValue(false);
+  const data = { id: 7, idType: 6, gamename: 'Rara', issueCharacterLimit: 5 };
+  render(<Help data={data} onClose={jest.fn()} />);
+  const submit = () => act(async () => fireEvent.press(screen.getByText('Submit')));
+  fireEvent.changeText(screen.getByLabelText('Email'), 'a@b.example');
+  fireEvent.changeText(screen.getByLabelText('Issue'), 'Late');
+  await submit();
+  screen.getByText('4/5 (Minimum 5 characters required)');
+  expect(reportIssue).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByLabelText('Issue'), 'Later');
+  await submit();
+  await submit();
+  expect(reportIssue).toHaveBeenCalledTimes(1);
+});
