@@ -6,7 +6,7 @@ import { ModalWindow } from '@device/ModalWindow';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeInUp } from 'react-native-reanimated';
+import Animated, { FadeInDown } from 'react-native-reanimated';
 import { CustomReplaceText } from './CustomReplaceText';
 import { MixpanelEvents } from './events';
 import { Image } from './Image';
@@ -43,7 +43,7 @@ export default function AppShutDown() {
       <View style={styles.screen} accessibilityRole="alert">
         <Image source={lobbyImages.appIcon} width={normalize(160)} height={normalize(160)} />
         {lines.map(({ text, link }, index) => (
-          <Animated.View key={text} entering={FadeInUp.duration(FADE).delay(index * FADE)}>
+          <Animated.View key={text} entering={FadeInDown.duration(FADE).delay(index * FADE)}>
             <TouchableView
               disabled={!link}
               accessibilityRole={link ? 'link' : 'text'}

@@ -1,9 +1,17 @@
-import { getApkDownloadPath, getApkFileName } from './constants';
+import type { AddressesByAbi } from '@platform/core/configurationRecords';
+import { getApkDownloadPath, getApkFileName, getDefaultAppDownloadURLs } from './constants';
+import { downloadHash } from './package/download';
 import { initiateAppInstall } from './package/install';
-import { isAppAlreadyDownloadedV2 } from './package/verification';
+import { addressesFor, isAppAlreadyDownloadedV2 } from './package/verification';
 
 /** The paid app's package as the free build's upgrade screen leaves it on the phone. */
 export const paidAppPackage = {
+  /** Ready, and no other one has been published since. */
+  async isUpToDate(addresses: AddressesByAbi = getDefaultAppDownloadURLs()): Promise<boolean> {
+    await downloadHash((await addressesFor(addresses)).hash);
+    return isAppAlreadyDownloadedV2();
+  },
+
   /** Whole and genuine. */
   isReady: (): Promise<boolean> => isAppAlreadyDownloadedV2(),
 

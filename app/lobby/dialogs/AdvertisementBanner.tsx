@@ -93,7 +93,7 @@ function Composed({ info }: Pick<LobbyDialogProps<'ADVERTISEMENT_BANNER'>, 'info
       <View style={styles.picture}>
         <Image height="100%" source={image ? { uri: image } : undefined} width="100%" />
       </View>
-      <Text fontSize={22} style={styles.text} textAlign="center" weight="semibold">
+      <Text fontSize={22} style={[styles.text, styles.title]} textAlign="center" weight="semibold">
         {title}
       </Text>
       <Text
@@ -141,12 +141,13 @@ const styles = StyleSheet.create({
   // What a screen is lower or higher than the design, the picture gives or takes.
   picture: { flexShrink: 1, flexGrow: 1, width: '100%', height: normalize(353) },
   text: { maxWidth: normalize(305), marginTop: normalize(12) },
+  title: { marginTop: normalize(32) },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
     width: normalize(300),
     height: normalize(48),
-    marginTop: normalize(24),
+    marginTop: normalize(32),
     borderRadius: normalize(12),
     overflow: 'hidden',
   },

@@ -48,13 +48,25 @@ export default function LobbyBanners() {
         ) : (
           <BalanceBanner balance={balance} />
         )}
+        <Text fontSize={10} style={styles.ad} weight="bold">
+          Ad
+        </Text>
       </TouchableView>
       <MarqueeText style={styles.line} text={infoText} textColor={COLORS.White} textSize={12} />
     </View>
   );
 }
 
+/** Between the edges of the frame, of the coin, and before it. */
+const ROOM = 244;
+const COIN = 45;
+const GAP = 6;
+
 function BalanceBanner({ balance }: { balance: number }) {
+  const figures = [...String(balance)].map(figureOf);
+  const length = figures.reduce((sum, { width }) => sum + width, GAP + COIN);
+  // A large balance is drawn smaller, to stay inside its frame.
+  const fitted = (size: number) => normalize(size * Math.min(1, ROOM / length));
   return (
     <BackgroundImage source={proAppImages.banner_bg} style={styles.balance}>
       <Image height={normalize(27)} source={proAppImages.you_have_text} width={normalize(107)} />
@@ -67,16 +79,22 @@ function BalanceBanner({ balance }: { balance: number }) {
           />
         </View>
         <Row gravity="flex-end" style={styles.digits}>
-          {[...String(balance)].map((character, index) => (
+          {figures.map(({ source, width, height }, index) => (
             <Image
               // biome-ignore lint/suspicious/noArrayIndexKey: a place of the number.
               key={index}
-              {...sizeOf(character)}
-              source={numberMap[character]}
+              height={fitted(height)}
+              source={source}
+              width={fitted(width)}
             />
           ))}
         </Row>
-        <Image height={normalize(45)} source={lobbyImages.dcIcon} width={normalize(45)} />
+        <Image
+          height={fitted(COIN)}
+          source={lobbyImages.dcIcon}
+          style={{ marginLeft: fitted(GAP) }}
+          width={fitted(COIN)}
+        />
         <View style={styles.label}>
           <Image
             height={normalize(20)}
@@ -98,9 +116,6 @@ function BalanceBanner({ balance }: { balance: number }) {
         </Text>
         <ShimmerView color="transparent" containerStyle={styles.glint} height="100%" width="100%" />
       </View>
-      <Text fontSize={10} style={styles.ad} weight="bold">
-        Ad
-      </Text>
       <View style={[styles.time, styles.left]}>
         <Image height={normalize(46)} source={proAppImages.trans_time} width={normalize(33)} />
       </View>
@@ -111,14 +126,13 @@ function BalanceBanner({ balance }: { balance: number }) {
   );
 }
 
-function sizeOf(character: string): { width: number; height: number } {
+/** The picture of a digit or the point, in design units. */
+function figureOf(character: string) {
+  const source = numberMap[character];
   if (character === '.') {
-    return { width: normalize(14), height: normalize(14) };
+    return { source, width: 14, height: 14 };
   }
-  return {
-    width: normalize(character === '1' ? 22 : 38),
-    height: normalize(character === '0' ? 39 : 38),
-  };
+  return { source, width: character === '1' ? 22 : 38, height: character === '0' ? 39 : 38 };
 }
 
 const styles = StyleSheet.create({

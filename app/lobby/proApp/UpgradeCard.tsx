@@ -13,8 +13,9 @@ import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import { reportRedirection } from '@platform/services/analytics/redirection';
 import { paidAppPackage } from '@platform/update/paidAppPackage';
+import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { openProAppPage, openUpgradeScreen } from './toProApp';
@@ -32,25 +33,33 @@ export default function UpgradeCard() {
 }
 
 /** What the phone has of the paid app; looked up again whenever the player comes back. */
-function usePaidApp(appId = '') {
+function usePaidApp(isDownloading: boolean) {
   const [isInstalled, setInstalled] = useState(false);
   const [isDownloaded, setDownloaded] = useState(false);
-  const look = useCallback(() => {
+  const look = useEffectEvent(() => {
+    const { appId = '', apkAndHashDownloadUrls } = upgradeConfig();
     isPackageInstalled(appId).then(setInstalled, () => {});
-    paidAppPackage.isReady().then(setDownloaded, () => {});
-  }, [appId]);
+    if (!isDownloaded && !isDownloading) {
+      paidAppPackage.isUpToDate(apkAndHashDownloadUrls).then(setDownloaded, () => {});
+    }
+  });
+  // Only in the lobby: the upgrade screen over it may be at work on the same files.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    look();
-    return onAppState((state) => state === 'active' && look());
-  }, [look]);
+    if (isFocused) {
+      look();
+      return onAppState((state) => state === 'active' && look());
+    }
+  }, [isFocused]);
   return { isInstalled, isDownloaded, setDownloaded };
 }
 
 /** Leads to the paid app by the next step: get it, install it, or play. */
 function UpgradeAppPrompt({ source }: { source: string }) {
   const config = upgradeConfig();
-  const { isInstalled, isDownloaded, setDownloaded } = usePaidApp(config.appId);
   const progress = useAppSelector(({ updateStore }) => Number(updateStore.updateProgress));
+  const isDownloading = progress > 0 && progress < 1;
+  const { isInstalled, isDownloaded, setDownloaded } = usePaidApp(isDownloading);
 
   const getApp = () => {
     mixpanelEvent(MixpanelEvents.MPF_UPGRADE_CARD_CLICKED, { source });
@@ -114,7 +123,7 @@ function UpgradeAppPrompt({ source }: { source: string }) {
       <Text fontSize={16} lineHeight={normalize(21)}>
         {config.adSubHeading}
       </Text>
-      {progress > 0 && progress < 1 ? (
+      {isDownloading ? (
         <Progress share={progress} />
       ) : (
         <Button

@@ -1,0 +1,31 @@
+import { files } from '@device/files';
+import { startTransfer } from '@device/transfers';
+import { KivoraPlatform } from '@platform/core/registry';
+import { createStore } from 'redux';
+import { paidAppPackage } from './paidAppPackage';
+
+jest.mock('@device/transfers', () => ({ startTransfer: jest.fn() }));
+jest.mock('@device/files', () => ({
+  files: {
+    documents: '/documents',
+    exists: async () => false,
+    md5: async () => 'of version 1',
+    readText: jest.fn(),
+  },
+}));
+
+test('a package on the phone is offered until another one is published', async () => {
+  KivoraPlatform.setStoreInstance(createStore(() => ({ splashStore: { appUpdateConfig: {} } })));
+  let published = 'of version 1';
+  jest.mocked(startTransfer).mockImplementation((address) => {
+    const digest = address === '/pro.md5' ? published : '';
+    jest.mocked(files.readText).mockResolvedValue(digest);
+    return { status: Promise.resolve(200), stop() {} };
+  });
+  const pro = { apk: '/pro.apk', hash: '/pro.md5' };
+  const isOffered = () => paidAppPackage.isUpToDate({ _64Bit: pro, _32Bit: pro });
+
+  expect(await isOffered()).toBe(true);
+  published = 'of version 2';
+  expect(await isOffered()).toBe(false);
+});
