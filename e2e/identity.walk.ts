@@ -16,6 +16,7 @@ async function openMenu(house: House, mobile: string) {
 /** The menu and the profile have the same words below the identity check. */
 const goBack = ({ page }: Player) => page.getByLabel('Back', { exact: true }).last().click();
 
+const PARTIALLY_VERIFIED = 3;
 const READ = 8;
 const REJECTED = 5;
 
@@ -55,6 +56,30 @@ export const walks: Walk[] = [
       await player.see('Your KYC is complete');
       await goBack(player);
       await player.see('VERIFIED');
+    },
+  },
+  {
+    name: 'who has sent all but his PAN card is told so, and gets out of a KYC that stops loading',
+    async run(house) {
+      const { player, send } = await openMenu(house, '9000000186');
+      await send('panNumber', PARTIALLY_VERIFIED);
+      await send('voter', READ);
+      await send('bank', READ);
+      await player.press('Verify KYC');
+      await player.press('Verify my KYC');
+      await player.see('Please add this document first.');
+
+      await player.press('Edit');
+      await player.see('Add your bank account');
+      const path = 'kyc/gateway/guardian/v1/workflowDetails';
+      await house.control('fail', { path, times: 100, delay: 60_000 });
+      await goBack(player);
+      await player.press('Leave');
+      await player.see('Loading...');
+      await player.page.keyboard.press('Escape');
+      await player.press('Leave');
+      await player.find('Loading...').waitFor({ state: 'hidden' });
+      await player.press('My Profile');
     },
   },
   {
@@ -121,6 +146,10 @@ export const walks: Walk[] = [
       await join();
       await player.see('Something went wrong. Please retry');
       await house.control('heal');
+      // Who doesn't want to wait goes back.
+      await house.control('fail', { path: 'kyc/gateway', delay: 60_000 });
+      await Promise.all([player.page.waitForRequest(/workflows\/_search/), join()]);
+      await player.page.keyboard.press('Escape');
       await join();
       await player.see('Verify who you are');
       await player.press('Start');

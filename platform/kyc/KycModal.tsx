@@ -1,3 +1,4 @@
+import { ModalWindow } from '@device/ModalWindow';
 import { WorkflowPopup } from '@kyc/flows/WorkflowPopup';
 import type { DialogProps } from '@platform/core/area';
 import { Loader } from '@platform/ui/Loader';
@@ -13,7 +14,9 @@ export default function KycModal({ data, onClose }: DialogProps<'OSTRA_KYC_MODAL
       eventName={event}
       invokeWorkflowPopup
     >
-      <Loader isLoading />
+      <ModalWindow onBack={onClose}>
+        <Loader isLoading />
+      </ModalWindow>
     </WorkflowPopup>
   );
 }

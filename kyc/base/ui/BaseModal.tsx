@@ -27,8 +27,6 @@ export interface BaseModalProps {
   closeBtnSrc?: ImageSourcePropType | null;
   /** Default "slide", from below. */
   animationType?: 'slide' | 'none';
-  /** Default black at 60 %. */
-  backdropColor?: string;
   /** Of the area that holds the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -47,7 +45,6 @@ function Frame({
   type = 'bottomsheet',
   closeBtnSrc,
   animationType = 'slide',
-  backdropColor = 'rgba(0,0,0,0.6)',
   style,
   children,
 }: Omit<BaseModalProps, 'visible'>) {
@@ -62,7 +59,7 @@ function Frame({
     <ModalWindow onBack={onClose}>
       <Animated.View
         entering={slides ? FadeIn.duration(SLIDE_MS) : undefined}
-        style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
       />
       <KeyboardAvoidingView
         behavior="padding"
@@ -98,6 +95,7 @@ function Frame({
 }
 
 const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'rgba(0,0,0,0.6)' },
   window: { flex: 1, justifyContent: 'flex-end' },
   sheet: {
     flexShrink: 1,

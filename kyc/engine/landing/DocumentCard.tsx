@@ -101,6 +101,8 @@ export function DocumentCard({
   const nameError =
     view === marksNameWhen && ownTypes.some((type) => mandatoryCrossDocErrorList.includes(type));
   const head = { title, iconUri, infoText: optional ? 'Optional' : undefined };
+  // A document that is missing says nothing itself.
+  const errorText = sent.errorText || externalError;
   // An open card is about what to send next.
   const showsError = hasError && !choice;
   const checking = { ...head, hideButton: true, showExternalComponent: true };
@@ -130,9 +132,9 @@ export function DocumentCard({
             <>
               {renderDetails({
                 nameError,
-                errorText: showsError && !isSequential ? sent.errorText : undefined,
+                errorText: showsError && !isSequential ? errorText : undefined,
               })}
-              {showsError && isSequential && <ErrorLine text={sent.errorText} />}
+              {showsError && isSequential && <ErrorLine text={errorText} />}
               {choice}
             </>
           }

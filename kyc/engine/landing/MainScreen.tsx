@@ -55,7 +55,7 @@ export function MainScreen({
   route: { params?: Partial<MainScreenParams> };
 }) {
   Bootstrap.pushScreen(SCREENS.MAIN_SCREEN);
-  const { colors, icons } = useTheme();
+  const { icons } = useTheme();
   const insets = useContext(SafeAreaInsetsContext);
   const [expandedCard, setExpandedCard] = useState<OpenCard>('none');
   const { workflow, isLoading, verifyErrors, reload, verify } = useWorkflow(() =>
@@ -86,11 +86,15 @@ export function MainScreen({
   const { reloadMainScreen } = Bootstrap;
   // biome-ignore lint/correctness/useExhaustiveDependencies: every return counts, not every draw.
   useEffect(() => {
-    report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...asked });
     if (params?.reload) {
       void reload();
     }
   }, [params?.reload, reloadMainScreen]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: and once more with what was fetched.
+  useEffect(
+    () => report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...asked }),
+    [params?.reload, reloadMainScreen, workflow?.workflowDetails],
+  );
 
   const scroller = useRef<ScrollView>(null);
   const positions = useRef<Partial<Record<OpenCard, number>>>({});
@@ -182,7 +186,7 @@ export function MainScreen({
       </KeyboardAvoidingView>
       <ExitDialog exit={exit} texts={config.exitModalConfig} />
       <AddressErrorDialog landing={landing} />
-      {isLoading && <Loader backdropColor={colors.background} />}
+      {isLoading && <Loader onClose={exit.request} style={styles.veil} />}
     </RootContainer>
   );
 }
@@ -259,4 +263,6 @@ const styles = StyleSheet.create({
   card: { marginBottom: responsivePX(10) },
   guidelines: { gap: responsivePX(8), marginTop: responsivePX(6) },
   bullet: { width: responsivePX(4.5), height: responsivePX(6) },
+  // The documents stay in sight.
+  veil: { backgroundColor: 'transparent' },
 });

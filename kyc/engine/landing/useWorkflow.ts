@@ -10,7 +10,9 @@ import { NO_ERRORS, readVerifyErrors } from './verifyErrors';
 
 /** The user's workflow as the landing screen shows it, and what can be done with it. */
 export function useWorkflow(onReload: () => void) {
-  const [workflow, setWorkflow] = useState(Bootstrap.getWorkflow);
+  // Another check may begin while the screen of the one before is still open.
+  const workflow = Bootstrap.getWorkflow();
+  const [, draw] = useState(workflow);
   const [isLoading, setLoading] = useState(false);
   const [verifyErrors, setVerifyErrors] = useState(NO_ERRORS);
   /** The latest fetch; nobody waits for the others, nor for any after the screen has gone. */
@@ -28,7 +30,7 @@ export function useWorkflow(onReload: () => void) {
       const next = { ...held, ...changes, workflowDetails: details };
       const { workflowType } = held.workflowConfigDetails.workflowConfigDetails;
       Bootstrap.setWorkflow(workflowType === SEQUENTIAL_FLOW ? filterUserDocs(next) : next);
-      setWorkflow(Bootstrap.getWorkflow());
+      draw(Bootstrap.getWorkflow());
       setVerifyErrors(NO_ERRORS);
     }
   }
