@@ -132,6 +132,10 @@ export const walks: Walk[] = [
       const build = 'freeAppData';
       await house.control('updates', { build, flexibleUpdateMinVersion: NEXT });
       const player = await house.phone({ signedIn: '9000000186', knowsRules: true });
+      await player.see('Update');
+      await player.press('Close');
+      await player.press('Open menu');
+      await player.press('UPDATE NOW');
       await player.press('Update');
       await player.press('Go ahead');
       await player.see('Updating to a new experience');

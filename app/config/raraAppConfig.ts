@@ -135,5 +135,3 @@ export const raraAppConfigDefaults = {
   },
   ostraKycConfig: { parallelEnabledNew: true, modalEnabled: false, initOstraKycOnStart: true },
 };
-
-export type RaraAppConfig = typeof raraAppConfigDefaults;

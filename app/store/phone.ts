@@ -1,6 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import type { AppConfigFile } from '@app/config/appConfig';
-import type { RaraAppConfig } from '@app/config/raraAppConfig';
 import { CodePushProvider } from '@platform/update/CodePushProvider';
 import { MixpanelEvents } from './events';
 
@@ -22,8 +21,6 @@ interface DeviceRecord {
 
 interface Phone {
   DeviceInfo: DeviceRecord;
-  /** The server's settings of the game, once they are there; any field may be missing. */
-  RemoteConfig: Partial<RaraAppConfig> | undefined;
   /** The file with the app's timings, once it is there. */
   AppConfig: AppConfigFile | undefined;
   /** Label of the installed over-the-air update. */
@@ -44,7 +41,6 @@ export const phone: Phone = {
     deviceSdk: 0,
     bundleId: '',
   },
-  RemoteConfig: undefined,
   AppConfig: undefined,
   CodePushVersion: undefined,
 };

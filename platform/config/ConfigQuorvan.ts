@@ -1,3 +1,4 @@
+import { API_CALL_TIMEOUT } from '@platform/core/configurationDefaults';
 import { APP_TYPE } from '@platform/core/constants';
 import { get } from '@platform/core/http';
 import { AsyncStorageManager } from '@platform/core/preferences';
@@ -50,12 +51,16 @@ function setConfigs(values: Values): void {
 
 /** The platform's own configuration service, and the copies of its values on the device. */
 const ConfigQuorvan = {
-  async initialize(entries: Readonly<Record<string, ConfigEntry>>): Promise<void> {
+  async initialize(
+    entries: Readonly<Record<string, ConfigEntry>>,
+    onCopies?: () => void,
+  ): Promise<void> {
     configEntries.clear();
     for (const [name, entry] of Object.entries(entries)) {
       configEntries.set(name, entry);
     }
     await this.updateLocalConfigFromAsyncStorage();
+    onCopies?.();
     await this.fetchAndSyncConfigsFromBackend();
   },
 
@@ -111,6 +116,8 @@ async function fetchGroup(names: string[]): Promise<Values> {
   const result = await get<ServiceReply>({
     url: `${baseUrl()}api/config-quorvan/v1/${brand}/${appType}/${names.join(',')}`,
     needCredential: false,
+    // A time that was configured wrongly must not keep its correction out.
+    timer: API_CALL_TIMEOUT,
   });
   const members = result.success ? result.body?.data?.data : undefined;
   if (!members || Object.keys(members).length === 0) {
@@ -155,12 +162,14 @@ async function startRemoteConfigService(interval: number, defaults: Record<strin
 
 /**
  * Each key takes the value fetched now, else the copy kept on the device, else its default, which
- * comes as JSON text. The outside service starts afterwards, in the background unless asked.
+ * comes as JSON text. `onCopies` hears when the copies are in force, which the service may follow
+ * much later. The outside service starts at the end, in the background unless asked.
  */
 export async function initializeConfigQuorvan(
   defaults: Record<string, string>,
   minimumFetchInterval?: number,
   waitForRemoteConfig = false,
+  onCopies?: () => void,
 ): Promise<void> {
   setRetryRules(() => getConfig(remoteConfigConstants.API_RETRY_CONFIG));
   const brand = brandOfApp();
@@ -169,7 +178,7 @@ export async function initializeConfigQuorvan(
     const builtIn = text ? JSON.parse(text) : null;
     return [name, { config: builtIn, builtIn, brand, appType }];
   });
-  await ConfigQuorvan.initialize(Object.fromEntries(entries));
+  await ConfigQuorvan.initialize(Object.fromEntries(entries), onCopies);
   const started = startRemoteConfigService(minimumFetchInterval || FETCH_INTERVAL, defaults);
   if (waitForRemoteConfig) {
     await started;

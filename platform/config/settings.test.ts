@@ -16,6 +16,7 @@ test.each([
     { delay: 0, isOn: false, texts: { loading: 'Wait', done: '' } },
   ],
   [{ title: 5, delay: 'soon', isOn: 'yes', routes: {}, texts: ['Wait'] }, {}],
+  [{ routes: ['Home', null] }, {}],
   [
     { delay: '250', routes: [] },
     { delay: 250, routes: [] },

@@ -4,7 +4,11 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
+/** The first item of a built-in list speaks for what the list may hold. */
 function isOfKind(sent: unknown, builtIn: unknown): boolean {
+  if (Array.isArray(sent) && Array.isArray(builtIn)) {
+    return builtIn.length === 0 || sent.every((item) => isOfKind(item, builtIn[0]));
+  }
   return (
     sent !== null &&
     typeof sent === typeof builtIn &&

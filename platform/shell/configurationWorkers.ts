@@ -1,4 +1,5 @@
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { getSettings } from '@platform/config/settings';
 import {
   ActionTypes,
   type getBannerConfigJSON,
@@ -30,10 +31,9 @@ function* getConfiguration(): Generator {
 }
 
 function* getAppContent(): Generator {
-  const response = getConfig<AppContentRecord>(remoteConfigConstants.APP_CONTENT);
-  if (response) {
-    yield store({ type: ActionTypes.GET_APP_CONTENT_SUCCEEDED, response });
-  }
+  // Texts that the server leaves out are in the app: no dialog stands there without words.
+  const response = getSettings<AppContentRecord>(remoteConfigConstants.APP_CONTENT);
+  yield store({ type: ActionTypes.GET_APP_CONTENT_SUCCEEDED, response });
 }
 
 function* getAddCashPersonalizedBanners(): Generator {

@@ -40,10 +40,10 @@ function mayOffer(): boolean {
   return allowedRoutes().includes(currentRoute() ?? '') && !splash().shownNonMandatoryUpdatePopUp;
 }
 
-async function offerFromStore(): Promise<void> {
+/** The player may have gone on while the store was asked: `isWelcome` tells then. */
+async function offerFromStore(isWelcome: () => boolean): Promise<void> {
   const isFlexibleUpdateAllowed = !isIos() && (await canUpdateWhileRunning());
-  // The player may have gone on while the store was asked.
-  if (mayOffer()) {
+  if (isWelcome()) {
     const { showFeatureFlexiblePopUp } = splash().appUpdateConfig;
     const data = { showFeatureFlexiblePopUp, isFlexibleUpdateAllowed, isStrip: true };
     dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
@@ -55,11 +55,11 @@ function offerPackage(apkPath: string, showFeaturePopup?: boolean): void {
   dispatchAction(updateDialogState({ type: PlatformModalType.WEB_SOFT_UPDATE, data }));
 }
 
-/** Offers the update in the way that this build can install it. */
-export async function showUpdatePopUp(): Promise<void> {
+/** Offers the update in the way that this build can install it. Who asks for it gets it anywhere. */
+export async function showUpdatePopUp(isWelcome = () => !isPlaying()): Promise<void> {
   dispatchAction(setCurrentRoute(currentRoute()));
   if (isPaidPlaystoreFlavour() || isIos()) {
-    await offerFromStore();
+    await offerFromStore(isWelcome);
   } else {
     offerPackage(getApkDownloadPath(), splash().appUpdateConfig.showFeaturePopup);
   }
@@ -128,7 +128,7 @@ export function stateChangeHandler(): void {
     void hasOptionalUpdate().then((isDue) => {
       // The player may have gone on meanwhile.
       if (isDue && mayOffer()) {
-        void showUpdatePopUp();
+        void showUpdatePopUp(mayOffer);
       }
     });
   }
@@ -145,7 +145,7 @@ async function inAppFlexibleUpdate(installed: string): Promise<void> {
     : isFlexibleUpdateAvailable(installed, flexibleUpdateMinVersion);
   if (isDue && mayOffer()) {
     dispatchAction(setCurrentRoute(currentRoute()));
-    await offerFromStore();
+    await offerFromStore(mayOffer);
   }
 }
 

@@ -1,8 +1,10 @@
 import { currentRoute, resetToScreen } from '@app/navigation/actions';
 import { getTournamentDetails, requestJoinTournamentV2 } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
+import { configEntries } from '@platform/config/remoteConfig';
 import { ShowToast } from '@platform/core/utils/messages';
 import { readLeague, updateTournamentInfo } from '../leagues';
+import type { ButtonState } from '../rules';
 import { joinLeague } from './joinLeague';
 import { joinOnce } from './joinsUnderWay';
 
@@ -22,12 +24,12 @@ function refreshWith(details?: object): void {
   });
 }
 
-const press = () =>
+const press = (buttonState: ButtonState = 'REJOIN') =>
   joinOnce(tournamentId, () =>
     joinLeague({
       tournamentId,
       league: readLeague(tournamentId),
-      buttonState: 'REJOIN',
+      buttonState,
       finalFee: 20,
       source: '',
       route: 'Leaderboard',
@@ -47,6 +49,18 @@ test('a double press asks for one entry', async () => {
   await Promise.all([press(), press()]);
   expect(request).toHaveBeenCalledTimes(1);
   expect(resetToScreen).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [{ joinedModal: {} }, 0],
+  [{ rejoinModal: {} }, 1],
+])('with the settings %j a first entry opens %i games at once', async (config, games) => {
+  jest.useFakeTimers();
+  configEntries.set('leaderboard_tournament_config', { config, brand: '', appType: '' });
+  request.mockResolvedValue({ isError: false, data: { data: { tournamentId, userState: 1 } } });
+  await press('JOIN');
+  expect(resetToScreen).toHaveBeenCalledTimes(games);
+  jest.useRealTimers();
 });
 
 test('an entry whose answer was lost is found, not bought again', async () => {

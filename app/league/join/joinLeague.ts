@@ -1,4 +1,6 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import type { LeagueConfig } from '@app/config/defaults/leagueConfig';
+import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { currentRoute } from '@app/navigation/actions';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import {
@@ -6,7 +8,7 @@ import {
   LB_DETAIL_SOURCE,
   requestJoinTournamentV2,
 } from '@app/server/leagues';
-import { ConfigUtils } from '@app/store/ConfigUtils';
+import { getConfig } from '@platform/config/remoteConfig';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
@@ -77,6 +79,12 @@ function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
   ShowToast(errorMessage);
 }
 
+/** A server that sends settings without the welcome wants none. */
+function isWelcomed(): boolean {
+  const key = remoteConfigTypes.LEADERBOARD_TOURNAMENT_CONFIG;
+  return Boolean(getConfig<LeagueConfig>(key).joinedModal);
+}
+
 function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPress): void {
   dispatchAction(fetchCurrentBalanceAction());
   const { totalMatches, userState, status: tournamentState } = readLeague(tournamentId);
@@ -84,7 +92,7 @@ function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPre
   if (currentRoute() !== route) {
     return;
   }
-  if (buttonState === BUTTON_STATE.JOIN && ConfigUtils.getLeaderboardConfig().joinedModal) {
+  if (buttonState === BUTTON_STATE.JOIN && isWelcomed()) {
     welcomeSoon(tournamentId);
   } else if (league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED) {
     startLeagueGame(tournamentId, league.gameId);

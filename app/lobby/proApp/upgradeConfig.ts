@@ -1,4 +1,5 @@
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { remoteConfigConstants } from '@platform/config/remoteConfig';
+import { getSettings } from '@platform/config/settings';
 
 interface AppPackage {
   apk: string;
@@ -34,4 +35,4 @@ export interface UpgradeConfig {
 }
 
 export const upgradeConfig = () =>
-  getConfig<UpgradeConfig>(remoteConfigConstants.APP_UPGRADE_CONFIG);
+  getSettings<UpgradeConfig>(remoteConfigConstants.APP_UPGRADE_CONFIG);

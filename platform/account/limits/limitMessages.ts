@@ -1,4 +1,5 @@
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { remoteConfigConstants } from '@platform/config/remoteConfig';
+import { getSettings } from '@platform/config/settings';
 
 interface Message {
   limitReachedMessage?: string;
@@ -6,7 +7,7 @@ interface Message {
 
 /** Texts about limits that the server may word anew. */
 export function limitMessages() {
-  return getConfig<{
+  return getSettings<{
     timeLimit: Message;
     addCashLimit: { daily?: Message; monthly?: Message };
   }>(remoteConfigConstants.RESPONSIBLE_GAMING_CONFIG);

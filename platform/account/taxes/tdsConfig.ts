@@ -1,4 +1,5 @@
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { remoteConfigConstants } from '@platform/config/remoteConfig';
+import { getSettings } from '@platform/config/settings';
 
 interface RowText {
   title?: string;
@@ -23,4 +24,4 @@ interface TdsConfig {
   };
 }
 
-export const tdsConfig = () => getConfig<TdsConfig>(remoteConfigConstants.TDS_CONFIG);
+export const tdsConfig = () => getSettings<TdsConfig>(remoteConfigConstants.TDS_CONFIG);

@@ -94,6 +94,7 @@ test('settings fall back to their own defaults, each in its way', () => {
     maxUPIAppsToShow: undefined,
   });
   expect(config({ apiCallTimeout: 9 }).apiCallTimeout).toBe(9);
+  expect(config({ apiCallTimeout: 'soon' }).apiCallTimeout).toBe(65_000);
 });
 
 test('the time to live of a location check reaches the phone, and only when it is on', async () => {

@@ -53,7 +53,7 @@ function fromAppConfig(config: AppConfigRecord) {
     claimSuccessAutoCloseTime: config.claimSuccessAutoCloseTime || false,
     DCSLogoUrl: config.DCSLogoUrl || '',
     superBoostImgUrl: config.superBoostImgUrl || '',
-    apiCallTimeout: config.apiCallTimeout || API_CALL_TIMEOUT,
+    apiCallTimeout: Number(config.apiCallTimeout) || API_CALL_TIMEOUT,
     playstoreBannerDeeplink: config.playstoreBannerDeeplink || undefined,
     playstoreTopBanner: config.playstoreTopBanner || undefined,
     bankProcessingScreenTimeout: config.bankProcessingScreenTimeout || BANK_SCREEN_TIMEOUT,

@@ -44,7 +44,7 @@ export function getShortDateTime(time: number): string {
 /** "Today, 5:07 pm", "Yesterday, 5:07 pm", "12 Mar, 5:07 pm" */
 export function getTimeWithRelativeDate(time: number): string {
   const date = new Date(time);
-  return `${relativeDay(date)}, ${clock(date, ' ')}`;
+  return `${relativeDay(date)}, ${clock(date)}`;
 }
 
 function relativeDay(date: Date): string {
@@ -59,10 +59,10 @@ function relativeDay(date: Date): string {
   return `${date.getDate()} ${date.toLocaleString(undefined, { month: 'short' })}`;
 }
 
-function clock(date: Date, gap: string): string {
+function clock(date: Date): string {
   const hours = date.getHours();
   const minutes = String(date.getMinutes()).padStart(2, '0');
-  return `${hours % 12 || 12}:${minutes}${gap}${hours < 12 ? 'am' : 'pm'}`;
+  return `${hours % 12 || 12}:${minutes} ${hours < 12 ? 'am' : 'pm'}`;
 }
 
 /** Version names end in their build date: "7.0.240515" gives midnight of 15 May 2024. */

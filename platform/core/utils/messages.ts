@@ -19,19 +19,9 @@ export function showToastMessage(text: string, atBottom = true, long = false): v
   showToast(text, { position: atBottom ? 'bottom' : 'centre', long });
 }
 
-/** A line that appears at the bottom; long when `duration`, 2000 ms if not given, is above that. */
-function ToastMessage({
-  message = '',
-  duration = 2000,
-}: {
-  message?: string;
-  duration?: number;
-}): void {
-  showToastMessage(message, true, duration > 2000);
-}
-
+/** For the short lines of the game's own screens. */
 export function ShowToast(message: string): void {
-  ToastMessage({ message });
+  showToastMessage(message);
 }
 
 export interface SnackbarOptions {

@@ -1,4 +1,5 @@
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { remoteConfigConstants } from '@platform/config/remoteConfig';
+import { getSettings } from '@platform/config/settings';
 import { openRoute } from '@platform/core/navigation';
 import { openAdLink } from '@platform/core/phone';
 import { AppUpdateRoutes } from '@platform/core/routes';
@@ -28,7 +29,7 @@ interface Props {
 /** Leads from the free build to the paid app. */
 export function AdBanner({ imageUrl, source, imageStyle, containerStyle }: Props) {
   function open(): void {
-    const config = getConfig<{ enableRedirection: boolean; cashAppLink: string }>(
+    const config = getSettings<{ enableRedirection: boolean; cashAppLink: string }>(
       remoteConfigConstants.APP_UPGRADE_CONFIG,
     );
     const details = { redirection: config.enableRedirection, source };

@@ -1,4 +1,5 @@
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { overBuiltIn } from '@platform/config/settings';
 import { get, post } from '@platform/core/http';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -15,24 +16,25 @@ export interface Policy {
   iconUrl?: string;
 }
 
-interface Settings {
-  popup_enabled?: boolean;
-  popup_restricted_routes?: readonly string[];
-  interval_wait_time?: number;
-  num_of_accept_retry?: number;
-}
+/** For each kind of app; with no entry of its own nor a common one nobody is asked. */
+const builtIn = {
+  popup_enabled: false,
+  popup_restricted_routes: [] as string[],
+  interval_wait_time: 10_000,
+  num_of_accept_retry: 1,
+};
 
-/** An entry for this kind of app replaces the common one whole; with neither nobody is asked. */
+/** An entry for this kind of app replaces the common one whole. */
 export function getConfigData() {
-  const all = getConfig<Record<string, Settings>>(
+  const all = getConfig<Record<string, unknown>>(
     remoteConfigConstants.POLICY_UPDATES_PLATFORM_CONFIG,
   );
-  const settings = all[KivoraPlatform.getAppType()] ?? all.default ?? {};
+  const settings = overBuiltIn(all[KivoraPlatform.getAppType()] ?? all.default, builtIn);
   return {
-    IS_ENABLED: settings.popup_enabled === true,
+    IS_ENABLED: settings.popup_enabled,
     RESTRICTED_ROUTES: new Set(settings.popup_restricted_routes),
-    INTERVAL_WAIT_TIME: settings.interval_wait_time || 10_000,
-    NUM_OF_RETRY: settings.num_of_accept_retry ?? 1,
+    INTERVAL_WAIT_TIME: settings.interval_wait_time || builtIn.interval_wait_time,
+    NUM_OF_RETRY: settings.num_of_accept_retry,
   };
 }
 
