@@ -47,7 +47,8 @@ export const walks: Walk[] = [
       await player.press('Play for Join ₹20');
       await player.see('Inviting players for you');
       await player.press('Back to the lobby');
-      await player.see('All Battles');
+      await player.press('Play for ₹10');
+      await player.see('You are already searching for another game');
 
       const second = await house.phone({ signedIn: friend, knowsRules: true });
       await second.press('Play for ₹20');

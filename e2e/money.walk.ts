@@ -105,6 +105,25 @@ export const walks: Walk[] = [
     },
   },
   {
+    name: 'a search shows and cancels what is paid for, also when another window began it',
+    async run(house) {
+      const mobile = '9000000040';
+      await house.control('matchmaking', { computersAfter: null });
+      const player = await lobby(house, mobile);
+      const other = await player.openWindow();
+      await other.see(FULL);
+      await house.control('fail', { path: JOIN, delay: 5000 });
+      await player.press('Play for ₹10');
+      await player.see('Loading ...');
+      await other.press('Play for ₹25');
+      await player.see('Matching...');
+      await player.see('₹45');
+      await cancelSearch(player);
+      await player.see(FULL);
+      assert.deepEqual(await bookings(house, mobile), ['fee -25', 'refund 25']);
+    },
+  },
+  {
     name: 'a search that was given up without a line ends once the server hears of it',
     async run(house) {
       const mobile = '9000000050';

@@ -1,6 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { isRoute, resetToScreen } from '@app/navigation/actions';
+import { getNavigation, isRoute, resetToScreen } from '@app/navigation/actions';
 import { openGameTable } from '@app/navigation/openTable';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
@@ -82,7 +82,8 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { ...frame, random: Date.now() });
   }
   // The search screen acts on what is stored, and the table has its own socket.
-  const isElsewhere = !isOnTable && !isRoute(ROUTE_NAMES.GameSearch);
+  const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
+  const isElsewhere = !isOnTable && !isOnSearch;
   const endsMinimised = status === SEARCH_STATUS.IDLE && last.minimisedSearch !== undefined;
   if (isElsewhere && (status === SEARCH_STATUS.IDLE_MESSAGE || endsMinimised)) {
     tellOfEnd(frame);
@@ -90,9 +91,21 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
   if (status !== SEARCH_STATUS.SEARCHING) {
     last.minimisedSearch = undefined;
   }
-  if (isNextMatch || isElsewhere) {
+  if (isNextMatch || isElsewhere || (isOnSearch && !isShown(frame))) {
     leadTo(status, frame);
   }
+}
+
+/**
+ * Whether the search screen was opened for this search. The player may have begun another one in a
+ * second window, and has to see what he pays for and can cancel.
+ */
+function isShown({ battleTemplate, leaderboardInfo }: BattleMatchStatus): boolean {
+  const params: RouteParams['GameSearch'] = getNavigation()?.getCurrentRoute()?.params ?? {};
+  const [shown, running] = leaderboardInfo?.tournamentId
+    ? [params.tournamentId, leaderboardInfo.tournamentId]
+    : [params.battleId, battleTemplate?.templateId];
+  return !running || String(shown) === String(running);
 }
 
 /** A contest joined before may begin while the player still looks at the last game's result. */

@@ -1,8 +1,10 @@
 import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { showToastMessage } from '@platform/core/utils/messages';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ProAppAd } from '../proApp/ProAppAd';
 import { FreeGames } from './FreeGames';
@@ -12,6 +14,10 @@ const COUNT_INTERVAL = 5000;
 
 function askOnlineCount(): void {
   gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
+}
+
+function sayThatSearchRuns(): void {
+  showToastMessage('You are already searching for another game');
 }
 
 const showsOffers = () =>
@@ -26,6 +32,7 @@ export default function FreeGameLobby() {
       return () => clearInterval(timer);
     }, []),
   );
+  useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.MATCHMAKING_TOAST, sayThatSearchRuns), []);
   return (
     <>
       <ProAppAd place="aboveBattles" />

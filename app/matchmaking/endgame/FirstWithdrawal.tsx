@@ -14,7 +14,7 @@ import { COLORS } from '@app/ui/theme';
 import { rupeeSymbol } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { getFormattedAmount } from '@platform/core/utils/format';
+import { roundTo2 } from '@platform/core/utils/format';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
@@ -57,7 +57,7 @@ export function FirstWithdrawal({ withdrawableBalance, onPressCallback }: Props)
             Withdrawable winnings
           </Text>
           <Text fontSize={18} weight="bold" color={COLORS.Night100}>
-            {rupeeSymbol + getFormattedAmount(withdrawableBalance)}
+            {rupeeSymbol + roundTo2(withdrawableBalance)}
           </Text>
         </Column>
         <Button
