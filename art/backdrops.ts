@@ -60,6 +60,14 @@ export const glow = (width: number, height: number, color: string) => {
   );
 };
 
+/** Beams of light around a point. */
+const beams = (reach: number) =>
+  Array.from({ length: 18 }, (_, index) => {
+    const angle = (index * 20 + 3) * (Math.PI / 180);
+    const next = angle + 10 * (Math.PI / 180);
+    return `M0 0L${reach * Math.cos(angle)} ${reach * Math.sin(angle)}L${reach * Math.cos(next)} ${reach * Math.sin(next)}z`;
+  }).join('');
+
 /** Rays behind the winner, as wide as the screen. */
 export function rays(): Drawing {
   const light = radial(
@@ -70,14 +78,26 @@ export function rays(): Drawing {
     ],
     { x: 0.5, y: 0.5, r: 0.5 },
   );
-  const beams = Array.from({ length: 18 }, (_, index) => {
-    const angle = (index * 20 + 3) * (Math.PI / 180);
-    const next = angle + 10 * (Math.PI / 180);
-    const reach = 300;
-    return `M0 0L${reach * Math.cos(angle)} ${reach * Math.sin(angle)}L${reach * Math.cos(next)} ${reach * Math.sin(next)}z`;
-  });
-  const burst = group('translate(180 100)', path(beams.join(''), light.fill));
+  const burst = group('translate(180 100)', path(beams(300), light.fill));
   return drawing(360, 200, light.definition, fadingDown(360, 200, burst));
+}
+
+/** Round a face that has won; on a veil gold would turn brown. */
+export function winnersLight(): Drawing {
+  const fading = (color: string) =>
+    radial([
+      [0, color],
+      [0.6, color, 0.75],
+      [1, color, 0],
+    ]);
+  const [ground, light] = [fading('#6A3FBE'), fading('#A97BFF')];
+  return drawing(
+    200,
+    200,
+    ground.definition + light.definition,
+    circle(100, 100, 100, ground.fill),
+    group('translate(100 100)', path(beams(100), light.fill)),
+  );
 }
 
 /** The light that rises from below in the yard of whoever has the turn. */

@@ -1,4 +1,4 @@
-import { halo, rays } from '../backdrops';
+import { halo, rays, winnersLight } from '../backdrops';
 import { crossBadge, type RibbonColors, ribbon, ribbonColors } from '../badges';
 import { outline, roundButton } from '../icons';
 import { mark } from '../marks';
@@ -115,14 +115,7 @@ export const leaguePictures: Readonly<Record<string, Drawing>> = {
       lossy: true,
     };
   })(),
-  wonGratification: (() => {
-    const light = halo('#F8D149');
-    return {
-      ...drawing(200, 200, light.definition, light.disc(100, 100, 100)),
-      scale: 2,
-      lossy: true,
-    };
-  })(),
+  wonGratification: { ...winnersLight(), scale: 2, lossy: true },
   penalty: drawing(
     48,
     24,

@@ -84,7 +84,7 @@ const playerContainer = (): Drawing =>
       white,
       { 'fill-rule': 'evenodd' },
     ),
-    rect(9, 9, 124, 124, 3, white, { opacity: 0.22 }),
+    rect(9, 9, 124, 124, 3, white, { opacity: 0.12 }),
     ring(71, 147, 27.2, white, 3.4),
   );
 

@@ -6,10 +6,10 @@ type List = readonly MissionItem[];
 
 /**
  * A page's own missions, fetched anew when the page is told that they are out of date. `fetch`
- * answers nothing when it fails, which leaves what was known.
+ * answers nothing when it fails, which leaves what was known, or null if that is nothing.
  */
 export function useMissions(page: string, fetch: () => Promise<List | undefined>) {
-  const [missions, setMissions] = useState<List>();
+  const [missions, setMissions] = useState<List | null>();
   useEffect(() => {
     let lastRequest = 0;
     async function load(): Promise<void> {
@@ -18,7 +18,7 @@ export function useMissions(page: string, fetch: () => Promise<List | undefined>
       const list = await fetch();
       // A slow answer knows less than the one that was asked for after it.
       if (request === lastRequest) {
-        setMissions((known = []) => list ?? known);
+        setMissions((known = null) => list ?? known);
       }
     }
     void load();

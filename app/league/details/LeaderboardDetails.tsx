@@ -96,7 +96,7 @@ function SectionTab({ section, isSelected, onPress }: TabProps) {
 const styles = StyleSheet.create({
   // The league's foot lies over the end of the page.
   content: { paddingHorizontal: normalize(16), paddingBottom: normalize(196) },
-  card: { marginVertical: normalize(24) },
+  card: { marginTop: normalize(18), marginBottom: normalize(24) },
   sections: {
     height: normalize(41),
     borderBottomWidth: 1,

@@ -2,7 +2,7 @@ import { leaderboardImages } from '@app/assets/images';
 import { BackgroundImage, Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackButton } from '../guide/BackButton';
 import { type LeagueId, useLeague } from '../leagues';
 import { getLeaderboardDetailsHeader } from '../playTime';
@@ -13,7 +13,9 @@ export function LeaderboardHeader({ tournamentId }: { tournamentId: LeagueId }) 
   const { leaderboardStartTime, leaderboardEndTime } = scheduleInfo ?? {};
   return (
     <BackgroundImage source={leaderboardImages.detailsHeaderBg} style={styles.bar}>
-      <BackButton />
+      <View style={styles.back}>
+        <BackButton />
+      </View>
       {desc?.tournamentBannerImage ? (
         <Image
           source={{ uri: desc.tournamentBannerImage }}
@@ -31,14 +33,18 @@ export function LeaderboardHeader({ tournamentId }: { tournamentId: LeagueId }) 
   );
 }
 
+const HEIGHT = normalize(75, 'height');
+
 const styles = StyleSheet.create({
   bar: {
-    height: normalize(75, 'height'),
+    height: HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomLeftRadius: normalize(8),
     borderBottomRightRadius: normalize(8),
     overflow: 'hidden',
   },
+  // Beside the name, which stands lower in the higher bar of a long screen.
+  back: { position: 'absolute', top: (HEIGHT - normalize(75)) / 2, left: 0, zIndex: 1 },
   time: { marginTop: normalize(4) },
 });

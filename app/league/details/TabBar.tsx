@@ -47,7 +47,8 @@ export function TabBar({ selected, onSelect }: Props) {
 const HEIGHT = normalize(44);
 
 const styles = StyleSheet.create({
-  strip: { marginTop: normalize(18, 'height') },
+  // What scrolls below ends short of the bar.
+  strip: { marginTop: normalize(18, 'height'), marginBottom: normalize(6) },
   line: {
     position: 'absolute',
     top: HEIGHT / 2,

@@ -67,7 +67,7 @@ interface FeeProps {
 function Fee({ league, isRejoin, isLarge }: FeeProps) {
   const { entryFee, finalFee, dcsUsed } = entryOffer(league);
   return (
-    <Row gap={normalize(6)}>
+    <Row gap={normalize(isLarge ? 6 : 4)}>
       {isRejoin && (
         <>
           <Text weight="semibold" fontSize={isLarge ? 16 : 12} letterSpacing={0.32}>

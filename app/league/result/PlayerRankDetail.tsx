@@ -63,7 +63,7 @@ export function PlayerRankDetail({ isEndGameScreen, userBestPerformance }: Props
 
 function Title({ isEndGameScreen, userBestPerformance: { userId, userMeta } }: Props) {
   const word = (text: string) => (
-    <Text fontSize={20} weight="bold" numberOfLines={1}>
+    <Text fontSize={18} weight="bold" numberOfLines={1}>
       {text}
     </Text>
   );

@@ -6,6 +6,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useAppSelector } from '@app/store/rootStore';
+import { ErrorView } from '@app/ui/ErrorView';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
@@ -17,7 +18,7 @@ import { find } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useDeferredValue, useEffect } from 'react';
+import { useCallback, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { ProAppAd } from '../proApp/ProAppAd';
@@ -54,12 +55,26 @@ export function FreeGames({ gameId }: { gameId: number }) {
   );
 
   const isMissing = useIsFocused() && !battles && !isLoading;
+  const [hasFailed, setFailed] = useState(false);
   useEffect(() => {
     if (isMissing) {
-      const timer = setTimeout(fetchGameDetail, RETRY_AFTER, gameId);
+      const timer = setTimeout(() => {
+        setFailed(true);
+        void fetchGameDetail(gameId);
+      }, RETRY_AFTER);
       return () => clearTimeout(timer);
     }
   }, [isMissing, gameId]);
+
+  if (!battles && hasFailed) {
+    return (
+      <ErrorView
+        containerStyles={styles.failed}
+        flowName="FreeGames"
+        retry={() => void fetchGameDetail(gameId)}
+      />
+    );
+  }
 
   // A list on screen stays there while the next one is on its way.
   if (!battles || (isLoading && battles.length === 0)) {
@@ -118,6 +133,7 @@ function showRules(): void {
 
 const styles = StyleSheet.create({
   placeholder: { margin: normalize(16), borderRadius: normalize(10) },
+  failed: { height: 'auto' },
   title: { marginTop: normalize(9) },
   titleText: { flexShrink: 1 },
   rules: {

@@ -106,10 +106,11 @@ export function CallToAction({ mission, ...rest }: CallToActionProps) {
 }
 
 const PICTURE = normalize(56);
+const GAP = normalize(12);
 
 const styles = StyleSheet.create({
   card: {
-    gap: normalize(12),
+    gap: GAP,
     padding: normalize(16),
     borderWidth: 1,
     borderColor: COLORS.jacarta,
@@ -120,8 +121,9 @@ const styles = StyleSheet.create({
   texts: { gap: normalize(4), marginTop: -normalize(10), paddingRight: PICTURE + normalize(8) },
   title: { lineHeight: normalize(28) },
   logo: { width: normalize(21), height: normalize(21), transform: [{ translateY: normalize(3) }] },
-  // In a card as high as its neighbours, the button keeps to the foot.
-  space: { flexGrow: 1, minHeight: normalize(60) },
+  // With the gaps around it as high as a progress bar. In a card as high as its neighbours, the
+  // button keeps to the foot.
+  space: { flexGrow: 1, minHeight: normalize(60) - 2 * GAP },
   picture: { position: 'absolute', top: normalize(14), right: normalize(14) },
   sign: { width: PICTURE, height: PICTURE },
 });

@@ -100,5 +100,5 @@ function Row({ missions, page }: CardsProps) {
 const styles = StyleSheet.create({
   // A card and the gap make up the interval that the list snaps to.
   row: { gap: 4, paddingHorizontal: normalize(16) },
-  column: { gap: 6, marginHorizontal: 16 },
+  column: { gap: normalize(6), marginHorizontal: normalize(16) },
 });

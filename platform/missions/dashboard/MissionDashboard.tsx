@@ -14,7 +14,7 @@ import { useMissionLists } from './useMissionLists';
 /** All of the player's missions, and what they have earned him. */
 export default function MissionDashboard({ route, navigation }: ScreenProps<'Missions'>) {
   const { isRakeback, isFromPokerHeader } = route.params ?? {};
-  const { status, select, refresh, list, isLoading, total, isBlockedUser } = useMissionLists(
+  const { status, select, refresh, retry, list, isLoading, total, isBlockedUser } = useMissionLists(
     route.params,
   );
   const leave = useCallback(() => {
@@ -47,6 +47,7 @@ export default function MissionDashboard({ route, navigation }: ScreenProps<'Mis
             list={list}
             missionStatus={status}
             onRefresh={refresh}
+            onRetry={retry}
           />
         </>
       )}

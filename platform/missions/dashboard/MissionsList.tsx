@@ -3,6 +3,7 @@ import { textsOf } from '@platform/config/languages';
 import { MissionRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
+import { ApiFailed } from '@platform/ui/ListStates';
 import { MatchListLoader } from '@platform/ui/Shimmer';
 import { COLORS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -26,13 +27,15 @@ interface Props {
   list: TabList;
   isLoading: boolean;
   onRefresh: () => void;
+  onRetry: () => void;
   missionStatus: MissionStatus;
   isRakeback: boolean;
 }
 
-export function MissionsList({ list, isLoading, onRefresh, missionStatus, isRakeback }: Props) {
+export function MissionsList(props: Props) {
+  const { list, isLoading, onRefresh, onRetry, missionStatus, isRakeback } = props;
   if (isLoading) {
-    return <MatchListLoader />;
+    return <MatchListLoader customStyle={styles.loader} />;
   }
   const Card = isRakeback ? RakebackMissionCard : MissionCard;
   return (
@@ -41,6 +44,7 @@ export function MissionsList({ list, isLoading, onRefresh, missionStatus, isRake
         contentContainerStyle={styles.content}
         data={list}
         keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={list === undefined ? <ApiFailed onRetry={onRetry} /> : null}
         ListHeaderComponent={
           isRakeback && list?.length ? (
             <VXText type={fontType.BC_14}>{textsOf('missions')('pokerForRewards')}</VXText>
@@ -58,7 +62,7 @@ export function MissionsList({ list, isLoading, onRefresh, missionStatus, isRake
         )}
         showsVerticalScrollIndicator={false}
       />
-      {list !== null && !list?.length && (
+      {list?.length === 0 && (
         <View style={styles.empty}>
           <Image source={{ uri: CdnImages.emptyStar }} style={styles.star} />
           <VXText color={COLORS.grey17} style={styles.text} type={fontType.BC_14}>
@@ -71,6 +75,7 @@ export function MissionsList({ list, isLoading, onRefresh, missionStatus, isRake
 }
 
 const styles = StyleSheet.create({
+  loader: { paddingTop: 0, paddingHorizontal: normalize(10) },
   area: { flex: 1 },
   content: { flexGrow: 1, gap: normalize(12), padding: normalize(16), paddingTop: normalize(2) },
   empty: {

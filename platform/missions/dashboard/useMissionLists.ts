@@ -104,6 +104,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     status,
     select,
     refresh: () => void load(status, true),
+    retry: () => void load(status),
     list: lists.tabs[status],
     isLoading: lists.loading.includes(status),
     total: lists.total,

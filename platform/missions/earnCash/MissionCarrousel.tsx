@@ -1,5 +1,6 @@
 import { textsOf } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
+import { triggerEvent } from '@platform/core/pageEvents';
 import { KivoraPlatform } from '@platform/core/registry';
 import { EarnCashRoutes, MissionRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
@@ -56,9 +57,9 @@ export function MissionCarrousel({ onPressPlayGame = noop }: { onPressPlayGame?:
           <LineIcon color="#C1A4EC" name="chevron-right" size={normalize(16)} />
         </Button>
       </View>
-      {missions ? (
-        <Cards missions={missions} onPressPlayGame={onPressPlayGame} />
-      ) : (
+      {missions && <Cards missions={missions} onPressPlayGame={onPressPlayGame} />}
+      {missions === null && <FailedMissions />}
+      {missions === undefined && (
         <Shimmer
           containerStyle={styles.loading}
           height={normalize(220)}
@@ -115,17 +116,45 @@ function NoMissions({ onPressPlayGame }: { onPressPlayGame: () => void }) {
   };
   const gameTexts = textsOf('gameMissions');
   return (
+    <Notice
+      buttonLabel={missionScreen?.buttonText ?? gameTexts('playAndEarn')}
+      message={stringFormatting(missionScreen?.emptyMissionsMsg ?? gameTexts('noMissions'), [''])}
+      onPress={onPressPlayGame}
+    />
+  );
+}
+
+function FailedMissions() {
+  const common = textsOf('common');
+  return (
+    <Notice
+      buttonLabel={common('retry')}
+      message={common('fetchDetailsFailed')}
+      onPress={() => triggerEvent('MISSION_CLAIM_SUCCESS', PAGE)}
+    />
+  );
+}
+
+interface NoticeProps {
+  message: string;
+  buttonLabel: string;
+  onPress: () => void;
+}
+
+/** In place of the cards. */
+function Notice({ message, buttonLabel, onPress }: NoticeProps) {
+  return (
     <LinearGradient colors={GRADIENTS.walletCard} style={styles.empty}>
       <Image source={{ uri: CdnImages.emptyStar }} style={styles.star} />
       <VXText style={styles.message} type={fontType.BC_14}>
-        {stringFormatting(missionScreen?.emptyMissionsMsg ?? gameTexts('noMissions'), [''])}
+        {message}
       </VXText>
       <PrimaryGradientButton
-        buttonLabel={missionScreen?.buttonText ?? gameTexts('playAndEarn')}
+        buttonLabel={buttonLabel}
         customButtonContainerStyle={styles.play}
         customLabelStyle={styles.playLabel}
         isPrivate
-        onButtonPress={onPressPlayGame}
+        onButtonPress={onPress}
       />
     </LinearGradient>
   );

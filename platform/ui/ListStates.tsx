@@ -1,11 +1,11 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
-import { platformImages } from '@platform/ui/images';
-import { COLORS, FONTS } from '@platform/ui/theme';
-import { buttonType, VXButton } from '@platform/ui/typedButtons';
-import { fontType, VXText } from '@platform/ui/VXText';
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { platformImages } from './images';
+import { COLORS, FONTS } from './theme';
+import { buttonType, VXButton } from './typedButtons';
+import { fontType, VXText } from './VXText';
 
 const text = textsOf('common');
 
