@@ -2,8 +2,10 @@ import { useCallback, useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { onHardwareBack } from './hardwareBack';
 import { type AlertContent, closeAlert } from './overlays';
+import { useOpenDialog } from './turns';
 
 export function AlertDialog({ alert }: { alert: AlertContent }) {
+  useOpenDialog();
   const { onDismiss } = alert;
   const dismiss = useCallback(() => {
     if (onDismiss) {

@@ -1,8 +1,10 @@
 import { Modal } from 'react-native';
 import type { ModalWindowProps } from './modalWindowTypes';
+import { useOpenDialog } from './turns';
 
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, onBack, children }: ModalWindowProps) {
+  useOpenDialog(visible);
   return (
     <Modal
       transparent

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { onHardwareBack } from './hardwareBack';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { PageLayer } from './PageLayer';
+import { useOpenDialog } from './turns';
 
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
@@ -9,6 +10,7 @@ export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
 }
 
 function OpenWindow({ onBack, children }: ModalWindowProps) {
+  useOpenDialog();
   const back = useRef(onBack);
   useEffect(() => {
     back.current = onBack;

@@ -39,6 +39,30 @@ export const walks: Walk[] = [
     },
   },
   {
+    name: 'what a newcomer has not asked for comes one after the other',
+    async run(house) {
+      await house.control('release', { label: 'v63' });
+      await house.control('contests', { intros: true });
+      await offerPackage(house);
+      const { page, see } = await house.phone({ signedIn: '9000000188' });
+      const news = ['New Experience', 'New Launch', 'Download the latest app'];
+      const seen = async () => {
+        const counts = await Promise.all(news.map((text) => page.getByText(text).count()));
+        return news.filter((_, index) => counts[index]);
+      };
+      const order = new Set<string>();
+      while (order.size < news.length) {
+        await see(new RegExp(news.filter((text) => !order.has(text)).join('|')), 20_000);
+        await page.waitForTimeout(1000);
+        const [first = '', ...others] = await seen();
+        assert.deepEqual(others, []);
+        order.add(first);
+        await page.getByLabel('Close', { exact: true }).last().click();
+        await page.getByText(first).waitFor({ state: 'detached' });
+      }
+    },
+  },
+  {
     name: 'an update that nobody needs is put away, and installed another time',
     async run(house) {
       await offerPackage(house);

@@ -1,4 +1,5 @@
 import { askForReview } from '@device/storeReview';
+import { isDialogOpen } from '@device/turns';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { currentRoute } from '@platform/core/navigation';
 import { EventCategory } from './analytics/events';
@@ -42,6 +43,7 @@ export class InAppReview {
     return (
       InAppReview.requested &&
       !InAppReview.showed &&
+      !isDialogOpen() &&
       InAppReview.allowedRoutes.includes(currentRoute() ?? '') &&
       Math.random() * 100 < InAppReview.getRolloutPercentage()
     );

@@ -1,3 +1,4 @@
+import { useOpenDialog } from '@device/turns';
 import { type DialogState, updateDialogState } from '@platform/core/actions/dialog';
 import { type DialogProps, find } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
@@ -12,12 +13,14 @@ const close = () =>
 /** Shows the one platform dialog that is open. */
 export function ModalPopup() {
   const { type, data } = useSelector(({ dialog }: { dialog: DialogState }) => dialog);
-  const Dialog = usePart(find('dialogs', type) as Part<DialogProps> | undefined);
+  const part = find('dialogs', type) as Part<DialogProps> | undefined;
+  const Dialog = usePart(part);
+  // A strip places itself; the others lie over the screen and let touches through beside them.
+  const isStrip = data !== undefined && 'isStrip' in data && data.isStrip === true;
+  useOpenDialog(part !== undefined && !isStrip);
   if (!Dialog) {
     return null;
   }
-  // A strip places itself; the others lie over the screen and let touches through beside them.
-  const isStrip = data !== undefined && 'isStrip' in data && data.isStrip === true;
   return (
     <View style={!isStrip && styles.layer}>
       <Dialog key={type} data={data ?? emptyObj} onClose={close} />

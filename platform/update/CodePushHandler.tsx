@@ -1,3 +1,4 @@
+import { useTurn } from '@device/turns';
 import { usePart } from '@platform/core/parts';
 import { useEffect, useState } from 'react';
 import { CodePushProvider } from './CodePushProvider';
@@ -31,7 +32,7 @@ export function CodePushHandler({ getRestrictedRoutes, onShowSplash }: Props) {
     };
   }, [getRestrictedRoutes, onShowSplash]);
 
-  const isSeen = show && !onHold;
+  const isSeen = useTurn(show && !onHold);
   const Popup = usePart(isSeen ? popup : undefined);
   return Popup ? (
     <Popup

@@ -1,5 +1,6 @@
 import { isIos } from '@device/platform';
 import { storeUpdates } from '@device/storeUpdates';
+import { inTurn } from '@device/turns';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { setCurrentRoute } from '@platform/core/actions/splash';
 import { PlatformModalType } from '@platform/core/constants';
@@ -35,9 +36,17 @@ async function canUpdateWhileRunning(): Promise<boolean | undefined> {
   }
 }
 
-/** Optional offers come once in a run of the app, and not on every screen. */
-function mayOffer(): boolean {
-  return allowedRoutes().includes(currentRoute() ?? '') && !splash().shownNonMandatoryUpdatePopUp;
+/** By itself an offer comes once in a run of the app, and not on every screen. */
+const mayOffer = () =>
+  allowedRoutes().includes(currentRoute() ?? '') && !splash().shownNonMandatoryUpdatePopUp;
+
+/** It takes the place of no dialog; the player may have gone on before its turn. */
+function offerInTurn(offer: () => void): void {
+  inTurn(() => {
+    if (mayOffer()) {
+      offer();
+    }
+  });
 }
 
 /** The player may have gone on while the store was asked: `isWelcome` tells then. */
@@ -74,9 +83,11 @@ export function handleAutoUpdatePopUp(
 ): void {
   void AsyncStorageProvider.setbackgroundDownloadedVersion(version);
   if (routes?.includes(currentRoute() ?? '')) {
-    trackUpdate('MPF_AUTO_UPDATE_POPUP');
-    dispatchAction(setCurrentRoute(currentRoute()));
-    offerPackage(apkPath, showFeaturePopup);
+    offerInTurn(() => {
+      trackUpdate('MPF_AUTO_UPDATE_POPUP');
+      dispatchAction(setCurrentRoute(currentRoute()));
+      offerPackage(apkPath, showFeaturePopup);
+    });
   }
 }
 
@@ -126,9 +137,8 @@ export function stateChangeHandler(): void {
     demandPackageUpdate();
   } else if (mayOffer()) {
     void hasOptionalUpdate().then((isDue) => {
-      // The player may have gone on meanwhile.
-      if (isDue && mayOffer()) {
-        void showUpdatePopUp(mayOffer);
+      if (isDue) {
+        offerInTurn(() => void showUpdatePopUp(mayOffer));
       }
     });
   }
@@ -138,14 +148,16 @@ export function stateChangeHandler(): void {
   }
 }
 
-async function inAppFlexibleUpdate(installed: string): Promise<void> {
+function inAppFlexibleUpdate(installed: string): void {
   const { currentVersion, flexibleUpdateMinVersion } = splash().appUpdateConfig;
   const isDue = isIos()
     ? isAppUpdateAvailable(installed, currentVersion)
     : isFlexibleUpdateAvailable(installed, flexibleUpdateMinVersion);
-  if (isDue && mayOffer()) {
-    dispatchAction(setCurrentRoute(currentRoute()));
-    await offerFromStore(mayOffer);
+  if (isDue) {
+    offerInTurn(() => {
+      dispatchAction(setCurrentRoute(currentRoute()));
+      void offerFromStore(mayOffer);
+    });
   }
 }
 
@@ -161,6 +173,6 @@ export function checkAppUpdate(onDecision: (isImmediate: boolean) => void = () =
   if (isImmediate) {
     openUnlessThere(AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE);
   } else {
-    void inAppFlexibleUpdate(installedApkVersion);
+    inAppFlexibleUpdate(installedApkVersion);
   }
 }

@@ -70,6 +70,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   const { searchActive, searchActiveOnCurrentTemplate } = useShallowSelector((state) =>
     searchOn(state, battleId),
   );
+  const isBalanceKnown = useAppSelector(({ profileStore }) => profileStore.balanceFetched);
   const balances = useShallowSelector(({ profileStore }) => ({
     depositBalance: profileStore.depositBalance ?? 0,
     withdrawableBalance: profileStore.withdrawableBalance ?? 0,
@@ -92,7 +93,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   const { entryValue, walletType, walletApplied, isScheduled } = tile;
   const sufficientBalance = hasSufficientBalance(
     tile,
-    balances,
+    isBalanceKnown ? balances : undefined,
     ConfigUtils.getRaraAppConfig().extraCashEnabled,
   );
 

@@ -3,6 +3,7 @@ import { isRoute } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
+import { inTurn } from '@device/turns';
 import { FtuxHandler } from './FtuxHandler';
 
 /** It takes the place of no other dialog, nor does it follow the player to another screen. */
@@ -21,5 +22,5 @@ export function requestContestIntro(battleId: number, isInstant: boolean): void 
     }
   };
   const name = isInstant ? INSTANT_CONTEST_INTRO : ZORVAK_INTRO;
-  void FtuxHandler.requestAction(name, show, isWelcome);
+  inTurn(() => void FtuxHandler.requestAction(name, show, isWelcome));
 }

@@ -11,6 +11,7 @@ const purse = { depositBalance: 5, withdrawableBalance: 3, bonusBalance: 5, inst
 
 test.each([
   ['the allowed bonus fills the gap', entry, purse, false, true],
+  ['a balance that has not come yet', entry, undefined, false, true],
   ['one rupee short', entry, { ...purse, depositBalance: 4 }, false, false],
   [
     'instant cash counts only when switched on',

@@ -19,16 +19,19 @@ interface Entry {
   isInsufficientFund: boolean;
 }
 
-/** Whether the balance covers the fee. For discount credits the server has said so already. */
+/**
+ * Whether the balance covers the fee. For discount credits, and until the balance is known, the
+ * server has said so with the battle.
+ */
 export function hasSufficientBalance(
   { entryValue, bonusAllowed, walletType, isInsufficientFund }: Entry,
-  balances: Balances,
+  balances: Balances | undefined,
   extraCashEnabled: boolean,
 ): boolean {
   if (entryValue === 0) {
     return true;
   }
-  if (walletType !== WALLET_TYPE.BONUS) {
+  if (!balances || walletType !== WALLET_TYPE.BONUS) {
     return !isInsufficientFund;
   }
   const usableBonus = Math.min(balances.bonusBalance, bonusAllowed);

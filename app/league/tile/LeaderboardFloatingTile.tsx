@@ -68,7 +68,7 @@ export default function LeaderboardFloatingTile() {
     return null;
   }
   return (
-    <PopupWrap>
+    <PopupWrap priority={-1}>
       <MovableView
         x={portraitWidth - CARD_WIDTH - MARGIN}
         y={SCREEN_HEIGHT - CARD_HEIGHT - TAB_BAR - MARGIN}

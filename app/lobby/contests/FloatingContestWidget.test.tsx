@@ -51,7 +51,7 @@ const seen = () => sendMessage.mock.calls.length;
 /** Comes and goes with the screens, as the tile of a league does. */
 function League() {
   const { isInRestrictedRoute } = useRestrictedRoutesHook('NOTIFS');
-  return isInRestrictedRoute ? null : <PopupWrap />;
+  return isInRestrictedRoute ? null : <PopupWrap priority={-1} />;
 }
 const lobby = ({ hasLeague = false } = {}) => (
   <Provider store={rootStore}>

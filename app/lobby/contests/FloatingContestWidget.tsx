@@ -51,7 +51,7 @@ export default function FloatingContestWidget() {
   };
   return (
     // A league's tile goes first: both have the same place.
-    <PopupWrap visible={isVisible} priority={-1}>
+    <PopupWrap visible={isVisible} priority={-2}>
       <MovableView
         x={SCREEN_WIDTH - WIDTH - MARGIN}
         y={SCREEN_HEIGHT - HEIGHT - TAB_BAR - MARGIN}

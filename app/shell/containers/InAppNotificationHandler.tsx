@@ -4,6 +4,7 @@ import {
   type InAppNotification,
   markInAppNotificationSeen,
 } from '@app/server/inAppNotifications';
+import { useTurn } from '@device/turns';
 import { find } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { usePart } from '@platform/core/parts';
@@ -36,8 +37,9 @@ export function InAppNotificationHandler() {
   );
 
   const Banner = usePart(find('notifications', type));
-  if (!Banner || !notification?.meta || isInRestrictedRoute) {
-    return null;
-  }
-  return <Banner details={notification.meta[type] ?? {}} onShown={markSeen} onClose={close} />;
+  const { meta } = notification ?? {};
+  const hasTurn = useTurn(Boolean(Banner && meta) && !isInRestrictedRoute);
+  return Banner && hasTurn ? (
+    <Banner details={meta?.[type] ?? {}} onShown={markSeen} onClose={close} />
+  ) : null;
 }

@@ -13,6 +13,7 @@ import { usePart } from '@platform/core/parts';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
+import { PopupWrap } from '@platform/ui/popups';
 import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
 import { Fragment, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -53,6 +54,8 @@ export function NavigationDrawer({ navigation }: DrawerContentComponentProps) {
 
   return (
     <View style={[styles.panel, { paddingTop: top }]}>
+      {/* Nothing floats over it. */}
+      <PopupWrap visible={isOpen} />
       <NavDrawerProfileSection
         closeDrawer={closeDrawer}
         onClickProfile={() => navigation.navigate(PlatformRoutes.MY_PROFILE, { onPressPlayGame })}

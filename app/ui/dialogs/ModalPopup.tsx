@@ -3,6 +3,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
+import { useOpenDialog } from '@device/turns';
 import { find } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
 import { useCallback, useEffect } from 'react';
@@ -29,6 +30,7 @@ export function ModalPopup() {
     }
   }, [type]);
 
+  useOpenDialog(type !== MODAL_TYPE.NONE);
   useEffect(() => {
     if (type === MODAL_TYPE.NONE) {
       return undefined;

@@ -18,6 +18,9 @@ import { put } from 'redux-saga/effects';
 /** The location service's own code for a position that came too late. */
 const NOT_FETCHED = { code: 3, message: 'Could not fetch location' };
 
+/** Milliseconds: the player waits before a sheet that can only tell him to wait. */
+const LONGEST = 15_000;
+
 type GeolocationRequest = ReturnType<typeof validateGeolocationAction>;
 type StateRequest = ReturnType<typeof validateStatelocationAction>;
 
@@ -25,12 +28,14 @@ function apiCallForvalidateGeolocation({ latitude, longitude }: GeolocationReque
   return post<Envelope<LocationRecord>>({
     url: `${baseUrl()}api/user/locationV2`,
     data: { lat: latitude, lng: longitude },
+    timer: LONGEST,
   });
 }
 
 function apiCallForvalidateStatelocation(state: string) {
   return get<Envelope<LocationRecord>>({
     url: `${baseUrl()}api/user/setUserLocation?state=${encodeURIComponent(state)}`,
+    timer: LONGEST,
   });
 }
 

@@ -1,3 +1,4 @@
+import { useTurn } from '@device/turns';
 import { currentRoute } from '@platform/core/navigation';
 import type { PlatformState } from '@platform/core/slices';
 import { useEffect, useState } from 'react';
@@ -43,7 +44,7 @@ function Driver() {
     return () => clearInterval(timer);
   }, [policies]);
 
-  return isVisible ? (
+  return useTurn(isVisible) ? (
     <PolicyUpdatePopup onAcceptSuccess={() => setVisible(false)} policies={policies} />
   ) : null;
 }

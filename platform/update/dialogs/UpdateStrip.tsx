@@ -1,6 +1,7 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { UpdateButton } from '@platform/ui/featurePopup/UpdateButton';
+import { withWrap } from '@platform/ui/popups';
 import { COLORS, FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -21,8 +22,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** A newer version, offered in a line that can be put away. */
-export function UpdateStrip({ picture, title, buttonText, disabled, onPress, onClose }: Props) {
+function Strip({ picture, title, buttonText, disabled, onPress, onClose }: Props) {
   const text = textsOf('appUpdate');
   return (
     <Animated.View entering={FadeInDown} style={styles.strip}>
@@ -56,6 +56,9 @@ export function UpdateStrip({ picture, title, buttonText, disabled, onPress, onC
     </Animated.View>
   );
 }
+
+/** A newer version, offered in a line that can be put away. No tile floats where it stands. */
+export const UpdateStrip = withWrap(Strip);
 
 const styles = StyleSheet.create({
   strip: {

@@ -4,7 +4,7 @@ import { CustomReplaceText } from '@app/ui/CustomReplaceText';
 import { COLORS, PAWN_COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FlipInXDown, FlipOutXUp } from 'react-native-reanimated';
 import { HOME_COLOR_DESCRIPTION } from '../../vocabulary';
 
@@ -29,25 +29,31 @@ export function FtuxTips() {
       return () => clearTimeout(next);
     }
   }, [tip, index]);
-  if (!tip?.text || !homeColor) {
+  if (!tips?.length || !homeColor) {
     return null;
   }
   const { word, color } = wordsOf(homeColor);
   return (
-    <Animated.View key={index} entering={FlipInXDown} exiting={FlipOutXUp} style={styles.row}>
-      <CustomReplaceText
-        containerStyle={styles.text}
-        parentStyle={{ ...styles.large, color }}
-        replaceWithStyle={{ ...styles.small, color }}
-      >
-        {tip.text.replace('{{color}}', word)}
-      </CustomReplaceText>
-    </Animated.View>
+    <View style={styles.place}>
+      {tip?.text ? (
+        <Animated.View key={index} entering={FlipInXDown} exiting={FlipOutXUp} style={styles.row}>
+          <CustomReplaceText
+            containerStyle={styles.text}
+            parentStyle={{ ...styles.large, color }}
+            replaceWithStyle={{ ...styles.small, color }}
+          >
+            {tip.text.replace('{{color}}', word)}
+          </CustomReplaceText>
+        </Animated.View>
+      ) : null}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', marginBottom: normalize(12) },
+  // Stays after the last tip: what is below would jump into one that is leaving.
+  place: { width: '100%', minHeight: normalize(27), marginBottom: normalize(12) },
+  row: { width: '100%' },
   text: { textAlign: 'center' },
   large: { fontSize: normalize(18), fontWeight: '600' },
   small: { fontSize: normalize(12), fontWeight: '600' },

@@ -1,0 +1,37 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { inTurn, useOpenDialog, useTurn } from './turns';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('what opens by itself comes one after the other, and over nothing that the player has opened', () => {
+  const players = renderHook(({ isOpen }: { isOpen: boolean }) => useOpenDialog(isOpen), {
+    initialProps: { isOpen: true },
+  });
+  const news = renderHook(({ isWanted }: { isWanted: boolean }) => useTurn(isWanted), {
+    initialProps: { isWanted: true },
+  });
+  const introduction = jest.fn();
+  inTurn(introduction);
+  pass(5000);
+  expect(news.result.current).toBe(false);
+
+  players.rerender({ isOpen: false });
+  // The next step of what he was doing.
+  pass(100);
+  players.rerender({ isOpen: true });
+  pass(5000);
+  expect(news.result.current).toBe(false);
+
+  players.rerender({ isOpen: false });
+  pass(1000);
+  expect(news.result.current).toBe(true);
+  expect(introduction).not.toHaveBeenCalled();
+
+  news.rerender({ isWanted: false });
+  expect(news.result.current).toBe(false);
+  pass(1000);
+  expect(introduction).toHaveBeenCalledTimes(1);
+});
