@@ -1,4 +1,4 @@
-import { type Field, type Message, Reader, Root, Type } from 'protobufjs/light';
+import { Reader, Writer } from 'protobufjs/minimal';
 
 /**
  * Messages by namespace, in a short form: `players: [3, 'BattlePlayer[]']` is field number 3, a
@@ -78,29 +78,17 @@ export class ProtobufError extends Error {
 }
 
 export function createCodec<const D extends Descriptor>(descriptor: D): Codec<D> {
-  // Enumerations are closed in the older edition and open in the newer one: we send only listed
-  // numbers, but a newer peer may send others.
-  const writing = typesOf(descriptor, 'proto2');
-  const reading = typesOf(descriptor, '2023');
-
+  const messageOf = messagesOf(descriptor);
   return {
     encode(name, record) {
-      const type = writing(name);
-      const problem = type.verify(record);
-      if (problem) {
-        throw new ProtobufError(`${name}: ${problem}`);
-      }
+      const writer = Writer.create();
+      writeMessage(writer, messageOf(name), record as Fields, name);
       // A copy, since the writer's own result is a view into a shared pool.
-      return new Uint8Array(type.encode(type.fromObject(record)).finish());
+      return new Uint8Array(writer.finish());
     },
     decode<N extends MessageName<D>>(name: N, bytes: Uint8Array) {
-      const type = reading(name);
       try {
-        const reader = Reader.create(bytes);
-        reader.discardUnknown = false;
-        const message = type.decode(reader);
-        refuseMisread(type, message);
-        return type.toObject(message, { defaults: true, longs: Number }) as RecordOf<D, N>;
+        return readMessage(Reader.create(bytes), messageOf(name)) as RecordOf<D, N>;
       } catch (error) {
         throw new ProtobufError(`${name}: ${error instanceof Error ? error.message : error}`);
       }
@@ -108,91 +96,220 @@ export function createCodec<const D extends Descriptor>(descriptor: D): Codec<D>
   };
 }
 
-/** Builds a message's type, and those that it refers to, when it is first asked for. */
-function typesOf(descriptor: Descriptor, edition: string): (name: string) => Type {
-  const root = new Root();
-  const types = new Map<string, Type>();
-  const included = new Set<string>();
+type Fields = Record<string, unknown>;
 
-  const include = (fullName: string): void => {
-    const end = fullName.lastIndexOf('.');
-    const [path, name] = [fullName.slice(0, end), fullName.slice(end + 1)];
-    const table = descriptor[path]?.enums[name];
-    const fields = descriptor[path]?.messages[name];
-    if (included.has(fullName) || !(table || fields)) {
-      return;
+interface Field {
+  name: string;
+  id: number;
+  isList: boolean;
+  kind: Scalar | 'map' | 'message';
+  /** Of an inner message. Not read before it is needed: messages may hold each other. */
+  message: () => Message;
+  /** All that an enumeration lists. */
+  numbers?: readonly unknown[];
+}
+
+interface Message {
+  fields: readonly Field[];
+  byId: ReadonlyMap<number, Field>;
+}
+
+type Scalar = keyof typeof SCALARS;
+
+const VARINT = 0;
+const DELIMITED = 2;
+
+/** How each scalar stands on the wire, what it is when it is absent, and what may be written. */
+const SCALARS = {
+  int32: { wire: VARINT, empty: 0, fits: Number.isInteger },
+  int64: { wire: VARINT, empty: 0, fits: Number.isInteger },
+  float: { wire: 5, empty: 0, fits: isNumber },
+  double: { wire: 1, empty: 0, fits: isNumber },
+  bool: { wire: VARINT, empty: false, fits: (value: unknown) => typeof value === 'boolean' },
+  string: { wire: DELIMITED, empty: '', fits: (value: unknown) => typeof value === 'string' },
+  bytes: { wire: DELIMITED, empty: null, fits: ArrayBuffer.isView },
+};
+
+function isNumber(value: unknown): boolean {
+  return typeof value === 'number';
+}
+
+/** Its namespace, which may have points of its own, and its name. */
+function parts(fullName: string): [path: string, name: string] {
+  const end = fullName.lastIndexOf('.');
+  return [fullName.slice(0, end), fullName.slice(end + 1)];
+}
+
+/** Builds what is known of a message when it is first asked for. */
+function messagesOf(descriptor: Descriptor): (name: string) => Message {
+  const messages = new Map<string, Message>();
+
+  const messageOf = (fullName: string): Message => {
+    let message = messages.get(fullName);
+    if (!message) {
+      const [path, name] = parts(fullName);
+      const entries = Object.entries(descriptor[path]?.messages[name] ?? {});
+      const fields = entries.map(([field, [id, type]]) => describeField(path, field, id, type));
+      message = { fields, byId: new Map(fields.map((field) => [field.id, field])) };
+      messages.set(fullName, message);
     }
-    included.add(fullName);
-    if (table) {
-      root.define(path, { [name]: { edition, values: onlyNumbers(table) } });
-      return;
-    }
-    const entries = Object.entries(fields ?? {});
-    for (const [, [, type]] of entries) {
-      const other = type.replace('[]', '');
-      include(other.includes('.') ? other : `${path}.${other}`);
-    }
-    const described = entries.map(([field, [id, type]]) => [
-      field,
-      { edition, ...describeField(id, type) },
-    ]);
-    root.define(path, { [name]: { fields: Object.fromEntries(described) } });
+    return message;
   };
 
-  return (name) => {
-    let type = types.get(name);
-    if (!type) {
-      include(name);
-      type = root.lookupType(name);
-      types.set(name, type);
-    }
-    return type;
-  };
+  function describeField(path: string, name: string, id: number, type: string): Field {
+    const isList = type.endsWith('[]');
+    const item = isList ? type.slice(0, -2) : type;
+    const fullName = item.includes('.') ? item : `${path}.${item}`;
+    const [otherPath, otherName] = parts(fullName);
+    const table = descriptor[otherPath]?.enums[otherName];
+    // Two-way tables serve as enumerations too: their way back is left out.
+    const numbers = table && Object.values(table).filter(isNumber);
+    const isPlain = item in SCALARS || item === 'map';
+    const kind = table ? 'int32' : isPlain ? (item as Scalar | 'map') : 'message';
+    return { name, id, isList, kind, numbers, message: () => messageOf(fullName) };
+  }
+
+  return messageOf;
 }
 
-function describeField(id: number, type: string) {
-  if (type === 'map') {
-    return { id, keyType: 'string', type: 'string' };
-  }
-  return type.endsWith('[]') ? { id, rule: 'repeated', type: type.slice(0, -2) } : { id, type };
-}
-
-/** Two-way tables serve as enumerations too: their way back is left out. */
-function onlyNumbers(table: Readonly<Record<string | number, string | number>>) {
-  const numbers: Record<string, number> = {};
-  for (const [name, value] of Object.entries(table)) {
-    if (typeof value === 'number') {
-      numbers[name] = value;
+function writeMessage(writer: Writer, { fields }: Message, record: Fields, path: string): void {
+  for (const field of fields) {
+    const value = record[field.name];
+    if (value === undefined || value === null) {
+      continue;
+    }
+    const place = `${path}.${field.name}`;
+    if (field.isList && !Array.isArray(value)) {
+      throw new ProtobufError(`${place}: no list`);
+    }
+    for (const item of field.isList ? (value as unknown[]) : [value]) {
+      writeValue(writer, field, item, place);
     }
   }
-  return numbers;
 }
 
-/**
- * The library skips a known field that arrives in another wire type, as if it were absent. For us
- * that means damaged or foreign bytes, which must not pass for an empty message.
- */
-function refuseMisread(type: Type, message: Message & { $unknowns?: Uint8Array[] }) {
-  for (const skipped of message.$unknowns ?? []) {
-    const field = type.fieldsById[readFieldNumber(skipped)];
-    if (field) {
-      throw new ProtobufError(`${field.name} has a wrong wire type`);
+function writeValue(writer: Writer, field: Field, value: unknown, place: string): void {
+  const { id, kind, numbers } = field;
+  if (kind === 'message' || kind === 'map') {
+    if (typeof value !== 'object' || value === null) {
+      throw new ProtobufError(`${place}: no record`);
+    }
+    if (kind === 'message') {
+      writer.uint32((id << 3) | DELIMITED).fork();
+      writeMessage(writer, field.message(), value as Fields, place);
+      writer.ldelim();
+      return;
+    }
+    for (const entry of Object.entries(value)) {
+      writer.uint32((id << 3) | DELIMITED).fork();
+      writeMessage(writer, MAP_ENTRY, entry as unknown as Fields, place);
+      writer.ldelim();
+    }
+    return;
+  }
+  const { wire, fits } = SCALARS[kind];
+  // A peer of the older edition takes only the numbers that it lists.
+  if (!fits(value) || (numbers && !numbers.includes(value))) {
+    throw new ProtobufError(`${place}: ${value} doesn't fit`);
+  }
+  writer.uint32((id << 3) | wire);
+  writer[kind](value as never);
+}
+
+function readMessage(reader: Reader, message: Message): Fields {
+  const record: Fields = {};
+  for (const field of message.fields) {
+    record[field.name] = emptyValue(field);
+  }
+  while (reader.pos < reader.len) {
+    const tag = reader.tag();
+    const wire = tag & 7;
+    const field = message.byId.get(tag >>> 3);
+    if (!field) {
+      reader.skipType(wire, 0, tag >>> 3);
+    } else if (wire === DELIMITED && (field.kind === 'message' || field.kind === 'map')) {
+      readInner(reader, field, record);
+    } else {
+      readScalars(reader, field, wire, record);
     }
   }
-  for (const field of type.fieldsArray) {
-    if (field.resolvedType instanceof Type) {
-      for (const inner of innerMessages(field, message)) {
-        refuseMisread(field.resolvedType, inner);
+  return record;
+}
+
+function emptyValue({ isList, kind, numbers }: Field): unknown {
+  if (isList) {
+    return [];
+  }
+  if (kind === 'message') {
+    return null;
+  }
+  if (kind === 'map') {
+    return {};
+  }
+  return kind === 'bytes' ? new Uint8Array() : (numbers?.[0] ?? SCALARS[kind].empty);
+}
+
+function readInner(reader: Reader, field: Field, record: Fields): void {
+  within(reader, () => {
+    if (field.kind === 'map') {
+      const { 0: key, 1: value } = readMessage(reader, MAP_ENTRY);
+      (record[field.name] as Fields)[String(key)] = value;
+    } else {
+      put(record, field, readMessage(reader, field.message()));
+    }
+  });
+}
+
+function readScalars(reader: Reader, field: Field, wire: number, record: Fields): void {
+  const { kind, name, isList } = field;
+  const expected = kind in SCALARS ? SCALARS[kind as Scalar].wire : DELIMITED;
+  if (wire === expected) {
+    put(record, field, readScalar(reader, kind as Scalar));
+  } else if (isList && wire === DELIMITED) {
+    // Numbers may come packed.
+    within(reader, () => {
+      while (reader.pos < reader.len) {
+        put(record, field, readScalar(reader, kind as Scalar));
       }
-    }
+    });
+  } else {
+    // Damaged or foreign bytes, which must not pass for an empty message.
+    throw new ProtobufError(`${name} has a wrong wire type`);
   }
 }
 
-function readFieldNumber(bytes: Uint8Array) {
-  return Reader.create(bytes).uint32() >>> 3;
+function readScalar(reader: Reader, kind: Scalar): unknown {
+  switch (kind) {
+    case 'string':
+      return reader.stringVerify();
+    case 'int64':
+      return Number(String(reader.int64()));
+    default:
+      return reader[kind]();
+  }
 }
 
-function innerMessages(field: Field, message: Message): Message[] {
-  const value: unknown = Reflect.get(message, field.name);
-  return Array.isArray(value) ? value : value ? [value as Message] : [];
+function put(record: Fields, { name, isList }: Field, value: unknown): void {
+  if (isList) {
+    (record[name] as unknown[]).push(value);
+  } else {
+    record[name] = value;
+  }
 }
+
+/** Nothing inside reads past the end of what is delimited. */
+function within(reader: Reader, read: () => void): void {
+  const length = reader.size();
+  const end = reader.len;
+  if (reader.pos + length > end) {
+    throw new ProtobufError('longer than the message around it');
+  }
+  reader.len = reader.pos + length;
+  read();
+  reader.len = end;
+}
+
+/** A key and its value, as the pair that `Object.entries` makes of them. */
+const MAP_ENTRY = messagesOf({
+  map: { enums: {}, messages: { Entry: { 0: [1, 'string'], 1: [2, 'string'] } } },
+})('map.Entry');

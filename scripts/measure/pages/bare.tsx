@@ -11,7 +11,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import axios from 'axios';
 import axiosRetry from 'axios-retry';
 import { LinearGradient } from 'expo-linear-gradient';
-import { Field, type Message, Type } from 'protobufjs/light';
+import { Reader } from 'protobufjs/minimal';
 import { AppRegistry, Pressable, StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
@@ -23,7 +23,6 @@ interface State {
   label: string;
 }
 
-const Greeting = new Type('Greeting').add(new Field('label', 1, 'string'));
 const sagas = createSagaMiddleware();
 const store = legacy_createStore(
   (state: State = { label: '' }, action: { type: string; label?: string }) =>
@@ -48,7 +47,9 @@ function* greet() {
     call(AsyncStorage.getItem, 'preference:USER_ID'),
   ]);
   document.fonts.add(face);
-  const { label } = Greeting.decode(new Uint8Array(data)) as Message & State;
+  const reader = Reader.create(new Uint8Array(data));
+  reader.uint32();
+  const label = reader.string();
   yield put({ type: 'GREETED', label });
 }
 
