@@ -8,7 +8,7 @@ import { startBackend } from '../../backend/server';
 import { findBrowser } from '../prepare.mjs';
 import type { Pair } from './pairs';
 
-const ROUNDS = 11;
+const ROUNDS = 7;
 
 /** Tells the backend when a control with this label can first be pressed. */
 const watch = (label: string) => `<script>
