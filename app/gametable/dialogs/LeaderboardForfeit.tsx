@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     marginTop: normalize(24),
   },
   game: { alignItems: 'center', gap: normalize(6) },
-  stamp: { position: 'absolute', top: -normalize(20) },
+  stamp: { position: 'absolute', top: -normalize(24) },
   buttons: { gap: normalize(10), marginTop: normalize(30) },
   edge: { position: 'absolute', top: -normalize(16), left: 0, right: 0, alignItems: 'center' },
   tag: {

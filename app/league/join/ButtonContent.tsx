@@ -67,10 +67,10 @@ interface FeeProps {
 function Fee({ league, isRejoin, isLarge }: FeeProps) {
   const { entryFee, finalFee, dcsUsed } = entryOffer(league);
   return (
-    <Row gap={normalize(isLarge ? 6 : 4)}>
+    <Row gap={normalize(isLarge ? 6 : 3)}>
       {isRejoin && (
         <>
-          <Text weight="semibold" fontSize={isLarge ? 16 : 12} letterSpacing={0.32}>
+          <Text weight="semibold" fontSize={isLarge ? 16 : 12} letterSpacing={isLarge ? 0.32 : 0}>
             Re-join
           </Text>
           <Separator />

@@ -33,7 +33,7 @@ export function PlayerRankDetail({ isEndGameScreen, userBestPerformance }: Props
           width={normalize(280)}
           height={normalize(53)}
         />
-        <Row contentGravity="center" gap={normalize(5)} style={styles.title}>
+        <Row contentGravity="center" style={styles.title}>
           <Title isEndGameScreen={isEndGameScreen} userBestPerformance={userBestPerformance} />
         </Row>
       </View>
@@ -75,11 +75,8 @@ function Title({ isEndGameScreen, userBestPerformance: { userId, userMeta } }: P
   }
   return (
     <>
-      <Row>
-        <View style={styles.name}>{word(userMeta?.name ?? '')}</View>
-        {word("'s")}
-      </Row>
-      {word('Scoreboard')}
+      <View style={styles.name}>{word(userMeta?.name ?? '')}</View>
+      {word("'s Scoreboard")}
     </>
   );
 }
@@ -103,8 +100,9 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: normalize(48) },
   ribbon: { alignItems: 'center' },
   // On the ribbon's front, above its shadow.
-  title: { position: 'absolute', top: 0, height: normalize(41) },
-  name: { maxWidth: normalize(70) },
+  title: { position: 'absolute', top: 0, height: normalize(41), maxWidth: normalize(214) },
+  // A long name gives way to the words after it.
+  name: { flexShrink: 1 },
   values: { alignSelf: 'stretch', marginTop: normalize(14), paddingHorizontal: normalize(16) },
   value: { flex: 1, alignItems: 'center' },
   line: { width: 1, height: normalize(40), backgroundColor: COLORS.White3 },

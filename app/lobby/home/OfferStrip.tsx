@@ -2,7 +2,8 @@ import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
 import { stripOf } from '@platform/promotions/banners/strip';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
 const strip = () => import('@platform/promotions/banners/OfferBanners');
@@ -14,10 +15,11 @@ function mayHaveOffers(): boolean {
 
 /**
  * Comes after the battles, which the player is here for, but keeps its place from the start, even if
- * no offer comes: none of the battles may move away from under a finger.
+ * no offer comes: none of the battles may move away from under a finger. Who comes back finds no gap.
  */
 export function OfferStrip() {
-  const [hasPlace] = useState(mayHaveOffers);
+  const [hasPlace, setPlace] = useState(mayHaveOffers);
+  useFocusEffect(useCallback(() => setPlace(mayHaveOffers()), []));
   const hasBattles = useAppSelector(({ cashGame }) => Boolean(cashGame.gameInfo.battleTileList));
   const Banners = usePart(hasPlace && hasBattles ? strip : undefined);
   return hasPlace ? (

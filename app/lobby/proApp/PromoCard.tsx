@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   head: { height: HEAD },
   ribbon: {
     position: 'absolute',
-    top: HEAD - normalize(12),
+    top: HEAD - normalize(14),
     alignSelf: 'center',
     paddingHorizontal: normalize(12),
     paddingVertical: normalize(3),

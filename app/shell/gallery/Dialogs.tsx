@@ -14,8 +14,9 @@ import { BlurPopup } from '@platform/ui/BlurPopup';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CustomModal } from '@platform/ui/CustomModal';
 import { DimmingSurface } from '@platform/ui/touchables';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { fillStoreForDialogs, LEAGUE_ID } from './dialogStore';
 import { Heading, Sample } from './Sample';
 import { serverView } from './serverView';
 
@@ -46,6 +47,16 @@ const INFO = {
     { totalAmount: 12_000, tdsDeducted: 0, isOfferFlow: true, label: 'Save ₹2,700' },
   ],
   transactionId: 1,
+  tournamentId: LEAGUE_ID,
+  matchPerEntry: 3,
+  dcsAmount: 50,
+  minAddCash: 200,
+  timer: 10,
+  isInWinningZone: true,
+  forfeitActions: [
+    { actionId: 1, message: 'Keep this score', highlight: true, showTimerAnimation: true },
+    { actionId: 2, message: 'Search again', highlight: false, showTimerAnimation: false },
+  ],
   reward: '50 #dc#',
   entryValue: 50,
   walletApplied: 5,
@@ -59,6 +70,7 @@ const INFO = {
 
 export function Dialogs() {
   const [frame, setFrame] = useState<FrameName>();
+  useEffect(fillStoreForDialogs, []);
   const close = () => setFrame(undefined);
   return (
     <>
