@@ -77,6 +77,29 @@ export const walks: Walk[] = [
     },
   },
   {
+    name: 'a game that another window has taken over stays there until the player wants it back',
+    async run(house) {
+      const mobile = '9000000035';
+      const player = await sitDown(house, mobile);
+      const other = await player.openWindow();
+      await awaitTurn(other);
+      await player.see('You are playing this game in another window');
+      // What tells of the running game again, as after an unanswered ping.
+      player.cable.pull();
+      player.cable.plugIn();
+      await awaitTurn(other);
+      await player.page.waitForTimeout(3000);
+      await player.press('Play here');
+      await awaitTurn(player);
+      await other.see('You are playing this game in another window');
+
+      await house.control('endGame', { mobile, outcome: 'won' });
+      await player.see('Congratulations!');
+      await other.press('OK');
+      await other.see('₹798.50');
+    },
+  },
+  {
     name: 'a search goes on after a reload, and is paid once',
     async run(house) {
       const mobile = '9000000034';

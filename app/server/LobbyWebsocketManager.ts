@@ -43,14 +43,16 @@ export interface SessionSettings extends LinkSettings {
 
 /** The lobby's socket from sign-in to logout; only the connections under it come and go. */
 export class LobbyWebsocketManager implements LobbyConnection {
-  private readonly wsInstance: WebSocketManager;
+  private wsInstance: WebSocketManager;
   private readonly linkMonitor: LinkMonitor;
   private wsPongCallback: LivenessCallback | undefined;
   /** From the loss of a connection until the next one opens. */
   private isLineDead = false;
+  /** The server has closed for good: nothing is opened until the player wants to play. */
+  private isEndedByServer = false;
 
   constructor(
-    wsUrl: string,
+    private readonly wsUrl: string,
     private readonly settings: () => SessionSettings,
   ) {
     this.linkMonitor = new LinkMonitor(settings, {
@@ -58,27 +60,39 @@ export class LobbyWebsocketManager implements LobbyConnection {
       onLost: () => this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS),
       onFigure: (p99, isWeak) => this.onLinkFigure(p99, isWeak),
     });
-    this.wsInstance = new WebSocketManager(
+    this.wsInstance = this.connect();
+  }
+
+  private connect(): WebSocketManager {
+    const socket = new WebSocketManager(
       SOCKET_TYPE.GAME_LOBBY,
-      wsUrl,
+      this.wsUrl,
       Logger,
-      settings().socketAutoReconnInterval,
+      this.settings().socketAutoReconnInterval,
     );
-    this.wsInstance.onOpen(() => this.onOpen());
-    this.wsInstance.onMessage(({ data }) => this.onMessage(new Uint8Array(data)));
-    this.wsInstance.onClose(() => {
+    socket.onOpen(() => this.onOpen());
+    socket.onMessage(({ data }) => this.onMessage(new Uint8Array(data)));
+    socket.onClose(() => {
       this.isLineDead = true;
       this.onClose();
     });
-    this.wsInstance.onError(({ message }) =>
-      mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_ERROR, { message }),
-    );
+    socket.onError(({ message }) => mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_ERROR, { message }));
+    socket.onServerEnd(() => {
+      this.isEndedByServer = true;
+      this.onClose();
+    });
+    return socket;
   }
 
   /** A later check takes the place of one that still waits. */
   checkIfAlive(callback: LivenessCallback): void {
     this.wsPongCallback = callback;
-    if (this.isLineDead) {
+    if (this.isEndedByServer) {
+      // Answered by the first ping of the new connection, or by its end.
+      this.isEndedByServer = false;
+      this.isLineDead = false;
+      this.wsInstance = this.connect();
+    } else if (this.isLineDead) {
       this.answerLivenessCheck(false, 0, String(Date.now()));
     } else {
       this.linkMonitor.ping();

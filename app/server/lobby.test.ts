@@ -173,6 +173,14 @@ test('a link without answers counts as dead until a new one has taken its place'
   await awaitLink();
 });
 
+test('a connection that the server has closed for good is opened anew for who wants to play', async () => {
+  await awaitLink();
+  const connection = gameLobbyVariables.lobbyConnection;
+  await control('control/closeLobby', { code: 1030 });
+  await until(() => connection?.getP99() === undefined);
+  expect(await isAlive()).toBe(true);
+});
+
 test('a damaged push changes nothing, and the next one counts', async () => {
   const before = lobby().onlinePlayerCount;
   // An online count whose payload breaks off in the middle of its figure.

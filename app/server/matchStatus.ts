@@ -30,6 +30,8 @@ const last = playerLifetime.keep(() => ({
   accepted: undefined as AcceptedStatus | undefined,
   /** The battle whose search goes on while the player looks around in the app. */
   minimisedSearch: undefined as string | undefined,
+  /** The address of the game that the player goes on with in another window. */
+  playedElsewhere: undefined as string | undefined,
 }));
 const asking: ((status: SearchStatus) => void)[] = [];
 
@@ -44,6 +46,16 @@ export function nextStatus(): Promise<SearchStatus> {
 /** The player isn't led back to this search, but into the match that it finds. */
 export function minimiseSearch(battleId: string | number): void {
   last.minimisedSearch = String(battleId);
+}
+
+/** Nothing but the player leads back to this game: two windows would take it from each other. */
+export function leaveToOtherWindow(battleURL: string): void {
+  last.playedElsewhere = battleURL;
+}
+
+export function takeBackGame(): void {
+  last.playedElsewhere = undefined;
+  askForStatus();
 }
 
 export function shouldSkipUpdate(
@@ -75,15 +87,19 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
   last.accepted = { status, time: monotonicNow() };
 
   const isOnTable = isRoute(ROUTE_NAMES.GameTable);
+  // The search screen acts on what is stored, and the table has its own socket.
+  const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
+  const isElsewhere = !isOnTable && !isOnSearch;
+  if (isElsewhere && isMatched(status) && frame.battleURL === last.playedElsewhere) {
+    return;
+  }
+  last.playedElsewhere = undefined;
   const isNextMatch = isOnTable && isMatched(status) && followsShownResult(frame);
   if (status === SEARCH_STATUS.IDLE_MESSAGE) {
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);
   } else if (status !== SEARCH_STATUS.IDLE || !isOnTable) {
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { ...frame, random: Date.now() });
   }
-  // The search screen acts on what is stored, and the table has its own socket.
-  const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
-  const isElsewhere = !isOnTable && !isOnSearch;
   const endsMinimised = status === SEARCH_STATUS.IDLE && last.minimisedSearch !== undefined;
   if (isElsewhere && (status === SEARCH_STATUS.IDLE_MESSAGE || endsMinimised)) {
     tellOfEnd(frame);

@@ -24,7 +24,7 @@ export function VerifyButton({ text, type }: { text: string; type: FontType }) {
     <RippleGradientButton
       accessibilityLabel={text}
       bottomColor={COLORS.green1}
-      onPress={() => openKyc()}
+      onPress={() => void openKyc()}
       topColor={COLORS.green9}
     >
       <VXText type={type} weight={FONTS.semiBold}>

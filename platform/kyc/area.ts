@@ -17,7 +17,7 @@ export const kyc: Area = {
   screens: { compliance_sdk: () => import('@kyc/flows/OstraComplianceSDKApp') },
   links: {
     kyc() {
-      openKyc();
+      void openKyc();
       return true;
     },
   },

@@ -101,7 +101,7 @@ test.each([
     return isTold;
   });
   invoke.mockImplementation(async () => screens.push('compliance_sdk'));
-  openKyc();
+  void openKyc();
   await settled();
   expect(screens).toEqual(seen);
   expect(showToastMessage).toHaveBeenCalledTimes(isTold ? 0 : 1);

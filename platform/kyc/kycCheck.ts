@@ -67,17 +67,20 @@ export async function verifyIdentity(
   }
 }
 
-/** "Verify KYC", wherever it stands; `params` are for players without the kit. */
-export function openKyc(params?: object): void {
+/**
+ * "Verify KYC", wherever it stands; `params` are for players without the kit. Over as soon as there
+ * is something to see.
+ */
+export function openKyc(params?: object): Promise<void> {
   const rules: EventParameters = { FLOW: { value: 'KYC', type: 'STRING' } };
   const page = { name: PlatformRoutes.KYC_UPDATE, params };
-  void verifyIdentity(`${getEnabledOstraFlow()}KYC`, rules, page);
+  return verifyIdentity(`${getEnabledOstraFlow()}KYC`, rules, page);
 }
 
 /**
  * Lets the player verify what `event` asks for, if anything. Then, or when he leaves, he is back
  * where he was, and one of the two functions is called, unless he has gone elsewhere by himself.
- * Over as soon as he sees what to do, or that it can't be done now.
+ * Over as soon as he sees what to do, or that it can't be done now, or has gone back.
  */
 export function initOstraKycCheck(
   event: string,
@@ -115,12 +118,17 @@ export function initOstraKycCheck(
   };
 
   // Until there is something to see, going back calls it off, whatever else it does.
+  let callOff = noop;
+  const calledOff = new Promise<void>((done) => {
+    callOff = () => done();
+  });
   const back = onHardwareBack(() => {
     isCalledOff = true;
+    callOff();
     return false;
   });
 
-  return withSdk(async (sdk, sessionId) => {
+  const search = withSdk(async (sdk, sessionId) => {
     if (isCalledOff) {
       return;
     }
@@ -134,12 +142,11 @@ export function initOstraKycCheck(
       // Unless a screen has opened, or all is well already.
       tellFailure();
     }
-  })
-    .catch(() => {
-      navigationCallbacks.onAbort();
-      tellFailure();
-    })
-    .finally(back.remove);
+  }).catch(() => {
+    navigationCallbacks.onAbort();
+    tellFailure();
+  });
+  return Promise.race([search, calledOff]).finally(back.remove);
 }
 
 /** Tells later whether the player is still where he is now. */

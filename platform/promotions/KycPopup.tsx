@@ -68,7 +68,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
       const page = { name: KycRoutes.KYC_UPDATE, params: trackingProps };
       void verifyIdentity(ostraSdkParams.route, ostraSdkParams.rules, page);
     } else {
-      openKyc(trackingProps);
+      void openKyc(trackingProps);
     }
   }
 

@@ -1,14 +1,15 @@
 import { monotonicNow } from '@device/monotonic';
-import { isBattleLive } from './schedule';
+import { isBattleLive, isBattleOver } from './schedule';
 
 jest.mock('@device/monotonic');
 
 test.each([
-  ['not open when the list came', 0, false],
-  ['open by now, though the list is older', 2000, true],
-  ['over by now', 5000, false],
-])('a battle that is %s', (_, passed, isLive) => {
+  ['not open when the list came', 0, false, false],
+  ['open by now, though the list is older', 2000, true, false],
+  ['over by now', 5000, false, true],
+])('a battle that is %s', (_, passed, isLive, isOver) => {
   jest.mocked(monotonicNow).mockReturnValue(100 + passed);
   const times = { currentTime: '1000000', startTime: '1001000', endTime: '1004000' };
-  expect(isBattleLive({ ...times, arrivedAt: 100 })).toBe(isLive);
+  const battle = { ...times, arrivedAt: 100, isScheduled: true };
+  expect([isBattleLive(battle), isBattleOver(battle)]).toEqual([isLive, isOver]);
 });

@@ -17,6 +17,11 @@ export function battleNow({ currentTime, arrivedAt }: Schedule): number {
   return Number(currentTime) + (arrivedAt === undefined ? 0 : monotonicNow() - arrivedAt);
 }
 
+/** Cards of such battles go. */
+export function isBattleOver(battle: Schedule & { isScheduled: boolean }): boolean {
+  return battle.isScheduled && battleNow(battle) >= Number(battle.endTime);
+}
+
 export function isBattleLive(schedule: Schedule): boolean {
   const now = battleNow(schedule);
   return Number(schedule.startTime) < now && now < Number(schedule.endTime);

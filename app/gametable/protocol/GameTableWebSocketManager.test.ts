@@ -1,6 +1,7 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableCodec } from '@app/protocol/table/tableSchema';
+import { showAlert } from '@device/alert';
 import type { SocketHandlers } from '@device/socket';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
@@ -32,7 +33,7 @@ jest.mock('./dispatch', () => ({
 }));
 
 jest.mock('../leaveTable');
-jest.mock('@platform/core/utils/messages');
+jest.mock('@device/alert');
 
 const toasts: string[] = [];
 const current = () => mockSockets[mockSockets.length - 1] ?? fail();
@@ -92,7 +93,7 @@ test('a connection whose pings stay unanswered is replaced at the third tick', (
   expect(toasts.at(-1)).toBe('INTERNET_IS_BACK');
 });
 
-test('a player who goes on in another window leaves this table, unless he sees the result', () => {
+test('a player who goes on in another window leaves this table and hears why, unless he sees the result', () => {
   current().handlers.close({ code: CLOSE_TYPE.NO_RECONN });
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(10_000);
@@ -103,6 +104,7 @@ test('a player who goes on in another window leaves this table, unless he sees t
   receive(SERVER_MSG_TYPE.GameResult);
   current().handlers.close({ code: CLOSE_TYPE.NO_RECONN });
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
 test('two slow answers of three make the connection weak', () => {

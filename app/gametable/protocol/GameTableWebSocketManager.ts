@@ -6,17 +6,20 @@ import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
+import { leaveToOtherWindow, takeBackGame } from '@app/server/matchStatus';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
+import { showAlert } from '@device/alert';
 import { uuid } from '@device/uuid';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
-import { showToastMessage } from '@platform/core/utils/messages';
+import { dispatchAction } from '@platform/core/store';
 import { MixpanelEvents } from '../events';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { NETWORK_TOAST } from '../vocabulary';
 import { processGameTableMessages } from './dispatch';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from './frames';
 
-const SEAT_TAKEN = 'You are playing this game on another device.';
+const SEAT_TAKEN = 'You are playing this game in another window or on another device.';
 
 type Toast = UiEventPayloads['NETWORK_TOAST'];
 const toast = (record: Toast) => uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.NETWORK_TOAST, record);
@@ -31,7 +34,7 @@ export class GameTableWebSocketManager implements TableConnection {
   private isDisposed = false;
 
   constructor(
-    battleURL: string,
+    private readonly battleURL: string,
     private readonly settings: LinkSettings & { socketAutoReconnInterval: number },
   ) {
     Logger.write('Constructing GameTableWebSocketManager');
@@ -155,8 +158,23 @@ export class GameTableWebSocketManager implements TableConnection {
     Logger.write('SEAT TAKEN');
     this.disposeWS();
     if (!this.isGameEnded) {
-      showToastMessage(SEAT_TAKEN);
       CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, false);
+      leaveToOtherWindow(this.battleURL);
+      // It waits for him, who looks at the other one now; by then the game may have been paid out.
+      const refreshBalance = () => dispatchAction(fetchCurrentBalanceAction());
+      showAlert({
+        title: SEAT_TAKEN,
+        buttons: [
+          { text: 'OK', onPress: refreshBalance },
+          {
+            text: 'Play here',
+            onPress() {
+              refreshBalance();
+              takeBackGame();
+            },
+          },
+        ],
+      });
     }
   }
 

@@ -1,5 +1,5 @@
 import { BattleInfo } from '@app/battles/cards/BattleInfo';
-import { battleNow } from '@app/battles/cards/schedule';
+import { isBattleOver } from '@app/battles/cards/schedule';
 import { rootStore } from '@app/store/rootStore';
 import { useState } from 'react';
 
@@ -12,7 +12,7 @@ interface Props {
 export function BattleItem({ battleId, index }: Props) {
   const [isVisible, setVisible] = useState(() => {
     const tile = rootStore.getState().cashGame.battles[battleId];
-    return !tile?.isScheduled || battleNow(tile) < Number(tile.endTime);
+    return !tile || !isBattleOver(tile);
   });
   return isVisible ? (
     <BattleInfo battleId={battleId} index={index} whenBattleEnds={() => setVisible(false)} />

@@ -1,10 +1,12 @@
 import { BattleInfo } from '@app/battles/cards/BattleInfo';
+import { isBattleOver } from '@app/battles/cards/schedule';
 import { mixpanelEvent } from '@app/config/analytics';
 import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
+import { rootStore } from '@app/store/rootStore';
 import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
 
@@ -14,8 +16,17 @@ interface Props {
   onPressCallback: () => void;
 }
 
-/** Battles to play next, as the lobby shows them. */
+function findOver(battleIds: readonly number[]): readonly number[] {
+  const { battles } = rootStore.getState().cashGame;
+  return battleIds.filter((battleId) => {
+    const tile = battles[battleId];
+    return tile && isBattleOver(tile);
+  });
+}
+
+/** Battles to play next, as the lobby shows them: each for as long as it can be played. */
 export function RecommendedBattles({ battleIds, source = '', onPressCallback }: Props) {
+  const [over, setOver] = useState(() => findOver(battleIds));
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, of what shows at first
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.MPF_BATTLE_RECOMMENDATION_SHOWN, {
@@ -25,6 +36,10 @@ export function RecommendedBattles({ battleIds, source = '', onPressCallback }: 
       instantMatchIds: [],
     });
   }, []);
+  const playable = battleIds.filter((battleId) => !over.includes(battleId));
+  if (playable.length === 0) {
+    return null;
+  }
   return (
     <TaggedView
       tagText={
@@ -34,12 +49,13 @@ export function RecommendedBattles({ battleIds, source = '', onPressCallback }: 
       }
     >
       <View style={styles.cards}>
-        {battleIds.map((battleId, index) => (
+        {playable.map((battleId, index) => (
           <BattleInfo
             key={battleId}
             battleId={battleId}
             index={index}
             source={source}
+            whenBattleEnds={() => setOver((before) => [...before, battleId])}
             onStartSearchCallback={onPressCallback}
           />
         ))}

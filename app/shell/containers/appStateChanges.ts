@@ -10,6 +10,8 @@ import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { dispatchAction } from '@platform/core/store';
 import { MixpanelEvents } from '../events';
 
 export function silence(): void {
@@ -21,6 +23,8 @@ export function silence(): void {
 function returnToForeground(): void {
   if (isRoute(ROUTE_NAMES.Lobby)) {
     void fetchGameDetail(GAME_ID.RARA);
+    // He may have played or paid elsewhere.
+    dispatchAction(fetchCurrentBalanceAction());
   }
   if (gameTableVariables.SoundEnabled) {
     SoundController.getInstance().unMuteSound();

@@ -2,8 +2,10 @@ import { fetchGameDetail } from '@app/server/battles';
 import type { NotificationBannerProps } from '@app/server/inAppNotifications';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { join } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { dispatchAction } from '@platform/core/store';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
@@ -12,6 +14,11 @@ import { InAppNotificationHandler } from './InAppNotificationHandler';
 
 jest.mock('@app/server/battles');
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+
+jest.mock('@platform/core/store', () => ({
+  ...jest.requireActual('@platform/core/store'),
+  dispatchAction: jest.fn(),
+}));
 
 let mockRoute = 'Lobby';
 jest.mock('@platform/core/navigation', () => ({
@@ -39,9 +46,9 @@ beforeEach(() => {
 });
 
 test.each([
-  ['Lobby', 1, []],
-  ['GameTable', 0, [[1050]]],
-])('back from the background on "%s"', (route, listCalls, closeCalls) => {
+  ['Lobby', 1, [[fetchCurrentBalanceAction()]], []],
+  ['GameTable', 0, [], [[1050]]],
+])('back from the background on "%s"', (route, listCalls, requests, closeCalls) => {
   mockRoute = route;
   const react = createAppStateReaction();
   react('active');
@@ -49,6 +56,7 @@ test.each([
   react('background');
   react('active');
   expect(fetchGameDetail).toHaveBeenCalledTimes(listCalls);
+  expect(jest.mocked(dispatchAction).mock.calls).toEqual(requests);
   expect(close.mock.calls).toEqual(closeCalls);
   expect(sendMessage.mock.calls).toEqual([[3]]);
 });

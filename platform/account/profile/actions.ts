@@ -17,7 +17,7 @@ export function verifyKyc(): void {
   const details = { userId: getPlatformState().authStore.userId, popupRoute: 'MY_PROFILE' };
   sendCTEvent(ProfileEventsCT.VERIFY_KYC_BUTTON, details);
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_VERIFY_KYC_VIEW_CLICK, details);
-  openKyc({ routeName: 'PROFILE_PAGE' });
+  void openKyc({ routeName: 'PROFILE_PAGE' });
 }
 
 export function verifyAddress(): void {
