@@ -119,7 +119,7 @@ export const raraAppConfigDefaults = {
       'LeaderboardResult',
     ],
     CODEPUSH: [] as string[],
-    NOTIFS: ['Leaderboard', 'AddCash', 'AddCashSuccess'],
+    NOTIFS: ['Leaderboard', 'LeaderboardHowToPlay', 'AddCash', 'AddCashSuccess'],
   },
   fairplayVerification: {
     /** From the result to the verdict, and how long a good one stays, in milliseconds. */

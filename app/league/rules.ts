@@ -95,6 +95,12 @@ export const buttonStateOf = (league: League): ButtonState =>
     matchesLeftOf(league),
   );
 
+/** Whether the player can neither play in it nor buy an entry. */
+export const takesNobody = (league: League): boolean => {
+  const state = buttonStateOf(league);
+  return state === BUTTON_STATE.CLOSED || state === BUTTON_STATE.FULL;
+};
+
 /** Whether a league's card shows the server's short texts in place of the time. */
 export function shouldEnableTemplateStatusTag(
   tournamentState: number | undefined,

@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { type LeagueId, useLeague } from '../leagues';
+import { takesNobody } from '../rules';
 import { LeaderboardList } from '../standings/LeaderboardList';
 import { LeaderboardCancelled, LeaderboardLocked, LeaderboardPreRegistration } from './stateViews';
 
@@ -16,7 +17,8 @@ interface Props {
 
 /** A league's ranks, or why there are none to see. */
 export function LeaderboardStandings({ tournamentId, isShown }: Props) {
-  const { status, isLeaderboardUnlocked = false } = useLeague(tournamentId);
+  const league = useLeague(tournamentId);
+  const { status, isLeaderboardUnlocked = false } = league;
   const [startAnimation, setStartAnimation] = useState(false);
 
   useEffect(() => {
@@ -47,7 +49,7 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
           tournamentStatus={status}
         />
       ) : (
-        <LeaderboardLocked />
+        <LeaderboardLocked isClosed={takesNobody(league)} />
       );
     default:
       return <Loader isLoading customStyle={styles.loader} />;

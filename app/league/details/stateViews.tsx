@@ -51,10 +51,11 @@ export const LeaderboardCancelled = () => (
   </Notice>
 );
 
-export const LeaderboardLocked = () => (
+/** Only who plays sees the ranks. */
+export const LeaderboardLocked = ({ isClosed }: { isClosed: boolean }) => (
   <Notice picture={leaderboardImages.leaderboardLocked} backdrop={leaderboardImages.blurBackground}>
     <Text fontSize={16} textAlign="center" color={COLORS.White7}>
-      {'Play now to unlock the\nleaderboard'}
+      {isClosed ? 'This league takes\nno more entries' : 'Play now to unlock the\nleaderboard'}
     </Text>
   </Notice>
 );

@@ -11,7 +11,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { type LeagueId, useIsMissing, useLeague } from '../leagues';
-import { BUTTON_STATE, buttonStateOf, isSeatsFull, matchesLeftOf } from '../rules';
+import { buttonStateOf, isSeatsFull, matchesLeftOf, takesNobody } from '../rules';
 import { TournamentTimer } from '../timer/TournamentTimer';
 import { getInfoText } from './infoText';
 
@@ -61,7 +61,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
         </Text>
       )}
       <Column fillWidth>
-        {isMissing || state === BUTTON_STATE.CLOSED || state === BUTTON_STATE.FULL ? (
+        {isMissing || takesNobody(league) ? (
           <BouncyButton buttonType="GREEN_WHITE" onPress={goToLobby}>
             <Text fontSize={16} weight="semibold">
               Go to Lobby

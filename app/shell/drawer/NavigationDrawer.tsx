@@ -9,7 +9,6 @@ import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { closeDialog } from '@platform/core/actions/dialog';
 import { EMAIL_STATUS } from '@platform/core/constants';
-import { usePart } from '@platform/core/parts';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
@@ -22,18 +21,21 @@ import { DrawerItemView } from './DrawerItemView';
 import { DRAWER_ITEMS_GROUPS } from './items';
 import { NavDrawerProfileSection } from './NavDrawerProfileSection';
 import { NudgeBlock } from './NudgeBlock';
+import { UpdateNudge } from './UpdateNudge';
 
-const loadUpdateNudge = () => import('./UpdateNudge');
+interface Props extends DrawerContentComponentProps {
+  /** One that can be installed now. */
+  hasUpdate: boolean;
+}
 
 function getVersionText(): string {
   const { CodePushVersion } = gameLobbyVariables;
   return getDeviceInfo().appVersion + (CodePushVersion ? `_${CodePushVersion}` : '');
 }
 
-export function NavigationDrawer({ navigation }: DrawerContentComponentProps) {
+export function NavigationDrawer({ navigation, hasUpdate }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const isOpen = useDrawerStatus() === 'open';
-  const UpdateNudge = usePart(isOpen ? loadUpdateNudge : undefined);
   const { displayName, profileImage, emailStatus } = useShallowSelector(({ profileStore }) => ({
     displayName: profileStore.displayName,
     profileImage: profileStore.profileImage,
@@ -75,7 +77,7 @@ export function NavigationDrawer({ navigation }: DrawerContentComponentProps) {
             onClickButton={() => navigation.navigate(PlatformRoutes.ADD_MAIL)}
           />
         )}
-        {isOpen && UpdateNudge && <UpdateNudge closeDrawer={closeDrawer} />}
+        {hasUpdate && <UpdateNudge closeDrawer={closeDrawer} />}
         {DRAWER_ITEMS_GROUPS.map((group) => (
           <View key={group[0]?.name} style={styles.group}>
             {group.map((item, index) => (

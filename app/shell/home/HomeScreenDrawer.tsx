@@ -1,5 +1,6 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { NavigationDrawer } from '@app/shell/drawer/NavigationDrawer';
+import { useOptionalUpdate } from '@app/shell/drawer/useOptionalUpdate';
 import {
   createDrawerNavigator,
   type DrawerContentComponentProps,
@@ -25,13 +26,14 @@ export default function HomeScreenDrawer() {
 /** Until it first opens, the drawer is prepared only while nothing else is to be drawn. */
 function DrawerContent(props: DrawerContentComponentProps) {
   const isOpen = useDrawerStatus() === 'open';
+  const hasUpdate = useOptionalUpdate(isOpen);
   const [wasOpened, setWasOpened] = useState(isOpen);
   if (isOpen && !wasOpened) {
     setWasOpened(true);
   }
   return (
     <Activity mode={wasOpened ? 'visible' : 'hidden'}>
-      <NavigationDrawer {...props} />
+      <NavigationDrawer {...props} hasUpdate={hasUpdate} />
     </Activity>
   );
 }
