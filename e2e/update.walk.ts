@@ -119,8 +119,8 @@ export const walks: Walk[] = [
     async run(house) {
       const { page, press, see } = await house.phone({ signedIn: '9000000184', knowsRules: true });
       await see('All Battles');
-      // The lobby may still be asking for its battles, and that call knows another form of refusal.
-      await house.control('fail', { path: 'api/', times: 3, status: 200, body: REFUSED });
+      // Only what is pressed: the lobby may still be asking for something itself.
+      await house.control('fail', { path: 'api/my-games', times: 3, status: 200, body: REFUSED });
       await press('My Games');
       await see('Please update to play');
       await page.keyboard.press('Escape');
