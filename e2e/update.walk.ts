@@ -156,7 +156,8 @@ export const walks: Walk[] = [
       const build = 'freeAppData';
       await house.control('updates', { build, flexibleUpdateMinVersion: NEXT });
       const player = await house.phone({ signedIn: '9000000186', knowsRules: true });
-      await player.see('Update');
+      // The closed menu speaks of it too.
+      await player.page.getByText('Update', { exact: true }).waitFor();
       await player.press('Close');
       await player.press('Open menu');
       await player.press('UPDATE NOW');
