@@ -21,6 +21,7 @@ export const walks: Walk[] = [
       // The address that the page was opened by.
       await player.page.locator('iframe').waitFor();
       await player.page.goBack();
+      await player.page.locator('iframe').waitFor({ state: 'detached' });
 
       const message = { mobile, title: 'Your league begins', link: 'raratarvine://app/faq' };
       await player.see('All Battles');
@@ -28,6 +29,7 @@ export const walks: Walk[] = [
       await player.press('Open');
       await player.page.locator('iframe').waitFor();
       await player.page.goBack();
+      await player.page.locator('iframe').waitFor({ state: 'detached' });
 
       await player.press('Play for ₹10');
       await awaitTurn(player);
