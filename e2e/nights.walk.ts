@@ -14,14 +14,21 @@ import type { Walk } from './run';
 
 const FULL = '₹790.50';
 
-/** The next join reaches the server, and the line breaks before the answer is back. */
-async function loseNextJoin({ context, cable }: Player): Promise<void> {
-  const takesAndCuts = async (route: Parameters<Parameters<typeof context.route>[1]>[0]) => {
+/** Presses; the join reaches the server, and the line breaks before the answer is back. */
+async function joinAndLose({ context, cable, press }: Player, button: string): Promise<void> {
+  let isCut = () => {};
+  const cut = new Promise<void>((done) => {
+    isCut = done;
+  });
+  const takeAndCut = async (route: Parameters<Parameters<typeof context.route>[1]>[0]) => {
     await route.fetch();
     cable.pull();
+    isCut();
     await route.abort();
   };
-  await context.route(/battleJoin$/, takesAndCuts, { times: 1 });
+  await context.route(/battleJoin$/, takeAndCut, { times: 1 });
+  await press(button);
+  await cut;
 }
 
 async function cancelSearch(player: Player): Promise<void> {
@@ -58,8 +65,7 @@ export const walks: Walk[] = [
       const booked = bookkeeper(house, mobile);
       await see(FULL);
 
-      await loseNextJoin(player);
-      await press('Play for ₹10');
+      await joinAndLose(player, 'Play for ₹10');
       await booked('fee -10');
       cable.plugIn();
       await see('Matching...', 20_000);
@@ -72,8 +78,7 @@ export const walks: Walk[] = [
 
       await page.getByText('4 Player • 1 Winner').first().click();
       await see('Join the battle now and win');
-      await loseNextJoin(player);
-      await press('Play for Join with ₹30');
+      await joinAndLose(player, 'Play for Join with ₹30');
       await booked('fee -30');
       cable.plugIn();
       await see('Players joined', 20_000);

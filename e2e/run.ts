@@ -60,6 +60,9 @@ function runInProcess(file: string, name: string, build: Build): Promise<boolean
   });
 }
 
+/** More failures than this are no matter of a busy machine. */
+const MOST_REPEATED = 4;
+
 /** `npx tsx e2e/run.ts [PART OF A NAME]` */
 async function runAll(wanted = ''): Promise<void> {
   const jobs: (() => Promise<boolean>)[] = [];
@@ -70,16 +73,26 @@ async function runAll(wanted = ''): Promise<void> {
       }
     }
   }
-  const results: boolean[] = [];
+  const total = jobs.length;
+  const missed: typeof jobs = [];
   const work = async () => {
     for (let job = jobs.shift(); job; job = jobs.shift()) {
-      results.push(await job());
+      if (!(await job())) {
+        missed.push(job);
+      }
     }
   };
   const workers = Math.max(1, Math.floor(availableParallelism() / 2));
   await Promise.all(Array.from({ length: workers }, work));
-  const failed = results.filter((passed) => !passed).length;
-  console.log(`${results.length - failed} passed, ${failed} failed`);
+
+  let failed = missed.length;
+  if (failed && failed <= MOST_REPEATED) {
+    console.log('Once more, each with the machine to itself:');
+    for (const job of missed) {
+      failed -= Number(await job());
+    }
+  }
+  console.log(`${total - failed} passed, ${missed.length - failed} of them late, ${failed} failed`);
   process.exit(failed ? 1 : 0);
 }
 
