@@ -1,14 +1,14 @@
 import { normalize } from '@platform/core/screen';
-import { useState } from 'react';
+import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 /** Says that something happens now: a green point with a wave, in design units. */
 export function LiveDot({ size }: { size: number }) {
   const side = normalize(size);
-  const [isDrawn, setDrawn] = useState(false);
+  const isDrawn = useIsDrawn();
   return (
-    <View onLayout={() => setDrawn(true)} style={[styles.box, { width: side, height: side }]}>
+    <View style={[styles.box, { width: side, height: side }]}>
       {/* The first screen doesn't wait for what moves the wave. */}
       {isDrawn && <Animated.View style={[styles.wave, WAVE]} />}
       <View style={styles.point} />

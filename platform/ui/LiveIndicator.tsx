@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -9,16 +9,9 @@ import Animated, {
   withRepeat,
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
-import { MARK_OUTLINES } from './marks';
+import { LoadingMarks } from './LoadingMarks';
 import { withTiming } from './withTiming';
 
-/** The marks in their places on the logo, clockwise. */
-const MARKS = [
-  { color: '#FFB531', outline: MARK_OUTLINES.star, corner: { top: 0, left: 0 } },
-  { color: '#278EF4', outline: MARK_OUTLINES.drop, corner: { top: 0, right: 0 } },
-  { color: '#EB0703', outline: MARK_OUTLINES.diamond, corner: { bottom: 0, right: 0 } },
-  { color: '#2BC32F', outline: MARK_OUTLINES.clover, corner: { bottom: 0, left: 0 } },
-] as const;
 const ROUND = 1200;
 
 const BELL = 'M10 5a2 2 0 1 1 4 0a7 7 0 0 1 4 6v3a4 4 0 0 0 2 3H4a4 4 0 0 0 2-3v-3a7 7 0 0 1 4-6';
@@ -44,13 +37,7 @@ export function LiveIndicator({ type, style }: LiveIndicatorProps) {
   switch (type) {
     case 'loading':
     case 'middlePageLoading':
-      return (
-        <View accessibilityLabel="Loading" role="progressbar" style={[styles.marks, style]}>
-          {MARKS.map((mark, place) => (
-            <Mark key={mark.color} {...{ mark, place, time }} />
-          ))}
-        </View>
-      );
+      return <LoadingMarks style={style} />;
     case 'live':
       return <Pulse time={time} />;
     case 'reminder':
@@ -60,27 +47,6 @@ export function LiveIndicator({ type, style }: LiveIndicatorProps) {
     case 'lineup':
       return <Swinging path={PEOPLE} time={time} />;
   }
-}
-
-interface MarkProps {
-  mark: (typeof MARKS)[number];
-  place: number;
-  time: SharedValue<number>;
-}
-
-/** Lights up when its turn comes round and fades until the next. */
-function Mark({ mark, place, time }: MarkProps) {
-  const glow = useAnimatedStyle(() => {
-    const sinceTurn = (time.get() - place / 4 + 1) % 1;
-    return { opacity: 1 - 0.75 * sinceTurn, transform: [{ scale: 1 - 0.2 * sinceTurn }] };
-  });
-  return (
-    <Animated.View style={[styles.mark, mark.corner, glow]}>
-      <Svg height="100%" viewBox="0 0 24 24" width="100%">
-        <Path d={mark.outline} fill={mark.color} />
-      </Svg>
-    </Animated.View>
-  );
 }
 
 function Pulse({ time }: { time: SharedValue<number> }) {
@@ -116,8 +82,6 @@ function Swinging({ path, time, style }: SwingingProps) {
 }
 
 const styles = StyleSheet.create({
-  marks: { width: 60, height: 60 },
-  mark: { position: 'absolute', width: '46%', height: '46%' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#01C981' },
   icon: { width: 24, height: 24 },
 });

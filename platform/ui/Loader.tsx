@@ -1,6 +1,6 @@
 import { normalize } from '@platform/core/screen';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { LiveIndicator } from './LiveIndicator';
+import { LoadingMarks } from './LoadingMarks';
 import { FONTS } from './theme';
 import { Text } from './VXText';
 
@@ -25,7 +25,7 @@ export function Loader({
   return (
     <View style={[styles.cover, customStyle]}>
       {text ? <Text style={styles.text}>{text}</Text> : null}
-      <LiveIndicator type="loading" style={[styles.indicator, customLoaderStyle]} />
+      <LoadingMarks style={[styles.indicator, customLoaderStyle]} />
     </View>
   );
 }

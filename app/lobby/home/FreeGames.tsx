@@ -17,8 +17,9 @@ import { COLORS } from '@app/ui/theme';
 import { find } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
+import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useDeferredValue, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { ProAppAd } from '../proApp/ProAppAd';
@@ -38,8 +39,7 @@ const searchPictures = [matchMaking, close, gameTips, mathcmakingTips, prizeDist
 /** All battles, in the server's order; asked for afresh whenever the player comes here. */
 export function FreeGames({ gameId }: { gameId: number }) {
   const battles = useAppSelector(({ cashGame }) => cashGame.gameInfo.battleTileList);
-  // False in the first drawing, and true in one that follows at once.
-  const isRestDrawn = useDeferredValue(true, false);
+  const isRestDrawn = useIsDrawn();
   const isLoading = useAppSelector(({ cashGame }) => cashGame.isLoading);
   const title = useAppSelector(
     ({ splashStore }) => splashStore.appUpdateConfig.gameConfig?.lobbyHeader || DEFAULT.playBattles,

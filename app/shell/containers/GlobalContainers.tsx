@@ -1,18 +1,12 @@
 import { allAreas } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
-import { useEffect, useState } from 'react';
+import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
-
-/** Milliseconds in which the first screen is drawn; fetching all this code would hold it up. */
-const FIRST_LOOK = 100;
 
 /** What a signed-in user may meet on any screen. */
 export function GlobalContainers() {
-  const [isScreenDrawn, setScreenDrawn] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setScreenDrawn, FIRST_LOOK, true);
-    return () => clearTimeout(timer);
-  }, []);
+  // Fetching all this code would hold up the first screen.
+  const isScreenDrawn = useIsDrawn();
   return (
     <>
       {isScreenDrawn &&
