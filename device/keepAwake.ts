@@ -1,12 +1,24 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+import { onAppState } from './appState';
 
 const TAG = 'game';
 
+let stopWatching = () => {};
+
 /** Some browsers and hidden pages can't; the screen then follows the system's own rules. */
 export function holdScreenOn(): void {
-  activateKeepAwakeAsync(TAG).catch(() => {});
+  const hold = () => void activateKeepAwakeAsync(TAG).catch(() => {});
+  hold();
+  stopWatching();
+  // Browsers let go of the screen whenever the page is hidden.
+  stopWatching = onAppState((state) => {
+    if (state === 'active') {
+      hold();
+    }
+  });
 }
 
 export function releaseScreenOn(): void {
+  stopWatching();
   Promise.resolve(deactivateKeepAwake(TAG)).catch(() => {});
 }

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, boardOf, bookings, eventually, playQuickly, tapOnce } from './game';
+import { AFTER_GAME, awaitTurn, boardOf, bookings, eventually, playQuickly, tapOnce } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -97,6 +97,22 @@ export const walks: Walk[] = [
       await player.see('Congratulations!');
       await other.press('OK');
       await other.see('₹798.50');
+    },
+  },
+  {
+    name: 'who reloads before he has seen the result still sees it, and only once',
+    async run(house) {
+      const mobile = '9000000036';
+      const player = await sitDown(house, mobile);
+      await house.control('endGame', { mobile, outcome: 'won' });
+      await player.page.reload();
+      await player.see('Congratulations!', 20_000);
+      await player.press(AFTER_GAME);
+      await player.see('All Battles');
+      await player.leaveApp();
+      await player.returnToApp();
+      await player.page.waitForTimeout(2000);
+      await player.see('All Battles');
     },
   },
   {

@@ -37,8 +37,6 @@ export const GAME_LOBBY = {
 /** The help desk's id for battles. */
 export const RARA_TARVINE_FRESHDESK_ID = 6;
 
-export const GAMES_TAB_INDEXES = twoWay({ games: 1, tournament: 2 });
-
 export const CASH_GAME_SORT_STATE = twoWay({ NONE: 1, ASCENDING: 2, DESCENDING: 3 });
 
 export const WEB_PAGE_URL = {

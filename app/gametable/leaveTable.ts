@@ -1,10 +1,12 @@
+import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { backToLobby } from '@app/navigation/actions';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { stayAwayFrom } from '@app/server/matchStatus';
 import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameLifetime } from '@app/store/table/currentGame';
-import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import { closeConnection } from './protocol/actions';
 import { handleSoundOnEnd } from './sounds/startup';
@@ -17,28 +19,34 @@ const ENDINGS: readonly string[] = [
   GAME_TABLE_MODAL.NO_INTERNET,
 ];
 
+function hasResult(): boolean {
+  return Object.keys(rootStore.getState().gameTable.gameResult).length > 0;
+}
+
 /** Asks before a game is given up. One that has ended can't be any more: its result is coming. */
 export function askToLeave(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT): void {
-  const { gameTable, gameTableModal } = rootStore.getState();
-  const isOver = Object.keys(gameTable.gameResult).length > 0;
-  if (!isOver || ENDINGS.includes(gameTableModal.name)) {
+  if (!hasResult() || ENDINGS.includes(rootStore.getState().gameTableModal.name)) {
     updateGameTableModal(dialog);
   }
 }
 
-/** Ends the connection by a `CLOSE_TYPE` code and forgets the game and its search. */
-export function clearTable(closeCode: number): void {
+/** Ends the connection and forgets the game and its search. */
+export function clearTable(): void {
+  const { battleURL } = rootStore.getState().gameSearch.gameState;
+  if (battleURL && hasResult()) {
+    stayAwayFrom(battleURL);
+  }
   sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
-  closeConnection(closeCode);
+  closeConnection(CLOSE_TYPE.NO_RECONN);
   gameLifetime.end();
   sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
   updateGameTableModal(GAME_TABLE_MODAL.NONE);
-  uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.RELEASE_LOCK });
 }
 
 /** The one way from the table back to the lobby: nothing of the game stays behind. */
-export function CloseConnectionAndNavigateToLobby(closeCode: number, isLeaderboard: boolean): void {
+export function CloseConnectionAndNavigateToLobby(): void {
+  const { battleType } = rootStore.getState().gameSearch.gameState;
   handleSoundOnEnd();
-  clearTable(closeCode);
-  backToLobby({ tab: isLeaderboard ? 'TWO' : 'ONE' });
+  clearTable();
+  backToLobby({ tab: battleType === BATTLE_TYPE.LEADERBOARD ? 'TWO' : 'ONE' });
 }

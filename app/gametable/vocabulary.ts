@@ -95,17 +95,12 @@ declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
     START_COUNTDOWN: { startDelay: number };
     GAME_ANIMATION: { cellPosition: number; animationType: keyof typeof GAME_ANIMATION_TYPE };
-    PAWN_HOME: undefined;
     /** A hide with a target takes effect only while that tip shows. */
     TOOL_TIPS: {
       type: keyof typeof TOOL_TIPS;
       targetType?: keyof typeof TOOL_TIPS;
       targetTip?: keyof typeof TOOL_TIPS;
     };
-    EMOJIS: object;
-    VIBRATE: undefined;
-    /** `newCellId` 100 alone stands for every cell. */
-    PAWN_ANIMATION_ENDED: { newCellId: number; oldCellId?: number; pawnId?: string };
     PLUS_POINTS: { playerId: number; dieRoll: number; extra: number };
     TOAST: { type: keyof typeof TOAST; targetToast?: keyof typeof TOAST };
     AUTO_ROLL_ENABLED: undefined;

@@ -30,8 +30,8 @@ const last = playerLifetime.keep(() => ({
   accepted: undefined as AcceptedStatus | undefined,
   /** The battle whose search goes on while the player looks around in the app. */
   minimisedSearch: undefined as string | undefined,
-  /** The address of the game that the player goes on with in another window. */
-  playedElsewhere: undefined as string | undefined,
+  /** The address of the game that only the player himself goes back to. */
+  leftGame: undefined as string | undefined,
 }));
 const asking: ((status: SearchStatus) => void)[] = [];
 
@@ -48,13 +48,16 @@ export function minimiseSearch(battleId: string | number): void {
   last.minimisedSearch = String(battleId);
 }
 
-/** Nothing but the player leads back to this game: two windows would take it from each other. */
-export function leaveToOtherWindow(battleURL: string): void {
-  last.playedElsewhere = battleURL;
+/**
+ * No word of the server leads back to this game: he has seen its result, or plays it in another
+ * window, and the two would take it from each other.
+ */
+export function stayAwayFrom(battleURL: string): void {
+  last.leftGame = battleURL;
 }
 
 export function takeBackGame(): void {
-  last.playedElsewhere = undefined;
+  last.leftGame = undefined;
   askForStatus();
 }
 
@@ -90,10 +93,10 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
   // The search screen acts on what is stored, and the table has its own socket.
   const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
   const isElsewhere = !isOnTable && !isOnSearch;
-  if (isElsewhere && isMatched(status) && frame.battleURL === last.playedElsewhere) {
+  if (isElsewhere && isMatched(status) && frame.battleURL === last.leftGame) {
     return;
   }
-  last.playedElsewhere = undefined;
+  last.leftGame = undefined;
   const isNextMatch = isOnTable && isMatched(status) && followsShownResult(frame);
   if (status === SEARCH_STATUS.IDLE_MESSAGE) {
     sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);

@@ -1,10 +1,10 @@
 import { DataState } from '@platform/core/sentinels';
 import { sendAction } from '@platform/core/store';
-import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS, LOBBY_ACTIONS, REMINDER_ACTIONS } from './actions';
+import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS, LOBBY_ACTIONS } from './actions';
 import { updateDialogAction } from './dialogs';
 import { reducers, rootStore } from './rootStore';
 import { ASSET_STORE_ACTIONS } from './slices/assetStore';
-import { initialGameTable, isTableAction } from './table/gameTableReducer';
+import { isTableAction } from './table/gameTableReducer';
 
 test('an action that concerns nobody leaves the whole state as it is', () => {
   const before = rootStore.getState();
@@ -28,15 +28,6 @@ test('no other slice waits for what only the table is told', () => {
         .map(([name]) => `${name} takes ${type}`),
     );
   expect(listeners).toEqual([]);
-});
-
-test('clearing the table clears the reminders of battles with it', () => {
-  sendAction(REMINDER_ACTIONS.SET_REMINDER, { battle: { 7: true } });
-  sendAction(GAME_TABLE_ACTIONS.UPDATE_DICE_ROLLED, { diceRolled: true });
-  sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
-  const { gameReminders, gameTable } = rootStore.getState();
-  expect(gameReminders.reminders).toEqual({});
-  expect(gameTable).toEqual(initialGameTable);
 });
 
 test('a logout clears what belongs to the user and keeps what belongs to the run of the app', () => {

@@ -17,21 +17,16 @@ import { gameLobbyReducer } from './slices/cashGame';
 import { dynamicViewReducer } from './slices/dynamicInfo';
 import { endGameReducer } from './slices/endGame';
 import { experimentReducer } from './slices/experiment';
-import { gameReminderReducer } from './slices/gameReminders';
 import { matchMakingReducer } from './slices/gameSearch';
 import { leaderboardTournamentReducer } from './slices/leaderboardTournament';
 import { modalReducer } from './slices/modal';
-import { promoCardsReducer } from './slices/promoCards';
-import { tabsReducer } from './slices/tabs';
 import { gameTableModalReducer } from './table/gameTableModalReducer';
 import { gameTableReducer, isTableAction } from './table/gameTableReducer';
 
 const appReducers = {
-  tabs: tabsReducer,
   modal: modalReducer,
   gameTable: gameTableReducer,
   gameTableModal: gameTableModalReducer,
-  gameReminders: gameReminderReducer,
   cashGame: gameLobbyReducer,
   gameSearch: matchMakingReducer,
   leaderboardTournament: leaderboardTournamentReducer,
@@ -39,7 +34,6 @@ const appReducers = {
   assetStore: assetStoreReducer,
   dynamicInfo: dynamicViewReducer,
   endGameReducer,
-  promoCards: promoCardsReducer,
 };
 
 export const reducers = { ...appReducers, ...platformReducers };

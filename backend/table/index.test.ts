@@ -1,8 +1,9 @@
 import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
 import { CLIENT_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { WebSocket } from 'ws';
+import { moveClock } from '../clock';
 import { type Backend, startBackend } from '../server';
-import { openTable } from './index';
+import { openTable, takeSeat } from './index';
 
 let backend: Backend;
 
@@ -14,13 +15,12 @@ afterAll(() => backend.close());
 const next = <Answer>(socket: WebSocket, event: 'message' | 'close') =>
   new Promise<Answer>((done) => socket.once(event, done));
 
+const seats = [1, 2].map((userId) => ({ userId, name: '', avatar: '' }));
+const open = (battleId: string) =>
+  openTable({ battleId, mode: 'turns', turns: 1, prizes: [] }, seats, () => {});
+
 test('a seat opens with its own key only, and for its newest connection', async () => {
-  const seats = [1, 2].map((userId) => ({ userId, name: '', avatar: '' }));
-  const { address, match } = openTable(
-    { battleId: '77', mode: 'turns', turns: 1, prizes: [] },
-    seats,
-    () => {},
-  );
+  const { address, match } = open('77');
   const own = address(1, new URL(backend.url).host);
   const thief = new WebSocket(own.replace('playerId=1', 'playerId=2'));
   expect(await next(thief, 'close')).toBe(1008);
@@ -33,4 +33,22 @@ test('a seat opens with its own key only, and for its newest connection', async 
   expect(await next(first, 'close')).toBe(4030);
   second.close();
   match.leave(1);
+});
+
+test('only who says so has seen the end, as long as the table can show it', () => {
+  const { address, match, knowsEnd } = open('78');
+  const sitDown = () => takeSeat(address(1, 'host'), { send: () => {}, replaced: () => {} });
+  const player = sitDown();
+  match.leave(2);
+  expect(knowsEnd(1)).toBe(true);
+  player?.closed();
+  expect(knowsEnd(1)).toBe(false);
+  sitDown()?.closed(true);
+  expect(knowsEnd(1)).toBe(true);
+
+  sitDown()?.closed();
+  expect(knowsEnd(1)).toBe(false);
+  moveClock(2 * 60 * 60_000);
+  open('79').match.leave(1);
+  expect(knowsEnd(1)).toBe(true);
 });

@@ -14,7 +14,7 @@ export interface OpenTable {
   address(userId: number, host: string): string;
   /** The game as it stands. */
   match: Match;
-  /** Whether the player was in touch at the end, or has come back since. */
+  /** Whether the player has seen the end, or sees it now. A forgotten table shows it to nobody. */
   knowsEnd(userId: number): boolean;
 }
 
@@ -26,7 +26,7 @@ interface Entry {
   /** The last piece of each player's address opens his seat only. */
   tails: Map<number, string>;
   endedAt?: number;
-  knowEnd: Set<number>;
+  readonly knowEnd: Set<number>;
 }
 
 const tables = new Map<string, Entry>();
@@ -45,9 +45,11 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
   const { battleId } = battle;
   const table = new Table(battle, seats, clock, (standings) => {
     entry.endedAt = clock.now();
-    entry.knowEnd = new Set(
-      seats.map(({ userId }) => userId).filter((userId) => table.isInTouch(userId)),
-    );
+    for (const { userId } of seats) {
+      if (table.isInTouch(userId)) {
+        entry.knowEnd.add(userId);
+      }
+    }
     onResult(standings);
   });
   const tails = new Map(seats.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
@@ -58,13 +60,14 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
     // The app reads the battle's id between "__g_key" and "&playerId".
     address: (userId, host) =>
       `ws://${host}/table?t=1__g_key_${battleId}_${tails.get(userId)}&playerId=${userId}`,
-    knowsEnd: (userId) => entry.knowEnd.has(userId),
+    knowsEnd: (userId) => entry.knowEnd.has(userId) || tables.get(battleId) !== entry,
   };
 }
 
 export interface PlayerEnd {
   receive(frame: Uint8Array): void;
-  closed(): void;
+  /** `isForGood`: the app said so, having shown the player how his game ended. */
+  closed(isForGood?: boolean): void;
 }
 
 /** Lets a connection take the seat that its address opens; nothing for any other address. */
@@ -76,14 +79,24 @@ export function takeSeat(address: string, connection: Connection): PlayerEnd | u
   if (!entry || !tail || entry.tails.get(userId) !== tail) {
     return undefined;
   }
-  const { table } = entry;
+  const { table, knowEnd } = entry;
   table.connect(userId, connection);
   if (entry.endedAt !== undefined) {
-    entry.knowEnd.add(userId);
+    knowEnd.add(userId);
   }
   return {
     receive: (frame) => table.receive(userId, connection, frame),
-    closed: () => table.disconnect(userId, connection),
+    closed(isForGood = false) {
+      table.disconnect(userId, connection);
+      if (table.isInTouch(userId)) {
+        return;
+      }
+      if (isForGood) {
+        knowEnd.add(userId);
+      } else {
+        knowEnd.delete(userId);
+      }
+    },
   };
 }
 
@@ -107,5 +120,5 @@ export function tableSocket(socket: WebSocket, request: IncomingMessage): void {
       player.receive(new Uint8Array(data as Buffer));
     }
   });
-  socket.on('close', () => player.closed());
+  socket.on('close', (code) => player.closed(code === FINAL_CLOSE));
 }

@@ -1,6 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
-import { REMINDER_ACTIONS } from '@app/store/actions';
 import { useAppSelector } from '@app/store/rootStore';
 import { CountDown } from '@app/ui/CountDown';
 import { Image } from '@app/ui/Image';
@@ -8,7 +7,6 @@ import { EmptyView, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { sendAction } from '@platform/core/store';
 import { useMemo } from 'react';
 import { battleNow } from '../cards/schedule';
 
@@ -38,11 +36,6 @@ export function BattleTimer({
     return (Number(isLive ? battle.endTime : battle.startTime) - battleNow(battle)) / 1000;
   }, [battle, isLive]);
 
-  const start = () => {
-    whenBattleStarts?.();
-    clearBattleReminderAction(battleId);
-  };
-
   const color = isContest ? COLORS.White : isLive ? COLORS.Red2 : COLORS.Purple;
   const text = { fontSize: 11, weight: 700, color } as const;
   return (
@@ -61,13 +54,8 @@ export function BattleTimer({
         type="DH"
         isDynamic
         countDownTime={secondsLeft}
-        onFinish={isLive ? whenBattleEnds : start}
+        onFinish={isLive ? whenBattleEnds : whenBattleStarts}
       />
     </Row>
   );
-}
-
-/** No reminder waits any more for a battle that has begun. */
-function clearBattleReminderAction(battleId: number): void {
-  sendAction(REMINDER_ACTIONS.SET_REMINDER, { battle: { [battleId]: false } });
 }

@@ -1,5 +1,4 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { SEARCH_PROPERTIES } from '@app/server/searchReport';
 import { rootStore } from '@app/store/rootStore';
@@ -21,5 +20,5 @@ export async function HandleForefeit(): Promise<void> {
   });
   removeGenericProperties([...SEARCH_PROPERTIES, 'matchId']);
   await clientForefiet();
-  CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, isLeaderboard);
+  CloseConnectionAndNavigateToLobby();
 }

@@ -144,9 +144,6 @@ export class EmojiWalkthroughController {
     }
   }
 
-  /** A carousel opens; so far nothing hangs on it. */
-  onEmojiClick(_emojiType: number): void {}
-
   onEmojiTap(): void {
     this.emojiTappedInGame = true;
   }

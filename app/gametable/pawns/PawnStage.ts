@@ -38,9 +38,9 @@ interface PawnActor {
   move(move: PawnMove, onEnd: (finished: boolean) => void): void;
 }
 
-/** A pawn under way, or just arrived. Cells are those drawn. */
+/** A pawn under way, or just arrived. */
 interface Travel {
-  from: number;
+  /** The cell as drawn. */
   to: number;
   settling?: ReturnType<typeof setTimeout>;
 }
@@ -149,7 +149,7 @@ export class PawnStage {
     Logger.write(LOGS_TYPE.PAWN, 'ANIMATION ', id, key, path);
     SoundController.getInstance().playSound(`PAWN_MOVEMENT_${steps}`);
 
-    const travel: Travel = { from, to };
+    const travel: Travel = { to };
     this.travels.set(id, travel);
     const onEnd = (finished: boolean) => {
       if (this.travels.get(id) === travel && !travel.settling) {
@@ -197,14 +197,9 @@ export class PawnStage {
     this.replayKills();
   }
 
-  private settle(id: string, { from, to }: Travel): void {
+  private settle(id: string, { to }: Travel): void {
     this.travels.delete(id);
     this.describeAll();
-    uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.PAWN_ANIMATION_ENDED, {
-      newCellId: to,
-      oldCellId: from,
-      pawnId: id,
-    });
     const pawn = this.table.pawns[id];
     if (!pawn) {
       return;

@@ -34,6 +34,7 @@ jest.mock('./dispatch', () => ({
 
 jest.mock('../leaveTable');
 jest.mock('@device/alert');
+jest.mock('@platform/core/utils/messages');
 
 const toasts: string[] = [];
 const current = () => mockSockets[mockSockets.length - 1] ?? fail();
@@ -73,7 +74,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   mockSockets.length = 0;
   toasts.length = 0;
-  mockTaken.mockClear();
+  jest.clearAllMocks();
   manager = new GameTableWebSocketManager('ws://table', settings);
   current().handlers.open();
 });
@@ -105,6 +106,15 @@ test('a player who goes on in another window leaves this table and hears why, un
   current().handlers.close({ code: CLOSE_TYPE.NO_RECONN });
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
   expect(showAlert).toHaveBeenCalledTimes(1);
+  // The result may not have been handled yet.
+  expect(mockIsWanted()).toBe(true);
+});
+
+test('a table that the server no longer knows is left, and not asked for again', () => {
+  current().handlers.close({ code: 1008 });
+  jest.advanceTimersByTime(10_000);
+  expect(mockSockets).toHaveLength(1);
+  expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
 });
 
 test('two slow answers of three make the connection weak', () => {
@@ -122,6 +132,22 @@ test('after the result there is no ping and no new connection, but the last word
   receive(SERVER_MSG_TYPE.EndGame);
   expect([pings(), mockSockets.length, toasts]).toEqual([0, 1, []]);
   expect(mockTaken.mock.calls).toEqual([[SERVER_MSG_TYPE.GameResult], [SERVER_MSG_TYPE.EndGame]]);
+});
+
+test('a game that is over keeps its line until the result is there', () => {
+  receive(
+    SERVER_MSG_TYPE.GameState,
+    gameTableCodec.encode('s2c.GameState', { endGameInfo: '{"reason":"Time is over"}' }),
+  );
+  jest.advanceTimersByTime(4500);
+  expect(mockSockets).toHaveLength(2);
+  current().handlers.open();
+  receive(
+    SERVER_MSG_TYPE.GameState,
+    gameTableCodec.encode('s2c.GameState', { gameResult: { showReInvestModal: true } }),
+  );
+  jest.advanceTimersByTime(10_000);
+  expect(mockSockets).toHaveLength(2);
 });
 
 test('a frame that cannot be read is dropped, and the next one counts', () => {

@@ -6,13 +6,14 @@ import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
-import { leaveToOtherWindow, takeBackGame } from '@app/server/matchStatus';
+import { stayAwayFrom, takeBackGame } from '@app/server/matchStatus';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
 import { showAlert } from '@device/alert';
 import { uuid } from '@device/uuid';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
 import { MixpanelEvents } from '../events';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { NETWORK_TOAST } from '../vocabulary';
@@ -20,6 +21,9 @@ import { processGameTableMessages } from './dispatch';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from './frames';
 
 const SEAT_TAKEN = 'You are playing this game in another window or on another device.';
+/** A standard code: the server refuses whoever is behind this address, today and tomorrow. */
+const REFUSED = 1008;
+const refreshBalance = () => dispatchAction(fetchCurrentBalanceAction());
 
 type Toast = UiEventPayloads['NETWORK_TOAST'];
 const toast = (record: Toast) => uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.NETWORK_TOAST, record);
@@ -134,7 +138,7 @@ export class GameTableWebSocketManager implements TableConnection {
       this.onLatency(message as PingResponse);
       return;
     }
-    if (type === SERVER_MSG_TYPE.GameResult || isEnded(type, message)) {
+    if (hasResult(type, message)) {
       this.onGameEnd();
     }
     processGameTableMessages(type, message, () => !this.isDisposed);
@@ -142,6 +146,10 @@ export class GameTableWebSocketManager implements TableConnection {
 
   private onClose(code: number): void {
     Logger.write('!!!!!!!!!! ON CLOSE', { code });
+    if (code === REFUSED) {
+      this.onTableGone();
+      return;
+    }
     if (code === CLOSE_TYPE.APP_STATE_CHANGE) {
       toast({ networkToastType: NETWORK_TOAST.APP_STATE_CHANGE, from: 'onClose' });
     } else if (!this.isGameEnded) {
@@ -156,26 +164,39 @@ export class GameTableWebSocketManager implements TableConnection {
   /** The player goes on in another window or on another phone; here the table would stand still. */
   private onSeatTaken(): void {
     Logger.write('SEAT TAKEN');
-    this.disposeWS();
-    if (!this.isGameEnded) {
-      CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, false);
-      leaveToOtherWindow(this.battleURL);
-      // It waits for him, who looks at the other one now; by then the game may have been paid out.
-      const refreshBalance = () => dispatchAction(fetchCurrentBalanceAction());
-      showAlert({
-        title: SEAT_TAKEN,
-        buttons: [
-          { text: 'OK', onPress: refreshBalance },
-          {
-            text: 'Play here',
-            onPress() {
-              refreshBalance();
-              takeBackGame();
-            },
-          },
-        ],
-      });
+    if (this.isGameEnded) {
+      // The result may still wait to be handled, and he looks on for it.
+      return;
     }
+    this.leaveTable();
+    // It waits for him, who looks at the other one now; by then the game may have been paid out.
+    showAlert({
+      title: SEAT_TAKEN,
+      buttons: [
+        { text: 'OK', onPress: refreshBalance },
+        {
+          text: 'Play here',
+          onPress() {
+            refreshBalance();
+            takeBackGame();
+          },
+        },
+      ],
+    });
+  }
+
+  /** Whoever was away for very long comes back to a game that the server has forgotten. */
+  private onTableGone(): void {
+    Logger.write('TABLE GONE');
+    this.leaveTable();
+    refreshBalance();
+    showToastMessage('This game is over');
+  }
+
+  private leaveTable(): void {
+    this.disposeWS();
+    CloseConnectionAndNavigateToLobby();
+    stayAwayFrom(this.battleURL);
   }
 
   private onError(message: string): void {
@@ -219,6 +240,9 @@ export class GameTableWebSocketManager implements TableConnection {
   }
 }
 
-function isEnded(type: number, message: object | undefined): boolean {
-  return type === SERVER_MSG_TYPE.GameState && (message as GameState).endGameInfo !== '';
+/** A game may be over before its result is there; until then a lost line has to come back. */
+function hasResult(type: number, message: object | undefined): boolean {
+  const { GameResult, GameState } = SERVER_MSG_TYPE;
+  const isState = type === GameState;
+  return type === GameResult || (isState && (message as GameState).gameResult !== null);
 }

@@ -16,7 +16,6 @@ import type { ServerMessages } from './frames';
 import { takeGameState } from './gameState';
 import { handleLeaderboardCasa } from './league';
 import {
-  chatReceiveProcessor,
   gameResultProcessor,
   gameTimerProcessor,
   PROCESS_KILL,
@@ -139,17 +138,14 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   },
 
   /** A chat text that can't be read is dropped without a word. */
-  ChatReceive(message) {
+  ChatReceive({ msg, fromPlayerId }) {
     let event: unknown;
     try {
-      event = JSON.parse(message.msg);
+      event = JSON.parse(msg);
     } catch {
       return;
     }
-    const chat = chatReceiveProcessor(message);
-    if (typeof event !== 'object') {
-      uiEventEmitter.emit(GAME_TABLE.EMOJIS, chat);
-    } else if (isEmojiEvent(event) && isFrom(event, chat.fromPlayerId)) {
+    if (isEmojiEvent(event) && isFrom(event, fromPlayerId)) {
       ChatController.getInstance().emitEmoChatEvent(event);
     }
   },

@@ -1,6 +1,5 @@
 import { Logger } from '@app/connection/battleLog';
 import type {
-  ChatReceive,
   ForcedPositionUpdate,
   GameObjectServVarUpdate,
   GameResult,
@@ -165,8 +164,4 @@ export interface Tip {
 
 export function tipsProcessor({ message, style, duration, isImmediate }: GameTip): Tip {
   return { message, styleSelf: style === 'self', duration, isImmediate };
-}
-
-export function chatReceiveProcessor(message: ChatReceive) {
-  return { ...message, fromPlayerId: Number(message.fromPlayerId), time: Date.now() };
 }

@@ -13,10 +13,6 @@ class Queue<Item> {
     return this.items.shift();
   }
 
-  peek(): Item | undefined {
-    return this.items[0];
-  }
-
   clear(): void {
     this.items = [];
   }

@@ -1,6 +1,7 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
+import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { updateTable } from '@app/store/table/updateTable';
@@ -77,7 +78,7 @@ test('the back button asks before a running game is left, and never leaves by it
   expect(press()).toBe(true);
   expect(rootStore.getState().gameTableModal.name).toBe(GAME_TABLE_MODAL.FORFEIT);
 
-  rootStore.dispatch({ type: 'GAME_TABLE_CLEAR_MODAL' });
+  updateGameTableModal(GAME_TABLE_MODAL.NONE);
   updateTable('GAME_RESULT', { gameResult: { endGameInfo: {} }, stopGameAnimationAndSound: true });
   for (const isOver of [false, true]) {
     rerender({ isOver });

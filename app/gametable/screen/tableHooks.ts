@@ -121,15 +121,15 @@ export function useAwakeScreen(isResultShown: boolean): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: at the start, and again under the result
   useEffect(() => updateDialogAction(MODAL_TYPE.NONE, {}), [isResultShown]);
   useEffect(() => {
-    if (isRunning) {
-      uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.ACQUIRE_LOCK });
-      uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, {
-        screen: ROUTE_NAMES.GameTable,
-        isGameTable: true,
-      });
+    if (!isRunning) {
+      dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: {} }));
       return;
     }
-    uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.RELEASE_LOCK });
-    dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: {} }));
+    uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.ACQUIRE_LOCK });
+    uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, {
+      screen: ROUTE_NAMES.GameTable,
+      isGameTable: true,
+    });
+    return () => uiEventEmitter.emit(EM_UI_EVENTS.GLOBAL, { type: GLOBAL_EM_TYPE.RELEASE_LOCK });
   }, [isRunning]);
 }

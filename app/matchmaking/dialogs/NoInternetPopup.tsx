@@ -1,6 +1,5 @@
 import { network } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
-import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { SEARCH_PROPERTIES } from '@app/server/searchReport';
@@ -32,7 +31,7 @@ export default function NoInternetPopup({
     onClose();
     setTimeout(() => {
       removeGenericProperties(SEARCH_PROPERTIES);
-      CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, isLeaderboard);
+      CloseConnectionAndNavigateToLobby();
     }, 0);
   };
   return (

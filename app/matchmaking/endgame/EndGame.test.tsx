@@ -3,6 +3,7 @@ import { backToLobby, resetToScreen } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { openGameTable } from '@app/navigation/openTable';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { fetchUpsellDetail } from '@app/server/battles';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
@@ -91,6 +92,17 @@ test('who leaves the dialog of a cancelled match with the back button finds the 
   act(() => updateGameTableModal('FORFEIT'));
   act(() => updateGameTableModal('GAME_TABLE_NONE'));
   await pass(100);
+  await pass(1000);
+  expect(sees('The match has been cancelled')).toBe(true);
+});
+
+test('who comes back after a match was cancelled is not led into the next one', async () => {
+  render(table());
+  act(() => {
+    endGame({ resultType: 5, gameEndSubType: 1 });
+    const payload = { gameState: { gameState: GAME_STATES_ENUM.FINISHED, servVars: {} } };
+    rootStore.dispatch({ type: 'GAME_STATE', payload });
+  });
   await pass(1000);
   expect(sees('The match has been cancelled')).toBe(true);
 });

@@ -1,6 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { searchAgain } from '@app/gametable/dialogs/opponentForfeit/searchAgain';
 import { EmojiWalkthroughController } from '@app/gametable/emoji/EmojiWalkthroughController';
 import { clearTable } from '@app/gametable/leaveTable';
@@ -143,7 +142,7 @@ function openLeagueEnd(
   userJoinedId: string,
   tournamentId: MatchmakingParams['tournamentId'],
 ): void {
-  clearTable(CLOSE_TYPE.NO_RECONN);
+  clearTable();
   if (find('screens', ROUTE_NAMES.LeaderboardEndGame)) {
     replaceScreen(ROUTE_NAMES.LeaderboardEndGame, { userJoinedId, tournamentId });
   } else {

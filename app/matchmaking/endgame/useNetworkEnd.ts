@@ -1,4 +1,5 @@
 import { getTableSetting } from '@app/gametable/config';
+import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { type RootState, rootStore, useAppSelector } from '@app/store/rootStore';
@@ -13,7 +14,9 @@ const LEAVES_WITHIN = 100;
 /** The server cancels a game when a player's connection is gone for good: whose, and what to say. */
 function dialogFor(state: RootState) {
   const { gameEndSubType } = ownResultOf(state);
-  if (gameEndSubType === 1 && getTableSetting('showMatchCancelledModal')) {
+  // It leads into the next game by itself, and who comes back long after the end wants to be asked.
+  const wasThere = state.gameTable.gameState.gameState !== GAME_STATES_ENUM.FINISHED;
+  if (gameEndSubType === 1 && wasThere && getTableSetting('showMatchCancelledModal')) {
     return MATCH_CANCELLED_NETWORK;
   }
   return gameEndSubType === 2 && getTableSetting('showGameTableNoInternetModal')

@@ -28,8 +28,6 @@ export interface CashGameState {
   /** The battle whose contest floats above the lobby; empty for none. */
   activeTemplateIdForWidget: string;
   contestDetails: Record<string, Partial<ContestDetail>>;
-  tournamentListLoading: boolean;
-  tournamentsType: unknown;
   hasNotificationPermission: boolean;
   userCohort?: number;
   /** The remote configuration, or its defaults, are in force. */
@@ -46,8 +44,6 @@ const initialState: CashGameState = {
   onlinePlayerCount: 0,
   activeTemplateIdForWidget: '',
   contestDetails: {},
-  tournamentListLoading: false,
-  tournamentsType: null,
   hasNotificationPermission: false,
   userCohort: USER_COHORT.OLD,
   configQuorvanInitialized: false,
@@ -144,16 +140,6 @@ export function gameLobbyReducer(
       const contest = { ...state.contestDetails[templateId], ...contestDetails };
       return { ...state, contestDetails: { ...state.contestDetails, [templateId]: contest } };
     }
-    case 'FETCH_TOURNAMENT_LIST_IN_PROGRESS':
-      return { ...state, tournamentListLoading: true };
-    case 'FETCH_TOURNAMENT_LIST_SUCCEEDED':
-      return {
-        ...state,
-        tournamentsType: action.payload.tournamentsType || state.tournamentsType,
-        tournamentListLoading: false,
-      };
-    case 'FETCH_TOURNAMENT_LIST_FAILED':
-      return { ...state, tournamentListLoading: false };
     case LOBBY_ACTIONS.UPDATE_NOTIFICATION_PERMISSION_STATUS:
       return { ...state, hasNotificationPermission: action.payload };
     case LOBBY_ACTIONS.UPDATE_BATTLE_TILES:

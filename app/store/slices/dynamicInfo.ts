@@ -9,7 +9,6 @@ export const DYNAMIC_INFO_ACTIONS = {
 export interface DynamicInfoState {
   /** The view as the server describes it, a tree of `DYNAMIC_VIEW_TYPE` nodes. */
   data: object | null;
-  showDynamicView: boolean;
 }
 
 declare module '@platform/core/store' {
@@ -19,7 +18,7 @@ declare module '@platform/core/store' {
   }
 }
 
-const initialState: DynamicInfoState = { data: null, showDynamicView: false };
+const initialState: DynamicInfoState = { data: null };
 
 export function dynamicViewReducer(
   state: DynamicInfoState = initialState,
@@ -27,7 +26,7 @@ export function dynamicViewReducer(
 ): DynamicInfoState {
   switch (action.type) {
     case DYNAMIC_INFO_ACTIONS.SUCCESS:
-      return { ...state, data: action.payload, showDynamicView: true };
+      return { data: action.payload };
     case DYNAMIC_INFO_ACTIONS.CLEAR:
     case GLOBAL_ACTIONS.CLEAR_APP:
       return initialState;

@@ -69,21 +69,17 @@ export interface TournamentMeta {
 
 /** The leagues that the lobby knows; the records are by league id. */
 export interface LeaderboardTournamentState {
-  tournamentListLoading: boolean;
   tournamentList?: Record<string, TournamentInfo>;
   tournamentMeta: Record<string, TournamentMeta | DataState>;
   templateStatusList: Record<string, TournamentStatus | undefined>;
-  tags: unknown[];
   /** Whether the phone's calendar holds a reminder. */
   tournamentCalenderEvents: Record<string, boolean>;
 }
 
 const initialState: LeaderboardTournamentState = {
-  tournamentListLoading: false,
   tournamentList: {},
   tournamentMeta: {},
   templateStatusList: {},
-  tags: [],
   tournamentCalenderEvents: {},
 };
 
@@ -97,13 +93,6 @@ export interface TournamentUpdate {
 
 declare module '@platform/core/store' {
   interface ActionPayloads {
-    FETCH_TOURNAMENT_LIST_IN_PROGRESS: undefined;
-    FETCH_TOURNAMENT_LIST_SUCCEEDED: {
-      leaderboardTournaments?: TournamentInfo[];
-      tags?: unknown[];
-      tournamentsType?: unknown;
-    };
-    FETCH_TOURNAMENT_LIST_FAILED: undefined;
     UPDATE_LB_TOURNAMENT_DETAIL: TournamentUpdate;
     /** By league id. */
     UPDATE_TOURNAMENT_TEMPLATE_STATUS: Record<string, TournamentStatus>;
@@ -136,17 +125,6 @@ export function leaderboardTournamentReducer(
   action: SentAction,
 ): LeaderboardTournamentState {
   switch (action.type) {
-    case 'FETCH_TOURNAMENT_LIST_IN_PROGRESS':
-      return { ...state, tournamentListLoading: true };
-    case 'FETCH_TOURNAMENT_LIST_SUCCEEDED': {
-      const { leaderboardTournaments, tags = [] } = action.payload;
-      const tournamentList =
-        leaderboardTournaments &&
-        Object.fromEntries(leaderboardTournaments.map((info) => [info.tournamentId, info]));
-      return { ...state, tournamentList, tags, tournamentListLoading: false };
-    }
-    case 'FETCH_TOURNAMENT_LIST_FAILED':
-      return { ...state, tournamentListLoading: false };
     case LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL:
       return withUpdate(state, action.payload);
     case LOBBY_ACTIONS.UPDATE_TOURNAMENT_TEMPLATE_STATUS:

@@ -18,8 +18,6 @@ export interface TableConnection {
 interface CurrentGame {
   HomePlayerId: number;
   BattleId: string;
-  /** Players who still play, in the order of their turns. */
-  ActivePlayerSeating: number[];
   GameTableWebsocketManager: TableConnection | null;
 }
 
@@ -27,7 +25,6 @@ export const currentGame = gameLifetime.keep(
   (): CurrentGame => ({
     HomePlayerId: 0,
     BattleId: '',
-    ActivePlayerSeating: [],
     GameTableWebsocketManager: null,
   }),
 );

@@ -1,4 +1,5 @@
 import type { SentAction } from '@platform/core/store';
+import { GAME_TABLE_ACTIONS } from '../actions';
 import { GAME_TABLE_MODAL } from '../dialogKinds';
 import type { GameTableModalState } from './types';
 
@@ -11,12 +12,5 @@ export function gameTableModalReducer(
   state: GameTableModalState = initialGameTableModal,
   action: SentAction,
 ): GameTableModalState {
-  switch (action.type) {
-    case 'GAME_TABLE_UPDATE_MODAL':
-      return action.payload;
-    case 'GAME_TABLE_CLEAR_MODAL':
-      return initialGameTableModal;
-    default:
-      return state;
-  }
+  return action.type === GAME_TABLE_ACTIONS.UPDATE_MODAL ? action.payload : state;
 }

@@ -19,16 +19,19 @@ const CHOICES = [
   { message: 'Search again', actionId: 2, highlight: false, showTimerAnimation: false },
 ];
 const onClose = jest.fn();
+const dialog = () => (
+  <Provider store={rootStore}>
+    <LeaderboardOpponentForfeit
+      info={{ playerId: 1, timer: 10, forfeitActions: CHOICES, isInWinningZone: true }}
+      onClose={onClose}
+    />
+  </Provider>
+);
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  const info = { playerId: 1, timer: 10, forfeitActions: CHOICES, isInWinningZone: true };
-  render(
-    <Provider store={rootStore}>
-      <LeaderboardOpponentForfeit info={info} onClose={onClose} />
-    </Provider>,
-  );
+  render(dialog());
 });
 
 test('a choice is sent and ends the time of the other, which can no longer be made', () => {
@@ -36,6 +39,9 @@ test('a choice is sent and ends the time of the other, which can no longer be ma
   act(() => jest.advanceTimersByTime(11_000));
   fireEvent.press(screen.getByLabelText('Keep this score'));
   expect(jest.mocked(sendForfeitAction).mock.calls).toEqual([[2]]);
+  // The line was lost, and with the new one the server asks again.
+  screen.rerender(dialog());
+  expect(jest.mocked(sendForfeitAction).mock.calls).toEqual([[2], [2]]);
 
   act(() => uiEventEmitter.emit('CASA', { tournamentId: 9001, casaActive: true }));
   expect(closeConnection).toHaveBeenCalledWith(1030);

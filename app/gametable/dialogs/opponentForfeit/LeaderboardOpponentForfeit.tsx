@@ -36,8 +36,7 @@ export default function LeaderboardOpponentForfeit({
   onClose,
 }: TableDialogProps<'LEADERBOARD_OPPONENT_FORFEIT'>) {
   const { timer = 0, forfeitActions = [], isInWinningZone = false } = info ?? {};
-  const [chosen, setChosen] = useState(0);
-  const [isDecided, setDecided] = useState(false);
+  const [choice, setChoice] = useState<{ actionId: number; isOwn: boolean } | null>(null);
   const { title = '', desc = '' } = ConfigUtils.getLeaderboardConfig().opponentForfeitModal ?? {};
 
   const close = useEffectEvent(onClose);
@@ -52,13 +51,16 @@ export default function LeaderboardOpponentForfeit({
     });
   }, []);
 
-  const choose = (actionId: number, fromTimer: boolean) => {
-    setChosen(actionId);
-    setDecided(true);
-    // When its time is over the server takes this choice by itself.
-    if (!fromTimer) {
-      sendForfeitAction(actionId);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who asks anew has lost the answer
+  useEffect(() => {
+    if (choice?.isOwn) {
+      sendForfeitAction(choice.actionId);
     }
+  }, [choice, info]);
+
+  /** When its time is over the server takes this choice by itself. */
+  const choose = (actionId: number, fromTimer: boolean) => {
+    setChoice({ actionId, isOwn: !fromTimer });
     const step = STEPS[actionId as keyof typeof STEPS];
     if (step) {
       report(step, { onProgress: fromTimer });
@@ -83,9 +85,9 @@ export default function LeaderboardOpponentForfeit({
           timer={timer}
           onPress={() => choose(action.actionId, false)}
           onProgressEnd={() => choose(action.actionId, true)}
-          disableButton={chosen !== 0 && chosen !== action.actionId}
-          endProgressAnimation={isDecided}
-          isLoading={chosen !== 0 && chosen === action.actionId}
+          disableButton={choice !== null && choice.actionId !== action.actionId}
+          endProgressAnimation={choice !== null}
+          isLoading={choice?.actionId === action.actionId}
           showInWinningZoneTag={isInWinningZone && action.actionId === KEEP_SCORE}
         />
       ))}

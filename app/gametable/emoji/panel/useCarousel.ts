@@ -9,8 +9,6 @@ import {
 import { MixpanelEvents } from '../../events';
 import { getPlayerPosition } from '../../player/seating';
 import { EmojiUtils } from '../EmojiUtils';
-import { EmojiWalkthroughController } from '../EmojiWalkthroughController';
-import { EmojiType } from '../types';
 
 const { BOARD, DICE, EMOJI_BUTTON, PROFILE_IMAGE } = TouchType;
 
@@ -47,11 +45,8 @@ export function useCarousel({ playerId, isHome, isBlocked }: Panel) {
       touches.emitTouchEvent(EMOJI_BUTTON);
       change(true);
       touches.enableTouchListeners([BOARD, DICE]);
-      EmojiWalkthroughController.getInstance().onEmojiClick(
-        isHome ? EmojiType.SELF_MOJI : EmojiType.THROWABLE,
-      );
     }
-  }, [change, isHome]);
+  }, [change]);
 
   const toggle = useCallback(() => {
     if (!isBlocked) {

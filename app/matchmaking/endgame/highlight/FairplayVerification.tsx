@@ -1,9 +1,6 @@
 import { lottieUrl } from '@app/assets/animations';
 import { SUPPORT_EMAIL } from '@app/config/environment';
-import { CLOSE_TYPE } from '@app/connection/vocabulary';
-import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
-import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { rootStore } from '@app/store/rootStore';
+import { CloseConnectionAndNavigateToLobby, clearTable } from '@app/gametable/leaveTable';
 import { DOT_STRING } from '@app/ui/amounts';
 import { BouncyButton } from '@app/ui/BouncyButton';
 import { BouncyButtonType } from '@app/ui/buttonColors';
@@ -144,11 +141,11 @@ const handleSupportClick = () => void openAdLink(`mailto:${SUPPORT_EMAIL}`);
 
 function handleCtaClick(fairplayStatus: FairPlayStatus): void {
   if (fairplayStatus === VIOLATED_HARD) {
+    clearTable();
     dispatchAction(logoutUser());
     return;
   }
-  const { battleType } = rootStore.getState().gameSearch.gameState;
-  CloseConnectionAndNavigateToLobby(CLOSE_TYPE.NO_RECONN, battleType === BATTLE_TYPE.LEADERBOARD);
+  CloseConnectionAndNavigateToLobby();
 }
 
 const styles = StyleSheet.create({
