@@ -46,7 +46,10 @@ export const walks: Walk[] = [
       const player = await house.phone({ signedIn: '9000000163' });
       await player.see('All Battles');
       await player.press('Open menu');
+      await house.control('fail', { path: 'api/v2/total-game-summary' });
       await player.press(/^My Profile, /);
+      await player.press('Retry');
+      await player.see('Total Winnings');
       await player.press('Edit Profile');
       const save = async (name: string) => {
         await player.type('Name', name);

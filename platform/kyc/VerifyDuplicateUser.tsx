@@ -1,9 +1,10 @@
 import { normalize } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS, FONTS } from '@platform/ui/theme';
+import { useSlowPress } from '@platform/ui/touchables';
 import { RippleGradientButton } from '@platform/ui/typedButtons';
 import { type FontType, fontType, VXText } from '@platform/ui/VXText';
-import { Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { openKyc } from './kycCheck';
 
 /** In place of what a player gets only once he has shown who he is. */
@@ -20,16 +21,25 @@ export function VerifyDuplicateUser({ message, bText }: { message: string; bText
 }
 
 export function VerifyButton({ text, type }: { text: string; type: FontType }) {
+  const { isBusy, press } = useSlowPress(() => openKyc());
   return (
     <RippleGradientButton
       accessibilityLabel={text}
       bottomColor={COLORS.green1}
-      onPress={() => void openKyc()}
+      onPress={press}
       topColor={COLORS.green9}
     >
-      <VXText type={type} weight={FONTS.semiBold}>
+      <VXText style={isBusy && styles.waiting} type={type} weight={FONTS.semiBold}>
         {text}
       </VXText>
+      {isBusy && (
+        <ActivityIndicator
+          accessibilityLabel="Loading"
+          color={COLORS.white}
+          size="small"
+          style={StyleSheet.absoluteFill}
+        />
+      )}
     </RippleGradientButton>
   );
 }
@@ -38,4 +48,6 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: normalize(16), padding: normalize(32) },
   picture: { width: normalize(64), height: normalize(64) },
   message: { textAlign: 'center' },
+  // Keeps the button's width.
+  waiting: { opacity: 0 },
 });

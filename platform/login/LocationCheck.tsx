@@ -1,7 +1,7 @@
 import { isLocationPermitted, isLocationSwitchedOn } from '@device/location';
 import type { PlatformState } from '@platform/core/slices';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AppPermissionModal } from './location/AppPermissionModal';
 import { exitAlert, handleAddressNavigation } from './location/addressHandOff';
@@ -39,7 +39,7 @@ export function LocationCheck({
   );
   const [known, setKnown] = useState<KnownPlace>();
   const handOff = { source, callback: onLocationValidated, ...origin };
-  const pass = useRef(() => handleAddressNavigation(handOff, true, 'Already checked', {}));
+  const pass = useEffectEvent(() => handleAddressNavigation(handOff, true, 'Already checked', {}));
 
   const [timeToLive] = useState(timeToLiveInMillis || A_DAY);
   useEffect(() => {
@@ -52,7 +52,7 @@ export function LocationCheck({
   const mayPass = !checkOnEachSession && known !== undefined && !mustCheck;
   useEffect(() => {
     if (mayPass) {
-      pass.current();
+      pass();
     }
   }, [mayPass]);
 

@@ -63,7 +63,7 @@ function* startLogoutUser({
   if (!sessionExpired) {
     const result = yield* wait(logout);
     if (!result.success) {
-      showToastMessage(result.error.message || 'Something went wrong!');
+      showToastMessage(result.errorMessage);
       yield put(logoutUserFailed());
       return;
     }

@@ -1,6 +1,6 @@
 import { ModalWindow } from '@device/ModalWindow';
 import { SCREEN_HEIGHT } from '@platform/core/screen';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -74,15 +74,12 @@ function Frame({
     backdrop.set(withTiming(target, { duration: animationDuration + BACKDROP_LAG }));
   }, [slide, backdrop, isDisplay, animationDuration]);
 
-  const done = useRef(onDone);
-  useEffect(() => {
-    done.current = onDone;
-  });
+  const done = useEffectEvent(() => onDone?.());
   useEffect(() => {
     if (!isDisplay || !isAutoClose) {
       return;
     }
-    const timer = setTimeout(() => done.current?.(), animationDuration + autoCloseTimeout);
+    const timer = setTimeout(() => done(), animationDuration + autoCloseTimeout);
     return () => clearTimeout(timer);
   }, [isDisplay, isAutoClose, animationDuration, autoCloseTimeout]);
 

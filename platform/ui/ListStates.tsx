@@ -1,8 +1,8 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
-import { memo } from 'react';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { platformImages } from './images';
+import { type PlatformImageName, platformImages } from './images';
 import { COLORS, FONTS } from './theme';
 import { buttonType, VXButton } from './typedButtons';
 import { fontType, VXText } from './VXText';
@@ -14,10 +14,15 @@ interface NoDataProps {
   subHeading?: string;
 }
 
-export const NoData = memo(function NoData({ heading, subHeading }: NoDataProps) {
+interface NoticeProps extends NoDataProps {
+  picture: PlatformImageName;
+  children?: ReactNode;
+}
+
+function Notice({ picture, heading, subHeading, children }: NoticeProps) {
   return (
     <View style={styles.notice}>
-      <Image source={platformImages.no_data_image} style={styles.picture} />
+      <Image source={platformImages[picture]} style={styles.picture} />
       {heading ? (
         <VXText style={styles.centred} type={fontType.BC_16} weight={FONTS.semiBold}>
           {heading}
@@ -28,20 +33,22 @@ export const NoData = memo(function NoData({ heading, subHeading }: NoDataProps)
           {subHeading}
         </VXText>
       ) : null}
+      {children}
     </View>
   );
-});
+}
+
+export function NoData(props: NoDataProps) {
+  return <Notice picture="no_data_image" {...props} />;
+}
 
 export function ApiFailed({ onRetry }: { onRetry: () => void }) {
   return (
-    <View style={styles.notice}>
-      <Image source={platformImages.something_went_wrong_titanic} style={styles.picture} />
-      <VXText style={styles.centred} type={fontType.BC_16} weight={FONTS.semiBold}>
-        {text('fetchDetailsFailed')}
-      </VXText>
-      <VXText color={COLORS.white14} style={styles.centred} type={fontType.BC_12}>
-        {text('clickRetry')}
-      </VXText>
+    <Notice
+      heading={text('fetchDetailsFailed')}
+      picture="something_went_wrong_titanic"
+      subHeading={text('clickRetry')}
+    >
       <VXButton
         buttonType={buttonType.GREEN}
         containerStyle={styles.retry}
@@ -50,7 +57,7 @@ export function ApiFailed({ onRetry }: { onRetry: () => void }) {
         style={styles.retryLabel}
         text={text('retry')}
       />
-    </View>
+    </Notice>
   );
 }
 

@@ -50,6 +50,18 @@ export function usePressGuard(onPress?: () => void): () => void {
   return guarded;
 }
 
+/** For a press whose work takes a while: further ones are dropped until it is over. */
+export function useSlowPress(work: () => Promise<void>): { isBusy: boolean; press: () => void } {
+  const [isBusy, setBusy] = useState(false);
+  const press = () => {
+    if (!isBusy) {
+      setBusy(true);
+      void work().finally(() => setBusy(false));
+    }
+  };
+  return { isBusy, press };
+}
+
 interface DebouncedButtonProps extends RippleSurfaceProps {
   onPress?: () => void;
   withRipple?: boolean;

@@ -2,7 +2,7 @@ import { closeDialog } from '@platform/core/actions/dialog';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { DEFAULT_NON_MANDATORY_UPDATE_ROUTES } from './constants';
 
@@ -18,13 +18,12 @@ export function allowedRoutes(): readonly string[] {
 
 /** An offer goes with the screen on which it was made, but is never gone before it was seen. */
 export function useCloseElsewhere(onClose: () => void = () => dispatchAction(closeDialog())): void {
-  const close = useRef(onClose);
-  close.current = onClose;
+  const close = useEffectEvent(onClose);
   const isFirst = useRef(true);
   const route = useSelector(({ splashStore }: PlatformState) => splashStore.currentRoute);
   useEffect(() => {
     if (!isFirst.current && route && !allowedRoutes().includes(route)) {
-      close.current();
+      close();
     }
     isFirst.current = false;
   }, [route]);

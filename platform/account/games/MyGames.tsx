@@ -1,3 +1,4 @@
+import { RefreshControl } from '@device/RefreshControl';
 import { languagesJson, textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -11,7 +12,7 @@ import { ApiFailed, NoData } from '@platform/ui/ListStates';
 import { MatchListLoader, Shimmer } from '@platform/ui/Shimmer';
 import { COLORS } from '@platform/ui/theme';
 import { useEffect, useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { GameplayEvents, MyGamesEventsCT } from '../events';
 import { GameCard } from './GameCard';
 import { useGameList } from './useGameList';
@@ -38,7 +39,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
     tab,
     variants[0]?.value ?? ALL_VARIANTS,
   );
-  const { games, isLoading, hasFailed, variant } = list;
+  const { games, loading, hasFailed, variant } = list;
   useEffect(reportVisit, []);
 
   return (
@@ -50,7 +51,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
         />
       )}
       <VariantTabs items={variants} onChangeValue={choose} selectedValue={variant} />
-      {isLoading && !games ? (
+      {loading && !games ? (
         <MatchListLoader customHeight={CARD_HEIGHT} customStyle={styles.loader} />
       ) : (
         <FlatList
@@ -59,17 +60,19 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
           initialNumToRender={10}
           keyExtractor={({ id }) => id}
           ListEmptyComponent={
-            isLoading || hasFailed ? null : (
+            loading || hasFailed ? null : (
               <NoData
                 heading={text(variant === TOURNAMENTS ? 'tournament' : 'noGamesPlayed')}
                 subHeading={text('noGamesSubHeading')}
               />
             )
           }
-          ListFooterComponent={<Footer {...{ isLoading, hasFailed }} onRetry={retry} />}
+          ListFooterComponent={
+            <Footer hasFailed={hasFailed} isLoading={loading === 'more'} onRetry={retry} />
+          }
           onEndReached={loadMore}
           onEndReachedThreshold={0.2}
-          refreshControl={<RefreshControl onRefresh={refresh} refreshing={isLoading} />}
+          refreshControl={<RefreshControl onRefresh={refresh} refreshing={loading === 'newest'} />}
           renderItem={({ item }) => <GameCard data={item} gameName={title} gameType={tab} />}
         />
       )}

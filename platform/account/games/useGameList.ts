@@ -6,14 +6,15 @@ interface GameList {
   variant: number;
   /** None before the first page has come. */
   games?: readonly GameRecord[];
-  isLoading: boolean;
+  /** The newest games, or those after the last one. */
+  loading?: 'newest' | 'more';
   hasFailed: boolean;
   hasEnded: boolean;
 }
 
 const start = (variant: number): GameList => ({
   variant,
-  isLoading: true,
+  loading: 'newest',
   hasFailed: false,
   hasEnded: false,
 });
@@ -37,7 +38,7 @@ export function useGameList(tab: GameTab, firstVariant: number) {
       }
       setList((before) => ({
         ...before,
-        isLoading: false,
+        loading: undefined,
         hasFailed: !page,
         ...(page && { games: [...known, ...page], hasEnded: page.length < PAGE_SIZE }),
       }));
@@ -60,10 +61,10 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     void load(variant);
   };
   const goOn = () => {
-    setList((before) => ({ ...before, isLoading: true, hasFailed: false }));
+    setList((before) => ({ ...before, loading: 'more', hasFailed: false }));
     void load(list.variant, list.games);
   };
-  const { isLoading, hasFailed, hasEnded } = list;
+  const { loading, hasFailed, hasEnded } = list;
   return {
     list,
     choose,
@@ -71,7 +72,7 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     /** From where it stopped. */
     retry: goOn,
     loadMore: () => {
-      if (!isLoading && !hasFailed && !hasEnded) {
+      if (!loading && !hasFailed && !hasEnded) {
         goOn();
       }
     },

@@ -117,7 +117,7 @@ async function checkTimeLimitReached(record: ResponsibleGamingData): Promise<boo
     return false;
   }
   const { limit } = countToday(timeLimit, Date.now());
-  void AsyncStorageProvider.setResponsibleGamingData({ ...record, timeLimit: limit });
+  await AsyncStorageProvider.setResponsibleGamingData({ ...record, timeLimit: limit });
   return isTimeOver(record) && !limit.isDailyLimitReachedPopUpShown;
 }
 

@@ -2,7 +2,7 @@ import { googleSignIn } from '@device/googleSignIn';
 import { textsOf } from '@platform/config/languages';
 import { addGoogleMail, resetStatusStatesAction } from '@platform/core/actions/profile';
 import type { ScreenProps } from '@platform/core/area';
-import { navigate } from '@platform/core/navigation';
+import { isRoute, navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { type CallResult, isAccepted } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -25,7 +25,10 @@ function finish(result: CallResult): void {
   dispatchAction(resetStatusStatesAction());
   if (isAccepted(result)) {
     showToastMessage(text('added'));
-    navigate(PlatformRoutes.MY_PROFILE);
+    // The player may have gone elsewhere meanwhile.
+    if (isRoute(PlatformRoutes.ADD_MAIL)) {
+      navigate(PlatformRoutes.MY_PROFILE);
+    }
     return;
   }
   const reason = result.success ? result.body?.status?.errors?.[0]?.message : undefined;

@@ -4,12 +4,13 @@ import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { LineIcon, type LineIconName } from '@platform/ui/LineIcon';
 import { COLORS, FONTS } from '@platform/ui/theme';
-import { RippleSurface } from '@platform/ui/touchables';
+import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { verifyAddress } from './actions';
 import { frame, row } from './cardFrame';
+import { Onward } from './Onward';
 
 /** Of the proof of an address. */
 const VERIFICATION_STATUS = {
@@ -56,9 +57,10 @@ export function AddressCard({ address }: { address?: UserAddress }) {
   const method = useSelector(({ splashStore }: PlatformState) => splashStore.verifyAddressUsing);
   const { icon, title, chip, subtitle } =
     getAddressButtonTexts(address?.addressStatus ?? VERIFICATION_STATUS.DEFAULT, method) ?? {};
+  const { isBusy, press } = useSlowPress(verifyAddress);
   const isVerified = address?.addressStatus === VERIFICATION_STATUS.VERIFIED;
   return (
-    <RippleSurface accessibilityLabel={title} onPress={verifyAddress} style={styles.card}>
+    <RippleSurface accessibilityLabel={title} onPress={press} style={styles.card}>
       {icon && (
         <LineIcon color={isVerified ? '#34E3A0' : '#C1A4EC'} name={icon} size={normalize(18)} />
       )}
@@ -84,7 +86,7 @@ export function AddressCard({ address }: { address?: UserAddress }) {
           </VXText>
         ) : null}
       </View>
-      <LineIcon color={COLORS.white14} name="chevron-right" size={normalize(18)} />
+      <Onward color={COLORS.white14} isBusy={isBusy} size={18} />
     </RippleSurface>
   );
 }

@@ -2,11 +2,13 @@ import { languagesJson, textsOf } from '@platform/config/languages';
 import { fetchProfileDataAction } from '@platform/core/actions/profile';
 import { getShareImage } from '@platform/core/actions/splash';
 import type { ScreenProps } from '@platform/core/area';
+import { dataOf } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
 import { isFreeApp } from '@platform/core/utils/build';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
+import { ApiFailed } from '@platform/ui/ListStates';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { COLORS, FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -23,23 +25,24 @@ import {
 } from './statistics';
 import { UserInfo } from './UserInfo';
 
-const BEFORE_SUMMARY = { gamesplayed: 0, winning: 0 };
-
 /** The player's own page: who he is, and how he has done. */
 export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'>) {
   const isKnown = useSelector(({ profileStore }: PlatformState) => Boolean(profileStore.id));
   const [summary, setSummary] = useState<GameSummary>();
-  const loadSummary = useCallback(async () => {
+  const [hasFailed, setFailed] = useState(false);
+  const load = useCallback(async () => {
+    setFailed(false);
+    dispatchAction(getShareImage());
+    const fail = () => setFailed(true);
+    dispatchAction(fetchProfileDataAction((result) => dataOf(result) ?? fail()));
     const result = await getTotalGameSummary();
     if (result.success && result.body) {
       setSummary(result.body);
+    } else {
+      fail();
     }
   }, []);
-  useEffect(() => {
-    dispatchAction(getShareImage());
-    dispatchAction(fetchProfileDataAction());
-    void loadSummary();
-  }, [loadSummary]);
+  useEffect(() => void load(), [load]);
 
   return (
     <View style={styles.screen}>
@@ -49,20 +52,24 @@ export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'
       />
       <ScrollView contentContainerStyle={styles.content} style={styles.scrolling}>
         {isKnown ? (
-          <UserInfo
-            total={summary ? parseTotalSummaryData(summary.totalSummary) : BEFORE_SUMMARY}
-          />
+          <UserInfo total={summary && parseTotalSummaryData(summary.totalSummary)} />
         ) : (
-          <Shimmer height={normalize(100)} style={styles.placeholder} width="100%" />
+          <Placeholder height={100} isVisible={!hasFailed} />
         )}
         {summary ? (
           <Performances onPressPlayGame={route.params?.onPressPlayGame} summary={summary} />
         ) : (
-          <Shimmer height={normalize(450)} style={styles.placeholder} width="100%" />
+          <Placeholder height={450} isVisible={!hasFailed} />
         )}
+        {hasFailed && !(isKnown && summary) && <ApiFailed onRetry={load} />}
       </ScrollView>
     </View>
   );
+}
+
+function Placeholder({ height, isVisible }: { height: number; isVisible: boolean }) {
+  const block = { height: normalize(height), width: '100%', isVisible } as const;
+  return <Shimmer {...block} style={styles.placeholder} />;
 }
 
 interface PerformancesProps {

@@ -48,7 +48,7 @@ export function ProfileBand({
           </View>
         )}
         <VXText color={COLORS.white9} numberOfLines={1} type={fontType.BC_10}>
-          {`${mobileNumber} ${emailId ? `| ${emailId}` : ''}`}
+          {[mobileNumber, emailId].filter(Boolean).join(' | ')}
         </VXText>
       </View>
       <RoundButton

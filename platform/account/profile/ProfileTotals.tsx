@@ -14,20 +14,23 @@ import { StatisticIcon } from './StatisticIcon';
 import type { TotalSummary } from './statistics';
 
 const text = textsOf('profileNew');
+/** Until they have come, nobody should take nothing for his figures. */
+const AWAITED = '…';
 
 /** Games and winnings of a lifetime; the free build has no winnings. */
-export function ProfileTotals({ gamesplayed, winning }: TotalSummary) {
+export function ProfileTotals({ total }: { total?: TotalSummary }) {
   const isFree = isFreeApp();
+  const { gamesplayed, winning = 0 } = total ?? {};
   return (
     <LinearGradient colors={COLORS.missionGradient} style={styles.totals}>
-      {gamesplayed !== undefined && gamesplayed >= 0 && (
+      {(!total || Number(gamesplayed) >= 0) && (
         <View style={styles.total}>
           <StatisticIcon size={32} type="TOTAL_GAMES" />
           <VXText color={COLORS.white14} type={fontType.BC_10}>
             {text('totalGamesPlayed')}
           </VXText>
           <VXText type={fontType.BC_18} weight={FONTS.semiBold}>
-            {gamesplayed}
+            {total ? gamesplayed : AWAITED}
           </VXText>
         </View>
       )}
@@ -40,7 +43,7 @@ export function ProfileTotals({ gamesplayed, winning }: TotalSummary) {
               {text('totalWinnings')}
             </VXText>
             <VXText color={COLORS.yellow14} type={fontType.BC_18} weight={FONTS.semiBold}>
-              {rupeeSymbol + getFormattedAmount(winning)}
+              {rupeeSymbol + (total ? getFormattedAmount(winning) : ` ${AWAITED}`)}
             </VXText>
           </View>
           <RoundButton label="Share" name="share" onPress={() => void shareInvitation(winning)} />

@@ -38,7 +38,10 @@ export default function UpdateProfile({ navigation }: ScreenProps<'UpdateProfile
       updateProfileDataAction({ displayName }, (result) => {
         if (isAccepted(result)) {
           tell(textsOf('profileNew')('profileUpdateSuccess'), COLORS.contestGreen);
-          navigation.goBack();
+          // The player may have gone elsewhere meanwhile.
+          if (navigation.isFocused()) {
+            navigation.goBack();
+          }
         } else {
           tell(reasonOf(result), COLORS.contestRed);
         }

@@ -9,7 +9,7 @@ import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { platformImages } from '@platform/ui/images';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { COLORS, FONTS } from '@platform/ui/theme';
-import { RippleSurface } from '@platform/ui/touchables';
+import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { GradContainerButton } from '@platform/ui/typedButtons';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -19,6 +19,7 @@ import { ProfileEvents } from '../events';
 import { AddressCard } from './AddressCard';
 import { verifyKyc } from './actions';
 import { frame, row } from './cardFrame';
+import { Onward } from './Onward';
 import { ProfileBand } from './ProfileBand';
 import { ProfileTotals } from './ProfileTotals';
 import type { TotalSummary } from './statistics';
@@ -26,7 +27,7 @@ import type { TotalSummary } from './statistics';
 const text = textsOf('profileNew');
 
 /** Who the player is, what is missing of him, and his figures of a lifetime. */
-export function UserInfo({ total }: { total: TotalSummary }) {
+export function UserInfo({ total }: { total?: TotalSummary }) {
   const profile = useSelector(({ profileStore }: PlatformState) => profileStore);
   const isFree = isFreeApp();
   return (
@@ -46,11 +47,11 @@ export function UserInfo({ total }: { total: TotalSummary }) {
         <Prompt
           colors={COLORS.missionGradient}
           label={text('verifyEmail')}
-          onPress={() => navigate(PlatformRoutes.ADD_MAIL)}
+          onPress={async () => navigate(PlatformRoutes.ADD_MAIL)}
           text={text('completeVerifyEmail')}
         />
       )}
-      <ProfileTotals {...total} />
+      <ProfileTotals total={total} />
     </View>
   );
 }
@@ -76,10 +77,11 @@ interface PromptProps {
   label: string;
   colors: readonly [string, string];
   isStrong?: boolean;
-  onPress: () => void;
+  onPress: () => Promise<void>;
 }
 
 function Prompt({ text: body, label, colors, isStrong = false, onPress }: PromptProps) {
+  const { isBusy, press } = useSlowPress(onPress);
   return (
     <LinearGradient colors={colors} end={{ x: 1, y: 0 }} start={{ x: 0, y: 0 }} style={styles.card}>
       <VXText style={styles.fill} type={fontType.BC_11}>
@@ -89,12 +91,12 @@ function Prompt({ text: body, label, colors, isStrong = false, onPress }: Prompt
         accessibilityLabel={label}
         colors={isStrong ? COLORS.gradientButtonDefault : ['#48306C', '#372454']}
         containerStyle={styles.verify}
-        onPress={onPress}
+        onPress={press}
       >
         <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
           {label}
         </VXText>
-        <LineIcon name="chevron-right" size={normalize(14)} />
+        <Onward isBusy={isBusy} size={14} />
       </GradContainerButton>
     </LinearGradient>
   );

@@ -13,18 +13,20 @@ import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
 import { ProfileEventsCT } from '../events';
 
-export function verifyKyc(): void {
+/** Over as soon as there is something to see. */
+export function verifyKyc(): Promise<void> {
   const details = { userId: getPlatformState().authStore.userId, popupRoute: 'MY_PROFILE' };
   sendCTEvent(ProfileEventsCT.VERIFY_KYC_BUTTON, details);
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_VERIFY_KYC_VIEW_CLICK, details);
-  void openKyc({ routeName: 'PROFILE_PAGE' });
+  return openKyc({ routeName: 'PROFILE_PAGE' });
 }
 
-export function verifyAddress(): void {
+/** The same. */
+export function verifyAddress(): Promise<void> {
   const details = { appVersion: getAppVersionName() };
   trackAnalyticsEvent(EventCategory.ADDRESS, 'MPF_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
   sendCTEvent('CT_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
-  void verifyIdentity(
+  return verifyIdentity(
     'ADDRESS_VERIFICATION',
     { FLOW: { value: 'ADDRESS', type: 'STRING' } },
     { name: PlatformRoutes.ADDRESS_VERIFICATION, params: { page: 'profile' } },

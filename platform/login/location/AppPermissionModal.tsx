@@ -1,12 +1,8 @@
 import { ModalWindow } from '@device/ModalWindow';
 import { textsOf } from '@platform/config/languages';
-import { getLocationConfig } from '@platform/core/actions/splash';
-import type { PlatformState } from '@platform/core/slices';
-import { dispatchAction } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import type { HandOff } from './addressHandOff';
 import { MODAL_STATE, modalPermissionStates, type PermissionState } from './dialogStates';
 import { LocationPermanentlyDeniedView } from './LocationPermanentlyDeniedView';
@@ -41,7 +37,6 @@ export function AppPermissionModal({
     flow.state.subscribe,
     flow.state.get,
   );
-  const bannedStates = useSelector(({ splashStore }: PlatformState) => splashStore.bannedStates);
 
   useEffect(() => {
     if (!restrictedLocation) {
@@ -49,11 +44,6 @@ export function AppPermissionModal({
     }
     return flow.stop;
   }, [flow, restrictedLocation]);
-  useEffect(() => {
-    if (isRestricted && !bannedStates) {
-      dispatchAction(getLocationConfig());
-    }
-  }, [isRestricted, bannedStates]);
 
   if (!isOpen) {
     return null;
@@ -61,7 +51,6 @@ export function AppPermissionModal({
   if (isRestricted) {
     return (
       <RestrictedLocation
-        isReady={Boolean(bannedStates)}
         onClose={onBackPressed}
         onErrorRetry={flow.check}
         source={options.source}

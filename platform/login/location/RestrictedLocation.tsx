@@ -24,15 +24,13 @@ const okay = textsOf('addCash')('okButton');
 
 interface Props {
   source: LocationCheckSource;
-  /** Whether the list of barred states has come. */
-  isReady: boolean;
   view?: PermissionStateName;
   onClose: () => void;
   onErrorRetry: () => void;
 }
 
 /** Says why the player may not play where he stands, and whom to write to. */
-export function RestrictedLocation({ source, isReady, view, onClose, onErrorRetry }: Props) {
+export function RestrictedLocation({ source, view, onClose, onErrorRetry }: Props) {
   const [strict, setStrict] = useState<StrictBlockStatus>();
   useEffect(() => {
     void AsyncStorageProvider.getStrictLocationBlockStatus().then((status) =>
@@ -54,7 +52,7 @@ export function RestrictedLocation({ source, isReady, view, onClose, onErrorRetr
   const isFinal = view === 'errorState' || view === 'errorCountry';
   return (
     <LocationSheet onClose={onClose} onDismiss={onClose}>
-      {strict && isReady ? (
+      {strict ? (
         <StrictlyRestrictedState
           bannedState={strict.state}
           onPress={isFinal ? undefined : press}

@@ -3,7 +3,7 @@ import { storeUpdates } from '@device/storeUpdates';
 import { shownNonMandatoryUpdatePopUp } from '@platform/core/actions/splash';
 import type { DialogProps } from '@platform/core/area';
 import { dispatchAction } from '@platform/core/store';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import {
   AppUpdateType,
   INSTALL_STATES,
@@ -38,8 +38,7 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
     report('cancelled');
     onClose();
   };
-  const latestLeave = useRef(leave);
-  latestLeave.current = leave;
+  const callOff = useEffectEvent(leave);
 
   useEffect(() => {
     dispatchAction(shownNonMandatoryUpdatePopUp());
@@ -55,14 +54,14 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
       if (next) {
         setLabel(next);
       } else if (status === INSTALL_STATUS.CANCELED) {
-        latestLeave.current();
+        callOff();
       }
     };
     const stops = [
       storeUpdates.on('installState', follow),
       storeUpdates.on('resultCode', (code) => {
         if (code === RESULT_CODE.RESULT_CANCELED) {
-          latestLeave.current();
+          callOff();
         } else if (code === RESULT_CODE.RESULT_IN_APP_UPDATE_FAILED) {
           setFailed(true);
         }

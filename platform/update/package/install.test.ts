@@ -41,8 +41,9 @@ async function install(published: string | Error) {
   return errors;
 }
 
-test('only a package with the published digest reaches the installer', async () => {
-  expect(await install(`${DIGEST}\n`)).toEqual([]);
+test('only a package with the published digest reaches the installer, once for two presses', async () => {
+  expect(await Promise.all([install(`${DIGEST}\n`), install(`${DIGEST}\n`)])).toEqual([[], []]);
+  expect(installApk).toHaveBeenCalledTimes(1);
   expect(installApk).toHaveBeenCalledWith(getApkDownloadPath(), 'rara.apk');
 });
 

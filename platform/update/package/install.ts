@@ -22,8 +22,23 @@ interface InstallData {
 /** The package was not what was published; it is gone. */
 export const NOT_GENUINE = 'NOT_GENUINE';
 
-/** The one way to the phone's installer. Nothing passes it that wasn't checked at this moment. */
+let isInstalling = false;
+
+/**
+ * The one way to the phone's installer. Nothing passes it that wasn't checked at this moment, which
+ * takes a while: the player may press again meanwhile, and still sees the installer once.
+ */
 export async function initiateAppInstall(install_data: InstallData, isUpgrade = false) {
+  if (isInstalling) {
+    return;
+  }
+  isInstalling = true;
+  await install(install_data, isUpgrade).finally(() => {
+    isInstalling = false;
+  });
+}
+
+async function install(install_data: InstallData, isUpgrade: boolean): Promise<void> {
   if (!(await findSpace())) {
     return;
   }

@@ -9,7 +9,7 @@ import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { exitAlert } from '@platform/core/utils/messages';
 import { handleAndroidBackButton } from '@platform/core/utils/presses';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getApkFileName } from '../constants';
 import { reportUpgrade, trackUpdate } from '../events';
@@ -82,7 +82,7 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
   }, [appUpgradeFlow, source]);
 
   const { isDownloading, jobId } = update;
-  const goBack = useCallback(() => {
+  function goBack(): void {
     if (appUpgradeFlow) {
       reportUpgrade('UPGRADE_SCREEN_BACK_PRESSED');
     } else {
@@ -101,12 +101,10 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
       stopFileDownload(jobId.current);
     }
     navigation.goBack();
-  }, [appUpgradeFlow, isDownloading, jobId]);
-
-  const back = useRef(goBack);
-  back.current = goBack;
+  }
+  const back = useEffectEvent(goBack);
   useEffect(() => {
-    const listener = handleAndroidBackButton(() => back.current());
+    const listener = handleAndroidBackButton(() => back());
     return () => listener.remove();
   }, []);
 

@@ -1,0 +1,20 @@
+import { normalize } from '@platform/core/screen';
+import { LineIcon } from '@platform/ui/LineIcon';
+import { COLORS } from '@platform/ui/theme';
+import { ActivityIndicator } from 'react-native';
+
+interface Props {
+  /** The way is being looked for. */
+  isBusy: boolean;
+  color?: string;
+  size: number;
+}
+
+/** Ends what leads to another screen. */
+export function Onward({ isBusy, color = COLORS.white, size }: Props) {
+  return isBusy ? (
+    <ActivityIndicator accessibilityLabel="Loading" color={color} size={normalize(size)} />
+  ) : (
+    <LineIcon color={color} name="chevron-right" size={normalize(size)} />
+  );
+}

@@ -1,0 +1,26 @@
+import type { updateProfileDataAction } from '@platform/core/actions/profile';
+import type { ScreenProps } from '@platform/core/area';
+import { dispatchAction } from '@platform/core/store';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import UpdateProfile from './UpdateProfile';
+
+jest.mock('@platform/core/utils/messages');
+jest.mock('@platform/core/store', () => ({
+  dispatchAction: jest.fn(),
+  getPlatformState: () => ({ profileStore: { displayName: 'Asha' } }),
+}));
+
+test.each([
+  ['takes the player back', true, 1],
+  ['leaves a player alone who has gone elsewhere', false, 0],
+])('a new name that is accepted %s', (_, isFocused, steps) => {
+  const navigation = { isFocused: () => isFocused, goBack: jest.fn() };
+  const props = { navigation, route: {} } as unknown as ScreenProps<'UpdateProfile'>;
+  render(<UpdateProfile {...props} />);
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Asha.Rao');
+  fireEvent.press(screen.getByTestId('Update Profile'));
+  const [sent] = jest.mocked(dispatchAction).mock.lastCall ?? [];
+  const { callback } = sent as ReturnType<typeof updateProfileDataAction>;
+  act(() => callback?.({ success: true, status: 200, body: { status: { success: true } } }));
+  expect(navigation.goBack).toHaveBeenCalledTimes(steps);
+});
