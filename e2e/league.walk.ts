@@ -94,6 +94,21 @@ export const walks: Walk[] = [
     },
   },
   {
+    name: 'a league that begins while the phone is out of touch can be played once it is back',
+    async run(house) {
+      const mobile = '9000000077';
+      const league = await newLeague(house, { state: 'PRE_REGISTER' });
+      await house.control('signIn', { mobile });
+      await house.control('leagueEntry', { id: league.id, mobile });
+      const player = await openLeague(house, league, mobile);
+      await lastButton(player, 'Joined').waitFor();
+      player.cable.pull();
+      await house.control('league', { id: league.id, state: 'LEADERBOARD_STARTED' });
+      player.cable.plugIn();
+      await lastButton(player, 'Play').waitFor();
+    },
+  },
+  {
     name: 'a league ends, pays each prize once, and congratulates its winner in the lobby',
     async run(house) {
       const mobile = '9000000074';

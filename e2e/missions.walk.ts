@@ -66,6 +66,7 @@ export const walks: Walk[] = [
       await player.page.waitForTimeout(2000);
       await claim.click();
       await player.see('successfully claimed');
+      await claim.waitFor({ state: 'detached' });
       assert.deepEqual(await rewards(house, mobile), ['mission 5']);
     },
   },

@@ -22,6 +22,8 @@ declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
     NETWORK_MODAL: { popupVisible: boolean; from: string; pingThreshold?: number; p99?: number };
     ON_LOBBY_FIRST_CONNECTION: undefined;
+    /** What the server has sent meanwhile is lost. */
+    ON_LOBBY_RECONNECTION: undefined;
   }
 }
 
@@ -154,6 +156,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
     emitNetworkEvent(NETWORK.STABLE, 'on lobby socket open ');
     if (this.wsInstance.numberOfConnectionsOpened === 1) {
       uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_FIRST_CONNECTION);
+    } else {
+      uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_RECONNECTION);
     }
     this.linkMonitor.start();
   }

@@ -51,6 +51,9 @@ test('an overtaken answer brings the prizes that are missing, and no old status'
 test('a failure leaves what is there, and says so when nothing is', async () => {
   await ask(true)();
   expect(seen()).toEqual([undefined, DataState.Error]);
+  // News of the league bring no prizes: whoever looks at them can still ask again.
+  await ask(false)(4);
+  expect(seen()).toEqual([4, DataState.Error]);
   await ask(true)(5);
   await ask(true)();
   expect(seen()).toEqual([5, 'prizes']);

@@ -151,8 +151,9 @@ export async function getTournamentDetails({
   const update = (details: Omit<TournamentUpdate, 'tournamentId'>) =>
     sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, { tournamentId, ...details });
 
-  const knownBefore = readKnown();
-  update({ meta: isDataAvailable(knownBefore) ? knownBefore : DataState.Loading });
+  if (prizeInfo && !isDataAvailable(readKnown())) {
+    update({ meta: DataState.Loading });
+  }
   const result = await getRequest<Reply<TournamentDetails>>(
     `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${inUrl(tournamentId)}&prizeInfo=${prizeInfo}`,
   );

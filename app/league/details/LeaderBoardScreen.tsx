@@ -26,20 +26,17 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
   const isMissing = useIsMissing(tournamentId);
   useEffect(() => loadLeagueDetails(tournamentId, 'DETAILS_SCREEN'), [tournamentId]);
 
-  /** Where the pager runs by itself; the pages that it passes are not chosen. */
-  const target = useRef<number>(undefined);
+  const placeOf = (page: SectionType) => PAGES.indexOf(page) * SCREEN_WIDTH;
+  const show = (page: SectionType, animated = true) =>
+    pager.current?.scrollTo({ x: placeOf(page), animated });
 
-  const show = (page: SectionType, animated = true) => {
-    const x = PAGES.indexOf(page) * SCREEN_WIDTH;
-    target.current = x;
-    pager.current?.scrollTo({ x, animated });
-  };
-
+  const lastX = useRef(0);
   const onScroll = (x: number) => {
-    if (target.current !== undefined) {
-      if (Math.abs(x - target.current) < 1) {
-        target.current = undefined;
-      }
+    const distance = Math.abs(x - placeOf(selected));
+    const isOnItsWay = distance <= Math.abs(lastX.current - placeOf(selected));
+    lastX.current = x;
+    // The pages that it passes on its way to the chosen one are not chosen.
+    if (isOnItsWay) {
       return;
     }
     const index = Math.round(x / SCREEN_WIDTH);
@@ -82,9 +79,6 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.pages}
         onLayout={() => show(selected, false)}
-        onTouchStart={() => {
-          target.current = undefined;
-        }}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
       >

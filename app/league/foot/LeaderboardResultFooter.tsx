@@ -5,12 +5,13 @@ import { BouncyButton } from '@app/ui/BouncyButton';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
-import { type LeagueId, useIsMissing, useLeague } from '../leagues';
+import { type LeagueId, loadLeagueDetails, useIsMissing, useLeague } from '../leagues';
 import { buttonStateOf, isSeatsFull, matchesLeftOf, takesNobody } from '../rules';
 import { TournamentTimer } from '../timer/TournamentTimer';
 import { getInfoText } from './infoText';
@@ -36,6 +37,15 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
   const state = buttonStateOf(league);
   const isMissing = useIsMissing(tournamentId);
   const infoText = getInfoText(state, league, hasNotificationPermission);
+
+  // The league may have begun or ended while the phone was out of touch or asleep.
+  useEffect(
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () =>
+        loadLeagueDetails(tournamentId, 'WS_UPDATE'),
+      ),
+    [tournamentId],
+  );
 
   const goToLobby = () => {
     const details = {

@@ -1,31 +1,20 @@
 import { textsOf } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
-import { triggerEvent } from '@platform/core/pageEvents';
 import { MissionRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { FONTS } from '@platform/ui/theme';
 import { Button } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 import { MissionCrossSellCards } from './MissionCrossSellCards';
 
-const PAGE = 'Casual';
-
 /** Below the battles: the missions that playing them brings on. */
 export default function LobbyMissions() {
   const hasMissions = useSelector(({ profileStore }: PlatformState) =>
     Boolean(profileStore.activeMissions),
-  );
-  const navigation = useNavigation();
-  // Games that were played since may have brought them on.
-  useEffect(
-    () => navigation.addListener('focus', () => triggerEvent('MISSION_CLAIM_SUCCESS', PAGE)),
-    [navigation],
   );
   if (!hasMissions) {
     return null;
@@ -55,7 +44,7 @@ export default function LobbyMissions() {
           </Svg>
         </Button>
       </View>
-      <MissionCrossSellCards isVertical page={PAGE} />
+      <MissionCrossSellCards isVertical page="Casual" />
     </View>
   );
 }

@@ -10,5 +10,5 @@ export function useCategoryMissions(page: MissionPage): readonly MissionItem[] {
     const reply = await getCategoryMissionsList(MISSION_CATEGORY[page], getMissionsAppType());
     return reply?.status?.success ? (reply.data?.data?.list ?? []) : undefined;
   }, [page]);
-  return useMissions(page, fetch) ?? [];
+  return useMissions(page, fetch).missions ?? [];
 }

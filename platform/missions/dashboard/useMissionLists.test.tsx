@@ -63,4 +63,8 @@ test('each tab keeps its list, and asks again only after a failure or a claim', 
   claimed?.mockResolvedValue(reply(0, 'c'));
   await act(async () => triggerEvent('MISSION_CLAIM_SUCCESS', 'Missions'));
   expect(result.current).toMatchObject({ isLoading: false, list: [{ id: 'c' }], total: 12.5 });
+  // What was claimed has left the tab that it was in.
+  active?.mockResolvedValue(reply(17.5));
+  await act(async () => result.current.select(ACTIVE));
+  expect(result.current).toMatchObject({ isLoading: false, list: [], total: 17.5 });
 });

@@ -82,6 +82,14 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   }
 
   const refresh = useEffectEvent(() => void load(status, true));
+  const refreshAfterClaim = useEffectEvent(() => {
+    // The mission stands in another tab now, whose list is fetched when it is looked at.
+    setLists(({ tabs, ...known }) => ({
+      ...known,
+      tabs: tabs.map((list, tab) => (tab === status ? list : null)),
+    }));
+    void load(status, true);
+  });
   const start = useEffectEvent(() => void load(status));
   useEffect(start, []);
   useEffect(() => {
@@ -96,7 +104,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     }
   }, [params]);
   useEffect(() => {
-    addEventListener('MISSION_CLAIM_SUCCESS', MissionRoutes.MISSIONS, () => refresh());
+    addEventListener('MISSION_CLAIM_SUCCESS', MissionRoutes.MISSIONS, () => refreshAfterClaim());
     return () => removeEventListener('MISSION_CLAIM_SUCCESS', MissionRoutes.MISSIONS);
   }, []);
 

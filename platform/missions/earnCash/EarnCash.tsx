@@ -2,19 +2,25 @@ import { RefreshControl } from '@device/RefreshControl';
 import { textsOf } from '@platform/config/languages';
 import { getBannerConfigJSON } from '@platform/core/actions/splash';
 import type { ScreenProps } from '@platform/core/area';
-import { triggerEvent } from '@platform/core/pageEvents';
 import { EarnCashRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { COLORS } from '@platform/ui/theme';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { getActiveMissionsList } from '../missionsApi';
+import { useMissions } from '../useMissions';
 import { MissionCarrousel } from './MissionCarrousel';
 import { Offers } from './Offers';
 
-const refreshMissions = () => triggerEvent('MISSION_CLAIM_SUCCESS', EarnCashRoutes.EARN_CASH);
+const MOST_CARDS = 5;
+
+async function fetchFirstMissions() {
+  const reply = await getActiveMissionsList();
+  return reply?.status?.success ? (reply.data?.list ?? []).slice(0, MOST_CARDS) : undefined;
+}
 
 /** Links can put texts where functions are expected. */
 const callable = (value: unknown) =>
@@ -25,12 +31,11 @@ export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>)
   const { headerShown, onPressPlayGame, onLanding } = route.params ?? {};
   const [refreshing, setRefreshing] = useState(false);
   useFocusEffect(useCallback(() => callable(onLanding)?.(), [onLanding]));
-  // Games that were played since may have brought them on.
-  useEffect(() => navigation.addListener('focus', refreshMissions), [navigation]);
+  const { missions, reload } = useMissions(EarnCashRoutes.EARN_CASH, fetchFirstMissions);
 
   function refresh(): void {
     setRefreshing(true);
-    refreshMissions();
+    void reload();
     dispatchAction(getBannerConfigJSON(() => setRefreshing(false)));
   }
 
@@ -47,7 +52,11 @@ export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>)
         refreshControl={<RefreshControl onRefresh={refresh} refreshing={refreshing} />}
         showsVerticalScrollIndicator={false}
       >
-        <MissionCarrousel onPressPlayGame={callable(onPressPlayGame)} />
+        <MissionCarrousel
+          missions={missions}
+          onPressPlayGame={callable(onPressPlayGame)}
+          onRetry={() => void reload()}
+        />
         <Offers />
       </ScrollView>
     </View>

@@ -1,6 +1,5 @@
 import { textsOf } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
-import { triggerEvent } from '@platform/core/pageEvents';
 import { KivoraPlatform } from '@platform/core/registry';
 import { EarnCashRoutes, MissionRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
@@ -18,25 +17,24 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { MissionCard } from '../cards/MissionCard';
 import { trackMission } from '../events';
-import { getActiveMissionsList, type MissionItem } from '../missionsApi';
+import type { MissionItem } from '../missionsApi';
 import { openMission } from '../openMission';
 import { getTextKeyWithStatus } from '../texts';
-import { useMissions } from '../useMissions';
 import { MISSION_STATUS } from '../vocabulary';
 
 const PAGE = EarnCashRoutes.EARN_CASH;
-const MOST_CARDS = 5;
 
 const text = textsOf('missions');
 
-async function fetchFirstMissions(): Promise<readonly MissionItem[] | undefined> {
-  const reply = await getActiveMissionsList();
-  return reply?.status?.success ? (reply.data?.list ?? []).slice(0, MOST_CARDS) : undefined;
+interface Props {
+  /** None before they have come; null after a failure. */
+  missions?: readonly MissionItem[] | null;
+  onPressPlayGame?: () => void;
+  onRetry: () => void;
 }
 
 /** The first of the player's missions. */
-export function MissionCarrousel({ onPressPlayGame = noop }: { onPressPlayGame?: () => void }) {
-  const missions = useMissions(PAGE, fetchFirstMissions);
+export function MissionCarrousel({ missions, onPressPlayGame = noop, onRetry }: Props) {
   const count = missions?.length ?? 0;
   function viewAll(): void {
     const details = { parentScreen: PAGE, totalMissions: count };
@@ -58,7 +56,7 @@ export function MissionCarrousel({ onPressPlayGame = noop }: { onPressPlayGame?:
         </Button>
       </View>
       {missions && <Cards missions={missions} onPressPlayGame={onPressPlayGame} />}
-      {missions === null && <FailedMissions />}
+      {missions === null && <FailedMissions onRetry={onRetry} />}
       {missions === undefined && (
         <Shimmer
           containerStyle={styles.loading}
@@ -124,13 +122,13 @@ function NoMissions({ onPressPlayGame }: { onPressPlayGame: () => void }) {
   );
 }
 
-function FailedMissions() {
+function FailedMissions({ onRetry }: { onRetry: () => void }) {
   const common = textsOf('common');
   return (
     <Notice
       buttonLabel={common('retry')}
       message={common('fetchDetailsFailed')}
-      onPress={() => triggerEvent('MISSION_CLAIM_SUCCESS', PAGE)}
+      onPress={onRetry}
     />
   );
 }

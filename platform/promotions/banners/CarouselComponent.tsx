@@ -1,6 +1,6 @@
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/theme';
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, {
   Extrapolation,
@@ -11,7 +11,6 @@ import Animated, {
 } from 'react-native-reanimated';
 
 interface Props<Item> {
-  /** As it is when the carousel is built; later ones are not shown. */
   itemList: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;
   /** Told of the first page too. */
@@ -29,7 +28,6 @@ export function CarouselComponent<Item>({
   showDots,
   width = SCREEN_WIDTH,
 }: Props<Item>) {
-  const [items] = useState(itemList);
   /** In pages, with fractions while it moves. */
   const position = useSharedValue(0);
   const lastIndex = useRef(-1);
@@ -60,17 +58,17 @@ export function CarouselComponent<Item>({
         showsHorizontalScrollIndicator={false}
         style={{ width }}
       >
-        {items.map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the items stay as they are.
+        {itemList.map((item, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
           <View key={index} style={{ width, flexGrow: 1 }}>
             {renderItem(item, index)}
           </View>
         ))}
       </ScrollView>
-      {showDots && items.length > 1 && (
+      {showDots && itemList.length > 1 && (
         <View style={styles.dots}>
-          {items.map((_, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the items stay as they are.
+          {itemList.map((_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the dots are all alike.
             <Dot index={index} key={index} position={position} />
           ))}
         </View>

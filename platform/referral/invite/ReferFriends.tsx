@@ -1,8 +1,6 @@
 import { textsOf } from '@platform/config/languages';
 import { find } from '@platform/core/area';
-import { triggerEvent } from '@platform/core/pageEvents';
 import { usePart } from '@platform/core/parts';
-import { ReferralRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
 import { isFreeApp } from '@platform/core/utils/build';
@@ -11,7 +9,7 @@ import { platformImages } from '@platform/ui/images';
 import { Button } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CommonFlatList } from '../CommonFlatList';
 import { getReferralConfig } from '../config';
@@ -32,14 +30,6 @@ export function ReferFriends() {
   const [showsCalculation, setShowsCalculation] = useState(false);
   const config = getReferralConfig();
   const isPaid = !isFreeApp();
-
-  useEffect(
-    () =>
-      navigation.addListener('focus', () =>
-        triggerEvent('MISSION_CLAIM_SUCCESS', ReferralRoutes.INVITATION),
-      ),
-    [navigation],
-  );
 
   function viewAll(): void {
     const { userId } = getPlatformState().authStore;
