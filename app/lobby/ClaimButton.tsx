@@ -7,7 +7,7 @@ import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { AddCashEvents } from '@platform/account/events';
@@ -19,8 +19,6 @@ import { getFormattedAmount } from '@platform/core/utils/format';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-
-const GLINT_MS = 1500;
 
 /** The free build's credits, offered for use once there are any. */
 export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
@@ -59,13 +57,7 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
             </Text>
           </Column>
         </Row>
-        <ShimmerView
-          height="100%"
-          width="100%"
-          color="transparent"
-          duration={GLINT_MS}
-          containerStyle={styles.glint}
-        />
+        <Glint duration={1500} />
       </LinearGradient>
     </Pressable>
   );
@@ -88,5 +80,4 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(3),
     overflow: 'hidden',
   },
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

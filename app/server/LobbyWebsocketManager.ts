@@ -160,6 +160,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
       uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_RECONNECTION);
     }
     this.linkMonitor.start();
+    if (this.wsPongCallback) {
+      // Asked for while there was no connection: whoever wants to play has waited for this one.
+      this.linkMonitor.ping();
+    }
   }
 
   private onMessage(bytes: Uint8Array): void {

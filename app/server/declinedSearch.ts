@@ -2,6 +2,7 @@ import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { CACHE, cacheGetObjectData, cacheStoreObjectData } from '@platform/core/cache';
+import { playerLifetime } from '@platform/core/lifetime';
 import { dispatchAction } from '@platform/core/store';
 import { leaveGameBattleV3 } from './api';
 
@@ -15,11 +16,13 @@ interface DeclinedSearch {
   at: number;
 }
 
-/** Read from the phone's memory at first: the app may have been closed before the server knew. */
-let declined: Promise<DeclinedSearch | null> | undefined;
+const last = playerLifetime.keep(() => ({
+  /** Read from the phone's memory at first: the app may have been closed before the server knew. */
+  declined: undefined as Promise<DeclinedSearch | null> | undefined,
+}));
 
 function remember(search: DeclinedSearch | null): void {
-  declined = Promise.resolve(search);
+  last.declined = Promise.resolve(search);
   void cacheStoreObjectData(CACHE.DECLINED_SEARCH, search);
 }
 
@@ -37,8 +40,8 @@ export function forgetDeclinedSearch(): void {
 }
 
 export async function isDeclined(battleId: string): Promise<boolean> {
-  declined ??= cacheGetObjectData(CACHE.DECLINED_SEARCH);
-  const search = await declined;
+  last.declined ??= cacheGetObjectData(CACHE.DECLINED_SEARCH);
+  const search = await last.declined;
   return search?.battleId === battleId && Date.now() - search.at < LONGEST_WAY;
 }
 

@@ -43,6 +43,16 @@ jest.mock('axios', () => {
   return node;
 });
 
+/** One more window of the player, which pings so often. */
+const connectEvery = (pingDuration: number) =>
+  new LobbyWebsocketManager(`${WS_URL}?${mockSession.cookie}`, () => ({
+    pingThreshold: 600,
+    pingDuration,
+    maxConsecutivePingMisses: 2,
+    allowedConsecutivePingMisses: 1,
+    socketAutoReconnInterval: 5000,
+  }));
+
 let backend: Backend;
 let route = 'Lobby';
 
@@ -91,16 +101,7 @@ beforeAll(async () => {
     },
   } as never);
   startWorkers(account.workers ?? []);
-  gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(
-    `${WS_URL}?connect.sid=${sid}`,
-    () => ({
-      pingThreshold: 600,
-      pingDuration: 100,
-      maxConsecutivePingMisses: 2,
-      allowedConsecutivePingMisses: 1,
-      socketAutoReconnInterval: 5000,
-    }),
-  );
+  gameLobbyVariables.lobbyConnection = connectEvery(100);
 });
 
 afterAll(async () => {
@@ -154,8 +155,14 @@ test('a lobby that opens is asked for once, and again after a failure', async ()
   expect(fetchGameDetail(GAME_ID.RARA)).not.toBe(ahead);
 });
 
-const isAlive = () =>
-  new Promise((answer) => gameLobbyVariables.lobbyConnection?.checkIfAlive(answer));
+const isAlive = (connection = gameLobbyVariables.lobbyConnection) =>
+  new Promise((answer) => connection?.checkIfAlive(answer));
+
+test('who wants to play before the line is there hears as soon as it is', async () => {
+  const connection = connectEvery(HOUR);
+  expect(await isAlive(connection)).toBe(true);
+  connection.disposeWS();
+});
 
 async function awaitLink(): Promise<void> {
   while (!(await isAlive())) {

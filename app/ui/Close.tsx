@@ -30,6 +30,7 @@ export function Close({
   absolutePosition,
   cancellationDelay,
   cancelText,
+  disabled,
   ...rest
 }: CloseProps) {
   const wait = useCancellationWait(cancellationDelay);
@@ -40,7 +41,7 @@ export function Close({
   return (
     <TouchableView
       accessibilityLabel="Close"
-      disabled={wait !== undefined}
+      disabled={disabled || wait !== undefined}
       {...rest}
       style={[styles.button, place]}
     >

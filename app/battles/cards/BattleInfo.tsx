@@ -5,13 +5,12 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
-import { GradientBorder, GradientRow, gradientLine } from '@app/ui/frames';
-import { Column } from '@app/ui/layout';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { GradientBorder, gradientLine } from '@app/ui/frames';
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
-import { LinearGradient } from 'expo-linear-gradient';
+import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
@@ -48,15 +47,12 @@ export const BattleInfo = memo(function BattleInfo({
   forcedTemplateStatus,
 }: Props) {
   const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
-  const templateStatus = useAppSelector(
-    ({ cashGame }) => cashGame.battlesStatus[battleId]?.value ?? null,
-  );
-  const { battleType, isContest, isInstant, rewardType } = useShallowSelector((state) =>
-    kindOf(state, battleId),
-  );
-  const isSearching = useAppSelector(
-    (state) => searchOn(state, battleId).searchActiveOnCurrentTemplate,
-  );
+  const { battleType, isContest, isInstant, rewardType, templateStatus, isSearching } =
+    useShallowSelector((state) => ({
+      ...kindOf(state, battleId),
+      templateStatus: state.cashGame.battlesStatus[battleId]?.value ?? null,
+      isSearching: searchOn(state, battleId).searchActiveOnCurrentTemplate,
+    }));
   const [isInfoExpanded, setInfoExpanded] = useState(false);
   const [isLive, setLive] = useState(() => !tile?.isScheduled || isBattleLive(tile));
   if (!tile) {
@@ -81,13 +77,13 @@ export const BattleInfo = memo(function BattleInfo({
       gradColor={look.border}
       disableBorder={!look.border}
     >
-      <LinearGradient
+      <Ground
         colors={look.card}
         locations={[0.14, 0.98]}
         {...gradientLine(272)}
         style={battleCardStyles.card}
       >
-        <GradientRow
+        <Ground
           colors={
             isLive && tile.isScheduled && !isContest ? ScheduledLiveTopRowColors : look.topRow
           }
@@ -110,10 +106,10 @@ export const BattleInfo = memo(function BattleInfo({
             whenBattleStarts={() => setLive(true)}
             whenBattleEnds={whenBattleEnds}
           />
-        </GradientRow>
+        </Ground>
         {isContest && (
           <View style={battleCardStyles.goldLine}>
-            <ShimmerView height="100%" width="100%" color="transparent" duration={3000} />
+            <Glint duration={3000} />
           </View>
         )}
         <View style={battleCardStyles.body}>
@@ -128,7 +124,7 @@ export const BattleInfo = memo(function BattleInfo({
             textColor={look.text}
           />
           {limitReached && <Mask />}
-          <Column gravity="flex-end" style={styles.play}>
+          <View style={styles.play}>
             <PlayButton
               battleId={battleId}
               tag={tagInfo}
@@ -149,7 +145,7 @@ export const BattleInfo = memo(function BattleInfo({
               textColor={look.text}
               searchActiveOnCurrentTemplate={isSearching}
             />
-          </Column>
+          </View>
         </View>
         {isInfoExpanded && tile.winnerCount > 1 && (
           <BattleInfoExpanded
@@ -159,7 +155,7 @@ export const BattleInfo = memo(function BattleInfo({
             textBodyColor={look.text}
           />
         )}
-      </LinearGradient>
+      </Ground>
     </GradientBorder>
   );
   if (!isContest) {
@@ -174,6 +170,16 @@ export const BattleInfo = memo(function BattleInfo({
     </Pressable>
   );
 });
+
+/** Most cards have one colour; the lobby, which draws many at once, opens sooner without gradients. */
+function Ground({ colors, ...box }: LinearGradientProps) {
+  const [first] = colors;
+  return colors.every((color) => color === first) ? (
+    <View style={[box.style, { backgroundColor: first }]}>{box.children}</View>
+  ) : (
+    <LinearGradient colors={colors} {...box} />
+  );
+}
 
 function reportExpanded(tile: Battle): void {
   const details = {
@@ -205,4 +211,4 @@ function openContest({ battleID: battleId, gameID }: Battle): void {
   }
 }
 
-const styles = StyleSheet.create({ play: { minWidth: normalize(96) } });
+const styles = StyleSheet.create({ play: { alignItems: 'flex-end', minWidth: normalize(96) } });

@@ -1,12 +1,11 @@
 import { lobbyImages } from '@app/assets/images';
 import { Image } from '@app/ui/Image';
-import { Column, Row } from '@app/ui/layout';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getVariantImage } from './cardLook';
 
 interface Props {
@@ -32,21 +31,15 @@ export function BattlePrizeItem({
   textColor,
 }: Props) {
   const hasTable = winnerCount > 1;
-  return (
-    <TouchableView
-      disabled={!hasTable}
-      accessibilityLabel={hasTable ? 'Prizes by rank' : undefined}
-      aria-expanded={isInfoExpanded}
-      onPress={handleExpand}
-      style={styles.item}
-    >
+  const content = (
+    <>
       <Image
         source={imageUri ? { uri: imageUri } : getVariantImage(gameID)}
         width={normalize(42)}
         height={normalize(42)}
         style={styles.picture}
       />
-      <Column>
+      <View>
         <Text
           fontSize={11}
           lineHeight={normalize(16)}
@@ -54,7 +47,7 @@ export function BattlePrizeItem({
         >
           Prize Pool
         </Text>
-        <Row contentGravity="flex-start" gap={normalize(8)}>
+        <View style={styles.prize}>
           <PrizeAmountWithType
             prizePool={prizePool}
             battleRewardType={prizeType}
@@ -72,9 +65,21 @@ export function BattlePrizeItem({
               style={isInfoExpanded && styles.turned}
             />
           )}
-        </Row>
-      </Column>
+        </View>
+      </View>
+    </>
+  );
+  return hasTable ? (
+    <TouchableView
+      accessibilityLabel="Prizes by rank"
+      aria-expanded={isInfoExpanded}
+      onPress={handleExpand}
+      style={styles.item}
+    >
+      {content}
     </TouchableView>
+  ) : (
+    <View style={styles.item}>{content}</View>
   );
 }
 
@@ -82,6 +87,7 @@ const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'center', gap: normalize(12), flexShrink: 1 },
   // The sign in its corner stands out over the tile of 40.
   picture: { marginRight: -normalize(2), marginBottom: -normalize(2) },
+  prize: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
   amount: { lineHeight: normalize(23.4) },
   turned: { transform: [{ rotate: '180deg' }] },
 });

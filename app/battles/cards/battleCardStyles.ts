@@ -10,7 +10,13 @@ export const battleCardStyles = StyleSheet.create({
     backgroundColor: COLORS.White,
     overflow: 'hidden',
   },
-  topRow: { height: normalize(32), paddingHorizontal: normalize(12) },
+  topRow: {
+    height: normalize(32),
+    paddingHorizontal: normalize(12),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   body: {
     flexGrow: 1,
     paddingHorizontal: normalize(12),

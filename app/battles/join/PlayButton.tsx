@@ -63,23 +63,31 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
 }: Props & JoinControlProps) {
   const [isLoading, setIsLoading] = useState(false);
   const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
-  const isUserJoined = useAppSelector(
-    ({ cashGame }) => cashGame.contestDetails[battleId]?.isUserJoined ?? false,
-  );
-  const { isContest, isInstant } = useShallowSelector((state) => kindOf(state, battleId));
-  const { searchActive, searchActiveOnCurrentTemplate } = useShallowSelector((state) =>
-    searchOn(state, battleId),
-  );
-  const isBalanceKnown = useAppSelector(({ profileStore }) => profileStore.balanceFetched);
-  const balances = useShallowSelector(({ profileStore }) => ({
-    depositBalance: profileStore.depositBalance ?? 0,
-    withdrawableBalance: profileStore.withdrawableBalance ?? 0,
-    bonusBalance: profileStore.bonusBalance ?? 0,
-    instantCash: profileStore.instantCash ?? 0,
+  const {
+    isContest,
+    isInstant,
+    isUserJoined,
+    isConfigured,
+    searchActive,
+    searchActiveOnCurrentTemplate,
+  } = useShallowSelector((state) => ({
+    ...kindOf(state, battleId),
+    ...searchOn(state, battleId),
+    isUserJoined: state.cashGame.contestDetails[battleId]?.isUserJoined ?? false,
+    isConfigured: state.cashGame.configQuorvanInitialized,
   }));
+  const balances = useShallowSelector(({ profileStore }) =>
+    profileStore.balanceFetched
+      ? {
+          depositBalance: profileStore.depositBalance ?? 0,
+          withdrawableBalance: profileStore.withdrawableBalance ?? 0,
+          bonusBalance: profileStore.bonusBalance ?? 0,
+          instantCash: profileStore.instantCash ?? 0,
+        }
+      : undefined,
+  );
 
   // On a new phone the card may be there before the settings that allow an introduction.
-  const isConfigured = useAppSelector(({ cashGame }) => cashGame.configQuorvanInitialized);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the card comes up.
   useEffect(() => {
     if (!IS_FREE_APP && isConfigured && isContest && tile?.showIntro) {
@@ -93,7 +101,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   const { entryValue, walletType, walletApplied, isScheduled } = tile;
   const sufficientBalance = hasSufficientBalance(
     tile,
-    isBalanceKnown ? balances : undefined,
+    balances,
     ConfigUtils.getRaraAppConfig().extraCashEnabled,
   );
 

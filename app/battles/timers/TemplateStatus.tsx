@@ -1,7 +1,7 @@
 import { lobbyImages } from '@app/assets/images';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
@@ -23,13 +23,7 @@ export function TemplateStatus({ status }: { status: string }) {
           {status}
         </Text>
       </Row>
-      <ShimmerView
-        height="100%"
-        width="100%"
-        color="transparent"
-        opacity={0.9}
-        containerStyle={styles.glint}
-      />
+      <Glint opacity={0.9} />
     </View>
   );
 }
@@ -49,5 +43,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   text: { paddingLeft: normalize(3), paddingRight: normalize(8) },
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -3,13 +3,12 @@ import { SheetClose } from '@app/ui/dialogs/SheetClose';
 import { sheetEdge } from '@app/ui/dialogs/sheetEdge';
 import { Image } from '@app/ui/Image';
 import { ModalView } from '@app/ui/ModalView';
-import { ShimmerView } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TagText } from '../dialogs/launch/TagText';
 
 interface Props {
   onClose: () => void;
@@ -24,7 +23,7 @@ export function BattleIntroduction({ onClose, points, thumbnail, tagText, childr
   return (
     <ModalView onBackdropPress={onClose} containerStyle={styles.sheet}>
       <View style={styles.thumbnail}>{thumbnail}</View>
-      {tagText ? <IntroductionTag text={tagText} /> : null}
+      {tagText ? <TagText tagText={tagText} /> : null}
       <SheetClose onPress={onClose} />
       <View style={styles.content}>
         {points.map(({ title, desc }) => (
@@ -46,38 +45,9 @@ export function BattleIntroduction({ onClose, points, thumbnail, tagText, childr
   );
 }
 
-/** Sits on the sheet's upper edge. */
-function IntroductionTag({ text }: { text: string }) {
-  return (
-    <View style={styles.tagRow}>
-      <LinearGradient colors={['#F9C921', '#C56401']} style={styles.tag}>
-        <Text fontSize={14} weight="semibold" color="#170C29">
-          {text}
-        </Text>
-        <ShimmerView
-          height="100%"
-          width="100%"
-          color="transparent"
-          duration={3000}
-          opacity={0.84}
-          containerStyle={styles.glint}
-        />
-      </LinearGradient>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   sheet: { ...sheetEdge, backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg },
   thumbnail: { alignItems: 'center' },
-  tagRow: { position: 'absolute', top: -normalize(12), width: '100%', alignItems: 'center' },
-  tag: {
-    paddingHorizontal: normalize(14),
-    paddingVertical: normalize(2),
-    borderRadius: normalize(14),
-    overflow: 'hidden',
-  },
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   content: { padding: normalize(24), paddingBottom: normalize(16), gap: normalize(12) },
   point: {
     flexDirection: 'row',

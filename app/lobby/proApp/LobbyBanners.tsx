@@ -4,7 +4,7 @@ import { useAppSelector } from '@app/store/rootStore';
 import { BackgroundImage, Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { MarqueeText } from '@app/ui/MarqueeText';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
@@ -114,7 +114,7 @@ function BalanceBanner({ balance }: { balance: number }) {
         <Text fontSize={12} weight="medium">
           Upgrade Now
         </Text>
-        <ShimmerView color="transparent" containerStyle={styles.glint} height="100%" width="100%" />
+        <Glint />
       </View>
       <View style={[styles.time, styles.left]}>
         <Image height={normalize(46)} source={proAppImages.trans_time} width={normalize(33)} />
@@ -165,7 +165,6 @@ const styles = StyleSheet.create({
     boxShadow: [{ offsetX: 2, offsetY: 3, color: COLORS.Black }],
     overflow: 'hidden',
   },
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   ad: { position: 'absolute', top: normalize(8), left: normalize(10) },
   time: { position: 'absolute', bottom: normalize(6) },
   left: { left: normalize(18) },

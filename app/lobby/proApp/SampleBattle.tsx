@@ -4,7 +4,7 @@ import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import { GradientRow } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
-import { ShimmerView } from '@app/ui/ShimmerView';
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
@@ -94,7 +94,7 @@ export function SampleBattle({ credits, isPlaying }: { credits: number; isPlayin
         <Text fontSize={16} weight="medium">
           Move to Pro app now
         </Text>
-        <ShimmerView color="transparent" containerStyle={styles.glint} height="100%" width="100%" />
+        <Glint />
       </LinearGradient>
     </View>
   );
@@ -137,5 +137,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   bar: { alignItems: 'center', justifyContent: 'center', height: normalize(48) },
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

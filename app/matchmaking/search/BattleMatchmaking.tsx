@@ -12,9 +12,10 @@ const TIPS_GAME_ID = 229;
 interface Props {
   battleId: string | number;
   isFreeGame: boolean;
+  isLeaving: boolean;
 }
 
-export function BattleMatchmaking({ battleId, isFreeGame }: Props) {
+export function BattleMatchmaking({ battleId, ...footer }: Props) {
   const [tipList, setTipList] = useState<string[]>([]);
   useEffect(() => {
     let isGone = false;
@@ -31,7 +32,7 @@ export function BattleMatchmaking({ battleId, isFreeGame }: Props) {
     <>
       <View style={styles.tips}>{tipList.length > 0 && <TipsView tipList={tipList} />}</View>
       <BattleView battleId={battleId} />
-      <FooterView isFreeGame={isFreeGame} />
+      <FooterView {...footer} />
     </>
   );
 }

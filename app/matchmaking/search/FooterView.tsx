@@ -14,8 +14,13 @@ import { secondsUntil } from './secondsUntil';
 
 const { title: titleColor, desc: descColor } = DEFAULT_LOBBY_THEME.lobby.match_making;
 
+interface Props {
+  isFreeGame: boolean;
+  isLeaving: boolean;
+}
+
 /** How the search stands. */
-export function FooterView({ isFreeGame }: { isFreeGame: boolean }) {
+export function FooterView({ isFreeGame, isLeaving }: Props) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
   const endTs = useAppSelector(({ gameSearch }) => gameSearch.gameState.endTs);
   const title = {
@@ -52,7 +57,7 @@ export function FooterView({ isFreeGame }: { isFreeGame: boolean }) {
   };
   return (
     <Column gravity="center" style={styles.footer}>
-      {content()}
+      {isLeaving ? <Text {...title}>Cancelling ...</Text> : content()}
     </Column>
   );
 }

@@ -8,7 +8,7 @@ import { cleanAndResetToHome } from '@app/server/search';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { useAppSelector } from '@app/store/rootStore';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { Close } from '@app/ui/Close';
 import { AbsoluteView } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
@@ -31,7 +31,7 @@ import { useSearch } from './useSearch';
 /** Between the join and the table. */
 export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const params: SearchParams = route.params ?? {};
-  const { session, leave } = useSearch(params);
+  const { session, isLeaving, leave } = useSearch(params);
   const battleId = params.battleId ?? '';
   const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
   const template = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleTemplate);
@@ -55,7 +55,13 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
       }
       return true;
     });
-    return () => listener.remove();
+    return () => {
+      listener.remove();
+      // A refused join, for one, leads to the lobby while the player is still being asked.
+      if (rootStore.getState().modal.name === MODAL_TYPE.CANCEL_SEARCH) {
+        updateDialogAction(MODAL_TYPE.NONE, {});
+      }
+    };
   }, [session]);
 
   const goToLobby = () => {
@@ -70,7 +76,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         isLeaderboardTournament={battleType === BATTLE_TYPE.LEADERBOARD}
       />
       {isPlainBattle ? (
-        <BattleMatchmaking battleId={battleId} isFreeGame={isFree} />
+        <BattleMatchmaking battleId={battleId} isFreeGame={isFree} isLeaving={isLeaving} />
       ) : (
         <ContestMatchmaking />
       )}
@@ -94,6 +100,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         <Close
           absolutePosition={styles.close}
           accessibilityLabel="Cancel search"
+          disabled={isLeaving}
           cancellationDelay={template?.cancellationDelay}
           cancelText="Cancel in.."
           onPress={() =>

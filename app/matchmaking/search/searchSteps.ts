@@ -13,6 +13,7 @@ import {
   callJoinLeaderboardTournamentApi,
   callLeaveBattleApi,
   cleanAndResetToHome,
+  clearMatchmakingReducerForNextSearch,
 } from '@app/server/search';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -138,7 +139,10 @@ export function endWithoutMatch(session: SearchSession, params: SearchParams): v
     ...eventFields,
   });
   session.startOver();
-  const onRetry = () => startSearching(session);
+  const onRetry = () => {
+    clearMatchmakingReducerForNextSearch();
+    startSearching(session);
+  };
   if (isContest) {
     const isAwaited = () => session.isTimedOut && !session.isOver;
     const battleId = params.battleId ?? '';

@@ -24,6 +24,7 @@ export function useSearch(params: SearchParams) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
   const route = useRef(params);
   const [, draw] = useState({});
+  const [isLeaving, setLeaving] = useState(false);
   const [session] = useState(
     () =>
       new SearchSession(
@@ -81,5 +82,14 @@ export function useSearch(params: SearchParams) {
     return () => session.dispose();
   }, [session]);
 
-  return { session, leave: (from: string) => leave(session, route.current, from) };
+  return {
+    session,
+    /** The player has cancelled, and the server hasn't answered yet. */
+    isLeaving,
+    async leave(from: string) {
+      setLeaving(true);
+      await leave(session, route.current, from);
+      setLeaving(false);
+    },
+  };
 }

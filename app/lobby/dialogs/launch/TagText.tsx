@@ -1,28 +1,23 @@
+import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
-import { Shimmer } from '@platform/ui/Shimmer';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** A golden tag that glints, on the upper edge of what it belongs to. */
 export function TagText({ tagText }: { tagText: string }) {
-  const [size, setSize] = useState({ width: 0, height: 0 });
   return (
     <View style={styles.place}>
       <LinearGradient
         colors={['#F9C921', '#C56401']}
         end={{ x: 1, y: 0 }}
-        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         start={{ x: 0, y: 0 }}
         style={styles.pill}
       >
         <Text color="#170C29" fontSize={14} fontType="primary" textAlign="center" weight="bold">
           {tagText}
         </Text>
-        <View style={styles.glint}>
-          <Shimmer {...size} color="transparent" duration={3000} opacity={0.9} />
-        </View>
+        <Glint duration={3000} opacity={0.9} />
       </LinearGradient>
     </View>
   );
@@ -36,5 +31,4 @@ const styles = StyleSheet.create({
     borderRadius: normalize(12),
     overflow: 'hidden',
   },
-  glint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });
