@@ -6,17 +6,17 @@ import { standIn } from './standIn';
 
 const ID_KEY = 'deviceId';
 
-let deviceId = '';
-
 function rememberedId(): string {
-  if (!deviceId) {
-    deviceId = pageStore.get(ID_KEY) ?? Math.random().toString(16).slice(2).padEnd(13, '0');
-    pageStore.set(ID_KEY, deviceId);
+  const known = pageStore.get(ID_KEY);
+  if (known) {
+    return known;
   }
-  return deviceId;
+  const id = Math.random().toString(16).slice(2).padEnd(13, '0');
+  pageStore.set(ID_KEY, id);
+  return id;
 }
 
-export function getDeviceInfo(): DeviceInfo {
+function describePhone(): DeviceInfo {
   const appVersion = versionOnPhone(expo.android.package, expo.version);
   return {
     os: 'android',
@@ -33,12 +33,20 @@ export function getDeviceInfo(): DeviceInfo {
   };
 }
 
+let info: DeviceInfo | undefined;
+
+/** Read once, since every request asks for it: what changes it starts the page anew. */
+export function getDeviceInfo(): DeviceInfo {
+  info ??= describePhone();
+  return info;
+}
+
 export async function getDeviceDetails(): Promise<DeviceDetails> {
   return { batteryLevel: standIn.batteryLevel, totalMemory: standIn.totalMemory };
 }
 
 export async function getSecureDeviceId(): Promise<string> {
-  return standIn.secureDeviceId || rememberedId();
+  return standIn.secureDeviceId || getDeviceInfo().deviceId;
 }
 
 export async function getBuildType(): Promise<string> {

@@ -37,8 +37,9 @@ export function onMessageTap(listener: (link: string) => void): () => void {
       listener(link);
     }
   };
-  // The tap that started the app.
+  // The tap that started the app; a restart of its code alone must not repeat it.
   pass(notifications.getLastNotificationResponse());
+  notifications.clearLastNotificationResponse();
   const subscription = notifications.addNotificationResponseReceivedListener(pass);
   return () => subscription.remove();
 }

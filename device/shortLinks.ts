@@ -10,15 +10,25 @@ export interface ShortLinkSettings {
   fallBackURLIos?: string;
 }
 
+/** Milliseconds after which nobody waits for a link any more. */
+const PATIENCE = 10_000;
+
 async function ask(path: string, body: object): Promise<string> {
-  const reply = await fetch(`${backendOrigin}${path}`, {
-    method: 'POST',
-    body: JSON.stringify(body),
-  });
-  if (!reply.ok) {
-    throw new Error(`The short link service answers ${reply.status}`);
+  const abort = new AbortController();
+  const giveUp = setTimeout(() => abort.abort(), PATIENCE);
+  try {
+    const reply = await fetch(`${backendOrigin}${path}`, {
+      method: 'POST',
+      body: JSON.stringify(body),
+      signal: abort.signal,
+    });
+    if (!reply.ok) {
+      throw new Error(`The short link service answers ${reply.status}`);
+    }
+    return ((await reply.json()) as { link: string }).link;
+  } finally {
+    clearTimeout(giveUp);
   }
-  return ((await reply.json()) as { link: string }).link;
 }
 
 /** The outside service for short links; the local backend keeps them in its place. */

@@ -1,6 +1,5 @@
+import { MONTHS } from '@platform/core/utils/dates';
 import { DOT_STRING } from './amounts';
-
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 function ordinal(day: number): string {
   const isTeen = day > 10 && day < 14;

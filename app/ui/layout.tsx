@@ -2,13 +2,6 @@ import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
-const globalStyles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  column: { flexDirection: 'column' },
-  iconStyleTwo: { width: normalize(12), height: normalize(12) },
-  leftIconStyle: { width: normalize(14), height: normalize(14) },
-});
-
 export interface BoxProps {
   /** Alignment on the cross axis. */
   gravity?: ViewStyle['alignItems'];
@@ -68,7 +61,7 @@ export function Row({
   ...options
 }: BoxProps) {
   const box = boxStyle({ gravity, contentGravity, ...options });
-  return <View style={[globalStyles.row, box, style]}>{children}</View>;
+  return <View style={[styles.row, box, style]}>{children}</View>;
 }
 
 export interface ColumnProps extends BoxProps {
@@ -102,7 +95,7 @@ export function Column({
   if (pointerEvents) {
     box.pointerEvents = pointerEvents;
   }
-  return <View style={[globalStyles.column, box, style]}>{children}</View>;
+  return <View style={[styles.column, box, style]}>{children}</View>;
 }
 
 interface EmptyViewProps {
@@ -116,3 +109,8 @@ export function EmptyView({ space = 0, isVertical = false, fill }: EmptyViewProp
   const size = normalize(space);
   return <View style={[isVertical ? { height: size } : { width: size }, { flexGrow: fill }]} />;
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  column: { flexDirection: 'column' },
+});

@@ -57,12 +57,12 @@ export function settingsReader<Value extends object>(
   };
 }
 
-/** The same for a key of the remote configuration. */
+/** The same for a key of the remote configuration, for whoever knows the built-in value himself. */
 export function configReader<Value extends object>(name: string, builtIn: Value): () => Value {
   return settingsReader(builtIn, () => getConfig(name));
 }
 
-/** A key as it stands now, over the value that the app itself brought for it. */
+/** For the platform's screens: a key as it stands now, over the value that the app has brought for it. */
 export function getSettings<Value extends object>(name: string): Partial<Value> {
   const builtIn = configEntries.get(name)?.builtIn ?? {};
   return overBuiltIn(getConfig(name), builtIn) as Partial<Value>;

@@ -5,9 +5,13 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
 import { baseUrl, chatSupportUrl } from '@platform/core/utils/build';
 
+/** Milliseconds after which the chat opens without knowing who asks. */
+const PATIENCE = 10_000;
+
 async function getChatbotAuthToken(): Promise<string | null> {
   const result = await get<Envelope<{ payload?: { token?: string } }>>({
     url: `${baseUrl()}api/connect/chatbot`,
+    timer: PATIENCE,
   });
   return dataOf(result)?.payload?.token ?? null;
 }

@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { openRoute } from '@app/navigation/actions';
-import { useShallowSelector } from '@app/store/rootStore';
+import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
@@ -19,7 +19,7 @@ async function press({ name, toPage, params }: DrawerItem): Promise<void> {
   if (name === 'logout') {
     dispatchAction(logoutUser());
   } else if (name === 'chat_support') {
-    void openChatSupport();
+    await openChatSupport();
   } else if (name === 'verify_kyc') {
     await openKyc(params);
   } else if (toPage) {
@@ -59,7 +59,7 @@ function ItemTag({ name }: { name: string }) {
 }
 
 export function DrawerItemView({ item }: { item: DrawerItem }) {
-  const isLeaving = useShallowSelector(
+  const isLeaving = useAppSelector(
     ({ authStore }) => item.name === 'logout' && authStore.logoutInProgress,
   );
   const [isOpening, setOpening] = useState(false);

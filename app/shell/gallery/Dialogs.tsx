@@ -1,3 +1,5 @@
+import { APP_CONFIG } from '@app/config/appConfig';
+import { calendarDetails } from '@app/config/constants';
 import { GAME_TABLE_MODAL, MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction, updateGameTableModal } from '@app/store/dialogs';
 import { DYNAMIC_INFO_ACTIONS } from '@app/store/slices/dynamicInfo';
@@ -16,6 +18,7 @@ import { CustomModal } from '@platform/ui/CustomModal';
 import { DimmingSurface } from '@platform/ui/touchables';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { battleIdOf, fillStoreWithBattles, inMinutes, POOLING } from './battles';
 import { fillStoreForDialogs, LEAGUE_ID } from './dialogStore';
 import { Heading, Sample } from './Sample';
 import { serverView } from './serverView';
@@ -28,8 +31,6 @@ const ALERT = {
   message: 'Do you really want to exit the app?',
   buttons: [{ text: 'Cancel' }, { text: 'Leave' }],
 };
-
-const LAUNCH = { imageSource: { uri: `${backendOrigin}/images/emojiLaunch.webp` } };
 
 const INFO = {
   type: 'Withdraw',
@@ -68,9 +69,27 @@ const INFO = {
   onPlayClick: () => {},
 };
 
+/** What some of the lobby's dialogs want besides, or in place of it. */
+const LOBBY_INFO: Partial<Record<string, object>> = {
+  ADVERTISEMENT_BANNER: APP_CONFIG.freeAppData.advertisementData.gameEndBannerContainer,
+  CALENDAR_EVENT_REMINDER: {
+    title: 'Sunday League',
+    tag: 'Sunday League',
+    startTime: inMinutes(60),
+    endTime: inMinutes(120),
+    deepLink: '/leaderboard?id=1',
+    calendarParams: calendarDetails,
+  },
+  CONTEST_CONFIRMATION: { battleId: battleIdOf(POOLING) },
+  FTUX_MODAL: { imageSource: { uri: `${backendOrigin}/images/emojiLaunch.webp` } },
+};
+
 export function Dialogs() {
   const [frame, setFrame] = useState<FrameName>();
-  useEffect(fillStoreForDialogs, []);
+  useEffect(() => {
+    fillStoreForDialogs();
+    fillStoreWithBattles();
+  }, []);
   const close = () => setFrame(undefined);
   return (
     <>
@@ -131,7 +150,7 @@ export function Dialogs() {
         isBuilt={(kind) => find('lobbyDialogs', kind) !== undefined}
         open={(kind) => {
           sendAction(DYNAMIC_INFO_ACTIONS.SUCCESS, serverView);
-          updateDialogAction(kind as 'NONE', { ...INFO, ...LAUNCH });
+          updateDialogAction(kind as 'NONE', { ...INFO, ...LOBBY_INFO[kind] });
         }}
       />
       <Heading text="Table dialogs" />

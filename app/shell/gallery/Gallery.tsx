@@ -10,11 +10,8 @@ import { Animations } from './Animations';
 import { BattleCards } from './BattleCards';
 import { Dialogs } from './Dialogs';
 import { GameKit } from './GameKit';
-
 import { IdentityKit } from './IdentityKit';
-
 import { Offers } from './Offers';
-
 import { PlatformKit } from './PlatformKit';
 import { requestedPage } from './requestedPage';
 import { TablePage } from './TablePage';

@@ -57,11 +57,27 @@ test('a link waits for the sign-in, the last one wins; an area may act on its ow
     ['Missions', { page: '1', linkRoute: 'missions?page=1' }],
   ]);
 
+  // The first one is still looked up when the next comes.
+  let resolve = (_link: string) => {};
+  jest.mocked(shortLinks.resolve).mockReturnValue(
+    new Promise((done) => {
+      resolve = done;
+    }),
+  );
+  const slow = onReceiveURL(`${pageLink}/abc`);
+  await onReceiveURL('raratarvine://app/kyc');
+  resolve('raratarvine://app/myprofile');
+  await slow;
+  expect(jest.mocked(openRoute).mock.calls.map(([route]) => route)).toEqual([
+    'Missions',
+    'KycUpdate',
+  ]);
+
   const showLeague = jest.fn(() => true);
   join({ links: { league: showLeague } });
   await onReceiveURL('raratarvine://app/league?id=7');
   expect(showLeague).toHaveBeenCalledWith({ id: '7' });
   jest.mocked(isRoute).mockReturnValue(true);
   await onReceiveURL('raratarvine://app/missions');
-  expect(openRoute).toHaveBeenCalledTimes(1);
+  expect(openRoute).toHaveBeenCalledTimes(2);
 });

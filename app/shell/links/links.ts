@@ -20,6 +20,9 @@ import { getNavRouteFromLink, type LinkRoute } from './route';
 let pendingLink: string | undefined;
 let isHomeMounted = false;
 
+/** An earlier link that is still being looked up gives way to it. */
+let newestLink: string | undefined;
+
 function open({ route, params, link }: LinkRoute): void {
   const all = { ...params, linkRoute: link };
   // The screen would open unseen below a dialog; what the server demands comes again with its next reply.
@@ -42,6 +45,7 @@ export async function onReceiveURL(address: string): Promise<void> {
   if (isPlaying()) {
     return;
   }
+  newestLink = address;
   const finalLink = await findFinalLink(address);
   const target = getNavRouteFromLink(finalLink);
   const leadsToLogin = target.route === PlatformRoutes.LOGIN;
@@ -58,6 +62,9 @@ export async function onReceiveURL(address: string): Promise<void> {
       dispatchAction(autoApplyReferral(target.params.reco));
     }
     // The sign-in is open already; who has done it is where the link would have brought him.
+    return;
+  }
+  if (newestLink !== address) {
     return;
   }
   if (!(userLoggedIn && isHomeMounted)) {

@@ -1,10 +1,8 @@
-import { lobbyImages } from '@app/assets/images';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Image } from '../Image';
-import { TouchableView } from '../TouchableView';
 import { GTPopupModal } from './GTPopupModal';
+import { SheetClose } from './SheetClose';
 
 interface Props {
   onClose: () => void;
@@ -22,17 +20,10 @@ export function ClosableSheet({ onClose, isClosable = true, sheetStyle, children
       onBackdropPress={isClosable ? onClose : undefined}
       columnStyle={[styles.sheet, sheetStyle]}
     >
-      {isClosable && (
-        <TouchableView accessibilityLabel="Close dialog" onPress={onClose} style={styles.close}>
-          <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
-        </TouchableView>
-      )}
+      {isClosable && <SheetClose label="Close dialog" onPress={onClose} />}
       {children}
     </GTPopupModal>
   );
 }
 
-const styles = StyleSheet.create({
-  sheet: { padding: normalize(24) },
-  close: { position: 'absolute', top: -normalize(40), right: normalize(10), zIndex: 1 },
-});
+const styles = StyleSheet.create({ sheet: { padding: normalize(24) } });

@@ -1,4 +1,4 @@
-import { lobbyImages, type PictureSource } from '@app/assets/images';
+import type { PictureSource } from '@app/assets/images';
 import { onHardwareBack } from '@device/hardwareBack';
 import { normalize } from '@platform/core/screen';
 import { type ReactNode, useEffect } from 'react';
@@ -7,8 +7,8 @@ import { Image } from '../Image';
 import { Column } from '../layout';
 import { ModalView } from '../ModalView';
 import { Text } from '../Text';
-import { TouchableView } from '../TouchableView';
 import { COLORS } from '../theme';
+import { SheetClose } from './SheetClose';
 
 interface Props {
   title: string;
@@ -60,11 +60,7 @@ export function LeaderboardPopup({
       onBackdropPress={handleBackdropPress}
       containerStyle={[styles.sheet, containerStyle]}
     >
-      {showCloseBtn && (
-        <TouchableView accessibilityLabel="Close" onPress={onCloseBtnClick} style={styles.close}>
-          <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
-        </TouchableView>
-      )}
+      {showCloseBtn && <SheetClose onPress={onCloseBtnClick} />}
       <Column gravity="center" marginHorizontal={normalize(columnHorizontalMargin)}>
         {imageView ?? (
           <Image
@@ -107,7 +103,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: normalize(10),
     backgroundColor: COLORS.White,
   },
-  close: { position: 'absolute', top: -normalize(40), right: normalize(10) },
   // Long titles need a little more than the sheet's margins leave them.
   title: {
     marginTop: normalize(24),

@@ -4,15 +4,20 @@ import { StyleSheet } from 'react-native';
 import { Image } from '../Image';
 import { TouchableView } from '../TouchableView';
 
-/** Above the right corner of a sheet. */
-export function SheetClose({ onPress }: { onPress: () => void }) {
+interface Props {
+  label?: string;
+  onPress?: () => void;
+}
+
+/** A cross above the right corner of a sheet. */
+export function SheetClose({ label = 'Close', onPress }: Props) {
   return (
-    <TouchableView accessibilityLabel="Close" onPress={onPress} style={styles.close}>
+    <TouchableView accessibilityLabel={label} onPress={onPress} style={styles.close}>
       <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
     </TouchableView>
   );
 }
 
 const styles = StyleSheet.create({
-  close: { position: 'absolute', top: -normalize(40), right: normalize(10) },
+  close: { position: 'absolute', top: -normalize(40), right: normalize(10), zIndex: 1 },
 });
