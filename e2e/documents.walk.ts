@@ -93,7 +93,6 @@ export const walks: Walk[] = [
       await player.press('Okay');
       await answer('Allow');
       await pages.getByText('You can go back now.').waitFor();
-      await player.page.waitForTimeout(4000);
       await player.page.goBack();
       await player.see('Aadhaar • XXXXXXXX2346');
     },
@@ -108,6 +107,8 @@ export const walks: Walk[] = [
       await player.type('IFSC', 'KVBA0004821');
       await player.see('The two account numbers are not the same.');
       await player.type('Confirm account number', '50100483720000');
+      // The kit's token has run out while he looked for his cheque book.
+      await house.control('kycTokens');
       await pressTop(player, 'Verify');
       await player.see('We could not verify your account');
       await player.see('This account belongs to somebody else. Please add one in your own name.');

@@ -5,7 +5,6 @@ import { validateUPI } from '@kyc/engine/gateway/numbers';
 import type { DocumentConfig, MinPoiConfig, UIConfig, UpiConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
 import { act, renderHook } from '@testing-library/react-native';
-import { stateAfter } from './bank/bankRules';
 import { awaitDocument } from './digilocker/awaitDocument';
 import { submitDetails } from './documents/submission';
 import { afterConfirmation } from './minPan/rules';
@@ -54,20 +53,20 @@ const S = DocumentStatus;
 
 /** Whatever the gateway answers, the user is told how it ends. */
 test.each([
-  // status, UPI id, bank account alone, and among others, PAN by number, pictures
-  [S.NOT_SUBMITTED, 'failed', 'failed', 'failed', 'inputScreen', 'failed'],
-  [S.JUST_SUBMITTED, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
-  [S.SUBMITTED, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
-  [S.MANUAL_REVIEW, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
-  [S.PARTIALLY_VERIFIED, 'failed', 'failed', 'failed', 'successScreen', 'failed'],
-  [S.VERIFIED, 'success', 'success', 'success', 'successScreen', 'verified'],
-  [S.REJECTED, 'failed', 'failed', 'failed', 'inputScreen', 'failed'],
-  [S.REVOKED, 'failed', 'failed', 'failed', 'inputScreen', 'failed'],
-  [S.ON_HOLD, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
-  [S.VALIDATED, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
-  [S.PENDING_CROSS_DOC_MATCH, 'pending', 'pending', 'landing', 'inProgressScreen', 'pending'],
-  [99 as DocumentStatus, 'failed', 'failed', 'failed', 'inputScreen', 'failed'],
-])('status %i', async (status, upi, bank, bankAmongOthers, pan, pictures) => {
+  // status, UPI id (and bank account), PAN by number, pictures
+  [S.NOT_SUBMITTED, 'failed', 'inputScreen', 'failed'],
+  [S.JUST_SUBMITTED, 'pending', 'inProgressScreen', 'pending'],
+  [S.SUBMITTED, 'pending', 'inProgressScreen', 'pending'],
+  [S.MANUAL_REVIEW, 'pending', 'inProgressScreen', 'pending'],
+  [S.PARTIALLY_VERIFIED, 'failed', 'successScreen', 'failed'],
+  [S.VERIFIED, 'success', 'successScreen', 'verified'],
+  [S.REJECTED, 'failed', 'inputScreen', 'failed'],
+  [S.REVOKED, 'failed', 'inputScreen', 'failed'],
+  [S.ON_HOLD, 'pending', 'inProgressScreen', 'pending'],
+  [S.VALIDATED, 'pending', 'inProgressScreen', 'pending'],
+  [S.PENDING_CROSS_DOC_MATCH, 'pending', 'inProgressScreen', 'pending'],
+  [99 as DocumentStatus, 'failed', 'inputScreen', 'failed'],
+])('status %i', async (status, upi, pan, pictures) => {
   const reply = answer(status);
   jest.mocked(submitWorkflowDocument).mockResolvedValue(reply);
   const { state, errorText } = (await verifyUpi(reply)).current;
@@ -75,15 +74,11 @@ test.each([
   expect({
     upi: state,
     upiError: errorText,
-    bank: stateAfter(status, false),
-    bankAmongOthers: stateAfter(status, true),
     pan: afterConfirmation(confirmed, texts).screen,
     pictures: (await submitDetails({}, {}, texts)).result,
   }).toEqual({
     upi,
     upiError: upi === 'failed' ? 'Try again' : '',
-    bank,
-    bankAmongOthers,
     pan,
     pictures,
   });

@@ -1,6 +1,6 @@
 import type { UserDocument } from '../types';
 import { DocumentType } from '../vocabulary';
-import { type DocumentReply, type GatewayReply, post, replyOf, send } from './calls';
+import { type DocumentReply, type GatewayReply, post, replyOf, replyOrFail, send } from './calls';
 
 /** What the gateway finds for a document's number. */
 export interface PartialVerification {
@@ -66,8 +66,6 @@ export const getMinPOAServiceStatus = () =>
     { url: '/flash/v1/verify/methods' },
   );
 
-const isAnswer = (status: number) => status < 500;
-
 export interface Branch {
   isIfscFromBannedState: boolean;
   isBankBanned: boolean;
@@ -79,12 +77,10 @@ export const bankValidateIFSC = (ifsc: string): Promise<Partial<GatewayReply<Bra
   send<GatewayReply<Branch>>('bankValidateIFSC', {
     url: '/guardian/v1/bankInfo',
     params: { ifsc },
-    validateStatus: isAnswer,
-  }).catch(() => ({}));
+  }).catch((failure) => replyOf(failure) ?? {});
 
 export const validateUPI = (upiId: string) =>
   send<GatewayReply<{ isUpiValid: boolean; isUpiBanned: boolean }>>('validateUPI', {
     url: '/guardian/v1/bankInfo',
     params: { upiId },
-    validateStatus: isAnswer,
-  });
+  }).catch(replyOrFail);

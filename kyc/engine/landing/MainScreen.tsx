@@ -177,6 +177,7 @@ export function MainScreen({
         {isParallel && (
           <VerifyButton
             details={asked}
+            failureText={config.pan.errorCodeMapping.default}
             hasErrors={Object.values(verifyErrors).some(Boolean)}
             kycStatus={kycStatus}
             onPress={verify}

@@ -1,5 +1,7 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { Text } from '@kyc/base/ui/Text';
+import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { CustomButtonComponent } from '../ui/CustomButtonComponent';
 import { KYCStatus } from '../vocabulary';
@@ -8,16 +10,27 @@ import { report } from './report';
 interface VerifyButtonProps {
   title: string;
   kycStatus: KYCStatus;
-  /** Of the latest try. */
+  /** Of the latest try, on the cards. */
   hasErrors: boolean;
-  onPress: () => Promise<void>;
+  /** Answers whether it has worked. */
+  onPress: () => Promise<boolean>;
+  /** What to say when it has not, and no card tells why. */
+  failureText?: string;
   /** Told with a press that the button doesn't take. */
   details: object;
 }
 
 /** Hands in all documents together, once there are all. */
-export function VerifyButton({ title, kycStatus, hasErrors, onPress, details }: VerifyButtonProps) {
+export function VerifyButton({
+  title,
+  kycStatus,
+  hasErrors,
+  onPress,
+  failureText,
+  details,
+}: VerifyButtonProps) {
   const { stroke } = useTheme().colors;
+  const [hasFailed, setFailed] = useState(false);
   const isEnabled = !hasErrors && kycStatus === KYCStatus.VALIDATED_ALL;
   const isOver = kycStatus === KYCStatus.COMPLETED || kycStatus === KYCStatus.IN_PROGRESS;
   if (isOver && !hasErrors) {
@@ -31,10 +44,18 @@ export function VerifyButton({ title, kycStatus, hasErrors, onPress, details }: 
       }}
       style={[styles.footer, { borderColor: stroke }]}
     >
+      {hasFailed && isEnabled && (
+        <Text color="errorRed" role="alert" style={styles.failure} variant="h4Medium">
+          {failureText}
+        </Text>
+      )}
       <CustomButtonComponent
         buttonVariant="primaryButton"
         disabled={!isEnabled}
-        onPress={onPress}
+        onPress={async () => {
+          setFailed(false);
+          setFailed(!(await onPress()));
+        }}
         showLoader
         title={title}
       />
@@ -44,4 +65,5 @@ export function VerifyButton({ title, kycStatus, hasErrors, onPress, details }: 
 
 const styles = StyleSheet.create({
   footer: { borderTopWidth: 1, padding: responsivePX(16) },
+  failure: { marginBottom: responsivePX(8), textAlign: 'center' },
 });

@@ -52,16 +52,13 @@ export function useWorkflow(onReload: () => void) {
     }
   }
 
-  /** Hands in all documents together. */
-  async function verify(): Promise<void> {
+  /** Hands in all documents together, and answers whether that has worked. */
+  async function verify(): Promise<boolean> {
     setVerifyErrors(NO_ERRORS);
     const workflowId = workflow?.workflowDetails.workflowId;
-    if (!workflowId) {
-      return;
-    }
-    const reply = await verifyWorkflow({ workflowId });
+    const reply = workflowId ? await verifyWorkflow({ workflowId }) : undefined;
     if (latest.current < 0) {
-      return;
+      return false;
     }
     if (reply?.statusList) {
       setVerifyErrors(readVerifyErrors(reply.statusList, Bootstrap.getUIConfig<LandingConfig>()));
@@ -69,12 +66,13 @@ export function useWorkflow(onReload: () => void) {
     if (!reply || reply.statusList) {
       const error = new Error('Workflow Verify Error');
       Bootstrap.onError(error, ERROR_CONSTANTS.VERIFY_WORKFLOW_ERROR, ErrorType.ERROR);
-      return;
+      return false;
     }
     if (reply.status?.code === 200 && reply.data) {
       keep({}, reply.data);
     }
     await reload();
+    return true;
   }
 
   return { workflow, isLoading, verifyErrors, reload, verify };

@@ -1,4 +1,5 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { SizeMap } from '@kyc/base/ui/Icon';
 import { Breakline } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -79,6 +80,10 @@ function numberFieldOf(block: string): NumberField {
 
 const styles = StyleSheet.create({
   // As far in as the card's title.
-  rows: { gap: responsivePX(2), marginTop: responsivePX(4), marginLeft: responsivePX(34) },
+  rows: {
+    gap: responsivePX(2),
+    marginTop: responsivePX(4),
+    marginLeft: SizeMap.s.width + responsivePX(10),
+  },
   line: { marginVertical: responsivePX(8) },
 });

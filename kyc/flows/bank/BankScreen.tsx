@@ -6,13 +6,13 @@ import type { BankConfig, BankWorkflowConfig, LandingConfig } from '@kyc/engine/
 import { useBack } from '@kyc/engine/useBack';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { PayoutState } from '../payoutState';
 import { Frame } from '../ui/Frame';
 import { FailureScreen, InProgressScreen, PendingScreen, SuccessScreen } from '../ui/resultViews';
 import { TitleBar } from '../ui/TitleBar';
 import { useAskToLeave } from '../ui/useAskToLeave';
 import { BankFailure } from './BankFailure';
 import { BankForm } from './BankForm';
-import { BankState } from './bankRules';
 import { type BankParams, useBankAccount } from './useBankAccount';
 
 /** The account to which winnings are paid. */
@@ -30,9 +30,9 @@ export function BankScreen({ route }: { route: { params?: BankParams } }) {
       navigation.goBack();
     }
   });
-  const isUnderWay = state === BankState.NOT_STARTED || state === BankState.STARTED;
+  const isUnderWay = state === PayoutState.NOT_STARTED || state === PayoutState.STARTED;
   const onBackButtonPress = () => {
-    if (state === BankState.FAILED && !isParallelFlow) {
+    if (state === PayoutState.FAILED && !isParallelFlow) {
       returnToForm();
     } else if (isUnderWay && areDetailsFilled) {
       exit.request();
@@ -65,24 +65,24 @@ interface BankViewProps {
 function BankView({ account, config, onBackPress }: BankViewProps) {
   const { mainScreen, progressScreen, successScreen, failureScreen, icons } = config;
   switch (account.state) {
-    case BankState.NOT_STARTED:
+    case PayoutState.NOT_STARTED:
       return <BankForm account={account} config={config} onBackPress={onBackPress} />;
-    case BankState.STARTED: {
+    case PayoutState.STARTED: {
       const { text, subText, icon } = progressScreen;
       return <InProgressScreen iconUri={icon} subTitle={subText} title={text} />;
     }
-    case BankState.SUCCESS: {
+    case PayoutState.SUCCESS: {
       const { text, subText } = successScreen;
       return <SuccessScreen iconUri={icons.successLottie} subTitle={subText} title={text} />;
     }
-    case BankState.PENDING:
+    case PayoutState.PENDING:
       return (
         <Frame>
           <TitleBar onBackPress={onBackPress} title={mainScreen.title} />
           <PendingScreen iconUri={progressScreen.icon} />
         </Frame>
       );
-    case BankState.FAILED:
+    case PayoutState.FAILED:
       return account.isParallelFlow ? (
         <FailureScreen {...failureScreen.failureScreen} />
       ) : (

@@ -2,17 +2,6 @@ import type { GatewayReply } from '@kyc/engine/gateway/calls';
 import type { Branch } from '@kyc/engine/gateway/numbers';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { regexMatch } from '@kyc/engine/validations';
-import type { DocumentStatus } from '@kyc/engine/vocabulary';
-import { decisionOn } from '../decisions';
-
-/** Also parts of the names by which user events call the screen. */
-export enum BankState {
-  NOT_STARTED = 'not_started',
-  STARTED = 'started',
-  PENDING = 'pending',
-  FAILED = 'failed',
-  SUCCESS = 'success',
-}
 
 /** Names of messages. */
 type Problem = keyof BankConfig['mainScreen']['errorMessaging'];
@@ -35,16 +24,4 @@ export function findBranchProblem({
     return 'bannedBankIfsc';
   }
   return data.isBankDigital ? 'bankDigital' : undefined;
-}
-
-/** Among other documents, one that is decided later leads back to them at once. */
-export function stateAfter(
-  status: DocumentStatus | undefined,
-  isParallelFlow: boolean,
-): BankState | 'landing' {
-  const decision = decisionOn(status);
-  if (decision === 'pending') {
-    return isParallelFlow ? 'landing' : BankState.PENDING;
-  }
-  return decision === 'verified' ? BankState.SUCCESS : BankState.FAILED;
 }

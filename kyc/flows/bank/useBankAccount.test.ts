@@ -4,7 +4,7 @@ import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus } from '@kyc/engine/vocabulary';
 import { act, renderHook } from '@testing-library/react-native';
-import { BankState } from './bankRules';
+import { PayoutState } from '../payoutState';
 import { type BankParams, useBankAccount } from './useBankAccount';
 
 jest.mock('@kyc/engine/gateway/documents');
@@ -70,17 +70,17 @@ test.each([
   jest.mocked(bankValidateIFSC).mockResolvedValue(answer);
   const account = fill({});
   await act(() => account.current.handleValidate());
-  expect(account.current).toMatchObject({ state: BankState.NOT_STARTED, errors: { ifsc: text } });
+  expect(account.current).toMatchObject({ state: PayoutState.NOT_STARTED, errors: { ifsc: text } });
   expect(account.current.entries.accountNumber).toBe('123456');
   expect(verifyBankDocument).not.toHaveBeenCalled();
 });
 
 test.each([
-  [{}, DocumentStatus.VERIFIED, BankState.SUCCESS, 0],
-  [{}, DocumentStatus.MANUAL_REVIEW, BankState.PENDING, 0],
-  [{}, DocumentStatus.REJECTED, BankState.FAILED, 0],
-  [{ flow: 'parallel' }, DocumentStatus.VALIDATED, BankState.STARTED, 1],
-  [{ flow: 'parallel' }, DocumentStatus.REJECTED, BankState.FAILED, 1],
+  [{}, DocumentStatus.VERIFIED, PayoutState.SUCCESS, 0],
+  [{}, DocumentStatus.MANUAL_REVIEW, PayoutState.PENDING, 0],
+  [{}, DocumentStatus.REJECTED, PayoutState.FAILED, 0],
+  [{ flow: 'parallel' }, DocumentStatus.VALIDATED, PayoutState.STARTED, 1],
+  [{ flow: 'parallel' }, DocumentStatus.REJECTED, PayoutState.FAILED, 1],
 ])('%p: status %i leads to "%s"', async (params, status, state, returns) => {
   jest.mocked(verifyBankDocument).mockResolvedValue(settled(status));
   jest.mocked(submitBankDetails).mockResolvedValue(settled(status));
@@ -106,7 +106,7 @@ test.each([
   const account = fill({ flow: 'parallel' });
   await act(() => account.current.handleValidate());
   expect(account.current).toMatchObject({
-    state: BankState.NOT_STARTED,
+    state: PayoutState.NOT_STARTED,
     errors: { submission: text },
   });
 });

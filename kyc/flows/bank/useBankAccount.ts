@@ -13,9 +13,10 @@ import type { BankConfig } from '@kyc/engine/uiConfig';
 import { bankValidations } from '@kyc/engine/validations';
 import { ERROR_CONSTANTS, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
 import { useEffect, useState } from 'react';
+import { PayoutState, stateAfter } from '../payoutState';
 import { completeAfter, pause, useIsOpen, useLeadOn } from '../screenHooks';
 import { describeDocuments, describeWorkflow } from './bankEvents';
-import { BankState, findBranchProblem, isIfsc, stateAfter } from './bankRules';
+import { findBranchProblem, isIfsc } from './bankRules';
 
 export interface BankParams {
   /** "parallel" for one document of several; otherwise the account is all that is asked for. */
@@ -38,7 +39,7 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
   const earlier = data?.bankDetails ?? {};
   const leadOn = useLeadOn();
   const isOpen = useIsOpen();
-  const [state, setState] = useState(BankState.NOT_STARTED);
+  const [state, setState] = useState(PayoutState.NOT_STARTED);
   const [entries, setEntries] = useState(() => {
     const { accountNumber = '', ifsc = '' } = isParallelFlow ? earlier : {};
     return { accountNumber, confirmed: accountNumber, ifsc: accountNumber && ifsc };
@@ -49,7 +50,7 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
   const { accountNumber, confirmed, ifsc } = entries;
 
   const isSame = bankValidations().areAccountNumberSame(accountNumber, confirmed);
-  const isTyping = state === BankState.NOT_STARTED;
+  const isTyping = state === PayoutState.NOT_STARTED;
   // biome-ignore lint/correctness/useExhaustiveDependencies: every edit of a number starts it anew.
   useEffect(() => {
     if (!isTyping || isSame || !accountNumber || !confirmed) {
@@ -72,18 +73,18 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
       bankDetails: data,
       flow: isParallelFlow ? 'parallel' : 'bank',
     };
-    if (state === BankState.NOT_STARTED) {
+    if (state === PayoutState.NOT_STARTED) {
       trackEvent('BANK_SCREEN_LOADED', view);
-    } else if (state === BankState.STARTED) {
+    } else if (state === PayoutState.STARTED) {
       trackEvent('BANK_PENDING_SUBMISSION_SCREEN_LOADED', view);
-    } else if (state === BankState.FAILED) {
+    } else if (state === PayoutState.FAILED) {
       trackEvent('BANK_FAILURE_SCREEN_LOADED', { ...view, errorMsg: failure?.message });
     }
   }, [state]);
 
   const returnToForm = (problems: Partial<typeof NO_ERRORS>) => {
     setErrors((before) => ({ ...before, submission: '', ...problems }));
-    setState(BankState.NOT_STARTED);
+    setState(PayoutState.NOT_STARTED);
   };
 
   const submit = (): Promise<DocumentReply> =>
@@ -105,7 +106,7 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
       returnToForm({ confirmation: errorMessaging.accountNumberMismatch });
       return;
     }
-    setState(BankState.STARTED);
+    setState(PayoutState.STARTED);
     const branch = await bankValidateIFSC(ifsc);
     if (!isOpen()) {
       return;
@@ -140,16 +141,17 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
     }
     const submitted = reply.data?.userDocument;
     setDocument(submitted);
-    const next = stateAfter(submitted?.documentStatus, isParallelFlow);
+    const next = stateAfter(submitted?.documentStatus);
     const returnToLanding = () => leadOn(() => navigateToMainScreen({ reload: true }));
-    if (next === 'landing') {
+    // Among other documents, one that is decided later leads back to them at once.
+    if (isParallelFlow && next === PayoutState.PENDING) {
       returnToLanding();
       return;
     }
     setState(next);
     if (isParallelFlow) {
       void pause(RESULT_MS).then(returnToLanding);
-    } else if (next === BankState.SUCCESS) {
+    } else if (next === PayoutState.SUCCESS) {
       completeAfter(RESULT_MS);
     }
   }

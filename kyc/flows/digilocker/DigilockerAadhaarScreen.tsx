@@ -4,6 +4,7 @@ import { Loader } from '@kyc/base/ui/loaders';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { DIGILOCKER_URL_MAPPING, DIGILOCKER_WEB_URLS } from '@kyc/engine/digilocker';
 import { initiateAadhaarDigilockerSubmissionFlow } from '@kyc/engine/gateway/documents';
+import { navigationRef } from '@kyc/engine/navigation';
 import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { LandingConfig } from '@kyc/engine/uiConfig';
@@ -22,6 +23,8 @@ interface DigilockerParams {
   existingTaskId?: string;
 }
 
+const isLandingInFront = () => navigationRef.getCurrentRoute()?.name === 'main_screen';
+
 /** The government's document service hands over the Aadhaar, on pages of its own. */
 export function DigilockerAadhaarScreen({ route }: { route: { params?: DigilockerParams } }) {
   const { reUpload = false, existingTaskId } = route.params ?? {};
@@ -33,11 +36,17 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Digilocke
   const navigation = useNavigation();
 
   const goToMainScreen = useCallback(
-    (errorText = '') =>
-      leadOn(() => {
+    (errorText = '') => {
+      const go = () => {
         Bootstrap.setAddressErrorMsg(errorText);
         navigateToMainScreen({ reload: true });
-      }),
+      };
+      if (isLandingInFront()) {
+        go();
+      } else {
+        leadOn(go);
+      }
+    },
     [leadOn],
   );
 
@@ -63,13 +72,15 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Digilocke
     });
   }, []);
 
-  // Who has left, or does something else meanwhile, isn't asked for and isn't fetched back.
+  // Who goes back early still gets his document, on the landing screen. Who does something else
+  // meanwhile isn't asked for and isn't fetched back.
   useFocusEffect(
     useCallback(() => {
       let isInFront = true;
       if (task && hasAnswered && !isSettled) {
-        void awaitDocument(task.taskId, () => isInFront).then((ending) => {
-          if (ending?.leadsBack) {
+        const isWanted = () => isInFront || isLandingInFront();
+        void awaitDocument(task.taskId, isWanted).then((ending) => {
+          if (ending && (ending.leadsBack || !isInFront)) {
             goToMainScreen(ending.errorText);
           } else if (ending) {
             setSettled(true);
@@ -83,7 +94,7 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Digilocke
   );
 
   // The landing screen knows nothing of the new document yet.
-  useBack(() => (isSettled ? goToMainScreen() : navigation.goBack()));
+  useBack(() => (hasAnswered ? goToMainScreen() : navigation.goBack()));
 
   const onWebChange = (address = '') => {
     for (const [page, event] of DIGILOCKER_URL_MAPPING) {

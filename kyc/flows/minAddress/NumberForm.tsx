@@ -7,7 +7,7 @@ import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { HeaderTextInput, type HeaderTextInputProps } from '@kyc/engine/ui/HeaderTextInput';
 import type { MinPoaConfig, NumberedDocument } from '@kyc/engine/uiConfig';
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Consent } from '../ui/Consent';
 
@@ -66,6 +66,8 @@ export function NumberForm({
   const [isConsentGiven, setConsentGiven] = useState(true);
   /** There was no answer: the number may be sent again as it stands. */
   const [failure, setFailure] = useState('');
+  /** Since it was sent: a refusal says nothing about what was typed later. */
+  const hasChanged = useRef(false);
   const changeConsent = useCallback(
     (consentValue: boolean) => {
       setConsentGiven(consentValue);
@@ -80,13 +82,14 @@ export function NumberForm({
       return;
     }
     setFailure('');
+    hasChanged.current = false;
     const status = (await send(isConsentGiven))?.status;
     if (status?.code === 200) {
       successCallback({ successScreenParent });
-    } else if (status) {
-      setNumberError(getErrorReasonByCode(status.code, uiConfig.errorCodeMapping) ?? '');
-    } else {
+    } else if (!status) {
       setFailure(uiConfig.errorCodeMapping.default ?? '');
+    } else if (!hasChanged.current) {
+      setNumberError(getErrorReasonByCode(status.code, uiConfig.errorCodeMapping) ?? '');
     }
   };
   return (
@@ -110,6 +113,7 @@ export function NumberForm({
           errorText={numberError || failure}
           maxLength={maxLength}
           onChangeText={(text) => {
+            hasChanged.current = true;
             setFailure('');
             onChangeNumber(text);
           }}

@@ -1,10 +1,13 @@
 import type { Exit } from '@kyc/engine/landing/useExit';
 import { trackEvent } from '@kyc/engine/trackEvent';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 
 /** Asks the user before he leaves what he has begun. */
 export function useAskToLeave(onLeave: () => void): Exit {
   const [isAsking, setAsking] = useState(false);
+  // An answer that he was waiting for may lead him on meanwhile: then the question is over.
+  useFocusEffect(useCallback(() => () => setAsking(false), []));
   return {
     isAsking,
     request: () => setAsking(true),

@@ -11,13 +11,14 @@ import type { UpiConfig } from '@kyc/engine/uiConfig';
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { PayoutState } from '../payoutState';
 import { Frame } from '../ui/Frame';
 import { InProgressScreen, PendingScreen, SuccessScreen } from '../ui/resultViews';
 import { TermsLine } from '../ui/TermsLine';
 import { TitleBar } from '../ui/TitleBar';
 import { HowToFindUpi } from './HowToFindUpi';
 import { suggestionsFor, withHandle } from './upiIds';
-import { UpiState, useUpiId } from './useUpiId';
+import { useUpiId } from './useUpiId';
 
 /** The address to which payments go. */
 export function UpiScreen() {
@@ -28,15 +29,15 @@ export function UpiScreen() {
   const navigation = useNavigation();
   const [isHelping, setHelping] = useState(false);
 
-  if (state === UpiState.STARTED) {
+  if (state === PayoutState.STARTED) {
     const { text, subText, icon } = progressScreen;
     return <InProgressScreen iconUri={icon} subTitle={subText} title={text} />;
   }
-  if (state === UpiState.SUCCESS) {
+  if (state === PayoutState.SUCCESS) {
     const { text, subText } = successScreen;
     return <SuccessScreen iconUri={config.icons.successLottie} subTitle={subText} title={text} />;
   }
-  if (state === UpiState.PENDING) {
+  if (state === PayoutState.PENDING) {
     return <PendingScreen iconUri={progressScreen.icon} />;
   }
   const suggestions = suggestionsFor(upiId, commonlyUsedVpaFamilies);
@@ -156,7 +157,11 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: responsivePX(8),
   },
-  suggestion: { justifyContent: 'center', minHeight: responsivePX(44), paddingHorizontal: 12 },
+  suggestion: {
+    justifyContent: 'center',
+    minHeight: responsivePX(44),
+    paddingHorizontal: responsivePX(12),
+  },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: responsivePX(8) },
   chip: {
     justifyContent: 'center',

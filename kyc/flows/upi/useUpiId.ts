@@ -9,30 +9,15 @@ import type { UpiConfig } from '@kyc/engine/uiConfig';
 import { regexMatch } from '@kyc/engine/validations';
 import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
 import { useEffect, useRef, useState } from 'react';
-import { type Decision, decisionOn } from '../decisions';
+import { PayoutState, stateAfter } from '../payoutState';
 import { completeAfter, useIsOpen } from '../screenHooks';
 
-/** Also parts of the names by which user events call the screen. */
-export enum UpiState {
-  NOT_STARTED = 'not_started',
-  STARTED = 'started',
-  PENDING = 'pending',
-  FAILED = 'failed',
-  SUCCESS = 'success',
-}
-
-const AFTER: Readonly<Record<Decision, UpiState>> = {
-  verified: UpiState.SUCCESS,
-  pending: UpiState.PENDING,
-  refused: UpiState.FAILED,
-};
-
 const EVENTS = {
-  [UpiState.NOT_STARTED]: 'UPI_LANDINGSCREEN_LOADED',
-  [UpiState.SUCCESS]: 'UPI_SUCCESSSCREEN_LOADED',
-  [UpiState.PENDING]: 'UPI_VERIFICATIONTRANSITIONSCREEN_LOADED',
-  [UpiState.STARTED]: undefined,
-  [UpiState.FAILED]: undefined,
+  [PayoutState.NOT_STARTED]: 'UPI_LANDINGSCREEN_LOADED',
+  [PayoutState.SUCCESS]: 'UPI_SUCCESSSCREEN_LOADED',
+  [PayoutState.PENDING]: 'UPI_VERIFICATIONTRANSITIONSCREEN_LOADED',
+  [PayoutState.STARTED]: undefined,
+  [PayoutState.FAILED]: undefined,
 } as const;
 
 const RESULT_MS = 2000;
@@ -41,7 +26,7 @@ const RESULT_MS = 2000;
 export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
   const { regex, regexError = '' } = fields.documentNumber;
   const isOpen = useIsOpen();
-  const [state, setState] = useState(UpiState.NOT_STARTED);
+  const [state, setState] = useState(PayoutState.NOT_STARTED);
   const [upiId, setUpiId] = useState('');
   const [errorText, setErrorText] = useState('');
   const latestId = useRef('');
@@ -52,7 +37,7 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
     if (event) {
       trackEvent(event);
     }
-    if (state === UpiState.SUCCESS || state === UpiState.PENDING) {
+    if (state === PayoutState.SUCCESS || state === PayoutState.PENDING) {
       completeAfter(RESULT_MS);
     }
   }, [state]);
@@ -61,33 +46,36 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
 
   async function handleVerifyUpi(): Promise<void> {
     trackEvent('UPI_VERIFYBUTTON_CLICKED', { upiId });
+    // Who has left, or has gone on typing, doesn't want this id any more.
+    const isWanted = () => isOpen() && latestId.current === upiId;
     if (!isValid) {
       setErrorText(regexError);
       return;
     }
     try {
       const { data } = await validateUPI(upiId);
-      // Who has left, or has gone on typing, doesn't want this id any more.
-      if (!isOpen() || latestId.current !== upiId) {
+      if (!isWanted()) {
         return;
       }
       if (!data?.isUpiValid || data.isUpiBanned) {
         setErrorText(errorCodeMapping[data?.isUpiValid ? 'upiBanned' : 'upiInValid'] ?? '');
         return;
       }
-      setState(UpiState.STARTED);
+      setState(PayoutState.STARTED);
       const { status, data: answer } = await verifyUpiDocument(upiId);
       const document = status.success ? answer?.userDocument : undefined;
-      const next = AFTER[decisionOn(document?.documentStatus)];
-      if (next === UpiState.FAILED) {
+      const next = stateAfter(document?.documentStatus);
+      if (next === PayoutState.FAILED) {
         const reason = status.success ? document?.statusChangeReason : status.code;
         setErrorText(getErrorReasonByCode(reason, errorCodeMapping) ?? '');
       }
       setState(next);
     } catch (error) {
       Bootstrap.onError(error, ERROR_CONSTANTS.UPI_VERIFY_ERROR, ErrorType.ERROR);
-      setErrorText(errorCodeMapping.default ?? '');
-      setState(UpiState.FAILED);
+      if (isWanted()) {
+        setErrorText(errorCodeMapping.default ?? '');
+        setState(PayoutState.FAILED);
+      }
     }
   }
 
