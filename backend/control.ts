@@ -34,6 +34,20 @@ interface Fault {
 }
 
 let faults: Fault[] = [];
+/** Each ends the wait of one delayed call. */
+const waits = new Set<() => void>();
+
+function wait(ms: number): Promise<void> {
+  return new Promise((done) => {
+    const end = () => {
+      clearTimeout(timer);
+      waits.delete(end);
+      done();
+    };
+    const timer = setTimeout(end, ms);
+    waits.add(end);
+  });
+}
 
 onControl(
   'fail',
@@ -52,8 +66,11 @@ as in "api/user/session", gets this HTTP status (500) and body after the delay i
     });
   },
 );
-onControl('heal', 'Ends all that "fail" began.', () => {
+onControl('heal', 'Ends all that "fail" began; what it delays goes on at once.', () => {
   faults = [];
+  for (const end of waits) {
+    end();
+  }
 });
 onControl(
   'clock',
@@ -76,7 +93,7 @@ export const faultInjection: MiddlewareHandler = async (context, next) => {
   if (fault.times <= 0) {
     faults = faults.filter((f) => f !== fault);
   }
-  await new Promise((resolve) => setTimeout(resolve, fault.delay));
+  await wait(fault.delay);
   if (fault.late) {
     return next();
   }

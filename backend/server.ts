@@ -120,15 +120,12 @@ function singleSlashes(request: Request): string {
   return new URL(request.url).pathname.replace(/\/{2,}/g, '/');
 }
 
-/** Milliseconds. */
-const KEEP_ALIVE = 60_000;
-
 function listen(app: Hono, port: number, hostname: string): Promise<Server> {
   return new Promise((done, failed) => {
     const server = serve({ fetch: app.fetch, port, hostname }, () => done(server as Server));
     server.once('error', failed);
     // Browsers use a resting line again; closed under their hands, it would fail a page's loading.
-    (server as Server).keepAliveTimeout = KEEP_ALIVE;
+    (server as Server).keepAliveTimeout = 0;
   });
 }
 

@@ -1,25 +1,15 @@
-import { AFTER_GAME, playQuickly, playToTheEnd } from './game';
-import type { Player } from './kit';
+import { AFTER_GAME, gain, playQuickly, playToTheEnd } from './game';
 import type { Walk } from './run';
-
-/** What the header shows, in rupees. */
-async function balanceOf({ page }: Player): Promise<number> {
-  const label = await page
-    .getByLabel(/^Add Cash, ₹\d/)
-    .last()
-    .getAttribute('aria-label');
-  return Number(label?.split('₹')[1]);
-}
 
 export const walks: Walk[] = [
   {
     name: 'a game stands in the history as it moved the balance',
     async run(house) {
       await playQuickly(house, 1);
-      const player = await house.phone({ signedIn: '9000000161', knowsRules: true });
+      const mobile = '9000000161';
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.press('My Games');
       await player.see('No Games Played Yet');
-      const before = await balanceOf(player);
 
       await player.press('Home');
       await player.press('Play for ₹10');
@@ -28,7 +18,8 @@ export const walks: Walk[] = [
       await player.see('All Battles');
       await player.press('My Games');
       await player.see('Entry fee: ₹10');
-      const net = (await balanceOf(player)) - before;
+      const net = await gain(house, mobile);
+      await player.see(`₹${(790.5 + net).toFixed(2)}`);
       const amount = `${net < 0 ? '-' : '+'} ₹${Math.abs(net)}`;
       await player.see(amount);
       await player.press('Entry fee: ₹10');

@@ -24,7 +24,7 @@ export async function layCable(backendPort: number): Promise<Cable> {
       phone.destroy();
       return;
     }
-    const backend = connect(backendPort, 'localhost');
+    const backend = connect(backendPort, '127.0.0.1');
     lines.set(phone, backend);
     const end = () => {
       lines.delete(phone);

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { bookings, eventually } from './game';
+import { booked, eventually } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -16,6 +16,7 @@ async function enterPool(house: House, mobile: string): Promise<Player> {
   await player.see('Join the battle now and win');
   await player.press('Play for Join with ₹30');
   await player.see('Game starts in');
+  await booked(house, mobile, 'fee -30');
   return player;
 }
 
@@ -23,7 +24,7 @@ export const walks: Walk[] = [
   {
     name: 'a request for an instant match waits in the lobby and leads into the game',
     async run(house) {
-      await house.control('contests', { opponentAfter: null, quiet: 600_000 });
+      await house.control('contests', { opponentAfter: null, longest: 600_000, quiet: 600_000 });
       const [mobile, friend] = ['9000000421', '9000000422'];
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       const card = player.page.getByLabel(REQUEST);
@@ -34,7 +35,7 @@ export const walks: Walk[] = [
       await player.see('We will help you find a match in less than');
       await card.last().dblclick();
       await player.see('Inviting players for you');
-      await eventually(async () => assert.ok((await faces(player).count()) > 1), 20_000);
+      await eventually(async () => assert.ok((await faces(player).count()) > 1));
 
       await player.press('Back to the lobby');
       await player.see('Available');
@@ -53,21 +54,22 @@ export const walks: Walk[] = [
       const second = await house.phone({ signedIn: friend, knowsRules: true });
       await second.press('Play for ₹20');
       await Promise.all([awaitTable(player), awaitTable(second)]);
-      assert.deepEqual(await bookings(house, mobile), ['fee -20']);
-      assert.deepEqual(await bookings(house, friend), ['fee -20']);
+      await booked(house, mobile, 'fee -20');
+      await booked(house, friend, 'fee -20');
     },
   },
   {
     name: 'all who are in a contest play when it starts',
     async run(house) {
       await house.control('contests', { open: 600_000, crowd: 600 });
-      const player = await enterPool(house, '9000000423');
-      await eventually(async () => assert.ok((await faces(player).count()) > 1), 20_000);
+      const mobile = '9000000423';
+      const player = await enterPool(house, mobile);
+      await eventually(async () => assert.ok((await faces(player).count()) > 1));
       await player.page.reload();
-      await player.see('Players joined', 20_000);
+      await player.see('Players joined');
       await house.control('contest', { id: 5201, outcome: 'starts' });
       await awaitTable(player);
-      assert.deepEqual(await bookings(house, '9000000423'), ['fee -30']);
+      await booked(house, mobile, 'fee -30');
     },
   },
   {
@@ -77,10 +79,10 @@ export const walks: Walk[] = [
       const player = await enterPool(house, mobile);
       await house.control('contest', { id: 5201, outcome: 'cancelled' });
       await player.see('Your buy-in has not been charged');
-      assert.deepEqual(await bookings(house, mobile), ['fee -30', 'refund 30']);
+      await booked(house, mobile, 'fee -30', 'refund 30');
       await player.press('Play ₹10 battle');
       await awaitTable(player);
-      assert.deepEqual(await bookings(house, mobile), ['fee -30', 'refund 30', 'fee -10']);
+      await booked(house, mobile, 'fee -30', 'refund 30', 'fee -10');
     },
   },
 ];
@@ -89,4 +91,4 @@ const awaitTable = ({ page }: Player) =>
   page
     .getByText(/^Game #/)
     .first()
-    .waitFor({ timeout: 20_000 });
+    .waitFor();

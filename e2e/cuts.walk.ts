@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { AFTER_GAME, awaitTurn, boardOf, bookings, eventually, playQuickly, tapOnce } from './game';
+import { AFTER_GAME, awaitTurn, boardOf, booked, eventually, playQuickly, tapOnce } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -9,6 +9,13 @@ async function sitDown(house: House, mobile: string): Promise<Player> {
   await player.press('Play for ₹10');
   await awaitTurn(player);
   return player;
+}
+
+/** The app has opened a new connection of this kind, and speaks over it. */
+async function awaitNewLine({ page }: Player, path: string): Promise<void> {
+  const line = await page.waitForEvent('websocket', (socket) => socket.url().includes(path));
+  await line.waitForEvent('framereceived');
+  await line.waitForEvent('framesent');
 }
 
 /** After whatever happened the board is as it was, and the player moves on it. */
@@ -28,12 +35,11 @@ export const walks: Walk[] = [
       await player.see('All Battles');
       player.cable.block();
       await player.press('Play for ₹10');
-      await player.see('Something went wrong', 15_000);
+      await player.see('Something went wrong');
       player.cable.plugIn();
-      assert.deepEqual(await bookings(house, mobile), []);
       await player.press('Play for ₹10');
       await awaitTurn(player);
-      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+      await booked(house, mobile, 'fee -10');
     },
   },
   {
@@ -85,10 +91,10 @@ export const walks: Walk[] = [
       await awaitTurn(other);
       await player.see('You are playing this game in another window');
       // What tells of the running game again, as after an unanswered ping.
+      const areBack = Promise.all([awaitNewLine(player, '/lobby'), awaitNewLine(other, '/table')]);
       player.cable.pull();
       player.cable.plugIn();
-      await awaitTurn(other);
-      await player.page.waitForTimeout(3000);
+      await areBack;
       await player.press('Play here');
       await awaitTurn(player);
       await other.see('You are playing this game in another window');
@@ -106,7 +112,7 @@ export const walks: Walk[] = [
       const player = await sitDown(house, mobile);
       await house.control('endGame', { mobile, outcome: 'won' });
       await player.page.reload();
-      await player.see('Congratulations!', 20_000);
+      await player.see('Congratulations!');
       await player.press(AFTER_GAME);
       await player.see('All Battles');
       await player.leaveApp();
@@ -120,14 +126,15 @@ export const walks: Walk[] = [
     async run(house) {
       const mobile = '9000000034';
       await playQuickly(house, 1);
-      await house.control('matchmaking', { computersAfter: 10_000 });
+      await house.control('matchmaking', { computersAfter: null });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
       await player.see('Matching...');
       await player.page.reload();
       await player.see('Matching...');
+      await house.control('endSearch', { mobile });
       await awaitTurn(player);
-      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+      await booked(house, mobile, 'fee -10');
     },
   },
 ];

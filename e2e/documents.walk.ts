@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import { bookings } from './game';
+import { booked } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -11,7 +11,7 @@ async function openKyc(house: House, mobile: string): Promise<Player> {
   const player = await house.phone({ signedIn: mobile, knowsRules: true });
   await player.press('Open menu');
   await player.press('Verify KYC');
-  await player.see('Complete your KYC', 20_000);
+  await player.see('Complete your KYC');
   return player;
 }
 
@@ -23,10 +23,6 @@ async function supply(player: Player, side: string, name: string): Promise<void>
   await (await chooser).setFiles({ name, mimeType: 'image/webp', buffer: picture });
   await player.press('Use this');
 }
-
-/** Below the screen in front others may lie that say the same. */
-const pressTop = ({ page }: Player, label: string) =>
-  page.getByLabel(label, { exact: true }).last().click();
 
 interface Sent {
   name: string;
@@ -63,7 +59,7 @@ export const walks: Walk[] = [
       await player.type('Licence', 'KA0120110062821');
       await player.press('Yes, submit');
       await player.see('Your driving licence is verified');
-      await player.see('Licence • KA0120110062821', 15_000);
+      await player.see('Licence • KA0120110062821');
       await player.see('KARNATAKA');
 
       const sent = await house.control<Sent[]>('kycPictures');
@@ -109,7 +105,7 @@ export const walks: Walk[] = [
       await player.type('Confirm account number', '50100483720000');
       // The kit's token has run out while he looked for his cheque book.
       await house.control('kycTokens');
-      await pressTop(player, 'Verify');
+      await player.pressLast('Verify');
       await player.see('We could not verify your account');
       await player.see('This account belongs to somebody else. Please add one in your own name.');
 
@@ -117,8 +113,8 @@ export const walks: Walk[] = [
       for (const field of ['Account number', 'Confirm account number']) {
         await player.type(field, '50100483726194');
       }
-      await pressTop(player, 'Verify');
-      await player.see('Account : 50100483726194', 15_000);
+      await player.pressLast('Verify');
+      await player.see('Account : 50100483726194');
       await player.find(/belongs to somebody else/).waitFor({ state: 'hidden' });
     },
   },
@@ -131,8 +127,8 @@ export const walks: Walk[] = [
       await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
-      await player.see('Enter your PAN', 20_000);
-      assert.deepEqual(await bookings(house, mobile), []);
+      await player.see('Enter your PAN');
+      await booked(house, mobile);
       await player.type('PAN', 'bqtpm4821k');
       await player.page.getByRole('checkbox').click();
       await house.control('kycNext', { is: 'taken' });
@@ -142,8 +138,8 @@ export const walks: Walk[] = [
       await player.see('Only ARJUN MEHTA will be able to withdraw from this account.');
       await player.press('Yes, this is me');
       await player.press('Play now');
-      await player.see('Matching...', 20_000);
-      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+      await player.see('Matching...');
+      await booked(house, mobile, 'fee -10');
     },
   },
 ];

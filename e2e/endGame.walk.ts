@@ -1,5 +1,4 @@
-import assert from 'node:assert/strict';
-import { AFTER_GAME, awaitTurn, bookings, playQuickly } from './game';
+import { AFTER_GAME, awaitTurn, booked, playQuickly } from './game';
 import type { Walk } from './run';
 
 export const walks: Walk[] = [
@@ -20,10 +19,10 @@ export const walks: Walk[] = [
       await player.press('Play for ₹25');
       await endWith('won');
       await player.see('Congratulations!');
-      assert.equal(await player.page.getByText('Better luck next time').count(), 0);
+      await player.miss('Better luck next time');
       await player.press(AFTER_GAME);
       await player.see('All Battles');
-      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'fee -25', 'prize 45']);
+      await booked(house, mobile, 'fee -10', 'fee -25', 'prize 45');
       await player.see('₹800.50');
     },
   },
@@ -42,7 +41,7 @@ export const walks: Walk[] = [
       const address = new URL('/api/casual/v3/battleJoin', player.page.url()).href;
       await player.page.request.post(address, { data: join });
       await awaitTurn(player);
-      assert.equal(await player.page.getByText('Congratulations!').count(), 0);
+      await player.miss('Congratulations!');
     },
   },
   {
@@ -57,16 +56,15 @@ export const walks: Walk[] = [
         house.control('endGame', { mobile, outcome: 'cancelled', details: { gameEndSubType } });
       await cancel(1);
       await player.see('Re-matching in');
-      await player.see(/^Match/, 15_000);
-      await awaitTurn(player);
       const again = ['fee -10', 'refund 10', 'fee -10'];
-      assert.deepEqual(await bookings(house, mobile), again);
+      await booked(house, mobile, ...again);
+      await awaitTurn(player);
 
       await cancel(2);
       await player.see('Your buy-in  will be refunded');
       await player.press('Go to Lobby');
       await player.see('All Battles');
-      assert.deepEqual(await bookings(house, mobile), [...again, 'refund 10']);
+      await booked(house, mobile, ...again, 'refund 10');
     },
   },
 ];

@@ -6,10 +6,6 @@ import { inviteFrom, signUp } from './signUp';
 
 const HOUR = 3_600_000;
 
-/** The screen in front is the last one. */
-const pressLast = ({ page }: Player, name: string) =>
-  page.getByLabel(name, { exact: true }).last().click();
-
 const sendPan = async (player: Player) => {
   await player.type('PAN', 'BQTPM4821K');
   await player.page.getByRole('checkbox').setChecked(true);
@@ -25,7 +21,7 @@ export const walks: Walk[] = [
       const inviter = await house.phone({ signedIn: '9000000512', knowsRules: true });
       const path = await inviteFrom(inviter);
       const player = await signUp(house, mobile, { path, place: null });
-      const { context, press, see, page } = player;
+      const { context, press, pressLast, see, miss } = player;
       await press('Play for FREE');
       await press('Start Searching');
       await playToTheEnd(player);
@@ -40,7 +36,7 @@ export const walks: Walk[] = [
       await awaitTurn(player);
       await house.control('endGame', { mobile, outcome: 'won' });
       await see('Congratulations!');
-      await pressLast(player, 'No');
+      await pressLast('No');
       await press(AFTER_GAME);
 
       await press('Play for ₹10');
@@ -57,20 +53,20 @@ export const walks: Walk[] = [
       });
       await house.control('leagueTile', { ids: [id] });
       await press(/^\w+ League$/);
-      await pressLast(player, 'Join for ₹30');
+      await pressLast('Join for ₹30');
       await see('joined the League');
-      await pressLast(player, 'Close');
-      await pressLast(player, 'Back');
+      await pressLast('Close');
+      await pressLast('Back');
 
       await press('Earn Cash');
       await press('Claim Reward');
       await see('successfully claimed');
-      await page.getByText('successfully claimed').waitFor({ state: 'detached' });
+      await miss('successfully claimed');
       const since = (await bookings(house, mobile)).slice(before.length);
       const own = since.filter((line) => !line.startsWith('referral'));
       assert.deepEqual(own, ['fee -1000', 'prize 1800', 'fee -10', 'fee -30', 'mission 5']);
 
-      await pressLast(player, 'Home');
+      await pressLast('Home');
       await press('Open menu');
       await press('Logout');
       await see('Get Started');
@@ -84,7 +80,7 @@ export const walks: Walk[] = [
       await house.control('signIn', { mobile });
       await house.control('place', { mobile, state: 'Assam' });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
-      const { press, see, page } = player;
+      const { press, pressLast, see, page } = player;
       const remember = async (name: string, value: unknown) => {
         await page.evaluate(([key, text]) => localStorage.setItem(key, text), [
           `preference:${name}`,
@@ -94,7 +90,7 @@ export const walks: Walk[] = [
       };
       await press('Play for ₹10');
       await see('Cash games are not allowed in your state as per govt policies');
-      await pressLast(player, 'Close');
+      await pressLast('Close');
 
       await house.control('place', { mobile });
       const timeLimit = { limit: 2, totalPlayTime: 3 * HOUR, lastTimeStamp: Date.now() };

@@ -31,7 +31,7 @@ export const walks: Walk[] = [
       await inviter.press('Explore Player0172');
       await inviter.see('You won 20');
       await inviter.see('₹25 played so far');
-      await inviter.page.getByLabel('Close').last().click();
+      await inviter.pressLast('Close');
       await inviter.page.reload();
       await inviter.press('Referral');
       await inviter.page.getByLabel('Total Referral 1').waitFor();
@@ -54,14 +54,7 @@ export const walks: Walk[] = [
       await enter(`rara${userId + 1}`);
       await player.see('You cannot use your own referral code');
       await enter(`rara${userId}`);
-      await player.context.route(
-        '**/referralAttach',
-        async (route) => {
-          await route.fetch();
-          await route.abort();
-        },
-        { times: 1 },
-      );
+      await player.loseAnswers(/\/referralAttach$/, 1);
       await player.press('Continue');
       await player.see('Something went wrong. Try again');
       await player.press('Continue');

@@ -1,4 +1,5 @@
-import type { House, Player } from './kit';
+import assert from 'node:assert/strict';
+import { type House, PATIENCE, type Player } from './kit';
 
 /** The way out of the result. */
 export const AFTER_GAME = 'Close';
@@ -17,8 +18,7 @@ const nextTap = ({ page }: Player) =>
 
 /** The player is at the table and has the turn. */
 export async function awaitTurn(player: Player): Promise<void> {
-  // An opponent may roll one six after the other.
-  await nextTap(player).waitFor({ timeout: 45_000 });
+  await nextTap(player).waitFor();
 }
 
 /** Rolls or moves. */
@@ -38,28 +38,41 @@ export async function playToTheEnd(player: Player, end = player.find('Score')): 
   // Before the first turn the last game's result may still be there.
   await awaitTurn(player);
   while (true) {
-    await end.or(nextTap(player)).first().waitFor({ timeout: 30_000 });
+    await end.or(nextTap(player)).first().waitFor();
     if (await end.isVisible()) {
       return;
     }
-    // The turn may have passed on at this moment.
+    // The game may have ended at this moment.
     await nextTap(player)
-      .tap({ timeout: 500 })
+      .tap({ timeout: 3000 })
       .catch(() => {});
   }
 }
 
+/** Pictures in a row that show the pawns where they were: nothing moves any more. */
+const AT_REST = 10;
+
 /**
- * Where pawns stand, as drawn: colour, column and row in cells from the middle of them all. The
- * player opposite sees the board the other way round.
+ * Where pawns stand once all have arrived, as drawn: colour, column and row in cells from the middle
+ * of them all. The player opposite sees the board the other way round.
  */
 export async function boardOf({ page }: Player, isOpposite = false): Promise<string[]> {
-  const pawns = await page.getByLabel(/^\w+ pawn \d$/).evaluateAll((elements) =>
-    elements.map((element) => {
-      const { x, y, width } = element.getBoundingClientRect();
-      return { colour: element.getAttribute('aria-label')?.split(' ')[0], x, y, width };
-    }),
-  );
+  const drawn = await page.getByLabel(/^\w+ pawn \d$/).evaluateAll(async (elements, atRest) => {
+    let now = '';
+    for (let same = 0; same < atRest; ) {
+      await new Promise(requestAnimationFrame);
+      const next = JSON.stringify(
+        elements.map((element) => {
+          const { x, y, width } = element.getBoundingClientRect();
+          return { colour: element.getAttribute('aria-label')?.split(' ')[0], x, y, width };
+        }),
+      );
+      same = next === now ? same + 1 : 0;
+      now = next;
+    }
+    return now;
+  }, AT_REST);
+  const pawns: { colour: string; x: number; y: number; width: number }[] = JSON.parse(drawn);
   const middle = (axis: 'x' | 'y') =>
     pawns.reduce((sum, pawn) => sum + pawn[axis], 0) / pawns.length;
   const [left, top] = [middle('x'), middle('y')];
@@ -73,8 +86,8 @@ export async function boardOf({ page }: Player, isOpposite = false): Promise<str
 }
 
 /** Waits until it holds. */
-export async function eventually(check: () => Promise<void>, timeout = 5000): Promise<void> {
-  const end = Date.now() + timeout;
+export async function eventually(check: () => Promise<void>): Promise<void> {
+  const end = Date.now() + PATIENCE;
   while (true) {
     try {
       return await check();
@@ -110,4 +123,15 @@ export async function bookings({ control }: House, mobile: string): Promise<stri
       const paise = Object.values(amounts).reduce((sum, amount) => sum + amount, 0);
       return `${reason} ${paise / 100}`;
     });
+}
+
+/** Waits until this has been booked, and nothing else: the app may show an end before it is paid. */
+export function booked(house: House, mobile: string, ...expected: string[]): Promise<void> {
+  return eventually(async () => assert.deepEqual(await bookings(house, mobile), expected));
+}
+
+/** What those bookings come to, in rupees or credits. */
+export async function gain(house: House, mobile: string): Promise<number> {
+  const lines = await bookings(house, mobile);
+  return lines.reduce((sum, line) => sum + Number(line.split(' ')[1]), 0);
 }

@@ -1,6 +1,5 @@
-import assert from 'node:assert/strict';
-import { bookings } from './game';
-import type { House, Player } from './kit';
+import { booked } from './game';
+import type { House } from './kit';
 import type { Walk } from './run';
 
 /** A player at the menu, and what the gateway says of his documents. */
@@ -13,9 +12,6 @@ async function openMenu(house: House, mobile: string) {
   return { player, send };
 }
 
-/** The menu and the profile have the same words below the identity check. */
-const goBack = ({ page }: Player) => page.getByLabel('Back', { exact: true }).last().click();
-
 const PARTIALLY_VERIFIED = 3;
 const READ = 8;
 const REJECTED = 5;
@@ -27,14 +23,14 @@ export const walks: Walk[] = [
       const { player, send } = await openMenu(house, '9000000181');
       await player.press('Verify KYC');
       await player.see('Complete your KYC');
-      await goBack(player);
+      await player.pressLast('Back');
 
       await send('pan', READ);
       await send('voter', READ, { details: { name: 'ASHA RAO' } });
       await send('bank', REJECTED, { reason: 'WRONG_ACCOUNT' });
       await player.press('Verify KYC');
       await player.see('We could not reach this account.');
-      await goBack(player);
+      await player.pressLast('Back');
       await player.press('Leave');
 
       await send('bank', READ);
@@ -43,18 +39,18 @@ export const walks: Walk[] = [
       await player.press('Verify KYC');
       await player.press('Verify my KYC');
       await player.see('The name differs from the one on your PAN card.');
-      await goBack(player);
+      await player.pressLast('Back');
       await player.press('Leave');
 
       await send('voter', READ);
       await player.press('Verify KYC');
       await player.press('Verify my KYC');
       await player.see('We are checking your KYC');
-      await goBack(player);
+      await player.pressLast('Back');
       await house.control('clock', { move: 60_000 });
       await player.press('Verify KYC');
       await player.see('Your KYC is complete');
-      await goBack(player);
+      await player.pressLast('Back');
       await player.see('VERIFIED');
     },
   },
@@ -73,7 +69,7 @@ export const walks: Walk[] = [
       await player.see('Add your bank account');
       const path = 'kyc/gateway/guardian/v1/workflowDetails';
       await house.control('fail', { path, times: 100, delay: 60_000 });
-      await goBack(player);
+      await player.pressLast('Back');
       await player.press('Leave');
       await player.see('Loading...');
       await player.page.keyboard.press('Escape');
@@ -103,7 +99,7 @@ export const walks: Walk[] = [
       await house.control('fail', { path: 'api/experiment/result', late: true, delay: 20_000 });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.press('Play for ₹10');
-      await player.see('Enter your PAN', 20_000);
+      await player.see('Enter your PAN');
       // The lobby stays in sight behind the sheet.
       await player.see('All Battles');
       await player.press('Close');
@@ -115,13 +111,13 @@ export const walks: Walk[] = [
         'You have won more than ₹1000. Please verify your PAN to play on for money.',
       );
       await player.see('All Battles');
-      assert.deepEqual(await bookings(house, mobile), ['prize 1500']);
+      await booked(house, mobile, 'prize 1500');
     },
   },
   {
     name: 'who could not be told at the start what he sees still gets to his KYC',
     async run(house) {
-      await house.control('fail', { path: 'api/experiment/result', times: 3 });
+      await house.control('fail', { path: 'api/experiment/result', times: 100 });
       const { player } = await openMenu(house, '9000000184');
       await player.press('Verify KYC');
       await player.see('Something went wrong. Please retry');
@@ -154,7 +150,7 @@ export const walks: Walk[] = [
       await player.see('Verify who you are');
       await player.press('Start');
       await player.see('Complete your KYC');
-      await goBack(player);
+      await player.pressLast('Back');
       await player.see('All Battles');
     },
   },

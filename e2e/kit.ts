@@ -1,6 +1,12 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
+import {
+  type BrowserContext,
+  chromium,
+  type Locator,
+  type Page,
+  type Route,
+} from 'playwright-core';
 import { type Backend, startBackend } from '../backend/server';
 import { findBrowser } from '../scripts/prepare.mjs';
 import { type Cable, layCable } from './cable';
@@ -10,12 +16,20 @@ export const LARGE = { width: 412, height: 915 };
 /** On a computer, where the app stands in a column. */
 export const WIDE = { width: 1280, height: 720 };
 
+/**
+ * Milliseconds: longer than any step takes on the slowest machine. A walk waits for the thing itself,
+ * and never for a time in which it should have come.
+ */
+export const PATIENCE = 60_000;
+
 /** Where pictures of a walk go; see them after a failure. */
 const SHOTS = process.env.SHOTS ?? 'dist/shots';
 
 /** To the app a busy machine looks like a weak link, over which it joins nothing. */
-const PATIENT = {
-  common: { gameLobby: { joinApiPingThreshold: 30_000, pingThreshold: 30_000 } },
+export const PATIENT_LOBBY = {
+  joinApiPingThreshold: PATIENCE,
+  pingThreshold: PATIENCE,
+  maxConsecutivePingMisses: 40,
 };
 
 export const MUMBAI = { latitude: 19.07, longitude: 72.88 };
@@ -27,8 +41,19 @@ export interface Player {
   /** What carries this label or text. */
   find(name: string | RegExp): Locator;
   press(name: string | RegExp): Promise<void>;
-  see(text: string | RegExp, timeout?: number): Promise<void>;
+  /** The last one of that label: in the screen in front, when those below it have the same. */
+  pressLast(name: string): Promise<void>;
+  see(text: string | RegExp): Promise<void>;
+  /** Waits until the text is nowhere to be seen. */
+  miss(text: string | RegExp): Promise<void>;
+  /**
+   * Each of the texts has been there, if only for a moment. To be called before whatever brings them:
+   * it looks at every picture that the page draws, `see` only twice a second.
+   */
+  glimpse(...texts: string[]): Promise<void>;
   type(label: string, text: string): Promise<void>;
+  /** Calls to this address reach the server, but so many answers, or all, never come back. */
+  loseAnswers(address: RegExp, times?: number): Promise<void>;
   /** Sends the app to the background, where a phone lets nothing run; later it comes back. */
   leaveApp(): Promise<void>;
   returnToApp(): Promise<void>;
@@ -64,14 +89,25 @@ export async function openHouse(web: string): Promise<House> {
     args: ['--no-sandbox', '--autoplay-policy=no-user-gesture-required'],
   });
   const players: Player[] = [];
+  const { port } = new URL(backend.url);
   const control: House['control'] = async (name, options = {}) => {
-    const reply = await fetch(`${backend.url}/control/${name}`, {
+    const reply = await fetch(`http://127.0.0.1:${port}/control/${name}`, {
       method: 'POST',
       body: JSON.stringify(options),
     });
-    return reply.json();
+    const answer = await reply.json();
+    if (answer?.error) {
+      throw new Error(`${name}: ${answer.error}`);
+    }
+    return answer;
   };
-  await control('file', { path: 'app/appConfig.json', value: PATIENT });
+  await control('file', {
+    path: 'app/appConfig.json',
+    value: { common: { gameLobby: PATIENT_LOBBY, gameTable: { pingThreshold: PATIENCE } } },
+  });
+  // No search and no turn ends before the walk has got to it.
+  await control('matchmaking', { longest: 10 * PATIENCE });
+  await control('tableTimes', { join: PATIENCE, turn: PATIENCE, offer: PATIENCE });
   // Nothing comes over what a walk is about to press, unless the walk is about contests.
   await control('contestNews', { tileEvery: null });
   await control('contests', { intros: false });
@@ -82,7 +118,7 @@ export async function openHouse(web: string): Promise<House> {
     backend,
     control,
     async phone({ size = SMALL, signedIn, path = '/', knowsRules, place = MUMBAI } = {}) {
-      const cable = await layCable(Number(new URL(backend.url).port));
+      const cable = await layCable(Number(port));
       const url = `http://localhost:${cable.port}`;
       const context = await browser.newContext({
         viewport: size,
@@ -92,6 +128,7 @@ export async function openHouse(web: string): Promise<House> {
         timezoneId: 'Asia/Kolkata',
         ...(place && { permissions: ['geolocation'], geolocation: place }),
       });
+      context.setDefaultTimeout(PATIENCE);
       const remembered: Record<string, string> = {};
       if (signedIn) {
         const data = { mobile: signedIn };
@@ -121,6 +158,9 @@ export async function openHouse(web: string): Promise<House> {
       }
     },
     async close() {
+      for (const context of browser.contexts()) {
+        await context.unrouteAll({ behavior: 'ignoreErrors' });
+      }
       await browser.close();
       for (const { cable } of players) {
         cable.close();
@@ -133,11 +173,9 @@ export async function openHouse(web: string): Promise<House> {
 function playerOn(page: Page, cable: Cable, openWindow: () => Promise<Player>): Player {
   const context = page.context();
   page.on('pageerror', (error) => console.error(`page: ${error.stack ?? error}`));
-  const find = (name: string | RegExp) =>
-    page
-      .getByLabel(name, { exact: true })
-      .or(page.getByText(name, { exact: true }))
-      .first();
+  const named = (name: string | RegExp) =>
+    page.getByLabel(name, { exact: true }).or(page.getByText(name, { exact: true }));
+  const visible = (locator: Locator) => locator.filter({ visible: true }).first();
   const setVisible = (state: 'visible' | 'hidden') =>
     page.evaluate((visibilityState) => {
       Object.defineProperty(document, 'visibilityState', {
@@ -156,10 +194,24 @@ function playerOn(page: Page, cable: Cable, openWindow: () => Promise<Player>): 
     context,
     cable,
     openWindow,
-    find,
-    press: (name) => find(name).click({ timeout: 10_000 }),
-    see: (text, timeout = 10_000) => page.getByText(text).first().waitFor({ timeout }),
+    find: (name) => named(name).first(),
+    press: (name) => visible(named(name)).click(),
+    pressLast: (name) => page.getByLabel(name, { exact: true }).last().click(),
+    see: (text) => visible(page.getByText(text)).waitFor(),
+    miss: (text) => visible(page.getByText(text)).waitFor({ state: 'detached' }),
+    async glimpse(...texts) {
+      const wait = (text: string) =>
+        page.waitForFunction((wanted) => document.body.textContent?.includes(wanted), text);
+      await Promise.all(texts.map(wait));
+    },
     type: (label, text) => page.getByLabel(label, { exact: true }).first().fill(text),
+    async loseAnswers(address, times) {
+      const lose = async (route: Route) => {
+        await route.fetch();
+        await route.abort();
+      };
+      await context.route(address, lose, { times });
+    },
     async leaveApp() {
       await setVisible('hidden');
       await setRunning('frozen');

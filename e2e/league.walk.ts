@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, bookings, eventually, leaveTable, playQuickly, playToTheEnd } from './game';
+import { awaitTurn, booked, eventually, leaveTable, playQuickly, playToTheEnd } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -38,23 +38,20 @@ export const walks: Walk[] = [
       // Again while the lobby's connection may still be opening.
       await eventually(async () => {
         await house.control('leagueTile', { ids: [league.id] });
-        await player.find(/^\w+ League$/).waitFor({ timeout: 1500 });
+        await player.find(/^\w+ League$/).waitFor({ timeout: 3000 });
       });
       await player.press(/^\w+ League$/);
       await player.see('610 winners');
 
       // The answer is lost, and the player presses twice.
-      await player.context.route(JOIN, async (route) => {
-        await route.fetch();
-        await route.abort();
-      });
+      await player.loseAnswers(JOIN);
       await lastButton(player, 'Join for ₹30').dblclick();
       await player.see('joined the League');
       await lastButton(player, 'Play').click();
       await playToTheEnd(player, player.page.getByText('Your Games'));
       await player.press('View Live Leaderboard');
       await player.see('Your Ranks');
-      assert.deepEqual(await bookings(house, mobile), ['fee -30']);
+      await booked(house, mobile, 'fee -30');
       assert.equal(await gamesLeft(house, league, mobile), 2);
 
       await player.page.getByLabel('Rank 1', { exact: true }).first().click();
@@ -78,19 +75,21 @@ export const walks: Walk[] = [
       await lastButton(player, 'Join Now').dblclick();
       // It goes straight on to the next game.
       await player.see('Inviting players for you');
-      assert.deepEqual(await bookings(house, mobile), ['fee -30', 'fee -20']);
+      await booked(house, mobile, 'fee -30', 'fee -20');
 
       const late = '9000000073';
       const other = await openLeague(house, league, late);
-      await house.control('fail', { path: 'api/casual/leaderboard/join', late: true, delay: 1500 });
+      const path = 'api/casual/leaderboard/join';
+      await house.control('fail', { path, late: true, delay: 600_000 });
       await Promise.all([
         other.page.waitForRequest(JOIN),
         lastButton(other, 'Join for ₹30').click(),
       ]);
       await house.control('league', { id: league.id, state: 'LEADERBOARD_CLOSED' });
+      await house.control('heal');
       await other.see('This league takes no more entries');
       await other.see('Go to Lobby');
-      assert.deepEqual(await bookings(house, late), []);
+      await booked(house, late);
     },
   },
   {
@@ -123,9 +122,9 @@ export const walks: Walk[] = [
       await player.press('Share winnings');
       await player.see('Hey, I won ₹6,000 real winnings');
       await player.page.getByText('Close', { exact: true }).last().click();
-      await player.page.getByLabel('Close', { exact: true }).last().click();
+      await player.pressLast('Close');
       await player.see('₹6760.50');
-      assert.deepEqual(await bookings(house, mobile), ['fee -30', 'prize 6000']);
+      await booked(house, mobile, 'fee -30', 'prize 6000');
 
       await player.page.reload();
       await player.see('All Battles');
@@ -152,12 +151,14 @@ export const walks: Walk[] = [
       await leaveTable(leaver);
       await stayer.see('Your opponent has');
       await stayer.see('Your current score');
-      await house.control('matchmaking', { longest: 6000 });
-      await lastButton(stayer, 'Cancel and search again').click();
+      await Promise.all([
+        stayer.page.waitForResponse(/leaderboard\/startMatch$/),
+        lastButton(stayer, 'Cancel and search again').click(),
+      ]);
       await stayer.see('Inviting players for you');
       await eventually(async () => assert.equal(await gamesLeft(house, league, mobiles[0]), 3));
       assert.equal(await gamesLeft(house, league, mobiles[1]), 2);
-      assert.deepEqual(await bookings(house, mobiles[0]), ['fee -30']);
+      await booked(house, mobiles[0], 'fee -30');
 
       // The league ends while he still waits for somebody.
       await house.control('league', { id: league.id, state: 'LEADERBOARD_ENDED' });

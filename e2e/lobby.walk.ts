@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
-import { bookings } from './game';
+import { booked, eventually } from './game';
 import type { Walk } from './run';
 
 const PLAY = 'Play for ₹10';
+const TEN_MINUTES = 600_000;
 const JOIN_FAILED = 'Game join failed. Please try again.';
 
 export const walks: Walk[] = [
@@ -23,9 +24,9 @@ export const walks: Walk[] = [
         await player.press(PLAY);
         await player.see(text);
         await player.see('All Battles');
-        await player.page.getByText(text).waitFor({ state: 'hidden' });
+        await player.miss(text);
       }
-      assert.deepEqual(await bookings(house, mobile), []);
+      await booked(house, mobile);
     },
   },
   {
@@ -33,17 +34,27 @@ export const walks: Walk[] = [
     async run(house) {
       const now = await house.control<number>('clock');
       const battle = { battleID: 77, gameID: 300, numberOfPlayers: 2, winnerCount: 1 };
-      const times = { currentTime: now, startTime: now + 8000, endTime: now + 12_000 };
+      const times = { startTime: now + TEN_MINUTES, endTime: now + 2 * TEN_MINUTES };
       const schedule = Object.entries(times).map(([name, time]) => [name, String(time)]);
       await house.control('battles', {
         extra: [{ ...battle, entryValue: 7, isScheduled: true, ...Object.fromEntries(schedule) }],
       });
       const player = await house.phone({ signedIn: '9000000062' });
       const play = player.page.getByLabel('Play for ₹7', { exact: true });
+      const isClosed = (expected: boolean) =>
+        eventually(async () => assert.equal(await play.isDisabled(), expected));
+      // The app takes the server's time anew when the player comes back.
+      const passTime = async () => {
+        await player.leaveApp();
+        await house.control('clock', { move: TEN_MINUTES });
+        await player.returnToApp();
+      };
       await player.see('Starts in');
-      assert.equal(await play.isDisabled(), true);
+      await isClosed(true);
+      await passTime();
       await player.see('Ends in');
-      assert.equal(await play.isDisabled(), false);
+      await isClosed(false);
+      await passTime();
       await play.waitFor({ state: 'hidden' });
     },
   },

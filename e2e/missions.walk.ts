@@ -1,14 +1,10 @@
 import assert from 'node:assert/strict';
 import { awaitTurn, bookings, leaveTable, playQuickly } from './game';
-import type { House, Player } from './kit';
+import type { House } from './kit';
 import type { Walk } from './run';
 
 const rewards = async (house: House, mobile: string) =>
   (await bookings(house, mobile)).filter((line) => line.startsWith('mission'));
-
-/** The screen in front is the last one. */
-const pressLast = ({ page }: Player, name: string) =>
-  page.getByLabel(name, { exact: true }).last().click();
 
 export const walks: Walk[] = [
   {
@@ -24,22 +20,22 @@ export const walks: Walk[] = [
         .click();
       await awaitTurn(player);
       await leaveTable(player);
-      await pressLast(player, 'View all missions');
+      await player.pressLast('View all missions');
       await player.see('Total Earned');
       const other = await player.openWindow();
-      await pressLast(other, 'View all missions');
+      await other.pressLast('View all missions');
       await other.see('Total Earned');
 
       const claim = player.page.getByLabel('Claim Reward').last();
       await claim.dblclick();
       await player.see('successfully claimed');
       await player.page.getByLabel('Total Earned 5.00').waitFor();
-      await pressLast(other, 'Claim Reward');
+      await other.pressLast('Claim Reward');
       await other.see('successfully claimed');
       assert.deepEqual(await rewards(house, mobile), ['mission 5']);
 
       // The sheet goes away by itself.
-      await player.page.getByText('successfully claimed').waitFor({ state: 'detached' });
+      await player.miss('successfully claimed');
       await player.press('Completed');
       await player.see('You won 5');
     },
@@ -52,14 +48,7 @@ export const walks: Walk[] = [
       const player = await house.phone({ signedIn: mobile });
       await player.press('Earn Cash');
       const claim = player.page.getByLabel('Claim Reward').first();
-      await player.context.route(
-        '**/api/mission/reward/*',
-        async (route) => {
-          await route.fetch();
-          await route.abort();
-        },
-        { times: 1 },
-      );
+      await player.loseAnswers(/\/api\/mission\/reward\//, 1);
       await claim.click();
       await player.see('Failed to claim the reward');
       // The button takes a second press only after two seconds.
@@ -75,15 +64,14 @@ export const walks: Walk[] = [
     async run(house) {
       const player = await house.phone({ signedIn: '9000000213' });
       await player.press('Earn Cash');
-      await pressLast(player, 'How to win');
-      const story = (number: number, timeout?: number) =>
-        player.page.getByLabel(`Story ${number} of 3`).waitFor({ timeout });
+      await player.pressLast('How to win');
+      const story = (number: number) => player.page.getByLabel(`Story ${number} of 3`).waitFor();
       await story(1);
       await player.press('Next story');
       await story(2);
       await player.press('Previous story');
       await story(1);
-      await story(2, 12_000);
+      await story(2);
       await player.press('Next story');
       await story(3);
       await player.press('Next story');
@@ -95,21 +83,21 @@ export const walks: Walk[] = [
     name: 'each banner leads where it says',
     async run(house) {
       const player = await house.phone({ signedIn: '9000000214' });
-      const { page, press, see, context } = player;
+      const { page, press, pressLast, see, context } = player;
       await press('Earn Cash');
-      await pressLast(player, 'New missions');
+      await pressLast('New missions');
       await see('New this month');
       await press('See missions');
       await see('Total Earned');
-      await pressLast(player, 'Back');
-      await pressLast(player, 'Close');
+      await pressLast('Back');
+      await pressLast('Close');
 
       const opened = context.waitForEvent('page');
-      await pressLast(player, 'Fair play');
-      assert.match((await opened).url(), /fair-play-policy/);
+      await pressLast('Fair play');
+      await (await opened).waitForURL(/fair-play-policy/);
       await page.bringToFront();
 
-      await pressLast(player, 'Bring a friend');
+      await pressLast('Bring a friend');
       await see('Total Referral');
       await press('Home');
       await see('All Battles');

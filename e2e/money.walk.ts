@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, bookings, eventually, leaveTable, playQuickly, tapOnce } from './game';
-import type { House, Player } from './kit';
+import { awaitTurn, booked, bookings, eventually, leaveTable, playQuickly, tapOnce } from './game';
+import { type House, PATIENCE, PATIENT_LOBBY, type Player } from './kit';
 import type { Walk } from './run';
 
 const JOIN = 'api/casual/v3/battleJoin';
@@ -26,7 +26,7 @@ export const walks: Walk[] = [
       const player = await lobby(house, mobile);
       await player.find('Play for ₹10').dblclick();
       await awaitTurn(player);
-      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+      await booked(house, mobile, 'fee -10');
     },
   },
   {
@@ -46,8 +46,7 @@ export const walks: Walk[] = [
       await cancelSearch(player);
       await player.see('All Battles');
       await player.see(FULL);
-      const nothing = ['fee -10', 'refund 10', 'fee -25', 'refund 25'];
-      assert.deepEqual(await bookings(house, mobile), nothing);
+      await booked(house, mobile, 'fee -10', 'refund 10', 'fee -25', 'refund 25');
     },
   },
   {
@@ -56,35 +55,34 @@ export const walks: Walk[] = [
       const mobile = '9000000045';
       await house.control('matchmaking', { computersAfter: null });
       const player = await lobby(house, mobile);
-      await player.context.route(/battle(Join|Leave)$/, async (route) => {
-        await route.fetch();
-        await route.abort();
-      });
+      await player.loseAnswers(/battle(Join|Leave)$/);
       await player.press('Play for ₹10');
       await player.see('Matching...');
       await cancelSearch(player);
       await player.see('All Battles');
-      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+      await booked(house, mobile, 'fee -10', 'refund 10');
     },
   },
   {
     name: 'who is matched while his line is down hears how the game ended, and pays once',
     async run(house) {
       const mobile = '9000000048';
-      await playQuickly(house, 1);
-      await house.control('matchmaking', { computersAfter: 3000 });
+      await house.control('matchmaking', { computersAfter: null });
+      // The table waits for nobody.
+      await house.control('tableTimes', { join: 500 });
       const player = await lobby(house, mobile);
       await player.press('Play for ₹10');
       await player.see('Matching...');
       player.cable.pull();
-      await player.see('You have a poor internet connection.', 20_000);
+      await player.see('You have a poor internet connection.');
+      await house.control('endSearch', { mobile });
       await eventually(async () => {
         const { last } = await house.control<{ last?: string }>('games', { mobile });
         assert.ok(last);
-      }, 60_000);
+      });
       player.cable.plugIn();
-      await player.see('The match has been cancelled', 30_000);
-      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+      await player.see('The match has been cancelled');
+      await booked(house, mobile, 'fee -10', 'refund 10');
     },
   },
   {
@@ -101,7 +99,7 @@ export const walks: Walk[] = [
       await player.see('This search has ended.');
       await player.press('Exit');
       await player.see(FULL);
-      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+      await booked(house, mobile, 'fee -10', 'refund 10');
     },
   },
   {
@@ -113,51 +111,55 @@ export const walks: Walk[] = [
       const other = await player.openWindow();
       await other.see(FULL);
       await house.control('fail', { path: JOIN, delay: 5000 });
-      await player.press('Play for ₹10');
-      await player.see('Loading ...');
+      await Promise.all([
+        player.page.waitForRequest((request) => request.url().endsWith(JOIN)),
+        player.press('Play for ₹10'),
+      ]);
       await other.press('Play for ₹25');
       await player.see('Matching...');
       await player.see('₹45');
       await cancelSearch(player);
       await player.see(FULL);
-      assert.deepEqual(await bookings(house, mobile), ['fee -25', 'refund 25']);
+      await booked(house, mobile, 'fee -25', 'refund 25');
     },
   },
   {
     name: 'a search that was given up without a line ends once the server hears of it',
     async run(house) {
       const mobile = '9000000050';
-      const common = { gameLobby: { joinApiPingThreshold: 30_000, afterJoinApiReconnTimer: 1 } };
+      const common = { gameLobby: { ...PATIENT_LOBBY, afterJoinApiReconnTimer: 1 } };
       await house.control('file', { path: 'app/appConfig.json', value: { common } });
-      await house.control('matchmaking', { computersAfter: null, longest: 600_000 });
+      await house.control('matchmaking', { computersAfter: null });
       const player = await lobby(house, mobile);
       await player.press('Play for ₹10');
       await player.see('Matching...');
       player.cable.pull();
       await player.press('Go to lobby');
       await player.see('All Battles');
-      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+      await booked(house, mobile, 'fee -10');
       player.cable.plugIn();
       await player.page.reload();
-      await player.see(FULL, 30_000);
-      assert.deepEqual(await bookings(house, mobile), ['fee -10', 'refund 10']);
+      await player.see(FULL);
+      await booked(house, mobile, 'fee -10', 'refund 10');
     },
   },
   {
     name: 'a search that finds nobody gives the fee back, and so does a second one',
     async run(house) {
       const mobile = '9000000043';
-      await house.control('matchmaking', { computersAfter: null, longest: 1500 });
+      await house.control('matchmaking', { computersAfter: null });
       const player = await lobby(house, mobile);
       await player.press('Play for ₹10');
-      await player.see('Uh oh! No players found.');
-      await player.press('Retry');
-      await player.find('Retry').waitFor({ state: 'hidden' });
-      await player.see('Uh oh! No players found.');
-      await player.press('Exit');
+      const lines = ['fee -10', 'refund 10', 'fee -10', 'refund 10'];
+      for (const [round, next] of ['Retry', 'Exit'].entries()) {
+        await booked(house, mobile, ...lines.slice(0, 2 * round + 1));
+        await player.see('Matching...');
+        await house.control('endSearch', { mobile, outcome: 'nobody' });
+        await player.see('Uh oh! No players found.');
+        await player.press(next);
+      }
       await player.see(FULL);
-      const once = ['fee -10', 'refund 10'];
-      assert.deepEqual(await bookings(house, mobile), [...once, ...once]);
+      await booked(house, mobile, ...lines);
     },
   },
   {
@@ -165,6 +167,7 @@ export const walks: Walk[] = [
     async run(house) {
       const mobile = '9000000044';
       await playQuickly(house, 1);
+      await house.control('tableTimes', { longCountdown: PATIENCE });
       const player = await lobby(house, mobile);
       await player.press('Play for ₹10');
       await player.see('Game starts in');
@@ -188,33 +191,35 @@ export const walks: Walk[] = [
     name: 'while the link is gone nothing is joined; once it is back the search begins',
     async run(house) {
       const mobile = '9000000046';
+      const value = { common: { gameLobby: { ...PATIENT_LOBBY, maxConsecutivePingMisses: 2 } } };
+      await house.control('file', { path: 'app/appConfig.json', value });
       await house.control('matchmaking', { computersAfter: null });
       const player = await lobby(house, mobile);
       await house.control('lobbySocket', { pingDelay: -1 });
       await player.press('Play for ₹10');
       await player.press('Retry');
       await player.see('Trying to connect');
-      assert.deepEqual(await bookings(house, mobile), []);
+      await booked(house, mobile);
       await house.control('lobbySocket', { pingDelay: 20 });
       await player.see('Matching...');
-      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+      await booked(house, mobile, 'fee -10');
     },
   },
   {
     name: 'who gives up a search because of his link gets the fee back, and no match',
     async run(house) {
       const mobile = '9000000047';
-      const gameLobby = { joinApiPingThreshold: 30_000, pingThreshold: -1 };
-      const common = { gameLobby: { ...gameLobby, afterJoinApiReconnTimer: 1 } };
-      await house.control('file', { path: 'app/appConfig.json', value: { common } });
-      await house.control('matchmaking', { computersAfter: 8000 });
+      const gameLobby = { ...PATIENT_LOBBY, pingThreshold: -1, afterJoinApiReconnTimer: 1 };
+      const value = { common: { gameLobby } };
+      await house.control('file', { path: 'app/appConfig.json', value });
+      await house.control('matchmaking', { computersAfter: null });
       const player = await lobby(house, mobile);
       await player.page.getByText('4 Player').first().waitFor();
       await player.page.getByLabel('Play for ₹25').nth(1).click();
       await player.see('Your buy-in will be refunded');
       await player.press('Go to lobby');
       await player.see(FULL);
-      assert.deepEqual(await bookings(house, mobile), ['fee -25', 'refund 25']);
+      await booked(house, mobile, 'fee -25', 'refund 25');
     },
   },
 ];

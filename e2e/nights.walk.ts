@@ -5,11 +5,12 @@ import {
   awaitTurn,
   bookings,
   eventually,
+  gain,
   leaveTable,
   playQuickly,
   playToTheEnd,
 } from './game';
-import { type House, LARGE, type Player } from './kit';
+import { type House, LARGE, PATIENT_LOBBY, type Player } from './kit';
 import type { Walk } from './run';
 
 const FULL = '₹790.50';
@@ -38,9 +39,6 @@ async function cancelSearch(player: Player): Promise<void> {
   await player.see(FULL);
 }
 
-const tab = ({ page }: Player, name: string) =>
-  page.getByLabel(name, { exact: true }).last().click();
-
 /** What was booked since the last look, and nothing else. */
 function bookkeeper(house: House, mobile: string) {
   let known = 0;
@@ -49,7 +47,7 @@ function bookkeeper(house: House, mobile: string) {
       const all = await bookings(house, mobile);
       assert.deepEqual(all.slice(known), expected);
       known = all.length;
-    }, 15_000);
+    });
 }
 
 export const walks: Walk[] = [
@@ -58,21 +56,22 @@ export const walks: Walk[] = [
     async run(house) {
       const mobile = '9000000501';
       await playQuickly(house, 20);
-      await house.control('matchmaking', { computersAfter: null, longest: 600_000 });
+      await house.control('matchmaking', { computersAfter: null });
       await house.control('contests', { open: 600_000, crowd: 600 });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
-      const { cable, press, see, page } = player;
+      const { cable, press, pressLast, see, miss, page } = player;
       const booked = bookkeeper(house, mobile);
       await see(FULL);
 
       await joinAndLose(player, 'Play for ₹10');
       await booked('fee -10');
       cable.plugIn();
-      await see('Matching...', 20_000);
+      await see('Matching...');
+      await miss('You have a poor internet connection.');
       cable.pull();
-      await see('You have a poor internet connection.', 20_000);
+      await see('You have a poor internet connection.');
       cable.plugIn();
-      await page.getByText('You have a poor internet connection.').waitFor({ state: 'detached' });
+      await miss('You have a poor internet connection.');
       await cancelSearch(player);
       await booked('refund 10');
 
@@ -81,18 +80,20 @@ export const walks: Walk[] = [
       await joinAndLose(player, 'Play for Join with ₹30');
       await booked('fee -30');
       cable.plugIn();
-      await see('Players joined', 20_000);
+      await see('Players joined');
       await house.control('contest', { id: 5201, outcome: 'cancelled' });
       await booked('refund 30');
       await page.reload();
-      await see(FULL, 20_000);
+      await see(FULL);
 
       await house.control('matchmaking', { computersAfter: 300 });
       await press('Play for ₹10');
       await awaitTurn(player);
       await player.find(/^Throw something at /).tap();
-      await player.find('egg').tap();
-      await player.find('Player0501: egg').waitFor({ state: 'attached' });
+      await Promise.all([
+        player.find('Player0501: egg').waitFor({ state: 'attached' }),
+        player.find('egg').tap(),
+      ]);
       cable.pull();
       await see(/internet/i);
       cable.plugIn();
@@ -101,7 +102,7 @@ export const walks: Walk[] = [
       await see('₹780.50');
       await booked('fee -10');
 
-      await tab(player, 'My Games');
+      await pressLast('My Games');
       await press('Entry fee: ₹10');
       await see('- ₹10 Lost');
     },
@@ -112,42 +113,37 @@ export const walks: Walk[] = [
     async run(house) {
       const mobile = '9000000502';
       await playQuickly(house, 1);
-      const gameLobby = { joinApiPingThreshold: 30_000, pingThreshold: 30_000 };
       // The others would come over what the walk presses.
       const { claimNowFromWalletBannerContainer } = advertisementData;
       const freeAppData = { advertisementData: { claimNowFromWalletBannerContainer } };
-      const value = { common: { gameLobby }, freeAppData };
+      const value = { common: { gameLobby: PATIENT_LOBBY }, freeAppData };
       await house.control('file', { path: 'app/appConfig.json', value });
       const player = await house.phone({ signedIn: mobile, knowsRules: true, size: LARGE });
-      const { press, see, page } = player;
+      const { press, pressLast, see, miss, page } = player;
       await see('120.00');
       await press('Play for FREE');
       await playToTheEnd(player);
       await press(AFTER_GAME);
-      await tab(player, 'Earn More');
+      await pressLast('Earn More');
       await page.getByLabel('Claim Reward').first().click();
       await see('successfully claimed');
-      await page.getByText('successfully claimed').waitFor({ state: 'detached' });
+      await miss('successfully claimed');
 
-      await tab(player, 'Home');
+      await pressLast('Home');
       await press('Play for ₹5');
       await awaitTurn(player);
       const lines = await bookings(house, mobile);
       assert.deepEqual(lines.slice(-2), ['mission 5', 'fee -5']);
       await playToTheEnd(player);
       await press(AFTER_GAME);
-      await tab(player, 'My Games');
+      await pressLast('My Games');
       // The credits have paid all of it.
       await press('Entry fee: ₹0');
       await see('applied');
       await press('Back');
 
-      await tab(player, 'My Wallet');
-      const sum = (await bookings(house, mobile)).reduce(
-        (total, line) => total + Number(line.split(' ')[1]),
-        120,
-      );
-      await see(sum.toFixed(2));
+      await pressLast('My Wallet');
+      await see((120 + (await gain(house, mobile))).toFixed(2));
       await press('Claim Now');
       await page.getByText('Upgrade Now', { exact: true }).last().click();
       await see('Get Rara Tarvine Pro App Now!');

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, playQuickly } from './game';
+import { awaitTurn, eventually, playQuickly } from './game';
 import type { Walk } from './run';
+import { enterCode } from './signUp';
 
 export const walks: Walk[] = [
   {
@@ -12,12 +13,7 @@ export const walks: Walk[] = [
       const player = await phone({ knowsRules: true, path: '/?link=raratarvine://app/faq' });
       await player.type('Mobile number', mobile);
       await player.press('Get Started');
-      await player.find('Digit 1 of 4').waitFor();
-      const code = await control<string[] | string>('code', { mobile });
-      for (const [index, digit] of [...code].entries()) {
-        await player.type(`Digit ${index + 1} of 4`, digit);
-      }
-      await player.press('Verify');
+      await enterCode(house, player, mobile);
       // The address that the page was opened by.
       await player.page.locator('iframe').waitFor();
       await player.page.goBack();
@@ -25,7 +21,7 @@ export const walks: Walk[] = [
 
       const message = { mobile, title: 'Your league begins', link: 'raratarvine://app/faq' };
       await player.see('All Battles');
-      assert.equal(await control('message', message), 1);
+      await eventually(async () => assert.equal(await control('message', message), 1));
       await player.press('Open');
       await player.page.locator('iframe').waitFor();
       await player.page.goBack();

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { bookings } from './game';
+import { booked, eventually } from './game';
 import type { House } from './kit';
 import type { Walk } from './run';
 
@@ -17,16 +17,16 @@ export const walks: Walk[] = [
       const mobile = '9000000061';
       const player = await pressPlay(house, mobile, null);
       await player.see('Allow Location Access');
-      await player.page.getByLabel('Close').last().click();
+      await player.pressLast('Close');
       await player.press('Play for ₹10');
       await player.see('Allow Location Access');
-      assert.deepEqual(await bookings(house, mobile), []);
+      await booked(house, mobile);
 
       await player.context.setGeolocation({ latitude: 12.97, longitude: 77.59 });
       await player.context.grantPermissions(['geolocation']);
       await player.press('ALLOW PERMISSION');
       await player.see('Matching...');
-      assert.deepEqual(await bookings(house, mobile), ['fee -10']);
+      await booked(house, mobile, 'fee -10');
     },
   },
   {
@@ -39,7 +39,7 @@ export const walks: Walk[] = [
       const why = 'Cash games are not allowed in your state as per govt policies';
       await player.see(why);
       await player.see('Assam (Identified by GPS).');
-      await player.page.getByLabel('Close').last().click();
+      await player.pressLast('Close');
       await player.press('Play for ₹10');
       await player.see(why);
       await player.page.reload();
@@ -54,7 +54,7 @@ export const walks: Walk[] = [
       await player.page.reload();
       await player.press('Play for ₹10');
       await player.see('Cash games are not allowed where you are');
-      assert.deepEqual(await bookings(house, mobile), []);
+      await booked(house, mobile);
     },
   },
   {
@@ -82,7 +82,9 @@ export const walks: Walk[] = [
       await player.see('we have updated the following platform policies');
       await player.press('Continue');
       await player.find('Continue').waitFor({ state: 'hidden' });
-      assert.deepEqual(await house.control('consents', { mobile }), ['1.2', '2.3']);
+      await eventually(async () =>
+        assert.deepEqual(await house.control('consents', { mobile }), ['1.2', '2.3']),
+      );
       await player.page.reload();
       await player.see('All Battles');
       await player.page.waitForTimeout(1500);

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, bookings } from './game';
+import { awaitTurn, booked } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -21,20 +21,20 @@ export const walks: Walk[] = [
       const player = await lobby(house, mobile);
       await player.press('Play for ₹100');
       await awaitTurn(player);
-      await house.control('endGame', { mobile, outcome: 'won', details: { bonusPoints: 12 } });
-      await player.see('Analysing all game moves...');
-      await player.see('No Fair play violation found!');
-      await player.see('You Won');
-      await player.see('Winning reward points');
-      await player.see('+12');
+      await Promise.all([
+        player.glimpse(
+          'Analysing all game moves...',
+          'No Fair play violation found!',
+          'You Won',
+          'Winning reward points',
+          '+12',
+        ),
+        house.control('endGame', { mobile, outcome: 'won', details: { bonusPoints: 12 } }),
+      ]);
 
       // The dialog's transfer goes through, but its answer is lost.
-      await player.context.route(REINVEST, async (route) => {
-        await route.fetch();
-        await route.abort();
-      });
-      const sheet = player.page.getByText('Yes, Boost!').last();
-      await sheet.waitFor({ timeout: 20_000 });
+      await player.loseAnswers(REINVEST);
+      await player.page.getByText('Yes, Boost!').last().waitFor();
       await player.press('Close dialog');
       await player.press('Yes, Boost!');
       await player.press('Yes, Confirm');
@@ -42,8 +42,7 @@ export const walks: Walk[] = [
       await player.context.unroute(REINVEST);
       await player.find('Yes, Confirm').dblclick();
       await player.see('by moving your game winnings to Game Balance');
-      const booked = ['fee -100', 'prize 180', 'reinvest 45'];
-      assert.deepEqual(await bookings(house, mobile), booked);
+      await booked(house, mobile, 'fee -100', 'prize 180', 'reinvest 45');
     },
   },
   {
@@ -55,15 +54,15 @@ export const walks: Walk[] = [
         await player.press('Play for ₹1000');
         await player.press('Add ₹250');
         await player.see('This page is not part of the app');
-        await player.find('Insufficient Balance').waitFor({ state: 'hidden' });
+        await player.miss('Insufficient Balance');
       }
-      assert.deepEqual(await bookings(house, mobile), []);
+      await booked(house, mobile);
 
       await house.control('money', { mobile, deposit: 250 });
       await player.page.reload();
       await player.press('Play for ₹1000');
       await awaitTurn(player);
-      assert.deepEqual(await bookings(house, mobile), ['deposit 250', 'fee -1000']);
+      await booked(house, mobile, 'deposit 250', 'fee -1000');
     },
   },
   {
@@ -74,8 +73,8 @@ export const walks: Walk[] = [
       await player.press('Play for ₹50');
       await player.see('₹5 Saved! with Discount Credits');
       await player.press('Close dialog');
-      await player.find('Play Now').waitFor({ state: 'hidden' });
-      assert.deepEqual(await bookings(house, mobile), []);
+      await player.miss('Play Now');
+      await booked(house, mobile);
 
       await player.press('Play for ₹50');
       await player.see('₹45');

@@ -29,10 +29,12 @@ export const walks: Walk[] = [
       const player = await house.phone({ signedIn: mobile });
       await player.see('All Battles');
       await player.press('Play for ₹10');
-      await player.press('Start Searching');
-      // "Matching..." or, a moment later, "Match found".
-      await player.see(/^Match/);
-      await player.find('Opponent: ready').waitFor();
+      await Promise.all([
+        // "Matching..." or, a moment later, "Match found".
+        player.see(/^Match/),
+        player.find('Opponent: ready').waitFor(),
+        player.press('Start Searching'),
+      ]);
       await playToTheEnd(player);
 
       const prize = await prizeOf(house, mobile, 'fee -10');

@@ -16,7 +16,8 @@ export type Build = 'web' | 'free';
 
 /** Holds the folders `web` and `free`. */
 const BUILDS = process.env.BUILDS ?? 'dist';
-const LONGEST = 120_000;
+/** Milliseconds for a walk that waits for one thing after the other, and all of them come late. */
+const LONGEST = 240_000;
 
 async function walksOf(file: string): Promise<Walk[]> {
   const { walks } = (await import(join(__dirname, file))) as { walks: Walk[] };
@@ -27,8 +28,11 @@ async function walksOf(file: string): Promise<Walk[]> {
 async function runOne(file: string, name: string, build: Build): Promise<void> {
   const walk = (await walksOf(file)).find((candidate) => candidate.name === name);
   const house = await openHouse(join(BUILDS, build));
+  const tooLong = new Promise<void>((_, fail) => {
+    setTimeout(() => fail(new Error('It took too long.')), LONGEST);
+  });
   try {
-    await walk?.run(house);
+    await Promise.race([walk?.run(house), tooLong]);
   } catch (error) {
     console.error((error as Error).stack);
     process.exitCode = 1;
@@ -41,7 +45,7 @@ async function runOne(file: string, name: string, build: Build): Promise<void> {
 
 function runInProcess(file: string, name: string, build: Build): Promise<boolean> {
   const start = Date.now();
-  const child = fork(__filename, [file, name, build], { stdio: 'pipe', timeout: LONGEST });
+  const child = fork(__filename, [file, name, build], { stdio: 'pipe' });
   let output = '';
   for (const stream of [child.stdout, child.stderr]) {
     stream?.on('data', (text) => {
@@ -49,11 +53,12 @@ function runInProcess(file: string, name: string, build: Build): Promise<boolean
     });
   }
   return new Promise((done) => {
-    child.on('exit', (code) => {
+    // Only then all of the output is here.
+    child.on('close', (code) => {
       const took = `${((Date.now() - start) / 1000).toFixed(1)} s`;
       console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${build}, ${took})`);
       if (code !== 0) {
-        console.log(output || 'It took too long.');
+        console.log(output);
       }
       done(code === 0);
     });

@@ -1,4 +1,5 @@
 import type { Walk } from './run';
+import { enterCode } from './signUp';
 
 export const walks: Walk[] = [
   {
@@ -26,7 +27,7 @@ export const walks: Walk[] = [
       await page.reload();
       await see('No Internet Connection');
       await context.unroute(backendCalls);
-      await see('My Games', 30_000);
+      await see('My Games');
 
       await context.addInitScript(() => {
         Storage.prototype.setItem = () => {
@@ -34,7 +35,7 @@ export const walks: Walk[] = [
         };
       });
       await page.reload();
-      await see('My Games', 30_000);
+      await see('My Games');
 
       await context.clearCookies();
       await page.reload();
@@ -43,27 +44,29 @@ export const walks: Walk[] = [
   },
   {
     name: 'after a logout the next player finds only what is his',
-    async run({ control, phone }) {
+    async run(house) {
+      const { control, phone } = house;
+      const next = '9000000013';
       // Somebody who signs in for the first time would have a past of his own.
-      await control('signIn', { mobile: '9000000013' });
-      const { page, press, see, type } = await phone({ signedIn: '9000000012' });
+      await control('signIn', { mobile: next });
+      const player = await phone({ signedIn: '9000000012' });
+      const { page, press, see, type } = player;
       await see('₹790.50');
       await press('Open menu');
       await see('Player0012');
       await press('Logout');
 
-      await type('Mobile number', '9000000013');
+      await type('Mobile number', next);
       await press('Get Started');
-      await press('Digit 1 of 4');
-      const code = await control<string>('code', { mobile: '9000000013' });
       // The old balance must not be there while the new one is on its way.
-      await control('fail', { path: 'bfm/api/currentBalance', delay: 1500, late: true });
-      await page.keyboard.type(code, { delay: 20 });
-      await press('Verify');
+      const path = 'bfm/api/currentBalance';
+      await control('fail', { path, times: 100, delay: 600_000, late: true });
+      await enterCode(house, player, next);
       await see('My Games');
       if (await page.getByText('₹790.50').isVisible()) {
         throw new Error("The last player's balance is still there");
       }
+      await control('heal');
       await see('₹790.50');
       await press('Open menu');
       await see('Player0013');

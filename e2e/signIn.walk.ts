@@ -13,7 +13,7 @@ export const walks: Walk[] = [
       await press('Get Started');
       await press('Digit 1 of 4');
       const code = await control<string>('code', { mobile: NUMBER });
-      await page.keyboard.type(code === '1111' ? '2222' : '1111', { delay: 20 });
+      await page.keyboard.type(code === '1111' ? '2222' : '1111');
       await press('Verify');
       await see(WRONG);
       await press('Digit 1 of 4');

@@ -1,5 +1,12 @@
 import type { House, PhoneOptions, Player } from './kit';
 
+/** On the screen that asks for the code from the SMS. */
+export async function enterCode(house: House, player: Player, mobile: string): Promise<void> {
+  await player.press('Digit 1 of 4');
+  await player.page.keyboard.type(await house.control('code', { mobile }));
+  await player.press('Verify');
+}
+
 /** By the way that a new player takes, up to the question for a friend's code if he has one. */
 export async function signUp(
   house: House,
@@ -14,11 +21,7 @@ export async function signUp(
   }
   await player.type('Mobile number', mobile);
   await player.press('Get Started');
-  await player.press('Digit 1 of 4');
-  await player.page.keyboard.type(await house.control('code', { mobile }), { delay: 20 });
-  // The button takes a second press only after half a second.
-  await player.page.waitForTimeout(500);
-  await player.press('Verify');
+  await enterCode(house, player, mobile);
   return player;
 }
 

@@ -34,8 +34,8 @@ async function sizeOf(player: Player, label: string): Promise<number> {
   return (await player.find(label).boundingBox())?.width ?? 0;
 }
 
-async function playAlone(house: House, mobile: string, turns = 20): Promise<Player> {
-  await playQuickly(house, turns);
+async function playAlone(house: House, mobile: string): Promise<Player> {
+  await playQuickly(house, 20);
   const player = await house.phone({ signedIn: mobile, knowsRules: true });
   await player.press('Play for ₹10');
   return player;
@@ -56,18 +56,20 @@ export const walks: Walk[] = [
 
       const button = one.find('Throw something at Player0152');
       await button.tap();
-      await one.find('egg').tap();
-      await Promise.all(
-        [one, two].map((player) => player.find('Player0151: egg').waitFor({ state: 'attached' })),
-      );
-      // One at a time for each of the others.
-      await button.waitFor({ state: 'detached' });
+      await Promise.all([
+        ...[one, two].map((player) =>
+          player.find('Player0151: egg').waitFor({ state: 'attached' }),
+        ),
+        // One at a time for each of the others.
+        button.waitFor({ state: 'detached' }),
+        one.find('egg').tap(),
+      ]);
       await button.waitFor();
 
       await two.press('Emojis');
-      await two.find('angry').tap();
-      await one.find('Player0152: angry').waitFor({ state: 'attached' });
-      await one.find('Player0152: angry').waitFor({ state: 'detached' });
+      const answer = one.find('Player0152: angry');
+      await Promise.all([answer.waitFor({ state: 'attached' }), two.find('angry').tap()]);
+      await answer.waitFor({ state: 'detached' });
     },
   },
   {
@@ -86,7 +88,6 @@ export const walks: Walk[] = [
       const [, colour = 'green', , pawn] =
         (await move.getAttribute('aria-label'))?.split(' ') ?? [];
       await move.tap();
-      await player.find('Roll the dice').waitFor({ state: 'detached' });
       assert.equal(await sizeOf(player, 'Emojis'), usual);
 
       const props = { pathIndex: String(cellAt(colour as Colour, 0)) };
@@ -95,19 +96,25 @@ export const walks: Walk[] = [
       // After a six the turn is still his, and the suggestion waits.
       const next = player.find('Roll the dice').or(move).first();
       await eventually(async () => {
-        await next.tap({ timeout: 100 }).catch(() => {});
+        await next.tap({ timeout: 1000 }).catch(() => {});
         assert.ok((await sizeOf(player, 'Emojis')) > 1.5 * usual);
-      }, 40_000);
+      });
     },
   },
   {
     name: 'a first game comes with hints, a second one without what the player knows',
     async run(house) {
-      const player = await playAlone(house, '9000000154', 1);
-      await player.see(/^Each players will get/);
-      await player.see('Your pawns start here');
-      await player.see('Rolling a 6 will give you an extra chance');
-      await player.see(FIRST_HINT, 30_000);
+      await playQuickly(house, 1);
+      const player = await house.phone({ signedIn: '9000000154', knowsRules: true });
+      await Promise.all([
+        player.glimpse(
+          'Each players will get',
+          'Your pawns start here',
+          'Rolling a 6 will give you an extra chance',
+          FIRST_HINT,
+        ),
+        player.press('Play for ₹10'),
+      ]);
       await playToTheEnd(player);
       await player.press(AFTER_GAME);
       await player.press('Play for ₹10');

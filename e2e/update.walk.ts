@@ -18,22 +18,28 @@ export const walks: Walk[] = [
       await playQuickly(house, 3);
       const release = { label: 'v63', texts: { 'All Battles': 'Every Battle' }, cuts: 1 };
       await house.control('release', release);
-      await house.control('fail', { path: 'releases/v63', late: true, delay: 6000 });
+      await house.control('fail', { path: 'releases/v63', late: true, delay: 600_000 });
       const player = await house.phone({ signedIn: '9000000181', knowsRules: true });
       await player.press('FREE');
       await awaitTurn(player);
-      await player.page.waitForTimeout(6000);
+      const download = player.page.waitForResponse(/\/releases\/v63\//);
+      await house.control('heal');
+      await (await download).finished();
+      await player.page.waitForTimeout(1000);
       assert.equal(await player.page.getByText('New Experience').count(), 0);
       await leaveTable(player);
       // The first download was cut short.
       await player.press('Install Now');
       await player.press('Restart Now');
-      await player.see('Every Battle', 20_000);
+      await player.see('Every Battle');
 
       await house.control('release', { label: 'v64', broken: true });
       await player.page.reload();
-      await player.press('Restart Now');
-      await player.see('Every Battle', 20_000);
+      await Promise.all([
+        player.page.waitForEvent('domcontentloaded'),
+        player.press('Restart Now'),
+      ]);
+      await player.see('Every Battle');
       await player.page.waitForTimeout(2000);
       assert.equal(await player.page.getByText('New Experience').count(), 0);
     },
@@ -44,7 +50,7 @@ export const walks: Walk[] = [
       await house.control('release', { label: 'v63' });
       await house.control('contests', { intros: true });
       await offerPackage(house);
-      const { page, see } = await house.phone({ signedIn: '9000000188' });
+      const { page, see, miss, pressLast } = await house.phone({ signedIn: '9000000188' });
       const news = ['New Experience', 'New Launch', 'Download the latest app'];
       const seen = async () => {
         const counts = await Promise.all(news.map((text) => page.getByText(text).count()));
@@ -52,13 +58,13 @@ export const walks: Walk[] = [
       };
       const order = new Set<string>();
       while (order.size < news.length) {
-        await see(new RegExp(news.filter((text) => !order.has(text)).join('|')), 20_000);
+        await see(new RegExp(news.filter((text) => !order.has(text)).join('|')));
         await page.waitForTimeout(1000);
         const [first = '', ...others] = await seen();
         assert.deepEqual(others, []);
         order.add(first);
-        await page.getByLabel('Close', { exact: true }).last().click();
-        await page.getByText(first).waitFor({ state: 'detached' });
+        await pressLast('Close');
+        await miss(first);
       }
     },
   },
@@ -67,7 +73,7 @@ export const walks: Walk[] = [
     async run(house) {
       await offerPackage(house);
       const player = await house.phone({ signedIn: '9000000182', knowsRules: true });
-      await player.see('Download the latest app', 20_000);
+      await player.see('Download the latest app');
       await player.press('Close');
       await player.press('My Games');
       await player.press('Home');
@@ -79,7 +85,7 @@ export const walks: Walk[] = [
       await player.press('Install Now');
       await player.see(`install version ${NEXT}`);
       await player.press('Install');
-      await player.see('All Battles', 20_000);
+      await player.see('All Battles');
     },
   },
   {
@@ -88,16 +94,15 @@ export const walks: Walk[] = [
       await offerPackage(house, { mandatoryUpdateVersion: NEXT });
       await house.control('package', { cuts: 1, damaged: 2 });
       const player = await house.phone({ signedIn: '9000000183', knowsRules: true });
-      const { page, press, see } = player;
+      const { page, press, see, glimpse } = player;
+      await Promise.all([glimpse('Downloading '), press('Update Now')]);
       await press('Update Now');
-      await see(/Downloading \d+%/);
-      await press('Update Now');
-      await see('Failed to update the application', 20_000);
+      await see('Failed to update the application');
       assert.equal(await page.getByText('install version').count(), 0);
       await press('Retry');
-      await see(`install version ${NEXT}`, 20_000);
+      await see(`install version ${NEXT}`);
       await press('Install');
-      await see('All Battles', 20_000);
+      await see('All Battles');
     },
   },
   {
@@ -111,7 +116,7 @@ export const walks: Walk[] = [
       await player.page.reload();
       await awaitTurn(player);
       await leaveTable(player);
-      await player.see('Update Now', 20_000);
+      await player.see('Update Now');
     },
   },
   {
@@ -126,24 +131,24 @@ export const walks: Walk[] = [
       await page.keyboard.press('Escape');
       await press('Cancel');
       await press('Update Now');
-      await see(`install version ${NEXT}`, 20_000);
+      await see(`install version ${NEXT}`);
     },
   },
   {
     name: 'from the free app a player gets the paid one',
     builds: ['free'],
     async run(house) {
-      const { page, press, see } = await house.phone({ signedIn: '9000000185', knowsRules: true });
+      const player = await house.phone({ signedIn: '9000000185', knowsRules: true });
+      const { page, press, pressLast, see, glimpse } = player;
       // The card is for players who know the game.
       await page.evaluate(() => localStorage.setItem('value:USER_PLAYED_GAME', 'TRUE'));
       await page.reload();
       await press('Get App');
-      await press('Download the Pro App Now');
-      await see(/Downloading \d+%/);
-      await see('Do you want to install', 20_000);
+      await Promise.all([glimpse('Downloading '), press('Download the Pro App Now')]);
+      await see('Do you want to install');
       await press('Install');
       // The card below the screen has one, too.
-      await page.getByLabel("Let's Go").last().click();
+      await pressLast("Let's Go");
       await page.getByText('Close', { exact: true }).click();
       await page.keyboard.press('Escape');
       await see('All Battles');
@@ -175,7 +180,7 @@ export const walks: Walk[] = [
       await player.page.reload();
       await player.press('Update Now');
       await player.press('Go ahead');
-      await player.see('All Battles', 20_000);
+      await player.see('All Battles');
     },
   },
 ];

@@ -4,6 +4,7 @@ import {
   carrier,
   documentFrom,
   glow,
+  glowMatte,
   glowPlace,
   purpleWord,
   SHIELD,
@@ -18,21 +19,7 @@ import {
 /** A line sweeps the shield, down and up again, for as long as the game's moves are checked. */
 export const fairplayScan = () =>
   documentFrom([
-    {
-      ...glowPlace,
-      name: 'r',
-      index: 1,
-      parent: 4,
-      at: [-4.5, -123.122],
-      matte: 'source',
-      shapes: glow(
-        keys(
-          [0, [1.015, 29.84], [0.4, 0, 0.2, 1]],
-          [19.871, [1.015, -7.16], [0.4, 0, 0.2, 1]],
-          [42.58, [0.12, 16.979]],
-        ),
-      ),
-    },
+    glowMatte(1, 4, 19.871, 42.58),
     { ...wordPlace, name: 'f', index: 2, parent: 3, matte: 'shown', shapes: purpleWord },
     { ...carrier, index: 3 },
     {

@@ -1,4 +1,4 @@
-import { fill, gradient, group, line, path, type Track } from '../lottie';
+import { fill, gradient, group, keys, line, path, type Track } from '../lottie';
 import { documentOf, type Layer } from '../lottieDocument';
 
 /** "Fairplay" in the app's own type. */
@@ -80,6 +80,21 @@ export const carrier = { name: 'N', at: [220, -796.101], scale: 465, opacity: 0 
 export const scanLine = { name: 'b', anchor: [-3.5, -221.5], scale: 112 } as const;
 export const scanLineShape = [path('M-165 -221.5L158 -221.5'), line('#2BFF2B', 7)];
 export const glowPlace = { scale: 465 } as const;
+
+const SWING = [0.4, 0, 0.2, 1] as const;
+
+/** The glow behind the scan line, which colours the word where it passes; it turns once and ends. */
+export const glowMatte = (index: number, parent: number, turns: number, ends: number): Layer => ({
+  ...glowPlace,
+  name: 'r',
+  index,
+  parent,
+  at: [-4.5, -123.122],
+  matte: 'source',
+  shapes: glow(
+    keys([0, [1.015, 29.84], SWING], [turns, [1.015, -7.16], SWING], [ends, [0.12, 16.979]]),
+  ),
+});
 
 export const documentFrom = (layers: readonly Layer[]) =>
   documentOf({

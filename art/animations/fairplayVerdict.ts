@@ -5,7 +5,7 @@ import {
   documentFrom,
   GREEN,
   glow,
-  glowPlace,
+  glowMatte,
   purpleWord,
   RED,
   SHIELD_COLORS,
@@ -37,22 +37,7 @@ function cleared(index: Shared, shieldColors: Parameters<typeof shieldBody>) {
   const [matteEnds, carrierEnds, to] = index.ends;
   return {
     above: [
-      {
-        ...glowPlace,
-        name: 'r',
-        index: index.matte,
-        parent: index.line,
-        to: matteEnds,
-        at: [-4.5, -123.122],
-        matte: 'source',
-        shapes: glow(
-          keys(
-            [0, [1.015, 29.84], [0.4, 0, 0.2, 1]],
-            [28, [1.015, -7.16], [0.4, 0, 0.2, 1]],
-            [60, [0.12, 16.979]],
-          ),
-        ),
-      },
+      { ...glowMatte(index.matte, index.line, 28, 60), to: matteEnds },
       {
         ...wordPlace,
         name: 'f',

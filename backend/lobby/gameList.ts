@@ -185,7 +185,7 @@ export function gameListRoutes(app: Hono): void {
         ...request,
         battleTileList: [
           ...offered(context).map((template) => tileOf(template, account)),
-          ...extraTiles,
+          ...extraTiles.map((tile) => ({ currentTime: String(now()), ...tile })),
         ],
         userCohort: USER_COHORT.OLD,
       }),

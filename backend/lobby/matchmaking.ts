@@ -1,4 +1,4 @@
-import type { Account } from '../accounts';
+import { type Account, findAccountByMobile } from '../accounts';
 import { after, now } from '../clock';
 import { adjust, onControl } from '../control';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
@@ -95,6 +95,22 @@ function tell(userId: number, timedOut?: Search): void {
     listener(userId, timedOut);
   }
 }
+
+onControl(
+  'endSearch',
+  `{mobile, outcome}: ends this player's search at once, in a "match" with computers or with "nobody".`,
+  ({ mobile, outcome = 'match' }) => {
+    const search = searchOf(findAccountByMobile(String(mobile))?.userId ?? 0);
+    if (!search) {
+      return { error: 'No such search' };
+    }
+    if (outcome === 'match') {
+      startGame(search.template, [search]);
+    } else {
+      endSearch(search.account.userId, true);
+    }
+  },
+);
 
 /** Takes the fee and looks for opponents. */
 export function startSearch(

@@ -2,9 +2,11 @@ import { randomBytes } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { WebSocket } from 'ws';
 import * as clock from '../clock';
+import { adjust, onControl } from '../control';
 import type { Connection } from './connections';
 import type { Match } from './match';
 import { Table } from './table';
+import { TIMES } from './times';
 import type { Battle, OnResult, Seat } from './types';
 
 export type { Battle, OnResult, Seat, Standing } from './types';
@@ -20,6 +22,13 @@ export interface OpenTable {
 
 /** Who comes back this long after the end still finds the result. */
 const KEPT_AFTER_END = 60 * 60_000;
+
+onControl(
+  'tableTimes',
+  `{join, countdown, longCountdown, turn, extra, ...}: other times at all tables, in milliseconds, such
+as how long a player may take for his turn. Answers what holds now.`,
+  (changes) => adjust(TIMES, changes),
+);
 
 interface Entry {
   table: Table;

@@ -11,7 +11,7 @@ import type { Pair } from './pairs';
 const CELLS = 6;
 /** A pawn's way over so many cells, and a moment of rest. */
 const MOVE = 1250;
-/** Of each kind: a player who never rolls is out after a minute. */
+/** Of each kind. */
 const ROUNDS = 6;
 const SLOWDOWN = 4;
 
