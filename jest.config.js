@@ -4,7 +4,7 @@ const aliases = {
 const ignored = ['/node_modules/', '/dist/', '/e2e/'];
 // Libraries that ship untranslated modules.
 const translated =
-  '(jest-)?react-native|@react-native(-community)?|@react-native/.*|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-svg|lottie-react-native|react-redux';
+  '(jest-)?react-native|@react-native(-community)?|@react-native/.*|expo(nent)?|@expo(nent)?/.*|react-navigation|@react-navigation/.*|react-native-svg|lottie-react-native|react-redux';
 
 module.exports = {
   // The first test of a file also loads what it tests, which takes long on a busy machine.

@@ -3,6 +3,7 @@ import { join, parse } from 'node:path';
 import sharp from 'sharp';
 import { makeAnimations } from './animations/all';
 import { makeEmojiArchive } from './emoji/archive';
+import { makeFonts } from './fonts';
 import { folders } from './pictures/all';
 import { toPng } from './png';
 import { makeSounds } from './sounds';
@@ -70,6 +71,7 @@ async function main() {
   await drawPictures();
   await makeAnimations(wanted);
   if (!wanted) {
+    await makeFonts();
     await makeSounds();
     await makeEmojiArchive();
   }

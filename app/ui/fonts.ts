@@ -1,16 +1,11 @@
 import { loadTypefaces } from '@device/fonts';
-import { Poppins_300Light } from '@expo-google-fonts/poppins/300Light';
-import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
-import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
-import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
-import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
 
 const SCREEN_FONTS = {
-  'Poppins-Regular': Poppins_400Regular,
-  'Poppins-SemiBold': Poppins_600SemiBold,
-  'Poppins-Medium': Poppins_500Medium,
-  'Poppins-Bold': Poppins_700Bold,
-  'Poppins-Light': Poppins_300Light,
+  'Poppins-Regular': require('@app/assets/fonts/Poppins-Regular.ttf'),
+  'Poppins-SemiBold': require('@app/assets/fonts/Poppins-SemiBold.ttf'),
+  'Poppins-Medium': require('@app/assets/fonts/Poppins-Medium.ttf'),
+  'Poppins-Bold': require('@app/assets/fonts/Poppins-Bold.ttf'),
+  'Poppins-Light': require('@app/assets/fonts/Poppins-Light.ttf'),
 };
 
 /** Milliseconds after which screens are drawn in the system's faces until these are there. */

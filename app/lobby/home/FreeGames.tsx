@@ -26,8 +26,8 @@ import { ProAppAd } from '../proApp/ProAppAd';
 import { BattleItem } from './BattleItem';
 import { PromotionalBarView } from './PromotionalBarView';
 
-/** What a phone shows without scrolling; the player need not wait for the rest. */
-const FIRST_CARDS = 4;
+/** Enough to play; the rest is drawn right after the first picture. */
+const FIRST_CARDS = 2;
 
 /** Milliseconds after which a player who sees no list at all is served by another try. */
 const RETRY_AFTER = 3000;
