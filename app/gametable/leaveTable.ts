@@ -7,6 +7,7 @@ import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameLifetime } from '@app/store/table/currentGame';
+import { hasResult } from '@app/store/table/gameTableReducer';
 import { sendAction } from '@platform/core/store';
 import { closeConnection } from './protocol/actions';
 import { handleSoundOnEnd } from './sounds/startup';
@@ -19,21 +20,19 @@ const ENDINGS: readonly string[] = [
   GAME_TABLE_MODAL.NO_INTERNET,
 ];
 
-function hasResult(): boolean {
-  return Object.keys(rootStore.getState().gameTable.gameResult).length > 0;
-}
-
 /** Asks before a game is given up. One that has ended can't be any more: its result is coming. */
 export function askToLeave(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT): void {
-  if (!hasResult() || ENDINGS.includes(rootStore.getState().gameTableModal.name)) {
+  const state = rootStore.getState();
+  if (!hasResult(state) || ENDINGS.includes(state.gameTableModal.name)) {
     updateGameTableModal(dialog);
   }
 }
 
 /** Ends the connection and forgets the game and its search. */
 export function clearTable(): void {
-  const { battleURL } = rootStore.getState().gameSearch.gameState;
-  if (battleURL && hasResult()) {
+  const state = rootStore.getState();
+  const { battleURL } = state.gameSearch.gameState;
+  if (battleURL && hasResult(state)) {
     stayAwayFrom(battleURL);
   }
   sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);

@@ -24,6 +24,7 @@ jest.spyOn(axios, 'request').mockImplementation(async (request) => {
 
 const callsTo = (end: string) => calls.filter(({ url }) => url?.endsWith(end));
 const settled = () => new Promise((done) => setTimeout(done, 0));
+const tokenOf = (userId: string, number = 0) => `a.${btoa(JSON.stringify({ userId }))}.${number}`;
 
 beforeEach(async () => {
   calls.length = 0;
@@ -31,13 +32,12 @@ beforeEach(async () => {
 });
 
 test('one new token serves all calls that the gateway has refused for the old one', async () => {
-  const tokenOf = (number: number) => `a.${btoa(JSON.stringify({ userId: '1' }))}.${number}`;
   let valid = 1;
   serve = ({ url, headers }) => {
     if (url?.endsWith('/generate') || url?.endsWith('/refresh')) {
-      return { data: { data: { accessToken: tokenOf(valid) } } };
+      return { data: { data: { accessToken: tokenOf('1', valid) } } };
     }
-    const isValid = headers?.['X-Access-Token'] === tokenOf(valid);
+    const isValid = headers?.['X-Access-Token'] === tokenOf('1', valid);
     return isValid ? { data: 'done' } : { status: 401, data: { status: { code: 4003 } } };
   };
   await fetchUserData('session', 6, 6);
@@ -51,7 +51,6 @@ test('one new token serves all calls that the gateway has refused for the old on
 
 test('a request that the next player would repeat is dropped', async () => {
   let player = '1';
-  const tokenOf = (userId: string) => `a.${btoa(JSON.stringify({ userId }))}.0`;
   serve = ({ url }) => {
     if (url?.endsWith('/generate')) {
       return { data: { data: { accessToken: tokenOf(player) } } };
@@ -70,7 +69,6 @@ test('a request that the next player would repeat is dropped', async () => {
 
 test('the end of the session is noticed at any call, unless it was that of who left before', async () => {
   let player = '1';
-  const tokenOf = (userId: string) => `a.${btoa(JSON.stringify({ userId }))}.0`;
   let refuse = () => {};
   serve = ({ url }) =>
     url?.endsWith('/generate')

@@ -47,7 +47,10 @@ export function initOstrSDK(): void {
   withSdk((sdk, sessionId) => sdk.initializeOstraSDK(initPropsFor(sessionId))).catch(noop);
 }
 
-/** Has the player verify something that he asked for: in the kit, or on the page before it. */
+/**
+ * Has the player verify something that he asked for: in the kit, or on the page before it. Over as
+ * soon as there is something to see.
+ */
 export async function verifyIdentity(
   event: string,
   eventParams: EventParameters,
@@ -67,10 +70,7 @@ export async function verifyIdentity(
   }
 }
 
-/**
- * "Verify KYC", wherever it stands; `params` are for players without the kit. Over as soon as there
- * is something to see.
- */
+/** "Verify KYC", wherever it stands; `params` are for players without the kit. */
 export function openKyc(params?: object): Promise<void> {
   const rules: EventParameters = { FLOW: { value: 'KYC', type: 'STRING' } };
   const page = { name: PlatformRoutes.KYC_UPDATE, params };
@@ -118,14 +118,13 @@ export function initOstraKycCheck(
   };
 
   // Until there is something to see, going back calls it off, whatever else it does.
-  let callOff = noop;
+  let back = { remove: noop };
   const calledOff = new Promise<void>((done) => {
-    callOff = () => done();
-  });
-  const back = onHardwareBack(() => {
-    isCalledOff = true;
-    callOff();
-    return false;
+    back = onHardwareBack(() => {
+      isCalledOff = true;
+      done();
+      return false;
+    });
   });
 
   const search = withSdk(async (sdk, sessionId) => {

@@ -1,11 +1,11 @@
 import { configReader } from '@platform/config/settings';
 
-const getSettings = configReader('rara_app_config', {
+const readConfig = configReader('rara_app_config', {
   ostraKycConfig: { parallelEnabledNew: true, modalEnabled: false, initOstraKycOnStart: true },
 });
 
 /** What the remote configuration says about the identity kit. */
-export const kycSettings = () => getSettings().ostraKycConfig;
+export const kycSettings = () => readConfig().ostraKycConfig;
 
 /** The first half of the names of the checks that exist in both flows. */
 const flowType = { PARALLEL: 'PARALLEL_', SEQUENTIAL: 'SEQUENTIAL_' } as const;

@@ -6,20 +6,20 @@ import type { MissionItem } from './missionsApi';
 type List = readonly MissionItem[];
 
 /**
- * A page's own missions: nothing before the first answer, null as long as none has come. They are
- * fetched whenever the player comes to the page, since games that he played meanwhile may have
- * brought them on, and after a claim. When `fetch` fails and answers nothing, what was known stays.
+ * A page's own missions: none before they have come; null after a failure, unless some were known.
+ * They are fetched after a claim, and whenever the player comes to the page, since games that he
+ * played meanwhile may have brought them on. `fetch` answers nothing when it fails.
  */
 export function useMissions(page: string, fetch: () => Promise<List | undefined>) {
   const [missions, setMissions] = useState<List | null>();
   const lastRequest = useRef(0);
   const reload = useCallback(async () => {
     lastRequest.current += 1;
-    const request = lastRequest.current;
+    const turn = lastRequest.current;
     setMissions((known) => known ?? undefined);
     const list = await fetch();
     // A slow answer knows less than the one that was asked for after it.
-    if (request === lastRequest.current) {
+    if (turn === lastRequest.current) {
       setMissions((known = null) => list ?? known);
     }
   }, [fetch]);

@@ -16,10 +16,10 @@ export function useRecord<Data extends object>(request: () => Promise<Reply<Data
   const lastRequest = useRef(0);
   const load = useCallback(async () => {
     lastRequest.current += 1;
-    const request = lastRequest.current;
+    const turn = lastRequest.current;
     const record = recordOf(await ask());
     // One that hung while the connection was lost says nothing of those asked for after it.
-    if (request === lastRequest.current) {
+    if (turn === lastRequest.current) {
       setState((before) =>
         record ? { record, hasFailed: false, refreshing: false } : { ...before, hasFailed: true },
       );

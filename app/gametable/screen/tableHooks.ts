@@ -11,6 +11,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { hasResult } from '@app/store/table/gameTableReducer';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
@@ -115,9 +116,7 @@ export function useClientReady(): void {
 
 /** The screen stays on, and clear of the lobby's dialogs, while the game runs. */
 export function useAwakeScreen(isResultShown: boolean): void {
-  const isRunning = useAppSelector(
-    ({ gameTable }) => Object.keys(gameTable.gameResult).length === 0,
-  );
+  const isRunning = !useAppSelector(hasResult);
   // biome-ignore lint/correctness/useExhaustiveDependencies: at the start, and again under the result
   useEffect(() => updateDialogAction(MODAL_TYPE.NONE, {}), [isResultShown]);
   useEffect(() => {

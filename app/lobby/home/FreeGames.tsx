@@ -1,6 +1,7 @@
 import { lobbyImages, prizeDistribution } from '@app/assets/images';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { DEFAULT } from '@app/config/texts';
+import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { fetchGameDetail } from '@app/server/battles';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -39,12 +40,7 @@ const searchPictures = [matchMaking, close, gameTips, mathcmakingTips, prizeDist
 /** All battles, in the server's order; asked for afresh whenever the player comes here. */
 export function FreeGames({ gameId }: { gameId: number }) {
   const battles = useAppSelector(({ cashGame }) => cashGame.gameInfo.battleTileList);
-  const isRestDrawn = useIsDrawn();
   const isLoading = useAppSelector(({ cashGame }) => cashGame.isLoading);
-  const title = useAppSelector(
-    ({ splashStore }) => splashStore.appUpdateConfig.gameConfig?.lobbyHeader || DEFAULT.playBattles,
-  );
-
   useFocusEffect(
     useCallback(() => {
       mixpanelEvent(MixpanelEvents.GAME_LOBBY_LOADED, { tab: 'Free Games' });
@@ -88,6 +84,14 @@ export function FreeGames({ gameId }: { gameId: number }) {
       />
     );
   }
+  return <Battles battles={battles} />;
+}
+
+function Battles({ battles }: { battles: readonly BattleTile[] }) {
+  const isRestDrawn = useIsDrawn();
+  const title = useAppSelector(
+    ({ splashStore }) => splashStore.appUpdateConfig.gameConfig?.lobbyHeader || DEFAULT.playBattles,
+  );
   return (
     <Column flex>
       <Column paddingHorizontal={normalize(16)} gap={normalize(12)}>

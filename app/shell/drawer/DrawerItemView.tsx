@@ -10,12 +10,12 @@ import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { openKyc } from '@platform/kyc/kycCheck';
 import { openChatSupport } from '@platform/services/chatSupport';
-import { useState } from 'react';
+import { useSlowPress } from '@platform/ui/touchables';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { type DrawerItem, getKycTagDetails } from './items';
 
 /** Over once there is something to see. */
-async function press({ name, toPage, params }: DrawerItem): Promise<void> {
+async function open({ name, toPage, params }: DrawerItem): Promise<void> {
   if (name === 'logout') {
     dispatchAction(logoutUser());
   } else if (name === 'chat_support') {
@@ -62,15 +62,9 @@ export function DrawerItemView({ item }: { item: DrawerItem }) {
   const isLeaving = useAppSelector(
     ({ authStore }) => item.name === 'logout' && authStore.logoutInProgress,
   );
-  const [isOpening, setOpening] = useState(false);
-  const open = async () => {
-    if (!isOpening) {
-      setOpening(true);
-      await press(item).finally(() => setOpening(false));
-    }
-  };
+  const { isBusy, press } = useSlowPress(() => open(item));
   return (
-    <TouchableView onPress={open} accessibilityLabel={item.label} style={styles.row}>
+    <TouchableView onPress={press} accessibilityLabel={item.label} style={styles.row}>
       <Image source={lobbyImages[item.icon]} width={normalize(18)} height={normalize(18)} />
       <Row contentGravity="flex-start" gap={normalize(8)} flex>
         <Text fontSize={14} lineHeight={normalize(17.5)}>
@@ -78,7 +72,7 @@ export function DrawerItemView({ item }: { item: DrawerItem }) {
         </Text>
         <ItemTag name={item.name} />
       </Row>
-      {(isLeaving || isOpening) && <ActivityIndicator size="small" color="#C1A4EC" />}
+      {(isLeaving || isBusy) && <ActivityIndicator size="small" color="#C1A4EC" />}
       {item.name !== 'logout' && (
         <Image source={lobbyImages.rightArrowCurved} width={normalize(16)} height={normalize(16)} />
       )}

@@ -28,6 +28,10 @@ export const initialGameTable: GameTableState = {
   gameStateNumber: 0,
 };
 
+/** The server has told how the game ended. */
+export const hasResult = ({ gameTable }: { gameTable: GameTableState }): boolean =>
+  Object.keys(gameTable.gameResult).length > 0;
+
 type Reductions = {
   [Type in keyof TablePayloads]: (
     state: GameTableState,

@@ -13,7 +13,6 @@ import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
 import { ProfileEventsCT } from '../events';
 
-/** Over as soon as there is something to see. */
 export function verifyKyc(): Promise<void> {
   const details = { userId: getPlatformState().authStore.userId, popupRoute: 'MY_PROFILE' };
   sendCTEvent(ProfileEventsCT.VERIFY_KYC_BUTTON, details);
@@ -21,7 +20,6 @@ export function verifyKyc(): Promise<void> {
   return openKyc({ routeName: 'PROFILE_PAGE' });
 }
 
-/** The same. */
 export function verifyAddress(): Promise<void> {
   const details = { appVersion: getAppVersionName() };
   trackAnalyticsEvent(EventCategory.ADDRESS, 'MPF_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
