@@ -2,7 +2,14 @@ import { DocumentStatus, DocumentType, PARALLEL_FLOW } from '@kyc/engine/vocabul
 import type { Context } from 'hono';
 import type { Account } from '../accounts';
 import { type GatewayEnv, gateway, refusal, reply } from './gateway';
-import { type Change, describe, documentsOf, NAME_MISMATCH, submitDocument } from './records';
+import {
+  type Change,
+  compareNames,
+  describe,
+  documentsOf,
+  NAME_MISMATCH,
+  submitDocument,
+} from './records';
 import { SPECIMENS, type Trouble, takeTrouble, troubled } from './specimens';
 
 /** Bank accounts and addresses for payments. */
@@ -70,6 +77,7 @@ export function verifyBankAccount(context: Context<GatewayEnv>, body: Sent) {
   } as const;
   const isParallel = body.kycWorkflowType === PARALLEL_FLOW;
   const document = submitDocument(account, submission, [decide(trouble, isParallel)]);
+  compareNames(account);
   return context.json(reply({ userDocument: describe(document) }));
 }
 

@@ -6,7 +6,7 @@ import { type Account, findAccount } from '../accounts';
 import { now } from '../clock';
 import { absolute } from '../lobby/avatars';
 import { gateway, refusal, reply } from './gateway';
-import { documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
+import { compareNames, documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
 import { SPECIMENS, type Trouble, takeTrouble } from './specimens';
 
 /** The government's service that hands over documents, and the gateway's dealings with it. */
@@ -79,6 +79,7 @@ function keep(account: Account, taskId: string, { isSequential }: Task): void {
     const verified = [{ after: 0, status: DocumentStatus.VERIFIED }];
     const submission = { ...SPECIMENS.digilocker_aadhar, taskId };
     submitDocument(account, submission, isSequential ? verified : READ);
+    compareNames(account);
   }
 }
 

@@ -75,6 +75,27 @@ test('what was read is handed in once, by the one who sent it and as he has conf
   expect(second).toEqual(first);
 });
 
+test('documents that are decided together tell that their names differ, until they agree', async () => {
+  const send = async (documentType: number, name: string) => {
+    const { data } = await extract(documentType, 'front.jpg', 'back.jpg');
+    const read = data.documentDetails.map(({ field, value }: Record<string, string>) => [
+      field,
+      value,
+    ]);
+    const documentDetails = { ...Object.fromEntries(read), name };
+    const { taskId } = data;
+    await submit({ taskId, documentType, documentDetails, kycWorkflowType: 'PARALLEL' });
+    const search = JSON.stringify({ eventName: 'PARALLEL_KYC' });
+    const workflow = await gateway('workflows/_search', search);
+    return workflow.data.workflowDetails.userDocuments.map(
+      ({ statusChangeReason }: Record<string, string>) => statusChangeReason,
+    );
+  };
+  await send(1, 'ASHA RAO');
+  expect(await send(5, 'ARJUN MEHTA')).toEqual(['NAME_MISMATCH', 'NAME_MISMATCH']);
+  expect(await send(5, 'Asha Rao')).toEqual(['AUTO_OK', 'AUTO_OK']);
+});
+
 test('a minor’s PAN is refused by its number too, however often it is tried', async () => {
   await call('/control/kycNext', { method: 'POST', body: JSON.stringify({ is: 'minor' }) });
   const initiate = async (documentNumber: string) => {

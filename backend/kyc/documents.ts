@@ -9,6 +9,7 @@ import { verifyBankAccount, verifyUpi } from './accounts';
 import { type GatewayEnv, gateway, refusal, reply } from './gateway';
 import {
   type Change,
+  compareNames,
   describe,
   documentsOf,
   HAPPY,
@@ -118,9 +119,10 @@ function verifyDetails(context: Context<GatewayEnv>, body: Confirmed) {
     }
     const { documentType } = SPECIMENS[task.method];
     const isParallel = body.kycWorkflowType === PARALLEL_FLOW;
-    const changes = isParallel ? afterReading(account, details) : decide(account, details, task);
+    const changes = isParallel ? READ : decide(account, details, task);
     const submission = { documentType, method: task.method, details, taskId: body.taskId };
     task.document = submitDocument(account, submission, changes);
+    compareNames(account);
   }
   return context.json(reply({ userDocument: describe(task.document) }));
 }
@@ -162,12 +164,6 @@ const isOthers = (account: Account, { name, panId }: Record<string, string>) => 
   );
   return !panId && pan !== undefined && pan.details.name?.toUpperCase() !== name?.toUpperCase();
 };
-
-/** All documents are decided together, later; it only shows already that the names differ. */
-const afterReading = (account: Account, details: Record<string, string>): readonly Change[] =>
-  isOthers(account, details)
-    ? [{ after: 0, status: DocumentStatus.VALIDATED, reason: NAME_MISMATCH }]
-    : READ;
 
 function decide(account: Account, details: Record<string, string>, { trouble }: Task): Change[] {
   if (isOthers(account, details)) {

@@ -101,6 +101,17 @@ export function submitDocument(
   return document;
 }
 
+/** Of documents that are decided together, later, it shows already when the names on them differ. */
+export function compareNames(account: Account): void {
+  const read = documentsOf(account).filter(
+    ({ documentStatus, isPartial }) => !isPartial && documentStatus === DocumentStatus.VALIDATED,
+  );
+  const names = new Set(read.map(({ details }) => details.name?.toUpperCase()));
+  for (const document of read) {
+    document.statusChangeReason = names.size > 1 ? NAME_MISMATCH : HAPPY;
+  }
+}
+
 export const forgetDocuments = ({ userId }: Account) => documents.delete(userId);
 
 /** As the gateway's replies carry it. */

@@ -71,6 +71,8 @@ export interface MainScreenParams {
   triggerPanOpenModal?: boolean;
 }
 
+export const isLandingInFront = () => navigationRef.getCurrentRoute()?.name === 'main_screen';
+
 /** Back to the landing screen, which fetches its workflow again even when it is already shown. */
 export function navigateToMainScreen(params: MainScreenParams): void {
   Bootstrap.toggleReload();

@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: responsivePX(8),
     padding: responsivePX(12),
-    paddingRight: responsivePX(32),
+    paddingRight: responsivePX(40),
     includeFontPadding: false,
     // The frame tells which field has the focus.
     outlineStyle: 'solid',

@@ -1,6 +1,6 @@
 import { submitBankDetails, verifyBankDocument } from '@kyc/engine/gateway/documents';
 import { bankValidateIFSC } from '@kyc/engine/gateway/numbers';
-import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
+import { isLandingInFront, navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus } from '@kyc/engine/vocabulary';
 import { act, renderHook } from '@testing-library/react-native';
@@ -88,6 +88,15 @@ test.each([
   await act(() => account.current.handleValidate());
   expect(account.current.state).toBe(state);
   expect(navigateToMainScreen).toHaveBeenCalledTimes(returns);
+});
+
+test('who has gone back to his other documents sees there at once what the answer changes', async () => {
+  jest.mocked(submitBankDetails).mockResolvedValue(settled(DocumentStatus.REJECTED));
+  jest.mocked(isLandingInFront).mockReturnValueOnce(true);
+  const account = fill({ flow: 'parallel' });
+  await act(() => account.current.handleValidate());
+  expect(navigateToMainScreen).toHaveBeenCalledWith({ reload: true });
+  expect(account.current.state).toBe(PayoutState.STARTED);
 });
 
 test('a branch that nobody could look up is not called wrong, and may be tried again', async () => {

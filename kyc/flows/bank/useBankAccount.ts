@@ -6,7 +6,7 @@ import type { DocumentReply } from '@kyc/engine/gateway/calls';
 import { submitBankDetails, verifyBankDocument } from '@kyc/engine/gateway/documents';
 import { bankValidateIFSC } from '@kyc/engine/gateway/numbers';
 import { SCREENS } from '@kyc/engine/screens';
-import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
+import { isLandingInFront, navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { UserDocument } from '@kyc/engine/types';
 import type { BankConfig } from '@kyc/engine/uiConfig';
@@ -142,7 +142,13 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
     const submitted = reply.data?.userDocument;
     setDocument(submitted);
     const next = stateAfter(submitted?.documentStatus);
-    const returnToLanding = () => leadOn(() => navigateToMainScreen({ reload: true }));
+    const showLanding = () => navigateToMainScreen({ reload: true });
+    const returnToLanding = () => leadOn(showLanding);
+    // Who didn't wait for the answer has not seen there yet what it changes.
+    if (isParallelFlow && isLandingInFront()) {
+      showLanding();
+      return;
+    }
     // Among other documents, one that is decided later leads back to them at once.
     if (isParallelFlow && next === PayoutState.PENDING) {
       returnToLanding();

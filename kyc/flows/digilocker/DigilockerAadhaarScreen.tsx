@@ -4,8 +4,7 @@ import { Loader } from '@kyc/base/ui/loaders';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { DIGILOCKER_URL_MAPPING, DIGILOCKER_WEB_URLS } from '@kyc/engine/digilocker';
 import { initiateAadhaarDigilockerSubmissionFlow } from '@kyc/engine/gateway/documents';
-import { navigationRef } from '@kyc/engine/navigation';
-import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
+import { isLandingInFront, navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { LandingConfig } from '@kyc/engine/uiConfig';
 import { useBack } from '@kyc/engine/useBack';
@@ -22,8 +21,6 @@ interface DigilockerParams {
   reUpload?: boolean;
   existingTaskId?: string;
 }
-
-const isLandingInFront = () => navigationRef.getCurrentRoute()?.name === 'main_screen';
 
 /** The government's document service hands over the Aadhaar, on pages of its own. */
 export function DigilockerAadhaarScreen({ route }: { route: { params?: DigilockerParams } }) {

@@ -1,6 +1,7 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { SCREENS } from '@kyc/engine/screens';
 import {
+  isLandingInFront,
   navigateToMainScreen,
   navigateToUploadScreen,
   type UploadScreenParams,
@@ -102,7 +103,13 @@ export function useDocumentUpload(params: UploadScreenParams) {
     const edits = { ...told, isUserInputEdited: editedField.length > 0, editedField };
     trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', edits);
     const outcome = await submitDetails(details, params, config);
-    if (outcome.result === 'pending') {
+    if (outcome.result === 'failed' && documentTypeString !== 'pan') {
+      Bootstrap.setAddressErrorMsg(outcome.reason ?? '');
+    }
+    if (isLandingInFront()) {
+      // Who didn't wait for the answer has not seen there yet what it changes.
+      navigateToMainScreen({ reload: true });
+    } else if (outcome.result === 'pending') {
       returnToLanding();
     } else if (outcome.result === 'verified') {
       setScreenState('SUCCESS');
@@ -110,9 +117,6 @@ export function useDocumentUpload(params: UploadScreenParams) {
       returnToLanding();
     } else if (outcome.result === 'failed') {
       setScreenState('FAILED');
-      if (documentTypeString !== 'pan') {
-        Bootstrap.setAddressErrorMsg(outcome.reason ?? '');
-      }
       await pause(RESULT_MS);
       returnToLanding();
     } else {
