@@ -24,16 +24,20 @@ export async function openLink(address: string): Promise<void> {
     throw new Error(`Not a link: ${address}`);
   }
   if (!WEB_ADDRESS.test(resolved.href) && (await canOpenLink(address))) {
-    showInApp(address);
+    showInApp(resolved);
     return;
   }
   window.open(resolved, '_blank', 'noopener');
 }
 
 /** No other app is there to take the link, so the player sees what it would get. */
-function showInApp(address: string): void {
-  const [, app = '', text = ''] = /^(\w+):[^?]*(?:\?text=)?([^&]*)/.exec(address) ?? [];
-  openAlert({ title: app, message: text, buttons: [{ text: 'Close' }] });
+function showInApp({ protocol, searchParams }: URL): void {
+  openAlert({
+    title: protocol.slice(0, -1),
+    message: searchParams.get('text') ?? '',
+    buttons: [{ text: 'Close' }],
+    onDismiss: () => {},
+  });
 }
 
 /**

@@ -45,5 +45,6 @@ export async function installApk(path: string, _fileName: string): Promise<void>
     title: name,
     message: `Do you want to install version ${version}?`,
     buttons: [{ text: 'Cancel' }, { text: 'Install', onPress: install }],
+    onDismiss: () => {},
   });
 }

@@ -24,5 +24,6 @@ async function show({ title, message }: ShareContent): Promise<void> {
     title,
     message,
     buttons: [{ text: 'Close' }, { text: 'Copy', onPress: () => void copyToClipboard(message) }],
+    onDismiss: () => {},
   });
 }

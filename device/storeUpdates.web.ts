@@ -59,6 +59,7 @@ function ask(version: string): Promise<boolean> {
         { text: 'No thanks', onPress: () => answer(false) },
         { text: 'Go ahead', onPress: () => answer(true) },
       ],
+      onDismiss: () => answer(false),
     }),
   );
 }

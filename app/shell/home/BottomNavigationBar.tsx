@@ -1,13 +1,19 @@
 import { Image } from '@app/ui/Image';
+import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet } from 'react-native';
 import { TABS } from './tabs';
 
+/** A tab changes its picture at the press, however slow the line. */
+const tabPictures = TABS.flatMap(({ defaultIcon, activeIcon }) => [defaultIcon, activeIcon]);
+
 export function BottomNavigationBar({ state, navigation }: BottomTabBarProps) {
+  const isDrawn = useIsDrawn();
   return (
     <LinearGradient colors={['#2E1A4B', '#1C0F33']} style={styles.bar}>
       {TABS.map((tab, index) => {
@@ -40,6 +46,7 @@ export function BottomNavigationBar({ state, navigation }: BottomTabBarProps) {
           </Pressable>
         );
       })}
+      {isDrawn && <PreloadedPictures pictures={tabPictures} />}
     </LinearGradient>
   );
 }
