@@ -14,13 +14,15 @@ let account: string | undefined;
 function chooseAccount(): Promise<string> {
   return new Promise((choose, cancel) => {
     const accounts = standIn.googleAccounts.slice(0, 2);
+    const giveUp = () => cancel(new Error('SIGN_IN_CANCELLED'));
     showAlert({
       title: 'Choose an account',
       message: 'to continue to Rara Tarvine',
       buttons: [
         ...accounts.map((address) => ({ text: address, onPress: () => choose(address) })),
-        { text: 'Cancel', onPress: () => cancel(new Error('SIGN_IN_CANCELLED')) },
+        { text: 'Cancel', onPress: giveUp },
       ],
+      onDismiss: giveUp,
     });
   });
 }

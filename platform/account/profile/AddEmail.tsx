@@ -12,10 +12,10 @@ import { errorMessage } from '@platform/core/texts/errorMessage';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { COLORS, FONTS } from '@platform/ui/theme';
-import { RippleSurface } from '@platform/ui/touchables';
+import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 const text = textsOf('addEmail');
@@ -49,13 +49,17 @@ async function linkAccount(): Promise<void> {
     await googleSignIn.signOut();
     await googleSignIn.hasPlayServices({ showPlayServicesUpdateDialog: true });
     const { idToken } = await googleSignIn.signIn();
-    dispatchAction(addGoogleMail({ googleAuthToken: idToken }, finish));
+    const result = await new Promise<CallResult>((answer) => {
+      dispatchAction(addGoogleMail({ googleAuthToken: idToken }, answer));
+    });
+    finish(result);
   } catch {
     // Given up, or not possible on this phone: everything stays as it was.
   }
 }
 
 export default function AddEmail({ navigation }: ScreenProps<'AddEmail'>) {
+  const { isBusy, press } = useSlowPress(linkAccount);
   useEffect(() => {
     const webClientId = KivoraPlatform.getGoogleSerivesClientId();
     googleSignIn.configure({ scopes: SCOPES, webClientId });
@@ -72,10 +76,18 @@ export default function AddEmail({ navigation }: ScreenProps<'AddEmail'>) {
         </VXText>
         <RippleSurface
           accessibilityLabel={text('linkAccount')}
-          onPress={() => void linkAccount()}
+          onPress={press}
           style={styles.button}
         >
-          <GoogleLogo />
+          {isBusy ? (
+            <ActivityIndicator
+              accessibilityLabel="Loading"
+              color={COLORS.black1}
+              size={normalize(20)}
+            />
+          ) : (
+            <GoogleLogo />
+          )}
           <VXText color={COLORS.black1} type={fontType.BC_14} weight={FONTS.semiBold}>
             {text('linkAccount')}
           </VXText>

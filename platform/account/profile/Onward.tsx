@@ -13,7 +13,13 @@ interface Props {
 /** Ends what leads to another screen. */
 export function Onward({ isBusy, color = COLORS.white, size }: Props) {
   return isBusy ? (
-    <ActivityIndicator accessibilityLabel="Loading" color={color} size={normalize(size)} />
+    <ActivityIndicator
+      accessibilityLabel="Loading"
+      color={color}
+      // As much air around it as around the arrow.
+      size={normalize(size * 0.7)}
+      style={{ width: normalize(size) }}
+    />
   ) : (
     <LineIcon color={color} name="chevron-right" size={normalize(size)} />
   );

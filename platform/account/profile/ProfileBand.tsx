@@ -36,7 +36,12 @@ export function ProfileBand({
         style={styles.avatar}
       />
       <View style={styles.names}>
-        <VXText numberOfLines={1} type={fontType.BC_18} weight={FONTS.semiBold}>
+        <VXText
+          numberOfLines={1}
+          style={styles.besideEdit}
+          type={fontType.BC_18}
+          weight={FONTS.semiBold}
+        >
           {displayName}
         </VXText>
         {isKycVerified && (
@@ -51,11 +56,13 @@ export function ProfileBand({
           {[mobileNumber, emailId].filter(Boolean).join(' | ')}
         </VXText>
       </View>
-      <RoundButton
-        label={languagesJson.getValue('headerTitle', 'editProfile')}
-        name="pencil"
-        onPress={() => navigate(PlatformRoutes.UPDATE_PROFILE)}
-      />
+      <View style={styles.edit}>
+        <RoundButton
+          label={languagesJson.getValue('headerTitle', 'editProfile')}
+          name="pencil"
+          onPress={() => navigate(PlatformRoutes.UPDATE_PROFILE)}
+        />
+      </View>
     </ImageBackground>
   );
 }
@@ -78,6 +85,9 @@ const styles = StyleSheet.create({
     borderRadius: normalize(33),
   },
   names: { flex: 1, gap: normalize(3) },
+  besideEdit: { marginRight: normalize(40) },
+  // The numbers need the whole width.
+  edit: { position: 'absolute', top: normalize(14), right: normalize(14) },
   verified: {
     flexDirection: 'row',
     alignItems: 'center',

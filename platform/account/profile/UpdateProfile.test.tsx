@@ -21,6 +21,8 @@ test.each([
   fireEvent.press(screen.getByTestId('Update Profile'));
   const [sent] = jest.mocked(dispatchAction).mock.lastCall ?? [];
   const { callback } = sent as ReturnType<typeof updateProfileDataAction>;
+  screen.getByLabelText('Loading');
   act(() => callback?.({ success: true, status: 200, body: { status: { success: true } } }));
+  expect(screen.queryByLabelText('Loading')).toBeNull();
   expect(navigation.goBack).toHaveBeenCalledTimes(steps);
 });

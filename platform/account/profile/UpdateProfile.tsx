@@ -33,9 +33,12 @@ function tell(message: string | undefined, backgroundColor: string): void {
 /** Lets the player choose another name. */
 export default function UpdateProfile({ navigation }: ScreenProps<'UpdateProfile'>) {
   const [userName] = useState(() => getPlatformState().profileStore.displayName ?? '');
-  const save = (displayName: string) =>
+  const [isSaving, setSaving] = useState(false);
+  const save = (displayName: string) => {
+    setSaving(true);
     dispatchAction(
       updateProfileDataAction({ displayName }, (result) => {
+        setSaving(false);
         if (isAccepted(result)) {
           tell(textsOf('profileNew')('profileUpdateSuccess'), COLORS.contestGreen);
           // The player may have gone elsewhere meanwhile.
@@ -47,11 +50,12 @@ export default function UpdateProfile({ navigation }: ScreenProps<'UpdateProfile
         }
       }),
     );
+  };
   return (
     <View style={styles.screen}>
       <DefaultHeader goBack={() => navigation.goBack()} pageNameCt={title('editProfile')} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scrolling}>
-        <UpdateProfileContainer handleSubmit={save} userName={userName} />
+        <UpdateProfileContainer handleSubmit={save} isSaving={isSaving} userName={userName} />
       </ScrollView>
     </View>
   );
@@ -59,10 +63,11 @@ export default function UpdateProfile({ navigation }: ScreenProps<'UpdateProfile
 
 interface FormProps {
   userName?: string;
+  isSaving?: boolean;
   handleSubmit: (name: string) => void;
 }
 
-export function UpdateProfileContainer({ userName = '', handleSubmit }: FormProps) {
+export function UpdateProfileContainer({ userName = '', isSaving, handleSubmit }: FormProps) {
   const [name, setName] = useState(userName);
   const [problem, setProblem] = useState('');
   const submit = usePressGuard(() => {
@@ -107,7 +112,9 @@ export function UpdateProfileContainer({ userName = '', handleSubmit }: FormProp
         customDisabledLabelStyle={styles.disabledLabel}
         disableGradientArray={['#D6D9E1', '#D6D9E1']}
         disabled={name === '' || name === userName}
+        inProgress={isSaving}
         onButtonPress={submit}
+        showLoader={isSaving}
       />
     </View>
   );

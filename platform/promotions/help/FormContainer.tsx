@@ -16,6 +16,7 @@ interface Props {
   setIssue: (issue: string) => void;
   issueCharacterLimit: number;
   submitEnabled: boolean;
+  isSending: boolean;
   handleReportIssue: () => void;
 }
 
@@ -26,6 +27,7 @@ export function FormContainer({
   setIssue,
   issueCharacterLimit,
   submitEnabled,
+  isSending,
   handleReportIssue,
 }: Props) {
   const [isAsked, setAsked] = useState(false);
@@ -70,6 +72,7 @@ export function FormContainer({
         buttonLabel="Submit"
         disabled={!submitEnabled}
         onButtonPress={isTooShort ? () => setAsked(true) : send}
+        showLoader={isSending}
       />
     </View>
   );

@@ -7,6 +7,7 @@ import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { FONTS } from '@platform/ui/theme';
+import { useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
@@ -43,6 +44,7 @@ export default function Help({ onClose, data }: DialogProps<'HELP'>) {
       setReported(true);
     }
   }
+  const { isBusy, press } = useSlowPress(send);
 
   return (
     <BottomSheet closable landscape={landscape} onDismiss={onClose} style={noticeStyles.sheet}>
@@ -58,7 +60,8 @@ export default function Help({ onClose, data }: DialogProps<'HELP'>) {
       ) : (
         <FormContainer
           {...{ email, setEmail, issue, setIssue, issueCharacterLimit }}
-          handleReportIssue={() => void send()}
+          handleReportIssue={press}
+          isSending={isBusy}
           submitEnabled={email.length > 0 && issue.length > 0}
         />
       )}

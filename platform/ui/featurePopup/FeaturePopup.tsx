@@ -85,7 +85,11 @@ function News({ popupTitle, highlights, imgUrl, showCrossButton, onClose }: Feat
       <VXText style={styles.heading} type={fontType.BC_20} weight={FONTS.semiBold}>
         {popupTitle || text('newExperience')}
       </VXText>
-      {highlights && <HighlightPoints highLights={highlights} />}
+      {highlights && (
+        <View style={imgUrl ? styles.besidePicture : undefined}>
+          <HighlightPoints highLights={highlights} />
+        </View>
+      )}
       {showCrossButton && (
         <RippleSurface
           accessibilityLabel="Close"
@@ -178,6 +182,7 @@ const styles = StyleSheet.create({
   },
   upper: { minHeight: normalize(226), padding: normalize(16) },
   heading: { marginRight: normalize(32) },
+  besidePicture: { marginRight: normalize(96) },
   cross: { position: 'absolute', top: normalize(12), right: normalize(12) },
   crossPicture: { width: normalize(26), height: normalize(26) },
   picture: {

@@ -21,7 +21,10 @@ export function HighlightPoints({
     <View style={containerStyle}>
       {highLights.map((text) => (
         <View key={text} style={highLightPointStyle}>
-          <LineIcon color="#01C981" name="check" size={normalize(14)} width={3} />
+          {/* A long text leaves it its width. */}
+          <View>
+            <LineIcon color="#01C981" name="check" size={normalize(14)} width={3} />
+          </View>
           <VXText color={highLightTextColor} style={styles.text} type={fontType.BC_16}>
             {text}
           </VXText>
