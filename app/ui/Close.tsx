@@ -43,7 +43,7 @@ export function Close({
       accessibilityLabel="Close"
       disabled={disabled || wait !== undefined}
       {...rest}
-      style={[styles.button, place]}
+      style={[styles.button, place, disabled && styles.disabled]}
     >
       {wait ? (
         <>
@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
   button: { width: normalize(SIZE), height: normalize(SIZE) },
   absolute: { position: 'absolute', top: normalize(16), zIndex: 1 },
   inFlow: { margin: normalize(16) },
+  disabled: { opacity: 0.4 },
   count: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   cancelText: {
     position: 'absolute',
