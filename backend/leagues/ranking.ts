@@ -53,9 +53,12 @@ function* rowsOf({ crowd, entries }: League, at: number): Generator<Unranked> {
   }
 }
 
-/** Who reached a score first keeps his place before those who reach it later. */
+/**
+ * Who reached a score first keeps his place before those who reach it later. In a cancelled league
+ * nobody wins.
+ */
 export function rankingOf(league: League, at = now()): Ranked[] {
-  const prizes = prizesOf(league);
+  const prizes = league.isCancelled ? [] : prizesOf(league);
   return [...rowsOf(league, at)]
     .sort((a, b) => b.score - a.score || a.reachedAt - b.reachedAt)
     .map(({ reachedAt: _, ...row }, index) => ({

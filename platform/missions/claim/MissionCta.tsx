@@ -2,13 +2,12 @@ import { openAppPath } from '@platform/core/appLinks';
 import { normalize } from '@platform/core/screen';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { Lacquer } from '@platform/ui/Lacquer';
-import { LiveIndicator } from '@platform/ui/LiveIndicator';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
 import { COLORS, FONTS } from '@platform/ui/theme';
 import { DebouncedButton } from '@platform/ui/touchables';
 import { fontType } from '@platform/ui/VXText';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { trackMission } from '../events';
 import { type MissionItem, sendExternalMissionAction } from '../missionsApi';
 import { spoken } from '../texts';
@@ -112,7 +111,7 @@ export function MissionCta({
       />
       {loading && (
         <View style={styles.loader}>
-          <LiveIndicator style={styles.marks} type="loading" />
+          <ActivityIndicator accessibilityLabel="Loading" color={COLORS.white} />
         </View>
       )}
     </DebouncedButton>
@@ -140,5 +139,4 @@ const styles = StyleSheet.create({
     textShadowRadius: 1,
   },
   loader: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  marks: { width: normalize(24), height: normalize(24) },
 });

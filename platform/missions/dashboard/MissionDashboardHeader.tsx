@@ -21,6 +21,9 @@ const text = textsOf('missions');
 
 /** "2,350.50", and a plain 0. */
 function earnedText(total?: number): string {
+  if (total === undefined) {
+    return '';
+  }
   if (total === 0) {
     return '0';
   }
@@ -42,7 +45,7 @@ export function MissionDashboardHeader({ total, isRakeback, onBack }: Props) {
         <>
           <View style={styles.row}>
             <View aria-label={`Total Earned ${earnedText(total)}`} accessible style={styles.earned}>
-              <View style={styles.amount}>
+              <View style={[styles.amount, total === undefined && styles.unknown]}>
                 <VXText
                   color={COLORS.yellow3}
                   numberOfLines={1}
@@ -78,7 +81,9 @@ const styles = StyleSheet.create({
   },
   earned: { flexShrink: 1 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },
-  figure: { flexShrink: 1, lineHeight: normalize(42) },
+  // The amount keeps its place.
+  unknown: { opacity: 0 },
+  figure: { flexShrink: 1, minHeight: normalize(42), lineHeight: normalize(42) },
   logo: { width: normalize(27), height: normalize(27) },
   picture: { width: normalize(110), height: normalize(76) },
   line: { height: 1, backgroundColor: COLORS.white8 },

@@ -38,7 +38,7 @@ test('each tab keeps its list, and asks again only after a failure or a claim', 
   active?.mockResolvedValue(reply(12.5, 'a'));
   claimed?.mockResolvedValue(undefined);
   const { result } = renderHook(() => useMissionLists(), { wrapper });
-  expect(result.current).toMatchObject({ isLoading: true, list: null, total: 0 });
+  expect(result.current).toMatchObject({ isLoading: true, list: null, total: undefined });
   await act(async () => {});
   expect(result.current).toMatchObject({ isLoading: false, list: [{ id: 'a' }], total: 12.5 });
 

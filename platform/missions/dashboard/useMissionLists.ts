@@ -30,12 +30,12 @@ interface Lists {
   tabs: readonly TabList[];
   /** Tabs whose list is on its way, and shows only then. */
   loading: readonly MissionStatus[];
-  /** What the player has earned. */
+  /** What the player has earned; nothing before that is known. */
   total?: number;
   /** He has to show who he is first. */
   isBlockedUser: boolean;
 }
-const START: Lists = { tabs: [null, null, null], loading: [], total: 0, isBlockedUser: false };
+const START: Lists = { tabs: [null, null, null], loading: [], isBlockedUser: false };
 
 /** The player's missions by tab; each list is fetched when it is first looked at. */
 export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj) {

@@ -49,7 +49,7 @@ export function Offers() {
 function OfferList() {
   const banners = useSelector(({ splashStore }: PlatformState) => splashStore.banners);
   if (!banners) {
-    return <Shimmer height={normalize(140)} style={styles.placeholder} width="100%" />;
+    return <Shimmer containerStyle={styles.wrapper} style={styles.picture} />;
   }
   const offers = offersOf(banners);
   if (offers.length === 0) {

@@ -7,7 +7,6 @@ const WIDTH = SCREEN_WIDTH / 1.07;
 /** Of the list of offers. */
 export const offerStyles = StyleSheet.create({
   heading: { marginTop: normalize(16), marginHorizontal: normalize(16) },
-  placeholder: { marginTop: normalize(10) },
   wrapper: { alignSelf: 'center', marginVertical: 10 },
   picture: { width: WIDTH, height: SCREEN_HEIGHT / 5, borderRadius: 12 },
   /** Of the banner that speaks of the paid app. */

@@ -5,6 +5,7 @@ import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { IndiaMap, MAP_WIDTH } from './IndiaMap';
@@ -44,6 +45,7 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
           <Pointer key={state} state={state} playerCount={count} />
         ))}
       </Animated.View>
+      <LinearGradient colors={['#170C29', '#170C2900']} style={styles.edge} />
       {map.isRadarShown && (
         <View style={styles.radar}>
           <LottieView source={lottieUrl.searchRadar} autoPlay loop style={styles.waves} />
@@ -56,6 +58,14 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
 const styles = StyleSheet.create({
   window: { height: '90%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   map: { width: MAP_WIDTH, height: MAP_WIDTH * MAP_SHAPE },
+  // Close up, the map is higher than its window. At the bottom the footer hides where it ends.
+  edge: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: normalize(56),
+    pointerEvents: 'none',
+  },
   radar: {
     position: 'absolute',
     top: 0,
