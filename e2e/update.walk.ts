@@ -24,8 +24,8 @@ export const walks: Walk[] = [
       await awaitTurn(player);
       const download = player.page.waitForResponse(/\/releases\/v63\//);
       await house.control('heal');
-      await (await download).finished();
-      await player.page.waitForTimeout(1000);
+      await download;
+      await player.page.waitForTimeout(2000);
       assert.equal(await player.page.getByText('New Experience').count(), 0);
       await leaveTable(player);
       // The first download was cut short.
