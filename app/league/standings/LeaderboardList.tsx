@@ -6,6 +6,7 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { ErrorView } from '@app/ui/ErrorView';
 import { Text } from '@app/ui/Text';
 import { RefreshControl } from '@device/RefreshControl';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { Loader } from '@platform/ui/Loader';
 import {
@@ -80,6 +81,13 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the final ranks take the place of others
   useEffect(begin, [isSettled]);
+
+  const tryAgain = useEffectEvent(() => {
+    if (hasFailed) {
+      void pager.reload();
+    }
+  });
+  useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () => tryAgain()), []);
 
   const showAll = useCallback(() => {
     setExpanded((isOpen) => !isOpen);

@@ -19,6 +19,9 @@ interface Props {
 
 const text = textsOf('missions');
 
+/** Letters of an amount that has no room at its full size: ten lakh and more. */
+const LONG = 10;
+
 /** "2,350.50", and a plain 0. */
 function earnedText(total?: number): string {
   if (total === undefined) {
@@ -33,6 +36,7 @@ function earnedText(total?: number): string {
 
 export function MissionDashboardHeader({ total, isRakeback, onBack }: Props) {
   const { top } = useSafeAreaInsets();
+  const earned = earnedText(total);
   return (
     <View style={[styles.header, { paddingTop: top }]}>
       <DefaultHeader goBack={onBack} pageNameCt={text(isRakeback ? 'rakeback' : 'missions')} />
@@ -44,16 +48,16 @@ export function MissionDashboardHeader({ total, isRakeback, onBack }: Props) {
       ) : (
         <>
           <View style={styles.row}>
-            <View aria-label={`Total Earned ${earnedText(total)}`} accessible style={styles.earned}>
+            <View aria-label={`Total Earned ${earned}`} accessible style={styles.earned}>
               <View style={[styles.amount, total === undefined && styles.unknown]}>
                 <VXText
                   color={COLORS.yellow3}
                   numberOfLines={1}
                   style={styles.figure}
-                  type={fontType.BC_32}
+                  type={earned.length > LONG ? fontType.BC_24 : fontType.BC_32}
                   weight={FONTS.bold}
                 >
-                  {getRupeeText() + earnedText(total)}
+                  {getRupeeText() + earned}
                 </VXText>
                 {WalletSwitchConfig.getWalletSwitchEnable() && <DCSLogo logoStyle={styles.logo} />}
               </View>
