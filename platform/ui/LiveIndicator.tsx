@@ -28,6 +28,19 @@ interface LiveIndicatorProps {
 
 /** A small loop that says that something goes on. */
 export function LiveIndicator({ type, style }: LiveIndicatorProps) {
+  return type === 'loading' || type === 'middlePageLoading' ? (
+    <LoadingMarks style={style} />
+  ) : (
+    <Sign type={type} style={style} />
+  );
+}
+
+interface SignProps {
+  type: Exclude<LiveIndicatorType, 'loading' | 'middlePageLoading'>;
+  style?: StyleProp<ViewStyle>;
+}
+
+function Sign({ type, style }: SignProps) {
   const time = useSharedValue(0);
   useEffect(() => {
     time.set(withRepeat(withTiming(1, { duration: ROUND, easing: Easing.linear }), -1));
@@ -35,9 +48,6 @@ export function LiveIndicator({ type, style }: LiveIndicatorProps) {
   }, [time]);
 
   switch (type) {
-    case 'loading':
-    case 'middlePageLoading':
-      return <LoadingMarks style={style} />;
     case 'live':
       return <Pulse time={time} />;
     case 'reminder':
