@@ -39,12 +39,6 @@ const values = new Map<string, unknown>([
 /** Where the paid build is sent something else: the free one has its own banners above the battles. */
 const paidValues = new Map<string, unknown>([['app_upgrade_config', { showOfferBanners: true }]]);
 
-const locations = {
-  bannedStates: {
-    games: ['Assam', 'Odisha', 'Andhra Pradesh', 'Telangana', 'Nagaland', 'Sikkim'],
-  },
-  coordinates: {},
-};
 const shareImage = { shareImage: '/app/images/share.webp' };
 
 /** The file store: plain JSON without an envelope. */
@@ -52,8 +46,6 @@ const files = new Map<string, unknown>([
   ['app/appConfig.json', { freeAppData: { advertisementData } }],
   ['app/appUpdatesConfig.json', updateFile],
   ['app/appUpdatesConfigTest.json', updateFile],
-  ['app/raraTarvineLocationConfig.json', locations],
-  ['app/locationConfig.json', locations],
   ['baseimages/raraReferImage.json', shareImage],
   ['baseimages/raw_image_free.json', shareImage],
   ['baseimages/raw_image.json', shareImage],

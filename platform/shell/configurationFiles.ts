@@ -31,13 +31,6 @@ export function getBannerJSON() {
   });
 }
 
-export function getLocationConfigJSON() {
-  const file = isCasual() ? 'raraTarvineLocationConfig.json' : 'locationConfig.json';
-  return get<{ bannedStates?: Record<string, string[]>; coordinates?: object }>({
-    url: `${s3Url()}app/${file}?ts=`,
-  });
-}
-
 /** Only an app that registered an address has this file. */
 export async function getAppConfigJSON() {
   const url = KivoraPlatform.getUrls().APP_CONFIG_URL;

@@ -1,6 +1,4 @@
 import { getPrefetchPayload } from '@platform/account/payment';
-import { getLocationConfig } from '@platform/core/actions/splash';
-import { dispatchAction } from '@platform/core/store';
 import { checkApplicationPermission } from '@platform/services/notificationPermission';
 import { PaymentProvider } from '@platform/services/PaymentProvider';
 import { useEffect, useRef } from 'react';
@@ -11,6 +9,5 @@ export function useFirstSteps(notificationPermissionAsked?: () => void): void {
   useEffect(() => {
     void checkApplicationPermission(() => answered.current?.());
     PaymentProvider.preFetch(getPrefetchPayload());
-    dispatchAction(getLocationConfig());
   }, []);
 }

@@ -18,11 +18,6 @@ export const ActionTypes = {
   GET_BANNER_CONFIG_JSON: 'KIVORA_GET_BANNER_CONFIG_JSON',
   GET_BANNER_CONFIG_JSON_SUCCEEDED: 'KIVORA_GET_BANNER_CONFIG_JSON_SUCCEEDED',
   GET_BANNER_CONFIG_JSON_FAILED: 'KIVORA_GET_BANNER_CONFIG_JSON_FAILED',
-  GET_LOCATION_CONFIG: 'GET_LOCATION_CONFIG',
-  GET_LOCATION_CONFIG_SUCCESS: 'GET_LOCATION_CONFIG_SUCCESS',
-  GET_LOCATION_CONFIG_FAILURE: 'GET_LOCATION_CONFIG_FAILURE',
-  GET_LOCATION_CONFIG_JSON: 'GET_LOCATION_CONFIG_JSON',
-  GET_LOCATION_CONFIG_FAILED: 'KIVORA_GET_LOCATION_CONFIG_FAILED',
   SERVER_APP_UPDATE: 'SERVER_APP_UPDATE',
   GET_APPUPDATE_CONFIG_JSON: 'KIVORA_GET_APPUPDATE_CONFIG_JSON',
   GET_APPUPDATE_CONFIG_JSON_SUCCEEDED: 'KIVORA_GET_APPUPDATE_CONFIG_JSON_SUCCEEDED',
@@ -48,10 +43,6 @@ export function getAddCashBannerConfigJSON() {
 
 export function getShareImage() {
   return { type: ActionTypes.GET_SHARE_IMAGE };
-}
-
-export function getLocationConfig() {
-  return { type: ActionTypes.GET_LOCATION_CONFIG };
 }
 
 export function getAppUpdateData() {
@@ -86,11 +77,6 @@ export type SplashResult =
       response: { promoMessages?: { english?: Banner[] } };
     }
   | { type: typeof ActionTypes.GET_BANNER_CONFIG_JSON_FAILED }
-  | {
-      type: typeof ActionTypes.GET_LOCATION_CONFIG_SUCCESS;
-      response: { bannedStates?: Record<string, string[]>; coordinates?: object };
-    }
-  | { type: typeof ActionTypes.GET_LOCATION_CONFIG_FAILED }
   | {
       type: typeof ActionTypes.GET_APPUPDATE_CONFIG_JSON_SUCCEEDED;
       response: { updateConfig?: UpdateConfigs; installedCodePushVersion?: string };

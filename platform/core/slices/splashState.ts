@@ -86,10 +86,6 @@ export interface SplashState extends CopiedFromConfig, CopiedFromContent {
   promoMessages?: Banner[] | null;
   banners?: Banner[] | null;
   addCashBanners: Banner[];
-  /** 1 once the location configuration has failed. */
-  gotLocationStatus: number;
-  bannedStates?: Record<string, string[]> | null;
-  coordinates?: object | null;
   appPermission: LocationPermission;
   /** Milliseconds after which a call to the backend is given up. */
   apiCallTimeout: number;
@@ -123,9 +119,6 @@ export const createInitialState = (): SplashState & typeof unused => ({
   howItWorksVideoUrl: null,
   referralMessage: '',
   restrictedStates: 'Assam, Odisha, Andhra pradesh, Telangana, Nagaland or Sikkim',
-  gotLocationStatus: -1,
-  bannedStates: null,
-  coordinates: null,
   showReferRedDot: false,
   referRedDotDaysValidity: 7,
   addCashBanners: [],
