@@ -1,6 +1,7 @@
 const { readdirSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { splitSharedCode } = require('./scripts/laterCode');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.blockList = [/\/(backend|e2e|art|dist|coverage)\/.*/].map(
@@ -26,5 +27,11 @@ config.transformer.getTransformOptions = async () => ({
     inlineRequires: { blockList: Object.fromEntries(reducers) },
   },
 });
+
+const serialize = config.serializer.customSerializer;
+config.serializer.customSerializer = Object.assign(async (...bundle) => {
+  const output = await serialize(...bundle);
+  return output.artifacts ? { ...output, artifacts: splitSharedCode(output.artifacts) } : output;
+}, serialize);
 
 module.exports = config;

@@ -14,6 +14,7 @@ const FILES = [
   'tsconfig.json',
   'metro.config.js',
   'babel.config.js',
+  'scripts/laterCode.js',
 ];
 
 /**

@@ -19,7 +19,6 @@ export const lottieUrl = documents({
   liveCount: require('./animations/liveCount.json'),
   raraTarvineLoader: require('./animations/raraTarvineLoader.json'),
   diceRollLottie: require('./animations/diceRollLottie.json'),
-  raraZorvakCard: require('./animations/raraZorvakCard.json'),
   raraZorvakModal: require('./animations/raraZorvakModal.json'),
   searchRadar: require('./animations/searchRadar.json'),
   vdLoaderNew: require('./animations/vdLoaderNew.json'),

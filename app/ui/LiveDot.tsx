@@ -1,7 +1,8 @@
+import { MovingView } from '@device/MovingView';
+import type { Movement } from '@device/movement';
 import { normalize } from '@platform/core/screen';
 import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 /** Says that something happens now: a green point with a wave, in design units. */
 export function LiveDot({ size }: { size: number }) {
@@ -10,23 +11,22 @@ export function LiveDot({ size }: { size: number }) {
   return (
     <View style={[styles.box, { width: side, height: side }]}>
       {/* The first screen doesn't wait for what moves the wave. */}
-      {isDrawn && <Animated.View style={[styles.wave, WAVE]} />}
+      {isDrawn && <MovingView movement={WAVE} style={styles.wave} />}
       <View style={styles.point} />
     </View>
   );
 }
 
-// Left to the platform to run, since these points stand where long lists scroll.
-const WAVE = {
-  animationName: {
+const WAVE: Movement = {
+  moments: {
     from: { opacity: 0.55, transform: [{ scale: 0.45 }] },
     '75%': { opacity: 0, transform: [{ scale: 1 }] },
     to: { opacity: 0, transform: [{ scale: 1 }] },
   },
-  animationDuration: 1600,
-  animationIterationCount: 'infinite',
-  animationTimingFunction: 'ease-out',
-} as const;
+  duration: 1600,
+  easing: 'ease-out',
+  isEndless: true,
+};
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },

@@ -1,5 +1,7 @@
 import { ModalWindow } from '@device/ModalWindow';
-import { normalize } from '@platform/core/screen';
+import { MovingView } from '@device/MovingView';
+import type { Moment, Movement } from '@device/movement';
+import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
@@ -10,16 +12,22 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, { FadeIn, SlideInDown, ZoomIn } from 'react-native-reanimated';
 import { CloseButton } from './CloseIcon';
 import { usePopupController, withWrap } from './popups';
 import { COLORS } from './theme';
 
-const SHEET_MS = 250;
+const enter = (from: Moment, to: Moment): Movement => ({
+  moments: { from, to },
+  duration: 250,
+  easing: 'ease-out',
+});
 const ENTRIES = {
-  slideInUp: SlideInDown.duration(SHEET_MS),
-  fadeIn: FadeIn.duration(SHEET_MS),
-  zoomIn: ZoomIn.duration(SHEET_MS),
+  slideInUp: enter(
+    { transform: [{ translateY: SCREEN_HEIGHT }] },
+    { transform: [{ translateY: 0 }] },
+  ),
+  fadeIn: enter({ opacity: 0 }, { opacity: 1 }),
+  zoomIn: enter({ transform: [{ scale: 0 }] }, { transform: [{ scale: 1 }] }),
 };
 
 interface BottomSheetProps {
@@ -52,16 +60,16 @@ function Sheet({
   const leave = handleBackPress ? undefined : onDismiss;
   return (
     <ModalWindow visible={isAllowed} onBack={leave}>
-      <Animated.View entering={FadeIn.duration(SHEET_MS)} style={StyleSheet.absoluteFill}>
+      <MovingView movement={ENTRIES.fadeIn} style={StyleSheet.absoluteFill}>
         <Pressable
           accessibilityLabel={leave && 'Close'}
           onPress={leave}
           style={styles.backdrop}
           tabIndex={-1}
         />
-      </Animated.View>
+      </MovingView>
       <KeyboardAvoidingView behavior="padding" style={[styles.window, customStyles]}>
-        <Animated.View entering={ENTRIES[animationIn]} style={styles.shrinking}>
+        <MovingView movement={ENTRIES[animationIn]} style={styles.shrinking}>
           {closable && (
             <View style={landscape ? styles.landscapeClose : styles.close}>
               <CloseButton onPress={onDismiss} />
@@ -70,7 +78,7 @@ function Sheet({
           <View style={[styles.shrinking, styles.sheet, landscape && styles.landscape, style]}>
             <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
           </View>
-        </Animated.View>
+        </MovingView>
       </KeyboardAvoidingView>
     </ModalWindow>
   );

@@ -1,6 +1,8 @@
+import { MovingView } from '@device/MovingView';
+import type { Movement } from '@device/movement';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import {
   type DimensionValue,
   type StyleProp,
@@ -8,7 +10,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { COLORS } from './theme';
 
 export interface ShimmerProps {
@@ -77,26 +78,23 @@ function Light({
   tilt = 20,
 }: LightProps) {
   const band = Math.max(NARROWEST_BAND, span / 3);
-  const at = (translateX: number) => ({
-    transform: [{ translateX }, { rotate: `${tilt}deg` }],
-  });
-  // Left to the platform to run: there may be many, also on screens that lie below another.
-  const sweep = {
-    animationName: { from: at(-2 * band), to: at(span + band) },
-    animationDuration: duration,
-    animationIterationCount: 'infinite',
-    animationTimingFunction: 'linear',
-  } as const;
+  const sweep = useMemo((): Movement => {
+    const at = (translateX: number) => ({
+      transform: [{ translateX }, { rotate: `${tilt}deg` }],
+    });
+    const moments = { from: at(-2 * band), to: at(span + band) };
+    return { moments, duration, easing: 'linear', isEndless: true };
+  }, [band, span, duration, tilt]);
   const light = `rgba(255, 255, 255, ${0.2 + opacity * 0.3})`;
   return (
-    <Animated.View style={[styles.band, { width: band, opacity: animationOpacity }, sweep]}>
+    <MovingView movement={sweep} style={[styles.band, { width: band, opacity: animationOpacity }]}>
       <LinearGradient
         colors={[CLEAR, light, CLEAR]}
         end={{ x: 1, y: 0 }}
         start={{ x: 0, y: 0 }}
         style={StyleSheet.absoluteFill}
       />
-    </Animated.View>
+    </MovingView>
   );
 }
 

@@ -1,5 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
 import { lobbyImages } from '@app/assets/images';
+import { raraZorvakCard } from '@app/assets/raraZorvakCard';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CONTEST_STATUS } from '@app/protocol/lobby/vocabulary';
 import { useShallowSelector } from '@app/store/rootStore';
@@ -61,7 +61,7 @@ export function ContestTagTimer({ battleId }: { battleId: number }) {
   return (
     <FadeInOut changingValue={isLive}>
       <Row contentGravity="flex-start">
-        <LottieView source={lottieUrl.raraZorvakCard} autoPlay loop style={styles.badge} />
+        <LottieView source={raraZorvakCard} autoPlay loop style={styles.badge} />
         <View style={[styles.timer, !isLive && styles.hidden]}>
           <ContestTimer
             battleId={battleId}

@@ -1,5 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
 import { lobbyImages, prizeDistribution } from '@app/assets/images';
+import { raraZorvakCard } from '@app/assets/raraZorvakCard';
 import { LeaderboardTopRowInfo } from '@app/battles/prizes/LeaderboardTopRowInfo';
 import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
 import { RenderPrizeItem } from '@app/battles/prizes/PrizeDistribution';
@@ -96,7 +96,7 @@ function BattlePrizes({ battleId }: Pick<Props, 'battleId'>) {
 function PoolingContestMark() {
   return (
     <>
-      <LottieView source={lottieUrl.raraZorvakCard} autoPlay style={styles.card} />
+      <LottieView source={raraZorvakCard} autoPlay style={styles.card} />
       <Image source={lobbyImages.zorvakText} width={normalize(56)} height={normalize(12)} />
     </>
   );

@@ -1,9 +1,10 @@
 import { leaderboardLottie, lottieUrl } from '@app/assets/animations';
+import { raraZorvakCard } from '@app/assets/raraZorvakCard';
 import { LottieView } from '@app/ui/LottieView';
 import { StyleSheet, View } from 'react-native';
 import { Heading, Sample } from './Sample';
 
-const SETS = { 'Lobby and table': lottieUrl, Leagues: leaderboardLottie };
+const SETS = { 'Lobby and table': { ...lottieUrl, raraZorvakCard }, Leagues: leaderboardLottie };
 
 export function Animations() {
   return Object.entries(SETS).map(([title, set]) => (

@@ -1,5 +1,5 @@
 import { normalize } from '@platform/core/screen';
-import { LiveIndicator } from '@platform/ui/LiveIndicator';
+import { LoadingMarks } from '@platform/ui/LoadingMarks';
 import { FONTS, GRADIENTS } from '@platform/ui/theme';
 import { VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -10,7 +10,7 @@ export function VerificationLoader() {
   return (
     <LinearGradient colors={GRADIENTS.loginScreenBg} style={styles.cover}>
       <VXText weight={FONTS.medium}>Loading...</VXText>
-      <LiveIndicator style={styles.indicator} type="middlePageLoading" />
+      <LoadingMarks style={styles.indicator} />
     </LinearGradient>
   );
 }

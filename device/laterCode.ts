@@ -1,0 +1,2 @@
+// A phone has all of the code from the start.
+export {};
