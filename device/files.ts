@@ -14,7 +14,9 @@ export const files: Files = {
       modifiedAt: (entry instanceof File && entry.modificationTime) || 0,
     })),
   async write(path, content) {
-    new File(path).write(content);
+    const file = new File(path);
+    file.create({ intermediates: true, overwrite: true });
+    file.write(content);
   },
   async append(path, text) {
     new File(path).write(text, { append: true });

@@ -12,7 +12,7 @@ export interface Files {
   exists(path: string): Promise<boolean>;
   makeFolder(path: string): Promise<void>;
   list(folder: string): Promise<FileEntry[]>;
-  /** Creates the file or takes its place. */
+  /** Takes the place of a file that is there, and makes the folder where there is none. */
   write(path: string, content: string | Uint8Array<ArrayBuffer>): Promise<void>;
   append(path: string, text: string): Promise<void>;
   readText(path: string): Promise<string>;

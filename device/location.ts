@@ -40,7 +40,8 @@ export async function findPlace(): Promise<Place> {
     });
   }
   const recent = await phone.getLastKnownPositionAsync({ maxAge: OLDEST_PLACE });
-  const found = recent ?? (await inTime(phone.getCurrentPositionAsync({ accuracy: 4 })));
+  const found =
+    recent ?? (await inTime(phone.getCurrentPositionAsync({ accuracy: phone.Accuracy.High })));
   return { latitude: found.coords.latitude, longitude: found.coords.longitude };
 }
 

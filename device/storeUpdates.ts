@@ -1,5 +1,11 @@
-import SpInAppUpdates, { type StatusUpdateEvent } from 'sp-react-native-in-app-updates';
+import SpInAppUpdates, {
+  IAUInstallStatus,
+  type StatusUpdateEvent,
+} from 'sp-react-native-in-app-updates';
 import type { StoreUpdates } from './storeUpdateTypes';
+
+/** What Android says of how a dialog ended. */
+const [YES, NO] = [-1, 0];
 
 let store: SpInAppUpdates | undefined;
 let lastStatus = 0;
@@ -32,8 +38,11 @@ export const storeUpdates: StoreUpdates = {
       return () => theStore().removeStatusUpdateListener(pass);
     }
     if (event === 'resultCode') {
-      theStore().addIntentSelectionListener(listener);
-      return () => theStore().removeIntentSelectionListener(listener);
+      // The library turns that into an install status, and that into a text, whatever its type says.
+      const pass = (answer: unknown) =>
+        listener(Number(answer) === IAUInstallStatus.CANCELED ? NO : YES);
+      theStore().addIntentSelectionListener(pass);
+      return () => theStore().removeIntentSelectionListener(pass);
     }
     // It tells no reason for a failure.
     return () => {};

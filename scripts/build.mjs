@@ -10,6 +10,7 @@ const SOURCES = ['app', 'platform', 'kyc', 'device', 'public'];
 const FILES = [
   'index.ts',
   'app.json',
+  'app.config.js',
   'package-lock.json',
   'tsconfig.json',
   'metro.config.js',

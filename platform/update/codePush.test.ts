@@ -40,11 +40,12 @@ test.each([
   expect(overTheAir.download).toHaveBeenCalledTimes(downloads);
 });
 
-test('its notes are laid over the usual ones', async () => {
-  const provider = await start('{"popup":{"title":"New boards"}}');
+test('its notes are laid over the usual ones, where they can be shown', async () => {
+  const provider = await start('{"popup":{"title":"New boards","highlights":"Faster"}}');
   expect(provider.getPopupState().data).toMatchObject({
     title: 'New boards',
     header: 'Update the App',
+    highlights: ['Improvements', 'Bug fixes'],
   });
 });
 

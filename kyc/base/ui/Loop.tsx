@@ -28,8 +28,11 @@ function useDocument(source: AnimationSource): AnimationDocument | undefined {
       return;
     }
     const load = async () => {
-      fetched.set(address, await (await fetch(address)).json());
-      setArrived(address);
+      const reply = await fetch(address);
+      if (reply.ok) {
+        fetched.set(address, await reply.json());
+        setArrived(address);
+      }
     };
     // Without its animation the screen still says what it is waiting for.
     load().catch(() => {});

@@ -34,7 +34,13 @@ export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'
     setFailed(false);
     dispatchAction(getShareImage());
     const fail = () => setFailed(true);
-    dispatchAction(fetchProfileDataAction((result) => dataOf(result) ?? fail()));
+    dispatchAction(
+      fetchProfileDataAction((result) => {
+        if (!dataOf(result)) {
+          fail();
+        }
+      }),
+    );
     const result = await getTotalGameSummary();
     if (result.success && result.body) {
       setSummary(result.body);

@@ -58,7 +58,8 @@ async function getPolicyUpdates(): Promise<Policy[]> {
   if (!isAccepted) {
     throw new Error('The policies did not come');
   }
-  return result.body?.data?.policyDataResponse ?? [];
+  const policies = result.body?.data?.policyDataResponse;
+  return Array.isArray(policies) ? policies : [];
 }
 
 interface ConsentResult {

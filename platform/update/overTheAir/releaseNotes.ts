@@ -1,4 +1,5 @@
 import { backendOrigin } from '@device/backendOrigin';
+import { overBuiltIn } from '@platform/config/settings';
 
 export interface PopupData {
   highlights: string[];
@@ -36,7 +37,7 @@ export function parseDescription(description = ''): ReleaseNotes {
     return {
       silent: Boolean(notes?.silent),
       mandatory: Boolean(notes?.mandatory),
-      popup: { ...DEFAULT_POPUP_DATA, ...(notes?.popup as Partial<PopupData>) },
+      popup: overBuiltIn(notes?.popup, DEFAULT_POPUP_DATA),
     };
   } catch {
     return plain;

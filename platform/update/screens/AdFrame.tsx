@@ -24,7 +24,7 @@ export function AdFrame({
           <Svg height={38} viewBox="0 0 38 38" width={38}>
             <Circle cx={19} cy={19} fill="#3A2464" r={18} stroke="#6B4E99" />
             <Path
-              d="M19 12v13M13 19.500l6 6 6-6"
+              d="M19 12v13M13 19.5l6 6 6-6"
               fill="none"
               stroke="#FFFFFF"
               strokeLinecap="round"
