@@ -59,6 +59,31 @@ export const walks: Walk[] = [
     },
   },
   {
+    name: 'who waits for an instant match and enters a league is led back to what he waits for',
+    async run(house) {
+      await house.control('contests', { opponentAfter: null, longest: 600_000, quiet: 600_000 });
+      const mobile = '9000000425';
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.page.getByLabel(REQUEST).click();
+      await player.see('Inviting players for you');
+      await player.press('Back to the lobby');
+      await player.see('Instant Match Requested');
+
+      const { id } = await house.control<{ id: number }>('league', {
+        state: 'LEADERBOARD_STARTED',
+      });
+      await house.control('leagueTile', { ids: [id] });
+      await player.press(/^\w+ League$/);
+      await player.pressLast('Join for ₹30');
+      await player.see('joined the League');
+      await player.pressLast('Play');
+      await player.see('You are already searching for another game');
+      await player.press('Back to the lobby');
+      await player.see('Instant Match Requested');
+      await booked(house, mobile, 'fee -20', 'fee -30');
+    },
+  },
+  {
     name: 'all who are in a contest play when it starts',
     async run(house) {
       await house.control('contests', { open: 600_000, crowd: 600 });

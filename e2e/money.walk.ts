@@ -149,13 +149,17 @@ export const walks: Walk[] = [
       const mobile = '9000000043';
       await house.control('matchmaking', { computersAfter: null });
       const player = await lobby(house, mobile);
+      const other = await player.openWindow();
       await player.press('Play for ₹10');
       const lines = ['fee -10', 'refund 10', 'fee -10', 'refund 10'];
       for (const [round, next] of ['Retry', 'Exit'].entries()) {
         await booked(house, mobile, ...lines.slice(0, 2 * round + 1));
         await player.see('Matching...');
+        await other.see('Matching...');
+        await other.miss('Uh oh! No players found.');
         await house.control('endSearch', { mobile, outcome: 'nobody' });
         await player.see('Uh oh! No players found.');
+        await other.see('Uh oh! No players found.');
         await player.press(next);
       }
       await player.see(FULL);

@@ -176,7 +176,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   private onClose(): void {
-    emitNetworkModal({ popupVisible: true, from: 'lobbyOnClose' });
+    // Nothing is wrong with a line that the app renews only to hear how things stand.
+    if (this.isLineDead || this.isEndedByServer) {
+      emitNetworkModal({ popupVisible: true, from: 'lobbyOnClose' });
+    }
     this.answerLivenessCheck(false, 0, String(Date.now()));
     mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_DISCONNECTED);
     emitNetworkEvent(NETWORK.SOCKET_DISCONNECTION, 'on lobby socket close');

@@ -107,12 +107,20 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
   if (isElsewhere && (status === SEARCH_STATUS.IDLE_MESSAGE || endsMinimised)) {
     tellOfEnd(frame);
   }
-  if (status !== SEARCH_STATUS.SEARCHING) {
+  const isOtherSearch = isOnSearch && !isShown(frame);
+  if (isOtherSearch && status === SEARCH_STATUS.SEARCHING) {
+    sayThatSearchRuns();
+  }
+  if (isOtherSearch || status !== SEARCH_STATUS.SEARCHING) {
     last.minimisedSearch = undefined;
   }
-  if (isNextMatch || isElsewhere || (isOnSearch && !isShown(frame))) {
+  if (isNextMatch || isElsewhere || isOtherSearch) {
     leadTo(status, frame);
   }
+}
+
+export function sayThatSearchRuns(): void {
+  showToastMessage('You are already searching for another game');
 }
 
 /**

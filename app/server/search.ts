@@ -124,7 +124,10 @@ function showToastAndGoToLobby(message?: string): void {
     return;
   }
   toast(message);
-  cleanAndResetToHome();
+  // He may be elsewhere by now, since a request for an instant match can be minimised at once.
+  if (isRoute(ROUTE_NAMES.GameSearch)) {
+    cleanAndResetToHome();
+  }
 }
 
 function toast(message: string | undefined): void {

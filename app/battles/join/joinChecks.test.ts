@@ -234,6 +234,17 @@ test('a match that the server reports during the checks is not left for another'
   expect(control.joins).toBe(1);
 });
 
+test('a league’s entry is bought beside a search for a contest, which goes on', async () => {
+  const contestDetails = { playerCount: 1 };
+  const searching = { status: MATCH_STATUS.SEARCHING, contestDetails } as BattleMatchStatus;
+  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, searching);
+  const entry = createControl({ screen: SCREEN.TOURNAMENT });
+  await entry.press();
+  sendAction(MATCH_MAKING_ACTIONS.UPDATE_CONTEST_PLAYER_COUNT, 2);
+  await entry.answerLocation(true);
+  expect([entry.joins, rootStore.getState().gameSearch.status]).toEqual([1, 'SEARCHING']);
+});
+
 test.each([
   ['a barred place', undefined, true],
   ['a place that could not be found', { code: 3, message: 'Could not fetch location' }, false],

@@ -1,5 +1,6 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { currentRoute, navigate } from '@app/navigation/actions';
+import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@app/server/search';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -70,7 +71,11 @@ playerLifetime.onEnd(() => {
   passedJoins += 1;
 });
 
-const reported = () => rootStore.getState().gameSearch.gameState;
+/** What the server said last. As long as a search runs, each player who comes in is no news. */
+const reported = () => {
+  const { status, gameState } = rootStore.getState().gameSearch;
+  return status === SEARCH_STATUS.SEARCHING ? status : gameState;
+};
 
 /** The checks before a join, for one control. A new press takes the place of the one before. */
 export function createJoinChecks(showLocationCheck: (question?: LocationQuestion) => void) {
@@ -113,7 +118,10 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
     }
     if (hasPassed && isWanted()) {
       passedJoins += 1;
-      clearMatchmakingReducerForNextSearch();
+      // An entry to a league is no search: the one that runs for a contest goes on.
+      if (request.screen !== SCREEN.TOURNAMENT) {
+        clearMatchmakingReducerForNextSearch();
+      }
       request.onSuccess();
     }
   }

@@ -1,8 +1,8 @@
 import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
+import { sayThatSearchRuns } from '@app/server/matchStatus';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { showToastMessage } from '@platform/core/utils/messages';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
@@ -14,10 +14,6 @@ const COUNT_INTERVAL = 5000;
 
 function askOnlineCount(): void {
   gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
-}
-
-function sayThatSearchRuns(): void {
-  showToastMessage('You are already searching for another game');
 }
 
 const showsOffers = () =>

@@ -65,6 +65,11 @@ export function useSearch(params: SearchParams) {
         break;
       case SEARCH_STATUS.SEARCHING:
         session.searchingSeen = true;
+        if (session.isTimedOut) {
+          // Begun anew in another window: what is said here about the last one no longer holds.
+          session.isTimedOut = false;
+          updateDialogAction(MODAL_TYPE.NONE, {});
+        }
         break;
       case SEARCH_STATUS.MATCH_FOUND:
       case SEARCH_STATUS.RESUME_GAME:
