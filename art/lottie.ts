@@ -168,9 +168,11 @@ export const gradient = (
   o: { a: 0, k: 100 },
   r: 1,
 });
+
 export const ellipse = (x: number, y: number, width: number, height = width): object[] => [
   { ty: 'el', p: { a: 0, k: [x, y] }, s: { a: 0, k: [width, height] } },
 ];
+
 export const box = (x: number, y: number, width: number, height: number, radius = 0): object[] => [
   {
     ty: 'rc',

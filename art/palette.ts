@@ -5,6 +5,7 @@ export const line = '#48306C';
 export const quiet = '#C1A4EC';
 export const violet = '#6D2AB6';
 export const ivory = '#FFF9EE';
+export const white = '#FFFFFF';
 
 export const gold = {
   base: '#F8D149',

@@ -1,6 +1,6 @@
 import { outline } from './icons';
 import { fourMarks } from './marks';
-import { act, gold, lilac, quiet, violet } from './palette';
+import { act, gold, lilac, quiet, violet, white } from './palette';
 import {
   circle,
   type Drawing,
@@ -16,8 +16,6 @@ import {
   ring,
 } from './svg';
 import { rupeeCoin } from './treasure';
-
-const white = '#FFFFFF';
 
 /** Purple with rays that come from a point. */
 export function sunrise(width: number, height: number, x: number, y: number): string {

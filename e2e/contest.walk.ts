@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
-import { booked, eventually } from './game';
+import { booked, eventually, staysAway } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
 const REQUEST = 'Request Instant Match, ₹20';
 const POOL = '4 Player • 1 Winner';
 
-const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 const faces = ({ page }: Player) => page.getByLabel(/^Player from /);
 
 /** Through the card and its confirmation to the map. */
@@ -39,12 +38,11 @@ export const walks: Walk[] = [
 
       await player.press('Back to the lobby');
       await player.see('Available');
+      await player.miss('Inviting players for you');
       // The server tells of the search again; the player stays where he is.
       await player.leaveApp();
-      await pause(500);
       await player.returnToApp();
-      await pause(1500);
-      await player.see('All Battles');
+      await staysAway(player.page.getByText('Inviting players for you'));
       await player.press('Play for Join ₹20');
       await player.see('Inviting players for you');
       await player.press('Back to the lobby');

@@ -1,5 +1,14 @@
 import assert from 'node:assert/strict';
-import { AFTER_GAME, awaitTurn, boardOf, booked, eventually, playQuickly, tapOnce } from './game';
+import {
+  AFTER_GAME,
+  awaitTurn,
+  boardOf,
+  booked,
+  eventually,
+  playQuickly,
+  staysAway,
+  tapOnce,
+} from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -77,7 +86,7 @@ export const walks: Walk[] = [
       await awaitTurn(player);
       const later = await boardOf(player);
       await player.leaveApp();
-      await new Promise((done) => setTimeout(done, 3000));
+      await player.page.waitForTimeout(3000);
       await player.returnToApp();
       await playsOn(player, later);
     },
@@ -115,10 +124,10 @@ export const walks: Walk[] = [
       await player.see('Congratulations!');
       await player.press(AFTER_GAME);
       await player.see('All Battles');
+      await player.miss('Congratulations!');
       await player.leaveApp();
       await player.returnToApp();
-      await player.page.waitForTimeout(2000);
-      await player.see('All Battles');
+      await staysAway(player.page.getByText('Congratulations!'));
     },
   },
   {

@@ -1,11 +1,7 @@
 import assert from 'node:assert/strict';
 import { awaitTurn, bookings, eventually, leaveTable, playQuickly } from './game';
-import type { House } from './kit';
 import type { Walk } from './run';
 import { inviteFrom, signUp } from './signUp';
-
-const rewards = async (house: House, mobile: string) =>
-  (await bookings(house, mobile)).filter((line) => line.startsWith('referral'));
 
 export const walks: Walk[] = [
   {
@@ -18,13 +14,13 @@ export const walks: Walk[] = [
       const friend = await signUp(house, guest, { path, knowsRules: true });
 
       await friend.see('All Battles');
-      const before = await rewards(house, guest);
+      const before = await bookings(house, guest, 'referral');
       await friend.press('Play for ₹25');
       await awaitTurn(friend);
       await leaveTable(friend);
       await eventually(async () => {
-        assert.deepEqual(await rewards(house, host), ['referral 20']);
-        assert.equal((await rewards(house, guest)).length, before.length + 1);
+        assert.deepEqual(await bookings(house, host, 'referral'), ['referral 20']);
+        assert.equal((await bookings(house, guest, 'referral')).length, before.length + 1);
       });
 
       await inviter.press('My Earnings');

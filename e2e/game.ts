@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { errors, type Locator } from 'playwright-core';
+import type { Movement } from '../backend/wallet';
 import { type House, PATIENCE, type Player } from './kit';
 
 /** The way out of the result. */
@@ -24,6 +26,11 @@ export async function awaitTurn(player: Player): Promise<void> {
 /** Rolls or moves. */
 export async function tapOnce(player: Player): Promise<void> {
   await nextTap(player).tap();
+}
+
+export async function cancelSearch(player: Player): Promise<void> {
+  await player.press('Cancel search');
+  await player.press('Cancel');
 }
 
 /** Gives the game up; the fee is gone. */
@@ -100,25 +107,24 @@ export async function eventually(check: () => Promise<void>): Promise<void> {
   }
 }
 
-interface Movement {
-  reason:
-    | 'welcome'
-    | 'fee'
-    | 'refund'
-    | 'prize'
-    | 'referral'
-    | 'mission'
-    | 'reinvest'
-    | 'deposit'
-    | 'withdrawal';
-  amounts: Record<string, number>;
+/** No walk can wait for nothing: what would still come after this long is missed. */
+const A_WHILE = 2000;
+
+/** It doesn't come, not even for a moment. */
+export async function staysAway(thing: Locator): Promise<void> {
+  const coming = thing.filter({ visible: true }).first().waitFor({ timeout: A_WHILE });
+  await assert.rejects(coming, errors.TimeoutError, `${thing} has come`);
 }
 
-/** What was booked since the account was opened: `['fee -10', 'prize 18']`. */
-export async function bookings({ control }: House, mobile: string): Promise<string[]> {
+/** What was booked since the account was opened, or only what for: `['fee -10', 'prize 18']`. */
+export async function bookings(
+  { control }: House,
+  mobile: string,
+  wanted?: string,
+): Promise<string[]> {
   const { movements } = await control<{ movements: Movement[] }>('wallet', { mobile });
   return movements
-    .filter(({ reason }) => reason !== 'welcome')
+    .filter(({ reason }) => (wanted ? reason === wanted : reason !== 'welcome'))
     .map(({ reason, amounts }) => {
       const paise = Object.values(amounts).reduce((sum, amount) => sum + amount, 0);
       return `${reason} ${paise / 100}`;

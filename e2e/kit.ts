@@ -108,10 +108,9 @@ export async function openHouse(web: string): Promise<House> {
   // No search and no turn ends before the walk has got to it.
   await control('matchmaking', { longest: 10 * PATIENCE });
   await control('tableTimes', { join: PATIENCE, turn: PATIENCE, offer: PATIENCE });
-  // Nothing comes over what a walk is about to press, unless the walk is about contests.
+  // Nothing comes over what a walk is about to press, unless the walk is about just that.
   await control('contestNews', { tileEvery: null });
   await control('contests', { intros: false });
-  // No tile slides over what a walk is about to press, unless the walk is about tiles.
   await control('leagueNews', { tileAfter: null });
 
   return {

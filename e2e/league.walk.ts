@@ -1,5 +1,13 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, booked, eventually, leaveTable, playQuickly, playToTheEnd } from './game';
+import {
+  awaitTurn,
+  booked,
+  eventually,
+  leaveTable,
+  playQuickly,
+  playToTheEnd,
+  staysAway,
+} from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -128,8 +136,7 @@ export const walks: Walk[] = [
 
       await player.page.reload();
       await player.see('All Battles');
-      await player.page.waitForTimeout(2000);
-      assert.equal(await player.page.getByText('Congratulations! You Won').count(), 0);
+      await staysAway(player.page.getByText('Congratulations! You Won'));
     },
   },
   {

@@ -1,10 +1,6 @@
 import assert from 'node:assert/strict';
 import { awaitTurn, bookings, leaveTable, playQuickly } from './game';
-import type { House } from './kit';
 import type { Walk } from './run';
-
-const rewards = async (house: House, mobile: string) =>
-  (await bookings(house, mobile)).filter((line) => line.startsWith('mission'));
 
 export const walks: Walk[] = [
   {
@@ -32,7 +28,7 @@ export const walks: Walk[] = [
       await player.page.getByLabel('Total Earned 5.00').waitFor();
       await other.pressLast('Claim Reward');
       await other.see('successfully claimed');
-      assert.deepEqual(await rewards(house, mobile), ['mission 5']);
+      assert.deepEqual(await bookings(house, mobile, 'mission'), ['mission 5']);
 
       // The sheet goes away by itself.
       await player.miss('successfully claimed');
@@ -56,7 +52,7 @@ export const walks: Walk[] = [
       await claim.click();
       await player.see('successfully claimed');
       await claim.waitFor({ state: 'detached' });
-      assert.deepEqual(await rewards(house, mobile), ['mission 5']);
+      assert.deepEqual(await bookings(house, mobile, 'mission'), ['mission 5']);
     },
   },
   {

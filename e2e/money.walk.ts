@@ -1,5 +1,14 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, booked, bookings, eventually, leaveTable, playQuickly, tapOnce } from './game';
+import {
+  awaitTurn,
+  booked,
+  bookings,
+  cancelSearch,
+  eventually,
+  leaveTable,
+  playQuickly,
+  tapOnce,
+} from './game';
 import { type House, PATIENCE, PATIENT_LOBBY, type Player } from './kit';
 import type { Walk } from './run';
 
@@ -10,11 +19,6 @@ async function lobby(house: House, signedIn: string): Promise<Player> {
   const player = await house.phone({ signedIn, knowsRules: true });
   await player.see(FULL);
   return player;
-}
-
-async function cancelSearch(player: Player): Promise<void> {
-  await player.press('Cancel search');
-  await player.press('Cancel');
 }
 
 export const walks: Walk[] = [
@@ -187,7 +191,7 @@ export const walks: Walk[] = [
       await player.press('Play for ₹10');
       await awaitTurn(player);
       await tapOnce(player);
-      const fees = (await bookings(house, mobile)).filter((line) => line.startsWith('fee'));
+      const fees = await bookings(house, mobile, 'fee');
       assert.deepEqual(fees, ['fee -10', 'fee -25', 'fee -10']);
     },
   },

@@ -4,6 +4,7 @@ import {
   AFTER_GAME,
   awaitTurn,
   bookings,
+  cancelSearch,
   eventually,
   gain,
   leaveTable,
@@ -30,13 +31,6 @@ async function joinAndLose({ context, cable, press }: Player, button: string): P
   await context.route(/battleJoin$/, takeAndCut, { times: 1 });
   await press(button);
   await cut;
-}
-
-async function cancelSearch(player: Player): Promise<void> {
-  await player.press('Cancel search');
-  await player.press('Cancel');
-  await player.see('All Battles');
-  await player.see(FULL);
 }
 
 /** What was booked since the last look, and nothing else. */
@@ -73,6 +67,7 @@ export const walks: Walk[] = [
       cable.plugIn();
       await miss('You have a poor internet connection.');
       await cancelSearch(player);
+      await see(FULL);
       await booked('refund 10');
 
       await page.getByText('4 Player • 1 Winner').first().click();

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, eventually, playQuickly } from './game';
+import { awaitTurn, eventually, playQuickly, staysAway } from './game';
 import type { Walk } from './run';
 import { enterCode } from './signUp';
 
@@ -31,8 +31,7 @@ export const walks: Walk[] = [
       await awaitTurn(player);
       await control('message', message);
       await player.press('Open');
-      await player.page.waitForTimeout(500);
-      assert.equal(await player.page.locator('iframe').count(), 0);
+      await staysAway(player.page.locator('iframe'));
 
       // The video opens before the app knows that a game waits.
       const video = encodeURIComponent('raratarvine://app/playvideo?id=any');

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { booked, eventually } from './game';
+import { booked, eventually, staysAway } from './game';
 import type { House } from './kit';
 import type { Walk } from './run';
 
@@ -87,8 +87,7 @@ export const walks: Walk[] = [
       );
       await player.page.reload();
       await player.see('All Battles');
-      await player.page.waitForTimeout(1500);
-      assert.equal(await player.find('Continue').count(), 0);
+      await staysAway(player.find('Continue'));
     },
   },
 ];

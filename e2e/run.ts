@@ -12,7 +12,7 @@ export interface Walk {
   run(house: House): Promise<void>;
 }
 
-export type Build = 'web' | 'free';
+type Build = 'web' | 'free';
 
 /** Holds the folders `web` and `free`. */
 const BUILDS = process.env.BUILDS ?? 'dist';
@@ -27,12 +27,15 @@ async function walksOf(file: string): Promise<Walk[]> {
 /** One walk in this process, which has a backend of its own. */
 async function runOne(file: string, name: string, build: Build): Promise<void> {
   const walk = (await walksOf(file)).find((candidate) => candidate.name === name);
+  if (!walk) {
+    throw new Error(`${file} has no walk "${name}"`);
+  }
   const house = await openHouse(join(BUILDS, build));
   const tooLong = new Promise<void>((_, fail) => {
     setTimeout(() => fail(new Error('It took too long.')), LONGEST);
   });
   try {
-    await Promise.race([walk?.run(house), tooLong]);
+    await Promise.race([walk.run(house), tooLong]);
   } catch (error) {
     console.error((error as Error).stack);
     process.exitCode = 1;
@@ -68,7 +71,7 @@ function runInProcess(file: string, name: string, build: Build): Promise<boolean
 /** More failures than this are no matter of a busy machine. */
 const MOST_REPEATED = 4;
 
-/** `npx tsx e2e/run.ts [PART OF A NAME]` */
+/** `npx tsx e2e/run.ts [PART OF A NAME]`; one alone: `… FILE.walk.ts "WHOLE NAME" web|free` */
 async function runAll(wanted = ''): Promise<void> {
   const jobs: (() => Promise<boolean>)[] = [];
   for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.walk.ts'))) {
@@ -79,6 +82,9 @@ async function runAll(wanted = ''): Promise<void> {
     }
   }
   const total = jobs.length;
+  if (total === 0) {
+    throw new Error(`No walk has "${wanted}" in its name`);
+  }
   const missed: typeof jobs = [];
   const work = async () => {
     for (let job = jobs.shift(); job; job = jobs.shift()) {

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, leaveTable, playQuickly } from './game';
+import { awaitTurn, leaveTable, playQuickly, staysAway } from './game';
 import type { House } from './kit';
 import type { Walk } from './run';
 
@@ -25,8 +25,7 @@ export const walks: Walk[] = [
       const download = player.page.waitForResponse(/\/releases\/v63\//);
       await house.control('heal');
       await download;
-      await player.page.waitForTimeout(2000);
-      assert.equal(await player.page.getByText('New Experience').count(), 0);
+      await staysAway(player.page.getByText('New Experience'));
       await leaveTable(player);
       // The first download was cut short.
       await player.press('Install Now');
@@ -40,8 +39,7 @@ export const walks: Walk[] = [
         player.press('Restart Now'),
       ]);
       await player.see('Every Battle');
-      await player.page.waitForTimeout(2000);
-      assert.equal(await player.page.getByText('New Experience').count(), 0);
+      await staysAway(player.page.getByText('New Experience'));
     },
   },
   {

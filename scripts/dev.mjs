@@ -4,8 +4,8 @@ import { demandFreePorts, installPackages, QUIET_BUNDLER, run } from './prepare.
 
 const BUNDLER_PORT = process.env.BUNDLER_PORT ?? '8090';
 
-installPackages();
 await demandFreePorts({ PORT: process.env.PORT ?? '8080', BUNDLER_PORT });
+installPackages();
 const bundler = spawn('npx', ['expo', 'start', '--web', '--port', BUNDLER_PORT], {
   stdio: ['ignore', 'inherit', 'inherit'],
   env: {

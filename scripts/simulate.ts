@@ -12,6 +12,6 @@ const { status } = spawnSync(
     '--runTestsByPath',
     'scripts/simulation/simulation.test.ts',
   ],
-  { stdio: 'inherit', env: { SIMULATED_GAMES: games, FIRST_SEED: firstSeed, ...process.env } },
+  { stdio: 'inherit', env: { ...process.env, SIMULATED_GAMES: games, FIRST_SEED: firstSeed } },
 );
 process.exit(status ?? 1);

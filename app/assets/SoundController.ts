@@ -24,20 +24,16 @@ export class SoundController {
 
   /** A name has no sound until its file is loaded. */
   setNativeSound(file: SoundSource, name: string): void {
-    this.forget(name);
-    loadSound(file).then(
-      (sound) => {
-        log('LOADED: ', name);
-        this.forget(name);
-        this.keep(name, sound);
-      },
+    this.setCustomSound(file, name).then(
+      () => log('LOADED: ', name),
       () => log('ERROR IN LOADING: ', name),
     );
   }
 
-  async setCustomSound(path: string, name: string): Promise<LoadedSound> {
+  async setCustomSound(file: SoundSource, name: string): Promise<LoadedSound> {
     this.forget(name);
-    const sound = await loadSound(path);
+    const sound = await loadSound(file);
+    // Another load of the same name may have ended in the meantime.
     this.forget(name);
     this.keep(name, sound);
     return sound;

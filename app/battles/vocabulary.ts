@@ -1,4 +1,5 @@
 import { twoWay } from '@platform/core/enumeration';
+
 /** The screen that a join starts from. */
 export const SCREEN = { CASH_GAME: 'CASH_GAME', TOURNAMENT: 'TOURNAMENT' } as const;
 

@@ -1,8 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { type DeviceSocket, openSocket, type SocketHandlers } from '@device/socket';
 import { MixpanelEvents } from './events';
-import type { SOCKET_TYPE } from './vocabulary';
-import { CLOSE_TYPE } from './vocabulary';
+import { CLOSE_TYPE, type SOCKET_TYPE } from './vocabulary';
 
 type Timer = ReturnType<typeof setTimeout>;
 

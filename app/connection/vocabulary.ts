@@ -1,4 +1,5 @@
 import { twoWay } from '@platform/core/enumeration';
+
 /** Close codes of both sockets. */
 export const CLOSE_TYPE = twoWay({
   CUSTOM_CLOSE: 1020,

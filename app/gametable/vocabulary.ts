@@ -95,11 +95,12 @@ declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
     START_COUNTDOWN: { startDelay: number };
     GAME_ANIMATION: { cellPosition: number; animationType: keyof typeof GAME_ANIMATION_TYPE };
-    /** A hide with a target takes effect only while that tip shows. */
     TOOL_TIPS: {
       type: keyof typeof TOOL_TIPS;
-      targetType?: keyof typeof TOOL_TIPS;
+      /** Hides only this tip, if it shows. */
       targetTip?: keyof typeof TOOL_TIPS;
+      /** Hides any tip, and tells the dice that the player has learned what this one says. */
+      targetType?: keyof typeof TOOL_TIPS;
     };
     PLUS_POINTS: { playerId: number; dieRoll: number; extra: number };
     TOAST: { type: keyof typeof TOAST; targetToast?: keyof typeof TOAST };

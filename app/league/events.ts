@@ -26,7 +26,7 @@ export const MixpanelEvents = {
   MPF_GO_TO_LOBBY_CLICK: 'MPF_GO_TO_LOBBY_CLICK',
 } as const;
 
-/** Names as the engagement service knows them, one with a blank at its end. */
+/** Names as the engagement service knows them. */
 export const CleverTapEvents = {
   LEADERBOARD_SEARCH_TIMEOUT: 'CT_LEADERBOARD_SEARCH_TIMEOUT',
   LEADERBOARD_SEARCH_TIMEOUT_CLOSED: 'CT_LEADERBOARD_SEARCH_TIMEOUT_CLOSED',

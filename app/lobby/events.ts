@@ -31,7 +31,7 @@ export const MixpanelEvents = {
   MPF_GO_TO_LOBBY_CLICK: 'MPF_GO_TO_LOBBY_CLICK',
 } as const;
 
-/** Names as the engagement service knows them, one with a blank at its end. */
+/** Names as the engagement service knows them. */
 export const CleverTapEvents = {
   GAME_LOBBY_LOADED: 'CT_GAME_LOBBY_LOADED',
   CASH_GAME_UPSELL: 'CT_CASH_GAME_UPSELL',

@@ -30,7 +30,7 @@ export const MixpanelEvents = {
   ENDGAME_HIGHLIGHT_STATUS: 'MPF_ENDGAME_HIGHLIGHT_STATUS',
 } as const;
 
-/** Names as the engagement service knows them, one with a blank at its end. */
+/** Names as the engagement service knows them. */
 export const CleverTapEvents = {
   CASUAL_BATTLE_MATCH_FOUND: 'CT_CASUAL_BATTLE_MATCH_FOUND',
   CLOSE_END_GAME_SCREEN: 'CT_CLOSE_END_GAME_SCREEN',

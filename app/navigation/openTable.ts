@@ -1,7 +1,6 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { END_GAME_ACTIONS, GAME_TABLE_ACTIONS } from '@app/store/actions';
-import type { LOADER_ITEM } from '@app/store/dialogKinds';
-import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
+import { GAME_TABLE_MODAL, type LOADER_ITEM } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { closeDialog } from '@platform/core/actions/dialog';

@@ -37,7 +37,7 @@ function emitNetworkModal(event: UiEventPayloads['NETWORK_MODAL']): void {
   }
 }
 
-export interface SessionSettings extends LinkSettings {
+interface SessionSettings extends LinkSettings {
   /** From here on each ping is preceded by a request for the present state. */
   allowedConsecutivePingMisses: number;
   socketAutoReconnInterval: number;

@@ -12,7 +12,7 @@ export const MixpanelEvents = {
   GAME_BLOCK_MODAL_SHOWN: 'MPF_GAME_BLOCK_MODAL_SHOWN',
 } as const;
 
-/** Names as the engagement service knows them, one with a blank at its end. */
+/** Names as the engagement service knows them. */
 export const CleverTapEvents = {
   CASUAL_BATTLE_SEARCH: 'CT_CASUAL_BATTLE_SEARCH',
   GAME_BLOCK_MODAL_SHOWN: 'CT_GAME_BLOCK_MODAL_SHOWN',

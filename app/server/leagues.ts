@@ -142,8 +142,8 @@ export async function getTournamentDetails({
   prizeInfo = false,
 }: {
   tournamentId: string | number;
-  /** For the analytics: what asked, see `LB_DETAIL_SOURCE`. */
-  source: keyof typeof LB_DETAIL_SOURCE | (string & {});
+  /** For the analytics: what asked. One of `LB_DETAIL_SOURCE`, or a text that begins with one. */
+  source: string;
   prizeInfo?: boolean;
 }): Promise<boolean> {
   const isNewest = orderOf(tournamentId);
@@ -188,21 +188,31 @@ function readMeta({
     : undefined;
 }
 
-/** One page of a league's ranking; none when the call fails. */
-export async function getLeaderboardRanks<Page = object>({
-  tournamentId,
-  offset,
-  numberOfEntries,
-  lastRequestTs = '',
-}: {
-  tournamentId: string | number;
+/** Every page brings the podium and the player's own entries anew. */
+export interface RanksPage {
+  /** A `LeaderboardStatus`. */
+  leaderboardStatus?: number;
+  allRanks?: readonly RankRecord[];
+  topRanks?: readonly RankRecord[];
+  userRanks?: readonly RankRecord[];
+  lastUpdatedTs?: number | string;
+  userTotalRewards?: number;
+}
+
+export interface PageRequest {
   offset: number;
   numberOfEntries: number;
-  /** The previous page's stamp; the first page has none. */
-  lastRequestTs?: string | number;
-}): Promise<Page | undefined> {
+  /** The moment that the first page showed, so that later ones fit to it. */
+  lastRequestTs?: number | string;
+}
+
+/** One page of a league's ranking; none when the call fails. */
+export async function getLeaderboardRanks(
+  tournamentId: string | number,
+  { offset, numberOfEntries, lastRequestTs = '' }: PageRequest,
+): Promise<RanksPage | undefined> {
   const page = `startRank=${offset}&size=${numberOfEntries}&lastRequestTs=${lastRequestTs}`;
-  const result = await getRequest<Reply<Page>>(
+  const result = await getRequest<Reply<RanksPage>>(
     `${LOBBY_APIS.LEADERBOARD_RANKS}/${inUrl(tournamentId)}?${page}`,
   );
   return result.isError ? undefined : result.data?.data;

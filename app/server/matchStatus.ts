@@ -7,7 +7,7 @@ import { SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
-import { getCurrentSearchState } from '@app/store/searchStatus';
+import { getCurrentSearchState, isMatched } from '@app/store/searchStatus';
 import { monotonicNow } from '@device/monotonic';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { playerLifetime } from '@platform/core/lifetime';
@@ -63,18 +63,14 @@ export function takeBackGame(): void {
 
 export function shouldSkipUpdate(
   previous: AcceptedStatus | undefined,
-  nextStatus: SearchStatus,
+  next: SearchStatus,
 ): boolean {
   return (
     previous !== undefined &&
     monotonicNow() - previous.time <= LATE_STATUS_TIME &&
     isMatched(previous.status) &&
-    nextStatus === SEARCH_STATUS.SEARCHING
+    next === SEARCH_STATUS.SEARCHING
   );
-}
-
-function isMatched(status: SearchStatus): boolean {
-  return status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
 }
 
 /** Takes a status of the player's search: stores it, and leads to it from elsewhere in the app. */

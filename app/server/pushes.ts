@@ -4,7 +4,11 @@ import { handleTemplateStatusTimeout } from '@app/store/templateStatus';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import type { LoadedType, PayloadOf, ReceivedMessage } from './frames';
-import { getTournamentDetails, shouldUpdateLeaderboardEndGameData } from './leagues';
+import {
+  getTournamentDetails,
+  LB_DETAIL_SOURCE,
+  shouldUpdateLeaderboardEndGameData,
+} from './leagues';
 import { processGameSearchMsg } from './matchStatus';
 
 declare module '@platform/core/eventBus' {
@@ -70,7 +74,7 @@ const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void
         tournamentInfo: { status },
         updateOnlyWhenDataAlreadyPresent: true,
       });
-      void getTournamentDetails({ tournamentId, source: 'WS_UPDATE' });
+      void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.WS_UPDATE });
     }
   },
 

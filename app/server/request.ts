@@ -4,11 +4,18 @@ import { languagesJson } from '@platform/config/languages';
 import { ActionTypes } from '@platform/core/actions/splash';
 import { STATUS_CODE } from '@platform/core/constants';
 import { get, post, type RequestOptions } from '@platform/core/http';
+import type { CallResult } from '@platform/core/reply';
 import { sendAction } from '@platform/core/store';
 import { getDecodedPayload } from './codec';
 import type { LobbyApiResult, Reply } from './result';
 
 const GET_TIMEOUT = 10_000;
+
+function toLobbyResult<Body>(result: CallResult<Body>): LobbyApiResult<Body> {
+  return result.success
+    ? { isError: false, data: result.body }
+    : { isError: true, message: result.errorMessage };
+}
 
 /** `url` is a path of the backend, or a whole address. */
 export async function getRequest<Body = Reply>(
@@ -16,10 +23,7 @@ export async function getRequest<Body = Reply>(
   data?: RequestOptions['data'],
   timeoutMs = GET_TIMEOUT,
 ): Promise<LobbyApiResult<Body>> {
-  const result = await get<Body>({ url, data, timer: timeoutMs });
-  return result.success
-    ? { isError: false, data: result.body }
-    : { isError: true, message: result.errorMessage };
+  return toLobbyResult(await get<Body>({ url, data, timer: timeoutMs }));
 }
 
 export async function postRequest<Body = Reply>(
@@ -27,10 +31,7 @@ export async function postRequest<Body = Reply>(
   body: RequestOptions['data'],
   headers?: Record<string, string>,
 ): Promise<LobbyApiResult<Body>> {
-  const result = await post<Body>({ url, data: body, headers });
-  return result.success
-    ? { isError: false, data: result.body }
-    : { isError: true, message: result.errorMessage };
+  return toLobbyResult(await post<Body>({ url, data: body, headers }));
 }
 
 /** Sends an encoded `QRLMessage` and reads the one that comes back. */

@@ -12,6 +12,7 @@ import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
+import { isMatched } from '@app/store/searchStatus';
 import { sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
@@ -110,11 +111,7 @@ async function followUnknownJoin(isAwaited: () => boolean): Promise<void> {
 /** By what the socket reported last. */
 export function isSearchOrMatchRunning(): boolean {
   const { status } = rootStore.getState().gameSearch;
-  return (
-    status === SEARCH_STATUS.SEARCHING ||
-    status === SEARCH_STATUS.MATCH_FOUND ||
-    status === SEARCH_STATUS.RESUME_GAME
-  );
+  return status === SEARCH_STATUS.SEARCHING || isMatched(status);
 }
 
 /** Leaves the search screen, unless the socket has reported a search or match in the meantime. */

@@ -18,7 +18,7 @@ export const AppLifecycleEvents = {
   APP_START_FAIL: 'MPF_APP_START_FAIL',
 } as const;
 
-/** Names as the engagement service knows them, one with a blank at its end. */
+/** Names as the engagement service knows them. */
 export const CleverTapEvents = {
   ADD_CASH_PAGE_LOAD: 'CT_ADD_CASH_PAGE_LOAD',
   MY_WALLET_PAGE_LOAD: 'CT_MY_WALLET_PAGE_LOAD',

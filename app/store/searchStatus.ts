@@ -27,6 +27,11 @@ export function getCurrentSearchState(
   }
 }
 
+/** A table waits for the player. */
+export function isMatched(status: SearchStatus | 'NONE'): boolean {
+  return status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
+}
+
 function reportReconnection(): void {
   const isSeachScreen = isRoute(ROUTE_NAMES.GameSearch);
   afterReducing(() => mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen }));

@@ -1,7 +1,7 @@
-import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Figures } from './Figures';
 import { Row } from './layout';
+import { secondsUntil } from './secondsUntil';
 import { type FontWeight, Text } from './Text';
 import { COLORS } from './theme';
 import { bestUnits, timeFigures } from './timeUnits';
@@ -19,8 +19,6 @@ interface SimpleCountDownProps {
   timerColor?: string;
   prefix?: string;
 }
-
-const secondsUntil = (endTime: number) => (endTime - TimeSyncUtil.getCurrentTime()) / 1000;
 
 type Handlers = Pick<SimpleCountDownProps, 'onTimerStart' | 'onTimerEnd' | 'onTimerChange'>;
 

@@ -6,7 +6,7 @@ export const MixpanelEvents = {
   MPF_APP_SHUT_DOWN: 'MPF_APP_SHUT_DOWN',
 } as const;
 
-/** Names as the engagement service knows them, one with a blank at its end. */
+/** Names as the engagement service knows them. */
 export const CleverTapEvents = {
   GAME_LOBBY_MODAL: 'CT_GAME_LOBBY_MODAL',
   CT_ERROR_VIEW: 'CT_ERROR_VIEW',

@@ -1,6 +1,7 @@
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
+import { onAppState } from '@device/appState';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AppState } from 'react-native';
+import { secondsUntil } from './secondsUntil';
 import { splitTime } from './timeUnits';
 
 const TICK = 1000;
@@ -19,27 +20,26 @@ export interface TimerOptions {
 const endOf = (countDownTime = 0, countDownEndTs?: number): number =>
   countDownEndTs || TimeSyncUtil.getCurrentTime() + countDownTime * 1000;
 
-const secondsUntil = (end: number): number =>
-  Math.ceil(Math.max(0, end - TimeSyncUtil.getCurrentTime()) / 1000);
+const wholeSecondsUntil = (end: number): number => Math.ceil(Math.max(0, secondsUntil(end)));
 
 /** Counts down on the server's clock, so that all players see the same second. */
 export function useTimerHook(options: TimerOptions) {
   const { pauseTimer = false, countDownTime, countDownEndTs, onFinish, onChange } = options;
   const end = useRef(0);
   const pausedAt = useRef<number>(undefined);
-  const [until, setUntil] = useState(() => secondsUntil(endOf(countDownTime, countDownEndTs)));
+  const [until, setUntil] = useState(() => wholeSecondsUntil(endOf(countDownTime, countDownEndTs)));
 
   useEffect(() => {
     end.current = endOf(countDownTime, countDownEndTs);
     pausedAt.current = undefined;
-    setUntil(secondsUntil(end.current));
+    setUntil(wholeSecondsUntil(end.current));
   }, [countDownTime, countDownEndTs]);
 
   const tick = useEffectEvent(() => {
     if (pauseTimer) {
       return;
     }
-    const left = secondsUntil(end.current);
+    const left = wholeSecondsUntil(end.current);
     if (left < 1) {
       onFinish?.();
     } else {
@@ -60,14 +60,7 @@ export function useTimerHook(options: TimerOptions) {
     return () => clearInterval(timer);
   }, [pauseTimer]);
 
-  useEffect(() => {
-    const listener = AppState.addEventListener('change', (state) => {
-      if (state === 'active') {
-        tick();
-      }
-    });
-    return () => listener.remove();
-  }, []);
+  useEffect(() => onAppState((state) => state === 'active' && tick()), []);
 
   const getTimeLeft = useCallback((units: string) => splitTime(until, units), [until]);
   return { until, getTimeLeft };

@@ -1,10 +1,9 @@
 import { SHIELD, SMALL_CROWN } from '../marks';
-import { gold, players } from '../palette';
+import { gold, players, white } from '../palette';
 import { die, pawn } from '../pieces';
 import { type Drawing, drawing, lettering, linear, path, placed, rect, stroke } from '../svg';
 import { star } from '../treasure';
 
-const white = '#FFFFFF';
 const CELL = 40;
 /** Top of the strip of cells. */
 const STRIP = 120;

@@ -2,7 +2,7 @@ import { cloth } from '../backdrops';
 import { crossBadge, tickBadge } from '../badges';
 import { outline } from '../icons';
 import { phoneWithUpdate } from '../newVersion';
-import { gold, lilac, line, panel, quiet, violet } from '../palette';
+import { gold, lilac, line, panel, quiet, violet, white } from '../palette';
 import { portraits } from '../portraits';
 import { proAppStrip } from '../proApp';
 import { circle, type Drawing, drawing, ellipse, linear, placed, rect, ring } from '../svg';
@@ -12,7 +12,6 @@ import { emojiLaunch } from './emojiLaunch';
 import { missionCup } from './offers';
 import { invitation, videoButton } from './referral';
 
-const white = '#FFFFFF';
 const shadow = (x: number, y: number, reach: number) =>
   ellipse(x, y, reach, reach / 7, '#0B0418', { opacity: 0.4 });
 

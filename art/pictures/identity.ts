@@ -1,6 +1,6 @@
 import { outline } from '../icons';
 import { SHIELD } from '../marks';
-import { quiet } from '../palette';
+import { ground, quiet, white } from '../palette';
 import { documentPicture } from '../portraits';
 import {
   circle,
@@ -17,8 +17,6 @@ import {
   stroke,
 } from '../svg';
 
-const white = '#FFFFFF';
-const ground = '#170C29';
 const lilac = '#C5AAE2';
 const green = '#00AA2F';
 const yellow = '#FFBA0C';

@@ -13,7 +13,7 @@ import {
 import { appIcon, logo, sleepingDie } from '../logo';
 import { mark, SMALL_CROWN } from '../marks';
 import { instantLine, plate, starLine, tagArrow } from '../ornaments';
-import { gold, ground, lilac, quiet, violet } from '../palette';
+import { gold, ground, lilac, quiet, violet, white } from '../palette';
 import { portraits, silhouette } from '../portraits';
 import {
   circle,
@@ -31,7 +31,6 @@ import {
 import { cupWithStar, fallenPawn, gameTile, magnifier, papers, swordsAndShield } from '../things';
 import { creditCoin, crown, cup, purse, rupeeCoin, star } from '../treasure';
 
-const white = '#FFFFFF';
 const idle = '#A79FB3';
 const ink = '#111835';
 

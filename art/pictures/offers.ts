@@ -2,7 +2,7 @@ import { cloth } from '../backdrops';
 import { tickBadge } from '../badges';
 import { outline } from '../icons';
 import { SMALL_CROWN } from '../marks';
-import { act, lilac, type players } from '../palette';
+import { act, lilac, type players, white } from '../palette';
 import { die, pawn } from '../pieces';
 import { portraits } from '../portraits';
 import {
@@ -18,7 +18,6 @@ import {
 } from '../svg';
 import { creditCoin, cup, rupeeCoin, star } from '../treasure';
 
-const white = '#FFFFFF';
 export const shadow = (x: number, y: number, reach: number) =>
   ellipse(x, y, reach, reach / 7, '#0B0418', { opacity: 0.4 });
 export const standing = (color: keyof typeof players, x: number, y: number, size: number) =>

@@ -1,14 +1,12 @@
 import { cloth } from '../backdrops';
 import { crossBadge, tickBadge } from '../badges';
 import { iconPicture, outline, playSign, roundButton, trustBadge } from '../icons';
-import { gold, lilac, quiet, violet } from '../palette';
+import { gold, lilac, quiet, violet, white } from '../palette';
 import { portraits } from '../portraits';
 import { circle, type Drawing, drawing, ellipse, path, placed, rect, ring, stroke } from '../svg';
 import { fallenPawn, placeOnMap, voterHall } from '../things';
 import { creditCoin, cup, purse, rupeeCoin } from '../treasure';
 import { referralPictures } from './referral';
-
-const white = '#FFFFFF';
 
 /** A sign on a disc of its own colour, as the kinds of money have them. */
 const disc = (name: string, fill: string): Drawing =>

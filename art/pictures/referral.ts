@@ -1,6 +1,6 @@
 import { crossBadge } from '../badges';
 import { filled, filledPicture, iconPicture, invite, outline } from '../icons';
-import { gold, quiet, violet } from '../palette';
+import { gold, quiet, violet, white } from '../palette';
 import { pawn } from '../pieces';
 import {
   circle,
@@ -15,8 +15,6 @@ import {
   stroke,
 } from '../svg';
 import { creditCoin, star } from '../treasure';
-
-const white = '#FFFFFF';
 
 /** Two coins of credits, one before the other. */
 const earnings = (color: string, isFilled: boolean): Drawing => {

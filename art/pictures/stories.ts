@@ -1,5 +1,5 @@
 import { SMALL_CROWN } from '../marks';
-import { gold, lilac, players, violet } from '../palette';
+import { gold, lilac, players, violet, white } from '../palette';
 import { die } from '../pieces';
 import {
   circle,
@@ -17,8 +17,6 @@ import {
 import { star } from '../treasure';
 
 import { shadow, standing } from './offers';
-
-const white = '#FFFFFF';
 
 /** Light that comes from behind, as wide as the screen. */
 function glory(x: number, y: number): string {

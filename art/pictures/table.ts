@@ -3,7 +3,7 @@ import { board } from '../board';
 import { autoRoll, bubbles, linkBars, safeCellShield } from '../hud';
 import { filledPicture, iconPicture, outline, roundButton } from '../icons';
 import { mark, SMALL_CROWN } from '../marks';
-import { gold, type PlayerColor, players, quiet } from '../palette';
+import { gold, type PlayerColor, players, quiet, white } from '../palette';
 import { die, heart, lostHeart, movableRing, pawn, restingDie } from '../pieces';
 import {
   circle,
@@ -22,7 +22,6 @@ import {
 import { indiaMap, lostSignal } from '../things';
 import { cup, star } from '../treasure';
 
-const white = '#FFFFFF';
 const colors = Object.keys(players) as PlayerColor[];
 const byColor = (name: (color: PlayerColor) => string, draw: (color: PlayerColor) => Drawing) =>
   Object.fromEntries(colors.map((color) => [name(color), draw(color)]));

@@ -89,7 +89,9 @@ function receive(connection: Connection, bytes: Uint8Array): void {
   try {
     const { type, message } = codec.decode('schema.WSMessage', bytes);
     act(connection, type, message);
-  } catch {}
+  } catch (error) {
+    console.warn('Dropped a message of the lobby socket:', error);
+  }
 }
 
 function act(connection: Connection, type: number, message: Uint8Array): void {

@@ -105,9 +105,11 @@ test('a number and its code sign the player in, and no event tells either of the
 
   const told = JSON.stringify(jest.mocked(collect).mock.calls);
   expect(told).toContain('MPF_SIGNUP_SUCCESS');
-  for (const secret of [MOBILE, '4826', NONCE, proof, 'sid-1']) {
+  for (const secret of [MOBILE, NONCE, proof, 'sid-1']) {
     expect(told).not.toContain(secret);
   }
+  // Only by itself: a time or a random id may well hold these four digits.
+  expect(told).not.toMatch(/\b4826\b/);
 });
 
 test.each<[string, CallResult, string]>([

@@ -8,7 +8,7 @@ import { CircularProgressBar } from './CircularProgressBar';
 const POLL = 400;
 
 function timeLeft(endTs: number): number {
-  return Math.max(endTs - TimeSyncUtil.getCurrentTime(), 0);
+  return Math.max(TimeSyncUtil.calculateDiff(endTs), 0);
 }
 
 /** Whole seconds until a moment on the server's clock. */

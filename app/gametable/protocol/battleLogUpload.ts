@@ -1,5 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { battleLogFolder, fileNameOf } from '@app/connection/battleLog';
+import { LOBBY_APIS } from '@app/server/api';
 import { postRequest } from '@app/server/request';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { files } from '@device/files';
@@ -7,7 +8,6 @@ import { createZip } from '@device/zip';
 import { getTableSetting } from '../config';
 import { MixpanelEvents } from '../events';
 
-const ENDPOINT = 'api/v2/uploadGameLogs';
 /** The last lines of the game are on their way into the file. */
 const DELAY = 1000;
 
@@ -85,7 +85,8 @@ async function upload(path: string, label: string): Promise<void> {
     mixpanelEvent(MixpanelEvents.GAME_LOGS_UPLOAD_FAILED, { error: reason, battleId: label });
     return;
   }
-  const result = await uploadBase64Doc(ENDPOINT, archive);
+  forgetEndedBattle();
+  const result = await uploadBase64Doc(archive);
   mixpanelEvent(MixpanelEvents.GAME_LOGS_UPLOAD_RESULT, {
     result: JSON.stringify(result),
     battleId: label,
@@ -95,12 +96,15 @@ async function upload(path: string, label: string): Promise<void> {
   }
 }
 
-function uploadBase64Doc(endpoint: string, body: string) {
-  // The next game may have begun: its name stays.
+/** The next game may have begun: its name stays. */
+function forgetEndedBattle(): void {
   if (gameTableVariables.BattleId === endedBattleId) {
     gameTableVariables.BattleId = '';
   }
-  return postRequest(endpoint, body, {
+}
+
+function uploadBase64Doc(body: string) {
+  return postRequest(LOBBY_APIS.CLIENT_LOGS_V2, body, {
     Accept: 'application/JSON, text/plain, */*',
     'Content-Type': 'application/octet-stream',
     // Only a label that the backend expects: the body is the text of a zip archive.

@@ -40,14 +40,13 @@ export function useVisit(): void {
   }, []);
 }
 
-/** Gives the connection up as soon as the phone is offline; anything but "reachable" counts so. */
+/** Gives the connection up as soon as the phone is offline. */
 export function useNetworkLoss(): void {
   useEffect(() => {
     let wasReachable = true;
-    return uiEventEmitter.on(EM_UI_EVENTS.NETINFO, (payload) => {
-      const isReachable = payload?.isReachable === true;
+    return uiEventEmitter.on(EM_UI_EVENTS.NETINFO, ({ isReachable }) => {
       if (wasReachable && !isReachable) {
-        Logger.write('NETINFO :: ', payload);
+        Logger.write('NETINFO :: ', { isReachable });
         uiEventEmitter.emit(GAME_TABLE.NETWORK_TOAST, {
           networkToastType: NETWORK_TOAST.NO_INTERNET,
           from: 'GameTable',

@@ -27,7 +27,7 @@ import { isLeaderboardCompleted } from '../rules';
 import { type Item, itemsOf, keyOf } from './items';
 import { LineTitle } from './LineTitle';
 import { RowList } from './RowList';
-import { createRanksPager, type RanksPage } from './ranksPager';
+import { createRanksPager } from './ranksPager';
 import { TopRanksContainer } from './TopRanksContainer';
 import { UserWonView } from './UserWonView';
 
@@ -45,7 +45,7 @@ function openPager(tournamentId: LeagueId) {
   const { leaderboardEntriesPerCall = 30, visibleUserEntries = 2 } =
     ConfigUtils.getLeaderboardConfig();
   const pager = createRanksPager(leaderboardEntriesPerCall, (request) =>
-    getLeaderboardRanks<RanksPage>({ tournamentId, ...request }),
+    getLeaderboardRanks(tournamentId, request),
   );
   return { pager, visibleUserEntries };
 }

@@ -1,5 +1,6 @@
+import type { PageRequest, RanksPage } from '@app/server/leagues';
 import { itemsOf } from './items';
-import { createRanksPager, type PageRequest, type RanksPage } from './ranksPager';
+import { createRanksPager } from './ranksPager';
 
 const PAGE = 3;
 const ranksFrom = (first: number, count: number) =>

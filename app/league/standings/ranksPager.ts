@@ -1,18 +1,8 @@
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { LeaderboardStatus } from '@app/protocol/lobby/vocabulary';
+import type { PageRequest, RanksPage } from '@app/server/leagues';
 import { emptyArr } from '@platform/core/store';
 import { isLeaderboardCompleted } from '../rules';
-
-/** The server's answer; every page brings the podium and the player's own entries anew. */
-export interface RanksPage {
-  /** A `LeaderboardStatus`. */
-  leaderboardStatus?: number;
-  allRanks?: readonly RankRecord[];
-  topRanks?: readonly RankRecord[];
-  userRanks?: readonly RankRecord[];
-  lastUpdatedTs?: number | string;
-  userTotalRewards?: number;
-}
 
 export interface Ranks {
   leaderboardStatus: number;
@@ -25,13 +15,6 @@ export interface Ranks {
   isLoading: boolean;
   hasFailed: boolean;
   isRefreshing: boolean;
-}
-
-export interface PageRequest {
-  offset: number;
-  numberOfEntries: number;
-  /** The moment that the first page showed, so that later ones fit to it. */
-  lastRequestTs?: number | string;
 }
 
 /** After a failure: a server that is down isn't asked in a loop. */

@@ -4,13 +4,13 @@ import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 import { Column, Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
-import { secondsUntil } from './secondsUntil';
 
 const { title: titleColor, desc: descColor } = DEFAULT_LOBBY_THEME.lobby.match_making;
 

@@ -2,9 +2,9 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { openGameTable } from '@app/navigation/openTable';
-import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
+import { isMatched } from '@app/store/searchStatus';
 
 /** The player sees the last seat fill before the table comes. */
 const HAND_OVER_DELAY = 2000;
@@ -16,10 +16,8 @@ export function handOverToTable(matchmakingParams: MatchmakingParams): void {
   clearTimeout(handOver);
   handOver = setTimeout(() => {
     const { status } = rootStore.getState().gameSearch;
-    const isMatched = status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
-    if (!isMatched || isRoute(ROUTE_NAMES.GameTable)) {
-      return;
+    if (isMatched(status) && !isRoute(ROUTE_NAMES.GameTable)) {
+      openGameTable(matchmakingParams, LOADER_ITEM.CONNECTING);
     }
-    openGameTable(matchmakingParams, LOADER_ITEM.CONNECTING);
   }, HAND_OVER_DELAY);
 }

@@ -1,12 +1,12 @@
 import { ROUTE_NAMES } from '@app/config/routes';
-import { NavigationDrawer } from '@app/shell/drawer/NavigationDrawer';
-import { useOptionalUpdate } from '@app/shell/drawer/useOptionalUpdate';
 import {
   createDrawerNavigator,
   type DrawerContentComponentProps,
   useDrawerStatus,
 } from '@react-navigation/drawer';
 import { Activity, useState } from 'react';
+import { NavigationDrawer } from '../drawer/NavigationDrawer';
+import { useOptionalUpdate } from '../drawer/useOptionalUpdate';
 import BottomScreenNavigator from './BottomScreenNavigator';
 
 const Drawer = createDrawerNavigator();

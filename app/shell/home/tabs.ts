@@ -3,7 +3,7 @@ import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { PlatformRoutes } from '@platform/core/routes';
 
-export interface TabOptions {
+interface TabOptions {
   route: string;
   label: string;
   headerLabel: string;
@@ -18,8 +18,7 @@ export interface TabOptions {
 }
 
 const earnCash = IS_FREE_APP ? 'Earn More' : 'Earn Cash';
-const earnCashIcons = IS_FREE_APP ? playstoreImgUrl : lobbyImages;
-const referralIcons = IS_FREE_APP ? playstoreImgUrl : lobbyImages;
+const rewardIcons = IS_FREE_APP ? playstoreImgUrl : lobbyImages;
 
 export const TABS: readonly TabOptions[] = [
   {
@@ -44,8 +43,8 @@ export const TABS: readonly TabOptions[] = [
     label: earnCash,
     headerLabel: earnCash,
     showLabel: false,
-    defaultIcon: earnCashIcons.bottomEarnCash,
-    activeIcon: earnCashIcons.bottomEarnCashActive,
+    defaultIcon: rewardIcons.bottomEarnCash,
+    activeIcon: rewardIcons.bottomEarnCashActive,
     showWallet: true,
     showWithdraw: false,
   },
@@ -54,7 +53,7 @@ export const TABS: readonly TabOptions[] = [
     label: 'Referral',
     headerLabel: 'Referral',
     defaultIcon: lobbyImages.bottomReferral,
-    activeIcon: referralIcons.bottomExpReferralActive,
+    activeIcon: rewardIcons.bottomExpReferralActive,
     showWallet: true,
   },
   {

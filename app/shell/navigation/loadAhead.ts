@@ -1,4 +1,5 @@
 import { network } from '@app/assets/images';
+import { SoundController } from '@app/assets/SoundController';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { GAME_ID } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
@@ -9,6 +10,10 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { PlatformRoutes } from '@platform/core/routes';
 import { noop } from '@platform/core/store';
 import { askForSessionAhead } from '@platform/login/sessionApi';
+import { useEffect } from 'react';
+
+/** Milliseconds after which the first screen needs nothing more. */
+const LOOKS_AROUND = 1000;
 
 async function loadScreens(routes: readonly string[]): Promise<void> {
   // What fails now is tried again when the screen opens.
@@ -40,7 +45,7 @@ const laterPartsOf = ({ gameResult, dialogs, lobbyDialogs, tableDialogs }: Area)
  * Fetches the code of what opens next while the player looks at the first screen; then the dialogs,
  * one by one: some speak of a lost line, when it would be too late.
  */
-export async function loadNextScreens(isSignedIn: boolean): Promise<void> {
+async function loadNextScreens(isSignedIn: boolean): Promise<void> {
   await loadScreens(
     isSignedIn
       ? [ROUTE_NAMES.GameSearch, ROUTE_NAMES.GameTable]
@@ -50,4 +55,21 @@ export async function loadNextScreens(isSignedIn: boolean): Promise<void> {
   for (const part of allAreas().flatMap(laterPartsOf)) {
     await loadPart(part).catch(noop);
   }
+}
+
+/** Leaves the line to the first screen (`isStarted`: it is there), and then fetches the rest. */
+export function useLoadAhead(isStarted: boolean, isSignedIn: boolean): void {
+  useEffect(() => {
+    if (isStarted) {
+      const timer = setTimeout(loadNextScreens, LOOKS_AROUND, isSignedIn);
+      return () => clearTimeout(timer);
+    }
+  }, [isStarted, isSignedIn]);
+
+  useEffect(() => {
+    if (isStarted) {
+      const timer = setTimeout(() => SoundController.getInstance().init(), LOOKS_AROUND);
+      return () => clearTimeout(timer);
+    }
+  }, [isStarted]);
 }

@@ -1,5 +1,4 @@
 import { lobbyImages } from '@app/assets/images';
-import { SoundController } from '@app/assets/SoundController';
 import { BUILD_ENV, IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { reportMissingScreen } from '@app/navigation/actions';
@@ -27,7 +26,7 @@ import { Dialogs } from '../containers/Dialogs';
 import { GlobalContainers } from '../containers/GlobalContainers';
 import { RestingDie } from '../home/RestingDie';
 import { useLinks } from '../links/links';
-import { loadNextScreens } from '../navigation/loadAhead';
+import { useLoadAhead } from '../navigation/loadAhead';
 import { RootStack } from '../navigation/RootStack';
 import { handleGlobalEvents } from './globalEvents';
 import { chooseMainSlot } from './mainSlot';
@@ -45,11 +44,16 @@ const OWN_CONNECTIVITY: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearc
 /** Of the screens that may come next, where a picture that comes late is seen to come. */
 const FIRST_PICTURES = [lobbyImages.gameLogo, lobbyImages.exclamation, lobbyImages.emptyTab];
 
-/** Milliseconds after which the first screen needs nothing more. */
-const LOOKS_AROUND = 1000;
-
 InAppReview.setAllowedRoutes([ROUTE_NAMES.Lobby]);
 setPlayRoutes([ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch]);
+
+/** The sign-in tells the server where this installation came from. */
+const keepInstallSource = () =>
+  attribution.onInstallConversion(({ status, type, data }) => {
+    if (status === 'success' && type === 'onInstallConversionDataLoaded') {
+      dispatchAction(setAppsFlyerData(data));
+    }
+  });
 
 export function AppContainer() {
   const { isUserLoggedIn, userId, sessionId, isConnected, knowsUpdates } = useShallowSelector(
@@ -91,44 +95,15 @@ export function AppContainer() {
   useReachability();
   useSignedInServices(isUserLoggedIn ? userId : '', sessionId);
   useLinks(slot === 'home' && isSplashOver);
-
-  useEffect(
-    () =>
-      attribution.onInstallConversion(({ status, type, data }) => {
-        if (status === 'success' && type === 'onInstallConversionDataLoaded') {
-          dispatchAction(setAppsFlyerData(data));
-        }
-      }),
-    [],
-  );
-
+  useEffect(keepInstallSource, []);
   useEffect(() => {
     report.mark('start_session_called');
     callSession();
-    uiEventEmitter.on(EM_UI_EVENTS.GLOBAL, handleGlobalEvents);
-    const leaveImmersiveMode = enterImmersiveMode();
-    return () => {
-      leaveImmersiveMode();
-      uiEventEmitter.removeListener(EM_UI_EVENTS.GLOBAL, handleGlobalEvents);
-    };
   }, [callSession, report]);
-
+  useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.GLOBAL, handleGlobalEvents), []);
+  useEffect(enterImmersiveMode, []);
   useStartReport(report, { isStarted, isUserLoggedIn, knowsUpdates });
-
-  useEffect(() => {
-    if (isStarted) {
-      const timer = setTimeout(loadNextScreens, LOOKS_AROUND, isUserLoggedIn);
-      return () => clearTimeout(timer);
-    }
-  }, [isStarted, isUserLoggedIn]);
-
-  // The first screen makes no sound, and should not wait for sixteen files.
-  useEffect(() => {
-    if (isStarted) {
-      const timer = setTimeout(() => SoundController.getInstance().init(), LOOKS_AROUND);
-      return () => clearTimeout(timer);
-    }
-  }, [isStarted]);
+  useLoadAhead(isStarted, isUserLoggedIn);
 
   return (
     <NavigationContainer

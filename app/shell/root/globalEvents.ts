@@ -9,10 +9,10 @@ declare module '@platform/core/eventBus' {
 }
 
 /** The table keeps the screen on while it is played, and falls silent when it is left. */
-export function handleGlobalEvents(event?: UiEventPayloads['GLOBAL']): void {
-  if (event?.type === GLOBAL_EM_TYPE.ACQUIRE_LOCK) {
+export function handleGlobalEvents({ type }: UiEventPayloads['GLOBAL']): void {
+  if (type === GLOBAL_EM_TYPE.ACQUIRE_LOCK) {
     holdScreenOn();
-  } else if (event?.type === GLOBAL_EM_TYPE.RELEASE_LOCK) {
+  } else {
     handleSoundOnEnd();
     releaseScreenOn();
   }

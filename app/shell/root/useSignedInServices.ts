@@ -1,11 +1,11 @@
 import { FRAUD_ENV, FRAUD_LOG, IS_FREE_APP } from '@app/config/environment';
-import { callExperimentApiAndSendEvent, EXPERIMENT } from '@app/shell/startup/experiments';
 import { fraudDetection } from '@device/fraudDetection';
 import { isIos } from '@device/platform';
 import { getInitiatePayload, juspayEventListener } from '@platform/account/payment';
 import { createCTNotificationChannels } from '@platform/services/notificationChannels';
 import { PaymentProvider } from '@platform/services/PaymentProvider';
 import { useEffect } from 'react';
+import { callExperimentApiAndSendEvent, EXPERIMENT } from '../startup/experiments';
 
 /** Outside services that need to know who plays. */
 export function useSignedInServices(userId: string, sessionId: string): void {

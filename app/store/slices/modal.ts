@@ -1,7 +1,6 @@
 import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS } from '../actions';
-import type { ModalType } from '../dialogKinds';
-import { MODAL_TYPE } from '../dialogKinds';
+import { MODAL_TYPE, type ModalType } from '../dialogKinds';
 
 export interface ModalState {
   name: ModalType;

@@ -5,7 +5,6 @@ import type {
   ScoreInfo,
   TurnInfo,
 } from '@app/protocol/table/tableSchema';
-
 import type { HomeColour } from '@app/protocol/table/vocabulary';
 
 /** Server variables: flags are "true" or "false", numbers are written out. */

@@ -1,10 +1,10 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { useEffect, useState } from 'react';
 import { MixpanelEvents } from '../../events';
-import { secondsUntil } from '../secondsUntil';
 
 /** While an instant match or a league's game looks for opponents. */
 export function CommonSearchFooter({ endTs }: { endTs: number }) {

@@ -5,11 +5,11 @@ import { CONTEST_STATUS } from '@app/protocol/lobby/vocabulary';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
+import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { MixpanelEvents } from '../../events';
-import { secondsUntil } from '../secondsUntil';
 import { ContestTip } from './ContestTip';
 
 /** Who has come in so far, and when the games begin. */
