@@ -17,3 +17,8 @@ export function freeBattlesLeft(userId: number): number {
 export function countFreeBattle(userId: number): void {
   played.set(userId, { day: today(), battles: A_DAY - freeBattlesLeft(userId) + 1 });
 }
+
+/** It was called off. */
+export function giveFreeBattleBack(userId: number): void {
+  played.set(userId, { day: today(), battles: Math.max(0, A_DAY - freeBattlesLeft(userId) - 1) });
+}

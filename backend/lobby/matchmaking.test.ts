@@ -3,7 +3,8 @@ import { type Account, openAccount } from '../accounts';
 import { controlRoutes } from '../control';
 import { chanceOf } from '../table/dice';
 import { balance, movements } from '../wallet';
-import { endSearch, gameOf, searchOf, startSearch } from './matchmaking';
+import { freeBattlesLeft } from './freeBattles';
+import { endSearch, gameOf, missedGameOf, searchOf, startSearch } from './matchmaking';
 import { findTemplate, type Template } from './templates';
 
 const MINUTE = 60_000;
@@ -34,6 +35,14 @@ function leaveGame({ userId }: Account): void {
   gameOf(userId)?.table.match.leave(userId);
 }
 
+/** All who sit at this player's table are there in time. */
+function comeTogether({ userId }: Account): void {
+  const match = gameOf(userId)?.table.match;
+  for (const player of match?.players ?? []) {
+    match?.join(player.userId);
+  }
+}
+
 test('two who wait play each other, and the winner gets the prize once', () => {
   const [asha, ravi] = newPlayers(2) as [Account, Account];
   startSearch(asha, duel);
@@ -62,6 +71,32 @@ test('computers join whoever stays alone, and who left a game is free for the ne
   expect(startSearch(first, duel)).toBe('searching');
 });
 
+test('who lost all lives hears of it when he is back, though the others play on', () => {
+  const accounts = newPlayers(4);
+  for (const account of accounts) {
+    startSearch(account, foursome);
+  }
+  jest.advanceTimersByTime(2000);
+  const game = gameOf(accounts[0]?.userId ?? 0);
+  const [first, second] = game?.table.match.players ?? [];
+  for (const { userId } of accounts) {
+    game?.table.match.join(userId);
+  }
+  while (!first?.out) {
+    jest.advanceTimersByTime(1000);
+  }
+  expect([game?.table.match.phase, gameOf(first.userId)]).toEqual(['running', undefined]);
+  expect(missedGameOf(first.userId)).toBe(game);
+
+  // Once he plays again, the old game never comes between.
+  startSearch(accounts.find(({ userId }) => userId === first.userId) as Account, duel);
+  endSearch(first.userId);
+  jest.advanceTimersByTime(10 * MINUTE);
+  expect(game?.table.match.phase).toBe('over');
+  expect(missedGameOf(first.userId)).toBeUndefined();
+  expect(missedGameOf(second?.userId ?? 0)).toBe(game);
+});
+
 test.each<[string, (player: Account) => void]>([
   ['left', ({ userId }) => [endSearch(userId), endSearch(userId)]],
   ['played by nobody', () => jest.advanceTimersByTime(MINUTE)],
@@ -72,6 +107,16 @@ test.each<[string, (player: Account) => void]>([
   jest.advanceTimersByTime(MINUTE);
   expect(gains([player])).toEqual([0]);
   expect([searchOf(player.userId), gameOf(player.userId)]).toEqual([undefined, undefined]);
+});
+
+test('a free game that was called off counts as none of the day’s', () => {
+  const [player] = newPlayers(1) as [Account];
+  const free = findTemplate(5103) as Template;
+  startSearch(player, free);
+  jest.advanceTimersByTime(5000);
+  expect(freeBattlesLeft(player.userId)).toBe(9);
+  jest.advanceTimersByTime(MINUTE);
+  expect([gameOf(player.userId), freeBattlesLeft(player.userId)]).toEqual([undefined, 10]);
 });
 
 test('nobody searches on credit, nor twice at a time', () => {
@@ -105,9 +150,10 @@ test.each([
       (player) => startSearch(player, template),
       ({ userId }) => endSearch(userId),
       ({ userId }) => gameOf(userId)?.table.match.join(userId),
+      comeTogether,
       leaveGame,
     ];
-    for (let step = 0; step < 3000; step += 1) {
+    for (let step = 0; step < 5000; step += 1) {
       const player = players[chance(players.length)] as Account;
       acts[chance(acts.length)]?.(player);
       expect(searchOf(player.userId) && gameOf(player.userId)).toBeUndefined();

@@ -6,9 +6,9 @@ import { paisa, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
 import { answerTimes, hasGames, isOpen, onContestEnd, stopWaiting } from './contests';
 import { payEntry } from './entryFee';
-import { countFreeBattle, freeBattlesLeft } from './freeBattles';
+import { countFreeBattle, freeBattlesLeft, giveFreeBattleBack } from './freeBattles';
 import { remember } from './history';
-import type { Template } from './templates';
+import { needsEverybody, type Template } from './templates';
 
 const settings = {
   shortest: 1500,
@@ -48,9 +48,8 @@ export interface Game {
 }
 
 const searches = new Map<number, Search>();
+/** The last game of each player, until he searches again. */
 const games = new Map<number, Game>();
-/** Those that have ended, until the player searches again. */
-const lastGames = new Map<number, Game>();
 const hasPlayed = new Set<number>();
 /** Goes on after a restart, since apps keep files under the ids of battles. */
 let lastId = Math.floor(now() / 1000) % 100_000_000;
@@ -67,12 +66,13 @@ export function searchesFor(template: Template): Search[] {
 /** The game that the player still takes part in. */
 export function gameOf(userId: number): Game | undefined {
   const game = games.get(userId);
-  return game?.table.match.playerOf(userId)?.out ? undefined : game;
+  const match = game?.table.match;
+  return match?.phase === 'over' || match?.playerOf(userId)?.out ? undefined : game;
 }
 
-/** The player's last game, when it ended without him and he hasn't heard how. */
+/** The player's last game, when he hasn't heard how it ended for him; others may still play it. */
 export function missedGameOf(userId: number): Game | undefined {
-  const game = lastGames.get(userId);
+  const game = games.get(userId);
   const hasLeft = game?.table.match.playerOf(userId)?.out === 'left';
   return hasLeft || game?.table.knowsEnd(userId) ? undefined : game;
 }
@@ -96,6 +96,16 @@ function tell(userId: number, timedOut?: Search): void {
   }
 }
 
+/** Who waits for a table of four sees its seats fill, and empty again. */
+function tellCompany(template: Template, userId?: number): void {
+  const company = needsEverybody(template) ? searchesFor(template) : [];
+  for (const { account } of company) {
+    if (account.userId !== userId) {
+      tell(account.userId);
+    }
+  }
+}
+
 onControl(
   'endSearch',
   `{mobile, outcome}: ends this player's search at once, in a "match" with computers or with "nobody".`,
@@ -111,6 +121,9 @@ onControl(
     }
   },
 );
+
+/** There are only so many a day. */
+const isFree = ({ fee, league }: Template) => fee === 0 && !league;
 
 /** Takes the fee and looks for opponents. */
 export function startSearch(
@@ -130,10 +143,10 @@ export function startSearch(
     if (payEntry(feeKey, userId, template) === 'refused') {
       return 'lowBalance';
     }
-  } else if (!template.league && freeBattlesLeft(userId) === 0) {
+  } else if (isFree(template) && freeBattlesLeft(userId) === 0) {
     return 'noFreeBattles';
   }
-  lastGames.delete(userId);
+  games.delete(userId);
   const { shortest } = settings;
   const { computersAfter, longest } = template.contest ? answerTimes(template) : settings;
   // Taken before the timers, or they would find that a moment is still missing.
@@ -160,6 +173,7 @@ export function startSearch(
     },
   });
   tell(userId);
+  tellCompany(template, userId);
   return 'searching';
 }
 
@@ -180,6 +194,7 @@ export function endSearch(userId: number, timedOut = false): void {
     searches.delete(userId);
     giveBack(search.feeKey);
     tell(userId, timedOut ? search : undefined);
+    tellCompany(search.template);
   }
 }
 
@@ -223,17 +238,14 @@ function startGame(template: Template, players: Search[]): void {
     isNew: !hasPlayed.has(account.userId),
   }));
   seats.push(...computerSeats(template.players - seats.length, seats));
-  const prizes = Array.from(
-    { length: template.players },
-    (_, place) => template.prizes[place] ?? 0,
-  );
   const table = openTable(
     {
       battleId,
       ...template.rules,
       ...settings.rules,
-      prizes,
+      prizes: template.prizes,
       isForMoney: template.fee > 0 && template.currency === 'cash',
+      needsEverybody: needsEverybody(template),
       league: template.league?.begin(battleId, seats),
     },
     inRandomOrder(seats),
@@ -245,7 +257,7 @@ function startGame(template: Template, players: Search[]): void {
     searches.delete(account.userId);
     games.set(account.userId, game);
     hasPlayed.add(account.userId);
-    if (template.fee === 0 && !template.league) {
+    if (isFree(template)) {
       countFreeBattle(account.userId);
     }
   }
@@ -255,6 +267,7 @@ function startGame(template: Template, players: Search[]): void {
   for (const { account } of players) {
     tell(account.userId);
   }
+  tellCompany(template);
 }
 
 function inRandomOrder<T>(list: T[]): T[] {
@@ -264,7 +277,7 @@ function inRandomOrder<T>(list: T[]): T[] {
     .map(({ item }) => item);
 }
 
-/** Pays the prizes, or the fees back when nobody came to play. */
+/** Pays the prizes, or the fees back when the game was called off. */
 function settle(game: Game, players: Search[], standings: Standing[]): void {
   const { battleId, template, seats, startedAt } = game;
   template.league?.over(battleId, standings);
@@ -274,6 +287,9 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     let prizeKey: string | undefined;
     if (standing?.outcome === 'cancelled') {
       giveBack(feeKey);
+      if (isFree(template)) {
+        giveFreeBattleBack(userId);
+      }
     } else if (standing && standing.prize > 0) {
       prizeKey = `prize:${battleId}:${userId}`;
       payPrize(prizeKey, userId, paisa(standing.prize), template.currency);
@@ -282,9 +298,7 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     const keys = { feeKey, prizeKey };
     remember({ battleId, userId, template, seats, standings, startedAt, endedAt, ...keys });
     // By now the player may be in the next game.
-    if (games.get(userId)?.battleId === battleId) {
-      games.delete(userId);
-      lastGames.set(userId, game);
+    if (games.get(userId) === game) {
       tell(userId);
     }
   }

@@ -5,7 +5,7 @@ import { absolute, avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
 import { contestDetails } from './contestNews';
 import { partingWords } from './contests';
-import { gameOf, missedGameOf, onStatus, searchOf } from './matchmaking';
+import { gameOf, missedGameOf, onStatus, type Search, searchesFor, searchOf } from './matchmaking';
 import { needsEverybody, rewardType, type Template, totalPrize } from './templates';
 
 const CANCELLATION_DELAY = 3;
@@ -45,24 +45,29 @@ function subjectOf(template: Template, { userId, host }: Connection): Draft<Batt
     : { battleTemplate, ...contestOf(template, userId) };
 }
 
+/** The player and, at a table of four, those who wait for it with him. */
+function companyOf(search: Search): Search[] {
+  const { template } = search;
+  const others = searchesFor(template).filter((other) => other !== search);
+  return needsEverybody(template) ? [search, ...others].slice(0, template.players) : [search];
+}
+
 /** How the player's search stands, for the app behind this connection. */
 function statusFor(connection: Connection): Draft<BattleMatchStatus> {
   const { userId, host } = connection;
   const base = { selfUserId: userId, battleType: BATTLE_TYPE.BATTLE };
   const search = searchOf(userId);
   if (search) {
-    const { account, template, endsAt } = search;
+    const { template, endsAt } = search;
     return {
       ...base,
       status: MATCH_STATUS.SEARCHING,
-      players: [
-        {
-          userId,
-          displayName: account.displayName,
-          profileUrl: absolute(avatarOf(account), host),
-          ...template.league?.matchesOf(userId),
-        },
-      ],
+      players: companyOf(search).map(({ account }) => ({
+        userId: account.userId,
+        displayName: account.displayName,
+        profileUrl: absolute(avatarOf(account), host),
+        ...(account.userId === userId && template.league?.matchesOf(userId)),
+      })),
       ...subjectOf(template, connection),
       endTs: String(endsAt),
     };

@@ -116,7 +116,7 @@ export function rewardType({ currency }: Template): number {
   return currency === 'cash' ? BATTLE_REWARD_TYPE.CASH : BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
 }
 
-/** Whether a player who loses touch loses his seat too; a contest keeps it until it starts. */
+/** Whether it begins with everybody there or not at all; a contest starts with whoever comes. */
 export function needsEverybody({ players, contest }: Template): boolean {
   return players > 2 && !contest;
 }

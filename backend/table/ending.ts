@@ -18,6 +18,9 @@ const OUTCOMES: Record<Standing['outcome'], number> = {
   cancelled: BATTLE_RESULT_TYPE.CANCELLED,
 };
 
+/** Whose connection has cancelled the game. */
+const END_SUB_TYPES = { other: 1, self: 2 };
+
 /** The credits for whoever plays on with a prize, both in rupees. */
 export const rewardFor = (prize: number): number => Math.max(1, Math.round(prize / 4));
 
@@ -28,7 +31,7 @@ export interface Ending {
 }
 
 function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlayerInfo> {
-  const { outcome, rank, score, prize, userId } = standing;
+  const { outcome, rank, score, prize, userId, missing } = standing;
   return {
     playerId: userId,
     resultType: OUTCOMES[outcome],
@@ -37,6 +40,7 @@ function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlay
     winAmount: prize,
     ...(battle.isForMoney && prize > 0 && { showReinvest: true, dcsAmount: rewardFor(prize) }),
     bonusPoints: battle.league ? leaguePoints(outcome) : 0,
+    gameEndSubType: missing ? END_SUB_TYPES[missing] : 0,
     ...battle.endDetails?.[userId],
   };
 }

@@ -16,7 +16,10 @@ export interface OpenTable {
   address(userId: number, host: string): string;
   /** The game as it stands. */
   match: Match;
-  /** Whether the player has seen the end, or sees it now. A forgotten table shows it to nobody. */
+  /**
+   * Of a player whose game is over: whether he has seen the end, or sees it now. A forgotten table
+   * shows it to nobody.
+   */
   knowsEnd(userId: number): boolean;
 }
 
@@ -35,6 +38,7 @@ interface Entry {
   /** The last piece of each player's address opens his seat only. */
   tails: Map<number, string>;
   endedAt?: number;
+  /** Those whose apps have closed the connection for good. */
   readonly knowEnd: Set<number>;
 }
 
@@ -54,11 +58,6 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
   const { battleId } = battle;
   const table = new Table(battle, seats, clock, (standings) => {
     entry.endedAt = clock.now();
-    for (const { userId } of seats) {
-      if (table.isInTouch(userId)) {
-        entry.knowEnd.add(userId);
-      }
-    }
     onResult(standings);
   });
   const tails = new Map(seats.map(({ userId }) => [userId, randomBytes(12).toString('hex')]));
@@ -69,7 +68,8 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
     // The app reads the battle's id between "__g_key" and "&playerId".
     address: (userId, host) =>
       `ws://${host}/table?t=1__g_key_${battleId}_${tails.get(userId)}&playerId=${userId}`,
-    knowsEnd: (userId) => entry.knowEnd.has(userId) || tables.get(battleId) !== entry,
+    knowsEnd: (userId) =>
+      entry.knowEnd.has(userId) || table.isInTouch(userId) || tables.get(battleId) !== entry,
   };
 }
 
@@ -90,9 +90,6 @@ export function takeSeat(address: string, connection: Connection): PlayerEnd | u
   }
   const { table, knowEnd } = entry;
   table.connect(userId, connection);
-  if (entry.endedAt !== undefined) {
-    knowEnd.add(userId);
-  }
   return {
     receive: (frame) => table.receive(userId, connection, frame),
     closed(isForGood = false) {

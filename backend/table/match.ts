@@ -108,12 +108,18 @@ export class Match implements Game {
     );
   }
 
-  /** Nobody wins or loses. */
-  cancel(): void {
+  /** Nobody wins or loses. The others hear of those who are missing. */
+  cancel(reason = 'Nobody came to play', missing: Player[] = []): void {
     const nobody = { outcome: 'cancelled', rank: 1, score: 0, prize: 0 } as const;
+    const absenceFor = (player: Player): Standing['missing'] =>
+      missing.length === 0 ? undefined : missing.includes(player) ? 'self' : 'other';
     this.end(
-      'Nobody came to play',
-      this.players.map(({ userId }) => ({ ...nobody, userId })),
+      reason,
+      this.players.map((player) => ({
+        ...nobody,
+        userId: player.userId,
+        missing: absenceFor(player),
+      })),
     );
   }
 
@@ -138,8 +144,13 @@ export class Match implements Game {
   }
 
   private begin(): void {
-    if (!this.humans().some(({ userId }) => this.ready.has(userId))) {
+    const missing = this.humans().filter(({ userId }) => !this.ready.has(userId));
+    if (missing.length === this.humans().length) {
       this.cancel();
+      return;
+    }
+    if (missing.length > 0 && this.battle.needsEverybody) {
+      this.cancel('Somebody did not come to play', missing);
       return;
     }
     this.phase = 'starting';

@@ -87,6 +87,19 @@ test('a table to which nobody comes is cancelled', () => {
   ]);
 });
 
+test('a game that needs everybody is called off when one stays away, and the others hear why', () => {
+  const { guests, results } = open({ needsEverybody: true }, [1, 2, 3], [4]);
+  const [present, , absent] = guests;
+  for (const guest of guests.slice(0, 2)) {
+    guest.say(CLIENT_MSG_TYPE.ClientReady);
+  }
+  jest.advanceTimersByTime(TIMES.join);
+  expect(results[0]?.map(({ outcome }) => outcome)).toEqual(Array(4).fill('cancelled'));
+  const reasons = [{ gameEndSubType: 1 }, { gameEndSubType: 1 }, { gameEndSubType: 2 }, {}];
+  expect(present?.told('GameResult')).toMatchObject([{ endGameInfo: reasons }]);
+  expect(absent?.told('GameResult')).toMatchObject([{ endGameInfo: reasons }]);
+});
+
 test('who left does not count among those who came', () => {
   const { guests, results } = open({}, [1, 2, 3]);
   guests[0]?.say(CLIENT_MSG_TYPE.ClientReady);

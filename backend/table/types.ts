@@ -9,10 +9,12 @@ export interface Battle {
   duration?: number;
   /** Turns of each player in turn mode. */
   turns?: number;
-  /** Rupees or credits by place: `[9, 0]`. */
+  /** Rupees or credits of the places that win any: `[60, 30]`. */
   prizes: number[];
   /** The same seed and the same moves give the same game. */
   seed?: number | string;
+  /** It begins with everybody there, or is called off. */
+  needsEverybody?: boolean;
   /** Points on top of the steps, for a kill and for a pawn that reaches home. */
   bonus?: { kill: number; home: number };
   /** A league game: each player's entry by user id. */
@@ -41,12 +43,14 @@ export interface Seat {
 
 export interface Standing {
   userId: number;
-  /** `cancelled`: nobody came to play, and the fees go back. */
+  /** `cancelled`: not everybody came who was needed, and the fees go back. */
   outcome: 'won' | 'lost' | 'tied' | 'left' | 'timedOut' | 'cancelled';
   /** From 1; equal scores share it. */
   rank: number;
   score: number;
   prize: number;
+  /** Of a game that was called off: who didn't come to play it. */
+  missing?: 'self' | 'other';
   /** The opponent left a league game, and this player rather plays a new one. */
   searchesAgain?: boolean;
 }

@@ -49,9 +49,10 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
       players[userInfo.playerId ?? 0]?.playerState === PLAYER_STATE.FORFEIT,
   );
   const isLeague = matchmakingParams.battleType === BATTLE_TYPE.LEADERBOARD;
+  const isToldOfNetwork = useNetworkEnd();
 
   useEffect(() => {
-    if (!isOver || !isFairplayEnabled()) {
+    if (!isOver || isToldOfNetwork || !isFairplayEnabled()) {
       return;
     }
     const timer = setTimeout(
@@ -59,7 +60,7 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
       getEndGameScreenDelayFromConfig(),
     );
     return () => clearTimeout(timer);
-  }, [isOver]);
+  }, [isOver, isToldOfNetwork]);
 
   useEffect(() => {
     if (isOut && isLeague) {
@@ -86,7 +87,6 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
     }
   }, [resultType, isLeague, matchmakingParams]);
 
-  const isToldOfNetwork = useNetworkEnd();
   useEffect(() => {
     if (resultType === NO_RESULT || isToldOfNetwork) {
       return;
