@@ -41,6 +41,9 @@ const enter = (phone: string, otp: string) => call('/api/auth/validateOTP', { ph
 test('a new player signs in by code, keeps the session, and is known the next time', async () => {
   const phone = '9800000001';
   await askForCode(phone);
+  // Its answer gets lost.
+  await enter(phone, await codeOf(phone));
+  await askForCode(phone);
   const first = await enter(phone, await codeOf(phone));
   expect(first).toMatchObject({ http: 200, data: { isNewToBrand: true, mobile: phone } });
   const session = await call('/api/user/session', undefined, first.cookie);

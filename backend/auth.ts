@@ -17,7 +17,14 @@ import { rememberPhone } from './outside';
 import { openUsedAccount } from './pastGames';
 import { acceptInvitation } from './referral/invitations';
 import { inviteSomeFriends } from './referral/pastFriends';
-import { closeSession, closeSessionsOf, openSession, sessionOf, signedIn } from './sessions';
+import {
+  closeSession,
+  closeSessionsOf,
+  hasArrived,
+  openSession,
+  sessionOf,
+  signedIn,
+} from './sessions';
 
 /** Codes the app knows; with any other it shows the message. */
 const LOCKED = {
@@ -117,7 +124,7 @@ async function signInByCode(context: Context) {
   return context.json(
     accepted({
       userId: account.userId,
-      isNewToBrand: !known,
+      isNewToBrand: !known || !hasArrived(known),
       mobile: account.mobile,
       email: account.email,
       img: absolute(avatarOf(account), context.req.header('host')),

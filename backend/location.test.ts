@@ -1,12 +1,20 @@
 import { type Backend, startBackend } from './server';
 
 let backend: Backend;
-let cookie = '';
+/** Two phones of one account. */
+const cookies: string[] = [];
+
+async function post(path: string, body: object, cookie = cookies[0] ?? '') {
+  const init = { method: 'POST', headers: { cookie }, body: JSON.stringify(body) };
+  return (await fetch(backend.url + path, init)).json();
+}
 
 beforeAll(async () => {
   backend = await startBackend({ port: 0 });
-  const reply = await fetch(`${backend.url}/control/signIn`, { method: 'POST', body: '{}' });
-  cookie = reply.headers.get('set-cookie') ?? '';
+  for (let phone = 0; phone < 2; phone += 1) {
+    const reply = await fetch(`${backend.url}/control/signIn`, { method: 'POST', body: '{}' });
+    cookies.push(reply.headers.get('set-cookie') ?? '');
+  }
 });
 afterAll(() => backend.close());
 
@@ -16,12 +24,17 @@ test.each([
   ['a state without paid games', { lat: 27.33, lng: 88.61 }, 'partial', 'Sikkim', 'India'],
   ['another country', { lat: 51.5, lng: -0.1 }, 'full', 'Abroad', 'Abroad'],
 ])('%s', async (_, position, blockType, state, country) => {
-  const reply = await fetch(`${backend.url}/api/user/locationV2`, {
-    method: 'POST',
-    headers: { cookie },
-    body: JSON.stringify(position),
-  });
-  const { data } = await reply.json();
+  const { data } = await post('/api/user/locationV2', position);
   expect(data).toMatchObject({ blockType, state, country });
   expect(data.allowedFlows.includes('casual')).toBe(blockType === 'none');
+});
+
+test('a phone in a barred state joins no paid game, whatever another one of the account does', async () => {
+  const join = async (cookie: string) =>
+    (await post('/api/casual/v3/battleJoin', { id: 5002 }, cookie)).data.message;
+  const [barred = '', free = ''] = cookies;
+  await post('/api/user/locationV2', { lat: 26.1, lng: 91.7 }, barred);
+  await post('/api/user/locationV2', { lat: 19.07, lng: 72.87 }, free);
+  expect(await join(barred)).toBe('Cash games are not allowed where you are');
+  expect(await join(free)).toBeUndefined();
 });

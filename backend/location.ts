@@ -2,7 +2,7 @@ import type { Context, Hono } from 'hono';
 import { findAccountByMobile } from './accounts';
 import { onControl } from './control';
 import { accepted, refuse } from './envelope';
-import { signedIn } from './sessions';
+import { onSessionClosed, type Session, signedIn } from './sessions';
 
 interface Region {
   state: string;
@@ -34,8 +34,9 @@ function describe({ state, blockType }: Region) {
   return { ...place, isStrict: false, address: place };
 }
 
-/** Where each player's app has last said that he is. */
-const places = new Map<number, Region>();
+/** Where each phone has last said that it is, by its session: one account may have several. */
+const places = new Map<string, Region>();
+onSessionClosed((sid) => places.delete(sid));
 /** Where `place` has put a player, whatever his phone says. */
 const moved = new Map<number, Region>();
 
@@ -54,9 +55,9 @@ onControl(
   },
 );
 
-/** Whether the law lets this player into a paid game where he is. Who hasn't said it stays out. */
-export function mayPlayForMoney(userId: number): boolean {
-  const region = moved.get(userId) ?? places.get(userId);
+/** Whether the law lets a player into a paid game where this phone is. Who hasn't said it stays out. */
+export function mayPlayForMoney({ account, sid }: Session): boolean {
+  const region = moved.get(account.userId) ?? places.get(sid);
   return region !== undefined && region.blockType === undefined;
 }
 
@@ -69,7 +70,7 @@ export function locationRoutes(app: Hono): void {
     const { userId } = context.get('account');
     const told = [...regions, INDIA].find(({ borders }) => isInside(borders, lat, lng)) ?? ABROAD;
     const region = moved.get(userId) ?? told;
-    places.set(userId, region);
+    places.set(context.get('sid'), region);
     const country = region === ABROAD ? 'Abroad' : 'India';
     return context.json(accepted({ ...describe(region), country }));
   });

@@ -8,7 +8,7 @@ import { activeMissions } from './missions/missions';
 import { isFreeBuild } from './missions/routes';
 import { finishedGames, hasWon } from './myGames';
 import { redeemGoogleToken } from './outside';
-import { type SignedIn, signedIn } from './sessions';
+import { closeSessionsOf, type SignedIn, signedIn } from './sessions';
 import { balance, rupees } from './wallet';
 
 /** By their codes. */
@@ -110,7 +110,9 @@ export function profileRoutes(app: Hono): void {
   });
   app.post('/api/user/playstore/delete', signedIn, (context) => {
     const nothing = { displayName: '', firstName: '', lastName: '', email: '', picture: '' };
-    Object.assign(context.get('account'), nothing, { blocked: 'deleted' });
+    const account = context.get('account');
+    Object.assign(account, nothing, { blocked: 'deleted' });
+    closeSessionsOf(account.userId);
     return context.json(accepted());
   });
 }

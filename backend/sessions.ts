@@ -9,8 +9,16 @@ const COOKIE = 'connect.sid';
 /** In seconds. Without one the player would be signed out with the end of the browser or the app. */
 const COOKIE_LIFE = 30 * 24 * 60 * 60;
 const sessions = new Map<string, number>();
+/** Whose app has ever used a session. */
+const arrived = new Set<number>();
 
-export type SignedIn = { Variables: { account: Account } };
+/** An account on one phone; it may have others. */
+export interface Session {
+  account: Account;
+  sid: string;
+}
+
+export type SignedIn = { Variables: Session };
 
 /** Signs an account in: the id goes into the reply's cookie and is the `sid` of the replies. */
 export function openSession(context: Context, account: Account): string {
@@ -25,10 +33,14 @@ export function openSession(context: Context, account: Account): string {
   return sid;
 }
 
-export function sessionOf(context: Context): { account: Account; sid: string } | undefined {
+export function sessionOf(context: Context): Session | undefined {
   const sid = getCookie(context, COOKIE) ?? '';
   const account = accountOfSession(sid);
-  return account && { account, sid };
+  if (!account) {
+    return undefined;
+  }
+  arrived.add(account.userId);
+  return { account, sid };
 }
 
 /** A locked or deleted account's session opens nothing, however old it is. */
@@ -36,6 +48,9 @@ export function accountOfSession(sid: string): Account | undefined {
   const account = findAccount(sessions.get(sid) ?? 0);
   return account?.blocked ? undefined : account;
 }
+
+/** False for who was signed in, but never got the answer. */
+export const hasArrived = ({ userId }: Account): boolean => arrived.has(userId);
 
 export function closeSession(sid: string): void {
   const userId = sessions.get(sid);
@@ -70,6 +85,7 @@ export const signedIn: MiddlewareHandler<SignedIn> = async (context, next) => {
     return context.json(refused({ code: 401, message: 'Please sign in again' }));
   }
   context.set('account', session.account);
+  context.set('sid', session.sid);
   await next();
 };
 

@@ -37,21 +37,28 @@ export const walks: Walk[] = [
     },
   },
   {
-    name: 'a claim whose answer gets lost is made up for by the next press',
+    name: 'a claim whose answer gets lost has arrived, and another phone that claims too learns of it',
     async run(house) {
       const mobile = '9000000212';
       await house.control('signIn', { mobile, firstName: 'Asha' });
       const player = await house.phone({ signedIn: mobile });
-      await player.press('Earn Cash');
-      const claim = player.page.getByLabel('Claim Reward').first();
+      const other = await house.phone({ signedIn: mobile });
+      const claims = [];
+      for (const { press, page } of [player, other]) {
+        await press('Earn Cash');
+        const claim = page.getByLabel('Claim Reward').first();
+        await claim.waitFor();
+        claims.push(claim);
+      }
       await player.loseAnswers(/\/api\/mission\/reward\//, 1);
-      await claim.click();
-      await player.see('Failed to claim the reward');
-      // The button takes a second press only after two seconds.
-      await player.page.waitForTimeout(2000);
-      await claim.click();
+      await claims[0]?.click();
       await player.see('successfully claimed');
-      await claim.waitFor({ state: 'detached' });
+      await house.control('clock', { move: 60_000 });
+      await claims[1]?.click();
+      await other.see('Reward already claimed');
+      for (const claim of claims) {
+        await claim.waitFor({ state: 'detached' });
+      }
       assert.deepEqual(await bookings(house, mobile, 'mission'), ['mission 5']);
     },
   },

@@ -1,3 +1,4 @@
+import { awaitTurn, booked, leaveTable } from './game';
 import type { Walk } from './run';
 import { enterCode } from './signUp';
 
@@ -40,6 +41,33 @@ export const walks: Walk[] = [
       await context.clearCookies();
       await page.reload();
       await see('Get Started');
+    },
+  },
+  {
+    name: 'a sign-out waits for the end of a game that is paid for, and all windows learn of it',
+    async run(house) {
+      const mobile = '9000000014';
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.press('Open menu');
+      // He doesn't wait for the answer, which comes when he plays.
+      await house.control('fail', { path: 'api/auth/logout', late: true, delay: 600_000 });
+      const answer = player.page.waitForResponse(/auth\/logout/);
+      await player.press('Logout');
+      await player.page.keyboard.press('Escape');
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      await house.control('heal');
+      await answer;
+      await leaveTable(player);
+      await player.see('Get Started');
+      await booked(house, mobile, 'fee -10');
+
+      const next = await house.phone({ signedIn: '9000000015' });
+      const window = await next.openWindow();
+      await window.see('All Battles');
+      await next.press('Open menu');
+      await next.press('Logout');
+      await window.see('Get Started');
     },
   },
   {

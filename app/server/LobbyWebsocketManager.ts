@@ -82,6 +82,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
     socket.onServerEnd(() => {
       this.isEndedByServer = true;
       this.onClose();
+      if (isRoute(ROUTE_NAMES.Lobby)) {
+        // Where the session has ended too, elsewhere, its next call says so.
+        dispatchAction(fetchCurrentBalanceAction());
+      }
     });
     return socket;
   }

@@ -157,7 +157,8 @@ export async function getTournamentDetails({
   const result = await getRequest<Reply<TournamentDetails>>(
     `${LOBBY_APIS.TOURNAMENT_DETAILS_V2}/?tournamentId=${inUrl(tournamentId)}&prizeInfo=${prizeInfo}`,
   );
-  const details = result.isError ? undefined : result.data?.data;
+  // A refusal has null there.
+  const details = (result.isError ? undefined : result.data?.data) ?? undefined;
   mixpanelEvent(MixpanelEvents.LEADERBOARD_DETAIL_API, {
     tournamentId,
     prizeInfo,

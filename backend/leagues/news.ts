@@ -73,16 +73,26 @@ onMessage(
 
 const WORTH_A_TILE: readonly number[] = [STATE.PRE_REGISTER, STATE.LEADERBOARD_STARTED];
 
-onState((league) => {
-  const status = stateOf(league);
-  for (const connection of phonesOfLookers(league)) {
+/** Has these phones ask for the league again. */
+function tellOfChange(league: League, phones: readonly Connection[]): void {
+  const leaderboardInfo = { tournamentId: league.id, status: stateOf(league) };
+  for (const phone of phones) {
     send(
-      connection,
+      phone,
       MessageType.LEADERBOARD_TOURNAMENT_INFO_UPDATE,
       'schema.LeaderboardTournamentInfoUpdate',
-      { leaderboardInfo: { tournamentId: league.id, status } },
+      { leaderboardInfo },
     );
   }
+}
+
+/** All phones of the player show what is left of his entry, whichever of them has bought or used it. */
+export const tellOfEntry = (league: League, userId: number): void =>
+  tellOfChange(league, openConnections(userId));
+
+onState((league) => {
+  const status = stateOf(league);
+  tellOfChange(league, phonesOfLookers(league));
   if (settings.tileAfter !== null && WORTH_A_TILE.includes(status)) {
     for (const connection of openConnections()) {
       announce(connection, [league]);
@@ -121,6 +131,7 @@ function tellOfJoins(league: League): void {
 }
 
 onGameOver((league, { joinedId, account }, isCounted) => {
+  tellOfEntry(league, account.userId);
   if (isCounted) {
     after(RANKS_AFTER, () => {
       for (const connection of openConnections(account.userId)) {

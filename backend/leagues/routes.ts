@@ -5,14 +5,14 @@ import { now } from '../clock';
 import { accepted } from '../envelope';
 import { barFromPaidGames } from '../lobby/entryFee';
 import { startSearch } from '../lobby/matchmaking';
-import { sessionOf, signedIn } from '../sessions';
+import { type Session, sessionOf, signedIn } from '../sessions';
 import { allLeagues, findLeague } from './calendar';
 import './control';
 import { buyEntry, priceFor } from './entries';
 import { templateOf } from './games';
 import { currentEntry, gamesLeft, isPlayed, type League } from './league';
 import { keepLeaguesComing } from './life';
-import { noteBuild, noteLook } from './news';
+import { noteBuild, noteLook, tellOfEntry } from './news';
 import { rankingOf } from './ranking';
 import { gameHistory, gamesOfEntry, playerRank, ranksAround } from './rankRecords';
 import {
@@ -32,16 +32,21 @@ const pagedAt = new WeakMap<League, Map<number, number>>();
 const refusal = (error: string) => ({ err: true, error });
 const NOT_FOUND = refusal('This league is over');
 
-function join(account: Account, host: string, body: Record<string, unknown>) {
+function join(session: Session, host: string, body: Record<string, unknown>) {
+  const { account } = session;
   const league = findLeague(body.tournamentId);
   if (!league) {
     return NOT_FOUND;
   }
   const { fee, discount } = priceFor(league, account.userId);
   const problem =
-    (fee > discount && barFromPaidGames(account)) ||
+    (fee > discount && barFromPaidGames(session)) ||
     buyEntry(league, account, Number(body.entryFee));
-  return problem ? refusal(problem) : accepted(tournamentInfo(league, account.userId, host));
+  if (problem) {
+    return refusal(problem);
+  }
+  tellOfEntry(league, account.userId);
+  return accepted(tournamentInfo(league, account.userId, host));
 }
 
 function startGame(account: Account, id: unknown) {
@@ -126,7 +131,7 @@ export function leagueRoutes(app: Hono): void {
 
   app.post('/api/casual/leaderboard/join/v1', signedIn, async (context) => {
     const body = await context.req.json().catch(() => ({}));
-    return context.json(join(context.get('account'), context.req.header('host') ?? '', body));
+    return context.json(join(context.var, context.req.header('host') ?? '', body));
   });
 
   app.post('/api/casual/leaderboard/startMatch', signedIn, async (context) => {

@@ -1,13 +1,13 @@
-import type { Account } from '../accounts';
 import { missingIdentity } from '../kyc/limits';
 import { mayPlayForMoney } from '../location';
+import type { Session } from '../sessions';
 import { balance, book, paisa, payFee, splitFee } from '../wallet';
 import { type Template, usableFor } from './templates';
 
 /** Why this player may not pay for any game now, whatever his app has checked before. */
-export function barFromPaidGames(account: Account): string | undefined {
-  return mayPlayForMoney(account.userId)
-    ? missingIdentity(account)
+export function barFromPaidGames(session: Session): string | undefined {
+  return mayPlayForMoney(session)
+    ? missingIdentity(session.account)
     : 'Cash games are not allowed where you are';
 }
 

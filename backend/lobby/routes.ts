@@ -4,7 +4,7 @@ import type { Account } from '../accounts';
 import { onControl } from '../control';
 import { accepted } from '../envelope';
 import { cumulativeStatusOf } from '../kyc/limits';
-import { signedIn } from '../sessions';
+import { type Session, signedIn } from '../sessions';
 import { avatarRoutes } from './avatars';
 import { barFromPaidGames } from './entryFee';
 import { gameListRoutes } from './gameList';
@@ -46,13 +46,14 @@ onControl(
   ({ call = 'battleJoin', ...answer }) => force(call, accepted(answer)),
 );
 
-function join(account: Account, templateId: unknown): Answer {
+function join(session: Session, templateId: unknown): Answer {
+  const { account } = session;
   const template = findTemplate(templateId);
   if (!template) {
     const message = 'This battle is no longer available';
     return { statusCode: JOIN_STATUS_CODES.TEMPLATE_MISMATCH, message };
   }
-  const bar = template.fee > 0 && barFromPaidGames(account);
+  const bar = template.fee > 0 && barFromPaidGames(session);
   if (bar) {
     return { statusCode: JOIN_STATUS_CODES.ERROR, message: bar };
   }
@@ -103,15 +104,15 @@ export function lobbyRoutes(app: Hono): void {
   const answer = (
     method: 'GET' | 'POST',
     path: string,
-    reply: (account: Account, body: Record<string, unknown>) => unknown,
+    reply: (account: Account, body: Record<string, unknown>, session: Session) => unknown,
   ) =>
     app.on(method, path, signedIn, async (context) => {
       const next = forced.get(path.split('/').pop() ?? '')?.shift();
       const body = method === 'POST' ? await context.req.json().catch(() => ({})) : {};
-      return context.json(next ?? reply(context.get('account'), body));
+      return context.json(next ?? reply(context.get('account'), body, context.var));
     });
 
-  answer('POST', '/api/casual/v3/battleJoin', (account, { id }) => accepted(join(account, id)));
+  answer('POST', '/api/casual/v3/battleJoin', (_, { id }, session) => accepted(join(session, id)));
   answer('POST', '/api/casual/v3/battleLeave', (account, { gameID }) =>
     accepted(leave(account, gameID)),
   );

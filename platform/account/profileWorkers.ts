@@ -2,12 +2,14 @@ import { actionTypes } from '@platform/core/actions/auth';
 import {
   ActionTypes,
   type addGoogleMail as addGoogleMailAction,
+  fetchHamburgerProfileDataAction,
+  fetchProfileDataAction,
   type ProfileResult,
   type ResultCallback,
   type updateProfileDataAction,
 } from '@platform/core/actions/profile';
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
-import { callBack, latest, wait } from '@platform/core/workers/steps';
+import { callBack, inTurn, latest, wait } from '@platform/core/workers/steps';
 import type { Task } from 'redux-saga';
 import { cancel, delay, fork, put, take } from 'redux-saga/effects';
 import {
@@ -78,6 +80,14 @@ function* fetchWalletBalance({ callback }: Request): Generator {
   yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
 }
 
+/** A change whose answer got lost may have been made all the same: the profile tells. */
+function* followUnanswered(result: CallResult): Generator {
+  if (!result.success && !result.error.response) {
+    yield put(fetchProfileDataAction());
+    yield put(fetchHamburgerProfileDataAction());
+  }
+}
+
 function* updateProfileData({
   requestData,
   callback,
@@ -87,6 +97,7 @@ function* updateProfileData({
     yield store({ type: ActionTypes.UPDATE_PROFILE_DATA_SUCCESS, response: result.body });
   }
   callBack(callback, result);
+  yield* followUnanswered(result);
 }
 
 function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Generator {
@@ -97,13 +108,14 @@ function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Genera
     yield store({ type: ActionTypes.ADD_GOOGLE_MAIL_SUCCESS, response: result.body });
   }
   callBack(action.callback, result);
+  yield* followUnanswered(result);
 }
 
 function* serveRequests(): Generator {
   yield latest(ActionTypes.FETCH_CASH_PROFILE_DATA, fetchCashProfileData);
   yield latest(ActionTypes.FETCH_PROFILE_DATA, fetchProfileData);
   yield latest(ActionTypes.FETCH_CURRENT_BALANCE, fetchWalletBalance);
-  yield latest(ActionTypes.UPDATE_PROFILE_DATA, updateProfileData);
+  yield inTurn(ActionTypes.UPDATE_PROFILE_DATA, updateProfileData);
   yield latest(ActionTypes.ADD_GOOGLE_MAIL, addGoogleEmail);
   yield latest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, fetchHamburgerProfileData);
 }

@@ -74,6 +74,8 @@ export interface PlatformConfig {
   freeAppConfig?: FreeAppConfig | null;
   googleServicesClientId?: string;
   homeRoute?: string;
+  /** Where games are played that have been paid for. */
+  gameRoute?: string;
   mixpanelToken?: string;
 }
 
@@ -209,5 +211,9 @@ export class KivoraPlatform {
 
   static getHomeRoute(): string | undefined {
     return KivoraPlatform.platformConfig.homeRoute;
+  }
+
+  static getGameRoute(): string | undefined {
+    return KivoraPlatform.platformConfig.gameRoute;
   }
 }

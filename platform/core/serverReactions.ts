@@ -3,6 +3,7 @@ import { logoutUser } from './actions/auth';
 import { updateDialogState } from './actions/dialog';
 import { ActionTypes } from './actions/splash';
 import { PlatformModalType, STATUS_CODE } from './constants';
+import { isAtGameTable } from './navigation';
 import type { Envelope } from './reply';
 import { dispatchAction, getPlatformState, sendAction } from './store';
 import { errorMessage } from './texts/errorMessage';
@@ -20,8 +21,9 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
   const error = body?.status?.errors?.[0];
   switch (Number(error?.code)) {
     case STATUS_CODE.UNAUTHORIZED:
-      // A late reply to the last user must not sign out the next one.
-      if (sessionId === getPlatformState().authStore.sessionId) {
+      // A late reply to the last user must not sign out the next one. Who plays is told by the first
+      // call after his game.
+      if (sessionId === getPlatformState().authStore.sessionId && !isAtGameTable()) {
         dispatchAction(logoutUser(true));
         // The last word: what the caller says of its failed call would hide the reason.
         nextTurn(() => showToastMessage(errorMessage.sessionExpired));

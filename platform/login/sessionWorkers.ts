@@ -7,6 +7,7 @@ import {
   type startSession,
 } from '@platform/core/actions/auth';
 import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
+import { isAtGameTable } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isAccepted } from '@platform/core/reply';
@@ -64,6 +65,11 @@ function* startLogoutUser({
     const result = yield* wait(logout);
     if (!result.success) {
       showToastMessage(result.errorMessage);
+      yield put(logoutUserFailed());
+      return;
+    }
+    if (isAtGameTable()) {
+      // He didn't wait for the answer. The first call after the game learns that the session is over.
       yield put(logoutUserFailed());
       return;
     }

@@ -76,5 +76,6 @@ export function setPlatformConfig(): void {
     onLogout: onLogoutCleaning,
     refreshAppForType: refreshApp,
     homeRoute: ROUTE_NAMES.Home,
+    gameRoute: ROUTE_NAMES.GameTable,
   });
 }

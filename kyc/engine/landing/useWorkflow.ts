@@ -66,6 +66,10 @@ export function useWorkflow(onReload: () => void) {
     if (!reply || reply.statusList) {
       const error = new Error('Workflow Verify Error');
       Bootstrap.onError(error, ERROR_CONSTANTS.VERIFY_WORKFLOW_ERROR, ErrorType.ERROR);
+      if (!reply) {
+        // The documents may have arrived all the same.
+        void reload();
+      }
       return false;
     }
     if (reply.status?.code === 200 && reply.data) {

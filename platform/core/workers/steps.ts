@@ -1,4 +1,13 @@
-import { type CallEffect, call, type ForkEffect, takeLatest } from 'redux-saga/effects';
+import type { Channel } from 'redux-saga';
+import {
+  actionChannel,
+  type CallEffect,
+  call,
+  type ForkEffect,
+  fork,
+  take,
+  takeLatest,
+} from 'redux-saga/effects';
 
 /** `const reply = yield* wait(request)`: a worker's asynchronous step, with the type of its result. */
 export function* wait<Result>(
@@ -15,13 +24,31 @@ export function latest<Trigger extends { type: string }>(
   type: Trigger['type'],
   worker: (action: Trigger) => Generator,
 ): ForkEffect<never> {
-  return takeLatest(type, function* (action: Trigger) {
-    try {
-      yield* worker(action);
-    } catch (error) {
-      console.error(`The worker for ${type} failed`, error);
+  return takeLatest(type, (action: Trigger) => attempt(worker, action));
+}
+
+/** Runs the worker for one action of the type after the other: what was asked for last is done last. */
+export function inTurn<Trigger extends { type: string }>(
+  type: Trigger['type'],
+  worker: (action: Trigger) => Generator,
+): ForkEffect {
+  return fork(function* () {
+    const waiting: Channel<Trigger> = yield actionChannel(type);
+    while (true) {
+      yield* attempt(worker, yield take(waiting));
     }
   });
+}
+
+function* attempt<Trigger extends { type: string }>(
+  worker: (action: Trigger) => Generator,
+  action: Trigger,
+): Generator {
+  try {
+    yield* worker(action);
+  } catch (error) {
+    console.error(`The worker for ${action.type} failed`, error);
+  }
 }
 
 /** Calls a function that came with an action; one that throws must not stop the worker. */

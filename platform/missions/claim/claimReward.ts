@@ -4,14 +4,26 @@ import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
 import { triggerEvent } from '@platform/core/pageEvents';
 import { dispatchAction } from '@platform/core/store';
+import { getMissionsAppType } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { trackMission } from '../events';
-import { getClaimMissionDetails, getClaimMissionReward, type MissionItem } from '../missionsApi';
+import {
+  getClaimedMissionsList,
+  getClaimMissionDetails,
+  getClaimMissionReward,
+  type MissionItem,
+} from '../missionsApi';
 
 export interface Claim extends Pick<MissionItem, 'id' | 'missionId' | 'mName' | 'cNm'> {
   /** The page that shows the mission. */
   page: string;
   fromDetailsPage: boolean;
+}
+
+/** Whether a claim has arrived whose answer has not. */
+async function isClaimed(id: string): Promise<boolean> {
+  const claimed = await getClaimedMissionsList(getMissionsAppType());
+  return Boolean(claimed?.data?.list?.some((mission) => mission.id === id));
 }
 
 /** Fetches a reward and tells of it; answers whether it has come. */
@@ -24,8 +36,10 @@ export async function claimReward(claim: Claim): Promise<boolean> {
     return false;
   }
   const reward = await getClaimMissionReward(id);
-  if (!reward?.status?.success) {
+  if (!(reward ? reward.status?.success : await isClaimed(id))) {
     showToastMessage(reward?.message || failed);
+    // Claimed on another phone, or over: what the page shows is out of date.
+    triggerEvent('MISSION_CLAIM_SUCCESS', page);
     return false;
   }
   const known = { id, missionId, missionType: cNm, fromDetailsPage };
