@@ -33,7 +33,8 @@ function audio(): AudioContext {
 
 /** Starts loading at once; resolves when the sound can be played, fails when it never will be. */
 export async function loadSound(source: SoundSource): Promise<LoadedSound> {
-  const reply = await fetch(String(source));
+  // They come all at once, and must not hold up what the player has pressed.
+  const reply = await fetch(String(source), { priority: 'low' });
   if (!reply.ok) {
     throw new Error(`The sound could not be fetched (${reply.status})`);
   }

@@ -1,9 +1,12 @@
 // The bundler puts all that several screens share into one file, which the page fetches before it
-// starts, though the first screens use a tenth of it. The rest moves to a file of its own here, which
-// `device/laterCode.web.ts` fetches with the first screen that needs it.
+// starts, though the first screens use a tenth of it. Here the rest is cut into files of its own, so
+// that a screen that needs little of it doesn't wait for the much that others need;
+// `device/laterCode.web.ts` fetches them.
 const { createHash } = require('node:crypto');
 
 const FIRST_SCREENS = ['LoginScreen', 'HomeScreenDrawer', 'FreeGameLobby'];
+/** How much of the rest a screen may need, in bytes, to be served by the first files of it. */
+const HELPINGS = [50_000, 480_000, Number.POSITIVE_INFINITY];
 
 /** A file's modules by number: the text of each, and what it needs as soon as it runs. */
 function modulesOf({ source }) {
@@ -18,21 +21,19 @@ function modulesOf({ source }) {
   return modules;
 }
 
-/** All of the shared modules that the screens lead to. */
-function sharedBy(screens, modules) {
+/** The shared modules that a screen leads to, but for those that are there already. */
+function neededBy(screen, shared, present = new Set()) {
   const found = new Set();
   const add = ({ needs }) => {
     for (const id of needs) {
-      if (modules.has(id) && !found.has(id)) {
+      if (shared.has(id) && !present.has(id) && !found.has(id)) {
         found.add(id);
-        add(modules.get(id));
+        add(shared.get(id));
       }
     }
   };
-  for (const screen of screens) {
-    for (const module of modulesOf(screen).values()) {
-      add(module);
-    }
+  for (const module of modulesOf(screen).values()) {
+    add(module);
   }
   return found;
 }
@@ -44,39 +45,55 @@ function fileWith(file, lines) {
   return { ...file, source, filename: file.filename.replace(/[0-9a-f]{32}/, hash) };
 }
 
-/** Answers the files of a built page with the shared one in two. */
+/** Answers the files of a built page with the shared one in several. */
 function splitSharedCode(files) {
-  const shared = files.find(({ filename }) => filename.includes('/__common-'));
-  if (!shared) {
+  const whole = files.find(({ filename }) => filename.includes('/__common-'));
+  if (!whole) {
     return files;
   }
-  const firstScreens = FIRST_SCREENS.map((name) => {
-    const screen = files.find(({ filename }) => filename.includes(`/${name}-`));
-    if (!screen) {
-      throw new Error(`There is no file of ${name}, which laterCode.js counts on`);
-    }
-    return screen;
-  });
+  const shared = modulesOf(whole);
+  const textsOf = (ids) => [...shared].filter(([id]) => ids.has(id)).map(([, { text }]) => text);
+  const screens = files.filter(({ metadata }) => metadata.isAsync);
 
-  const modules = modulesOf(shared);
-  const atOnce = sharedBy(firstScreens, modules);
-  const textOf = (isAtOnce) =>
-    [...modules].filter(([id]) => atOnce.has(id) === isAtOnce).map(([, { text }]) => text);
-  const later = {
-    ...shared,
-    filename: shared.filename.replace('__common', '__later'),
-    metadata: { ...shared.metadata, isAsync: true },
-  };
-  const rest = fileWith(later, textOf(false));
+  const isFirst = ({ filename }) => FIRST_SCREENS.some((name) => filename.includes(`/${name}-`));
+  const firstScreens = screens.filter(isFirst);
+  if (firstScreens.length < FIRST_SCREENS.length) {
+    throw new Error(`A file of ${FIRST_SCREENS} is missing, which laterCode.js counts on`);
+  }
+  const present = new Set(firstScreens.flatMap((screen) => [...neededBy(screen, shared)]));
+  const atOnce = textsOf(present);
+
+  const others = screens
+    .filter((screen) => !isFirst(screen))
+    .map((screen) => {
+      const needs = neededBy(screen, shared, present);
+      return { path: `/${screen.filename}`, needs, size: textsOf(needs).join('').length };
+    });
+  const rest = HELPINGS.map((limit) => {
+    const served = others.filter(({ size }) => size < limit).flatMap(({ needs }) => [...needs]);
+    const ids = new Set(served.filter((id) => !present.has(id)));
+    for (const id of ids) {
+      present.add(id);
+    }
+    const filename = whole.filename.replace('__common', '__later');
+    const metadata = { ...whole.metadata, isAsync: true };
+    return fileWith({ ...whole, filename, metadata }, textsOf(ids));
+  });
   const paths = {
-    later: `/${rest.filename}`,
-    firstScreens: firstScreens.map(({ filename }) => `/${filename}`),
+    files: rest.map(({ filename }) => `/${filename}`),
+    // By a screen's file: how many of those it needs.
+    helpings: Object.fromEntries(
+      others.map(({ path, size }) => [
+        path,
+        size && 1 + HELPINGS.findIndex((limit) => size < limit),
+      ]),
+    ),
   };
-  const first = fileWith(shared, [`var __laterCode=${JSON.stringify(paths)};`, ...textOf(true)]);
+  const first = fileWith(whole, [`var __laterCode=${JSON.stringify(paths)};`, ...atOnce]);
 
   const requires = ({ metadata }) =>
-    metadata.requires?.map((name) => (name === shared.filename ? first.filename : name));
-  return [first, rest, ...files.filter((file) => file !== shared)].map((file) => ({
+    metadata.requires?.map((name) => (name === whole.filename ? first.filename : name));
+  return [first, ...rest, ...files.filter((file) => file !== whole)].map((file) => ({
     ...file,
     metadata: { ...file.metadata, requires: requires(file) },
   }));

@@ -5,7 +5,10 @@ const documents = <Key extends string>(
   table: Record<Key, AnimationDocument>,
 ): Readonly<Record<Key, AnimationDocument>> => table;
 
-/** Each entry is a whole document, read when it is first shown and shared by every player. */
+/**
+ * All animations, for the gallery. Each entry is a whole document; a screen imports only those that it
+ * shows, so that it waits for no others.
+ */
 export const lottieUrl = documents({
   loading: require('./animations/loading.json'),
   avatarRoll: require('./animations/avatarRoll.json'),
@@ -19,6 +22,7 @@ export const lottieUrl = documents({
   liveCount: require('./animations/liveCount.json'),
   raraTarvineLoader: require('./animations/raraTarvineLoader.json'),
   diceRollLottie: require('./animations/diceRollLottie.json'),
+  raraZorvakCard: require('./animations/raraZorvakCard.json'),
   raraZorvakModal: require('./animations/raraZorvakModal.json'),
   searchRadar: require('./animations/searchRadar.json'),
   vdLoaderNew: require('./animations/vdLoaderNew.json'),

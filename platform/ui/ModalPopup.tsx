@@ -6,6 +6,7 @@ import { type Part, usePart } from '@platform/core/parts';
 import { dispatchAction, emptyObj } from '@platform/core/store';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Arriving } from './Arriving';
 
 const close = () =>
   void dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: emptyObj }));
@@ -19,7 +20,7 @@ export function ModalPopup() {
   const isStrip = data !== undefined && 'isStrip' in data && data.isStrip === true;
   useOpenDialog(part !== undefined && !isStrip);
   if (!Dialog) {
-    return null;
+    return part && !isStrip ? <Arriving /> : null;
   }
   return (
     <View style={!isStrip && styles.layer}>

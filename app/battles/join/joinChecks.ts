@@ -1,4 +1,5 @@
 import { IS_FREE_APP } from '@app/config/environment';
+import { ROUTE_NAMES } from '@app/config/routes';
 import { currentRoute, navigate } from '@app/navigation/actions';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@app/server/search';
@@ -8,8 +9,10 @@ import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
 import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
 import { updateDialogState } from '@platform/core/actions/dialog';
+import { find } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
 import { playerLifetime } from '@platform/core/lifetime';
+import { loadSurely } from '@platform/core/parts';
 import { PlatformRoutes } from '@platform/core/routes';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
@@ -97,6 +100,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
       switches.checkLocation && checkLocation,
       switches.checkLowBalance && checkLowBalance,
       confirmPayment,
+      awaitSearch,
     ]);
   }
 
@@ -282,4 +286,14 @@ function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
       onPlayClick: () => answer(true),
     });
   });
+}
+
+/** In a browser its code may still be on its way. Until then the player can go elsewhere. */
+function awaitSearch(request: CheckRequest): boolean | Promise<boolean> {
+  const search = find('screens', ROUTE_NAMES.GameSearch);
+  if (!search) {
+    return true;
+  }
+  request.setIsLoading(true);
+  return withWayBack(() => loadSurely([search], () => true))(request);
 }

@@ -1,5 +1,5 @@
+import raraZorvakCard from '@app/assets/animations/raraZorvakCard.json';
 import { lobbyImages } from '@app/assets/images';
-import { raraZorvakCard } from '@app/assets/raraZorvakCard';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CONTEST_STATUS } from '@app/protocol/lobby/vocabulary';
 import { useShallowSelector } from '@app/store/rootStore';

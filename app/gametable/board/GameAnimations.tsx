@@ -1,4 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
+import pawnHome from '@app/assets/animations/pawnHome.json';
+import pawnKill from '@app/assets/animations/pawnKill.json';
 import { safeZoneImages } from '@app/assets/images';
 import { SoundController, SoundType } from '@app/assets/SoundController';
 import { Logger } from '@app/connection/battleLog';
@@ -57,7 +58,7 @@ function Film({ source, sound, speed, box, onFinished }: FilmProps) {
 const PawnHomeAnimation = (props: EffectProps) => (
   <Film
     {...props}
-    source={lottieUrl.pawnHome}
+    source={pawnHome}
     sound={SoundType.PAWN_HOME}
     speed={0.7}
     box={{ width: 2, height: 5, top: -3, left: -0.5 }}
@@ -67,7 +68,7 @@ const PawnHomeAnimation = (props: EffectProps) => (
 const PawnKillAnimation = (props: EffectProps) => (
   <Film
     {...props}
-    source={lottieUrl.pawnKill}
+    source={pawnKill}
     sound={SoundType.PAWN_KILL}
     box={{ width: 1.7, height: 1.7, top: -0.4, left: -0.4 }}
   />

@@ -1,4 +1,4 @@
-import { lottieUrl } from '@app/assets/animations';
+import raraTarvineLoader from '@app/assets/animations/raraTarvineLoader.json';
 import { useNetworkReports } from '@app/connection/useNetworkReports';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import type { TableDialogProps } from '@app/store/dialogs';
@@ -43,7 +43,7 @@ export default function Loader({ info: loaderType, onClose }: TableDialogProps<'
 }
 
 function Spinner() {
-  return <LottieView source={lottieUrl.raraTarvineLoader} autoPlay style={styles.spinner} />;
+  return <LottieView source={raraTarvineLoader} autoPlay style={styles.spinner} />;
 }
 
 function ConnectionItem() {

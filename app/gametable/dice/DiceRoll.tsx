@@ -1,4 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
+import diceRipple from '@app/assets/animations/diceRipple.json';
+import diceRollLottie from '@app/assets/animations/diceRollLottie.json';
 import { diceImages, gameTableCommon } from '@app/assets/images';
 import { DICE_STATE } from '@app/protocol/table/vocabulary';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
@@ -37,7 +38,7 @@ export function DiceRoll({ playerId, userHome }: Props) {
       {view.isHomePlayer && <HomePlayerDiceBackground isAsked={isAsked} />}
       {isAsked && (
         <View style={[styles.ring, { width: progressContainer, height: progressContainer }]}>
-          <LottieView source={lottieUrl.diceRipple} autoPlay style={StyleSheet.absoluteFill} />
+          <LottieView source={diceRipple} autoPlay style={StyleSheet.absoluteFill} />
         </View>
       )}
       {isRunning && (
@@ -87,9 +88,7 @@ const faces: Readonly<Record<number, ImageSourcePropType | undefined>> = diceIma
 
 function DiceFace({ view: { isRolling, face } }: { view: DiceView }) {
   if (isRolling) {
-    return (
-      <LottieView source={lottieUrl.diceRollLottie} autoPlay style={StyleSheet.absoluteFill} />
-    );
+    return <LottieView source={diceRollLottie} autoPlay style={StyleSheet.absoluteFill} />;
   }
   return <Image source={faces[face] ?? gameTableCommon.kivora} style={StyleSheet.absoluteFill} />;
 }

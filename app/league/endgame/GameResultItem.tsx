@@ -1,4 +1,4 @@
-import { leaderboardLottie } from '@app/assets/animations';
+import bestScore from '@app/assets/animations/bestScore.json';
 import { leaderboardImages } from '@app/assets/images';
 import { SoundController, SoundType } from '@app/assets/SoundController';
 import { USER_GAME_RESULT_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -76,12 +76,7 @@ function BestRibbon({ delay }: { delay: number }) {
   return (
     isShown && (
       <View style={[styles.sign, styles.ribbon]}>
-        <LottieView
-          source={leaderboardLottie.bestScore}
-          autoPlay
-          loop={false}
-          style={styles.ribbonPicture}
-        />
+        <LottieView source={bestScore} autoPlay loop={false} style={styles.ribbonPicture} />
       </View>
     )
   );

@@ -1,4 +1,4 @@
-import { leaderboardLottie } from '@app/assets/animations';
+import bgStarLoop from '@app/assets/animations/bgStarLoop.json';
 import { lobbyImages } from '@app/assets/images';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { backToLobby } from '@app/navigation/actions';
@@ -71,7 +71,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
 
   return (
     <View style={styles.screen}>
-      <LottieView source={leaderboardLottie.bgStarLoop} autoPlay loop style={styles.stars} />
+      <LottieView source={bgStarLoop} autoPlay loop style={styles.stars} />
       {animStep === STEP.LOADING &&
         (data.leaderboardGamesResultError ? (
           <ErrorView

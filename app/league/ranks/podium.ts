@@ -1,7 +1,9 @@
-import { leaderboardLottie } from '@app/assets/animations';
+import bronzeRank from '@app/assets/animations/bronzeRank.json';
+import goldRank from '@app/assets/animations/goldRank.json';
+import silverRank from '@app/assets/animations/silverRank.json';
 
 const BRONZE = {
-  badge: leaderboardLottie.bronzeRank,
+  badge: bronzeRank,
   nameContainerBG: '#DD8D51',
   lottieHeight: 85,
   nameContainerMargin: -25,
@@ -11,14 +13,14 @@ const BRONZE = {
 /** How a place of honour looks once the ranks are final; sizes of the design. */
 const STYLES = {
   1: {
-    badge: leaderboardLottie.goldRank,
+    badge: goldRank,
     nameContainerBG: '#FFBA0C',
     lottieHeight: 120,
     nameContainerMargin: -35,
     profileImageTop: 35,
   },
   2: {
-    badge: leaderboardLottie.silverRank,
+    badge: silverRank,
     nameContainerBG: '#C4C4C4',
     lottieHeight: 75,
     nameContainerMargin: -17,

@@ -1,4 +1,5 @@
-import { leaderboardLottie } from '@app/assets/animations';
+import bgStarLoop from '@app/assets/animations/bgStarLoop.json';
+import userWonView from '@app/assets/animations/userWonView.json';
 import { FadeInOut } from '@app/ui/FadeInOut';
 import { LottieView } from '@app/ui/LottieView';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
@@ -34,9 +35,9 @@ export function UserWonView({
   }
   return (
     <View style={styles.band}>
-      <LottieView source={leaderboardLottie.bgStarLoop} autoPlay loop style={styles.stars} />
+      <LottieView source={bgStarLoop} autoPlay loop style={styles.stars} />
       <LottieView
-        source={leaderboardLottie.userWonView}
+        source={userWonView}
         autoPlay
         loop={false}
         resizeMode="cover"

@@ -1,4 +1,4 @@
-import { leaderboardLottie } from '@app/assets/animations';
+import confetti from '@app/assets/animations/confetti.json';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { LeaderboardWinnerMeta } from '@app/protocol/lobby/lobbySchema';
@@ -118,7 +118,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
 
 const Confetti = ({ isMirrored = false }: { isMirrored?: boolean }) => (
   <LottieView
-    source={leaderboardLottie.confetti}
+    source={confetti}
     autoPlay
     loop={false}
     style={[styles.confetti, isMirrored ? styles.right : styles.left]}

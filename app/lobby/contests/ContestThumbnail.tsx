@@ -1,4 +1,4 @@
-import { lottieUrl } from '@app/assets/animations';
+import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
 import { lobbyImages } from '@app/assets/images';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
@@ -42,7 +42,7 @@ export function ContestThumbnail({ onPress }: Props) {
           RARA ZORVAK
         </Text>
       </Animated.View>
-      <LottieView source={lottieUrl.raraZorvakModal} autoPlay loop={false} style={styles.art} />
+      <LottieView source={raraZorvakModal} autoPlay loop={false} style={styles.art} />
       {onPress && (
         <Animated.View style={[styles.veil, { opacity: veil }]}>
           <LinearGradient

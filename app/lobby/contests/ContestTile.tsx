@@ -1,4 +1,4 @@
-import { lottieUrl } from '@app/assets/animations';
+import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
 import { lobbyImages } from '@app/assets/images';
 import { searchOn, seatsLine } from '@app/battles/cards/battleState';
 import { getVariantImage } from '@app/battles/cards/cardLook';
@@ -119,7 +119,7 @@ function Available() {
 }
 
 const ContestArt = () => (
-  <LottieView source={lottieUrl.raraZorvakModal} autoPlay loop={false} style={styles.art} />
+  <LottieView source={raraZorvakModal} autoPlay loop={false} style={styles.art} />
 );
 
 /** The lower part of the tile is the button's too. */

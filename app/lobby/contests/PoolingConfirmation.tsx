@@ -1,4 +1,4 @@
-import { lottieUrl } from '@app/assets/animations';
+import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
 import { seatsLine } from '@app/battles/cards/battleState';
 import { getCardLook, getVariantImage } from '@app/battles/cards/cardLook';
 import { PlayButton } from '@app/battles/join/PlayButton';
@@ -35,7 +35,7 @@ export function PoolingConfirmation({ tile }: { tile: Battle }) {
           onTimerEnd={() => setOpen(false)}
         />
       </View>
-      <LottieView source={lottieUrl.raraZorvakModal} autoPlay loop={false} style={styles.art} />
+      <LottieView source={raraZorvakModal} autoPlay loop={false} style={styles.art} />
       <Text fontSize={16} color="#A0A3AE" textAlign="center" style={styles.invitation}>
         {zorvakSubText}
       </Text>

@@ -1,4 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
+import dcLogo from '@app/assets/animations/dcLogo.json';
+import endGameScreenConfetti from '@app/assets/animations/endGameScreen_confetti.json';
 import { endGameImports } from '@app/assets/images';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { IS_FREE_APP } from '@app/config/environment';
@@ -73,7 +74,7 @@ export function PromoCard({ large = false, delayedView = false, route }: Props) 
       <Column gravity="center" style={styles.head}>
         <LottieView
           loop={false}
-          source={lottieUrl.dcLogo}
+          source={dcLogo}
           style={{ width: normalize(90), height: normalize(90) }}
         />
         <Text fontSize={large ? 20 : 12} weight="bold">
@@ -93,12 +94,7 @@ export function PromoCard({ large = false, delayedView = false, route }: Props) 
         </Text>
       </View>
       <View style={styles.confetti}>
-        <LottieView
-          loop
-          source={lottieUrl.endGameScreen_confetti}
-          speed={0.7}
-          style={styles.confettiPlayer}
-        />
+        <LottieView loop source={endGameScreenConfetti} speed={0.7} style={styles.confettiPlayer} />
       </View>
     </TouchableView>
   );

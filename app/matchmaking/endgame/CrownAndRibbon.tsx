@@ -1,4 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
+import endGameScreenCrown from '@app/assets/animations/endGameScreen_crown.json';
+import endGameScreenStars from '@app/assets/animations/endGameScreen_stars.json';
 import { IS_FREE_APP } from '@app/config/environment';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { Image } from '@app/ui/Image';
@@ -26,14 +27,14 @@ export function CrownAndRibbon({ resultType }: { resultType?: number }) {
       {isCelebrated(resultType) && (
         <>
           <LottieView
-            source={lottieUrl.endGameScreen_stars}
+            source={endGameScreenStars}
             autoPlay
             loop
             speed={CELEBRATION_SPEED}
             style={styles.stars}
           />
           <LottieView
-            source={lottieUrl.endGameScreen_crown}
+            source={endGameScreenCrown}
             autoPlay
             loop
             speed={CELEBRATION_SPEED}

@@ -1,4 +1,4 @@
-import { lottieUrl } from '@app/assets/animations';
+import endGameScreenConfetti from '@app/assets/animations/endGameScreen_confetti.json';
 import { endGameImports } from '@app/assets/images';
 import { IconContainer } from '@app/gametable/hud/IconContainer';
 import { rootStore } from '@app/store/rootStore';
@@ -69,7 +69,7 @@ function CashEndGameTopRow({
 function Confetti({ selfResult }: Pick<ResultProps, 'selfResult'>) {
   return isCelebrated(selfResult.resultType) ? (
     <LottieView
-      source={lottieUrl.endGameScreen_confetti}
+      source={endGameScreenConfetti}
       autoPlay
       loop={false}
       speed={CELEBRATION_SPEED}

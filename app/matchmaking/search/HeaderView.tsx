@@ -1,5 +1,5 @@
+import raraZorvakCard from '@app/assets/animations/raraZorvakCard.json';
 import { lobbyImages, prizeDistribution } from '@app/assets/images';
-import { raraZorvakCard } from '@app/assets/raraZorvakCard';
 import { LeaderboardTopRowInfo } from '@app/battles/prizes/LeaderboardTopRowInfo';
 import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
 import { RenderPrizeItem } from '@app/battles/prizes/PrizeDistribution';

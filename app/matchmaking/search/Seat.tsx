@@ -1,4 +1,5 @@
-import { lottieUrl } from '@app/assets/animations';
+import avatarRoll from '@app/assets/animations/avatarRoll.json';
+import playerReady from '@app/assets/animations/playerReady.json';
 import { lobbyImages } from '@app/assets/images';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
@@ -40,7 +41,7 @@ export function Seat({ label, corner, isFilled, firstFace }: SeatProps) {
     >
       {isTop && text}
       {isFilled ? (
-        <LottieView source={lottieUrl.playerReady} autoPlay loop={false} style={styles.picture} />
+        <LottieView source={playerReady} autoPlay loop={false} style={styles.picture} />
       ) : (
         <RollingFaces first={firstFace} />
       )}
@@ -55,12 +56,12 @@ const FRAMES_PER_FACE = 34;
 function RollingFaces({ first = 0 }: { first?: number }) {
   const player = useRef<AnimationHandle>(null);
   useEffect(() => {
-    player.current?.play(first * FRAMES_PER_FACE, lottieUrl.avatarRoll.op);
+    player.current?.play(first * FRAMES_PER_FACE, avatarRoll.op);
   }, [first]);
   return (
     <LottieView
       handle={player}
-      source={lottieUrl.avatarRoll}
+      source={avatarRoll}
       loop={false}
       loopFromFrame={0}
       style={styles.picture}

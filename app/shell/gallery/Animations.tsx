@@ -1,10 +1,9 @@
 import { leaderboardLottie, lottieUrl } from '@app/assets/animations';
-import { raraZorvakCard } from '@app/assets/raraZorvakCard';
 import { LottieView } from '@app/ui/LottieView';
 import { StyleSheet, View } from 'react-native';
 import { Heading, Sample } from './Sample';
 
-const SETS = { 'Lobby and table': { ...lottieUrl, raraZorvakCard }, Leagues: leaderboardLottie };
+const SETS = { 'Lobby and table': lottieUrl, Leagues: leaderboardLottie };
 
 export function Animations() {
   return Object.entries(SETS).map(([title, set]) => (

@@ -6,6 +6,7 @@ import { onHardwareBack } from '@device/hardwareBack';
 import { useOpenDialog } from '@device/turns';
 import { find } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
+import { Arriving } from '@platform/ui/Arriving';
 import { useCallback, useEffect } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 
@@ -49,6 +50,10 @@ export function ModalPopup() {
     cleverTapEvent(CleverTapEvents.GAME_LOBBY_MODAL, { type });
   }, [type]);
 
-  const Dialog = usePart(find('lobbyDialogs', type) as Part<LobbyDialogProps> | undefined);
-  return Dialog ? <Dialog info={info ?? {}} onClose={close} /> : null;
+  const part = find('lobbyDialogs', type) as Part<LobbyDialogProps> | undefined;
+  const Dialog = usePart(part);
+  if (!Dialog) {
+    return part ? <Arriving /> : null;
+  }
+  return <Dialog info={info ?? {}} onClose={close} />;
 }

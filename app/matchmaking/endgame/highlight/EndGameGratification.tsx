@@ -1,4 +1,5 @@
-import { leaderboardLottie, lottieUrl } from '@app/assets/animations';
+import confetti from '@app/assets/animations/confetti.json';
+import endGameScreenConfetti from '@app/assets/animations/endGameScreen_confetti.json';
 import { leaderboardImages } from '@app/assets/images';
 import { SoundController, SoundType } from '@app/assets/SoundController';
 import { getEmoji } from '@app/gametable/emoji/emojiStore';
@@ -37,7 +38,7 @@ export function EndGameGratification({ resultType, bonusPoints }: Props) {
               <>
                 <Image source={leaderboardImages.wonGratification} style={styles.shine} />
                 <LottieView
-                  source={lottieUrl.endGameScreen_confetti}
+                  source={endGameScreenConfetti}
                   autoPlay
                   loop={false}
                   style={styles.burst}
@@ -88,7 +89,7 @@ function useResultEmoji(isWin: boolean): Emoji | undefined {
 function Confetti({ isMirrored = false }: { isMirrored?: boolean }) {
   return (
     <LottieView
-      source={leaderboardLottie.confetti}
+      source={confetti}
       autoPlay
       loop={false}
       style={[styles.corner, isMirrored ? styles.right : styles.left]}

@@ -1,4 +1,4 @@
-import { lottieUrl } from '@app/assets/animations';
+import vdLoaderNew from '@app/assets/animations/vdLoaderNew.json';
 import { endGameImports } from '@app/assets/images';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
@@ -11,7 +11,7 @@ export function EndGameLoader() {
   return (
     <View style={styles.column}>
       <Image source={endGameImports.maskGroup} resizeMode="cover" style={styles.backdrop} />
-      <LottieView source={lottieUrl.vdLoaderNew} loop style={styles.loader} />
+      <LottieView source={vdLoaderNew} loop style={styles.loader} />
       <Text fontSize={15} weight="medium" color={COLORS.White8}>
         Fetching your Game Result...
       </Text>

@@ -1,4 +1,6 @@
-import { lottieUrl } from '@app/assets/animations';
+import fairplayFail from '@app/assets/animations/fairplayFail.json';
+import fairplayPass from '@app/assets/animations/fairplayPass.json';
+import fairplayScan from '@app/assets/animations/fairplayScan.json';
 import { SUPPORT_EMAIL } from '@app/config/environment';
 import { CloseConnectionAndNavigateToLobby, clearTable } from '@app/gametable/leaveTable';
 import { DOT_STRING } from '@app/ui/amounts';
@@ -26,10 +28,10 @@ import { type FairPlayStatus, getFairplayInfoPoints, getFairplayMainText } from 
 const { LOADING, VERIFIED, VIOLATED_HARD, VIOLATED_SOFT } = FAIR_PLAY_STATUS;
 
 const ANIMATIONS = {
-  [LOADING]: lottieUrl.fairplayScan,
-  [VERIFIED]: lottieUrl.fairplayPass,
-  [VIOLATED_HARD]: lottieUrl.fairplayFail,
-  [VIOLATED_SOFT]: lottieUrl.fairplayFail,
+  [LOADING]: fairplayScan,
+  [VERIFIED]: fairplayPass,
+  [VIOLATED_HARD]: fairplayFail,
+  [VIOLATED_SOFT]: fairplayFail,
 };
 
 /** Stands in the texts for the address of the support. */

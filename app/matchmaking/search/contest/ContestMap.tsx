@@ -1,4 +1,4 @@
-import { lottieUrl } from '@app/assets/animations';
+import searchRadar from '@app/assets/animations/searchRadar.json';
 import { lobbyImages } from '@app/assets/images';
 import { asyncStorageStore } from '@app/store/asyncStorageStore';
 import { useAppSelector } from '@app/store/rootStore';
@@ -48,7 +48,7 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
       <LinearGradient colors={['#170C29', '#170C2900']} style={styles.edge} />
       {map.isRadarShown && (
         <View style={styles.radar}>
-          <LottieView source={lottieUrl.searchRadar} autoPlay loop style={styles.waves} />
+          <LottieView source={searchRadar} autoPlay loop style={styles.waves} />
         </View>
       )}
     </View>
