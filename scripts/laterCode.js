@@ -4,7 +4,8 @@
 // `device/laterCode.web.ts` fetches them.
 const { createHash } = require('node:crypto');
 
-const FIRST_SCREENS = ['LoginScreen', 'HomeScreenDrawer', 'FreeGameLobby'];
+/** The start and the first screens. */
+const FIRST_FILES = ['index', 'LoginScreen', 'HomeScreenDrawer', 'FreeGameLobby'];
 /** How much of the rest a screen may need, in bytes, to be served by the first files of it. */
 const HELPINGS = [50_000, 480_000, Number.POSITIVE_INFINITY];
 
@@ -16,13 +17,13 @@ function modulesOf({ source }) {
       const needs = Object.values(others).filter((other) => !(other in paths));
       modules.set(id, { text, needs });
     };
-    new Function('__d', text)(define);
+    new Function('__d', '__r', text)(define, () => {});
   }
   return modules;
 }
 
-/** The shared modules that a screen leads to, but for those that are there already. */
-function neededBy(screen, shared, present = new Set()) {
+/** The shared modules that a file leads to, but for those that are there already. */
+function neededBy(file, shared, present = new Set()) {
   const found = new Set();
   const add = ({ needs }) => {
     for (const id of needs) {
@@ -32,7 +33,7 @@ function neededBy(screen, shared, present = new Set()) {
       }
     }
   };
-  for (const module of modulesOf(screen).values()) {
+  for (const module of modulesOf(file).values()) {
     add(module);
   }
   return found;
@@ -53,18 +54,17 @@ function splitSharedCode(files) {
   }
   const shared = modulesOf(whole);
   const textsOf = (ids) => [...shared].filter(([id]) => ids.has(id)).map(([, { text }]) => text);
-  const screens = files.filter(({ metadata }) => metadata.isAsync);
 
-  const isFirst = ({ filename }) => FIRST_SCREENS.some((name) => filename.includes(`/${name}-`));
-  const firstScreens = screens.filter(isFirst);
-  if (firstScreens.length < FIRST_SCREENS.length) {
-    throw new Error(`A file of ${FIRST_SCREENS} is missing, which laterCode.js counts on`);
+  const isFirst = ({ filename }) => FIRST_FILES.some((name) => filename.includes(`/${name}-`));
+  const firstFiles = files.filter(isFirst);
+  if (firstFiles.length < FIRST_FILES.length) {
+    throw new Error(`A file of ${FIRST_FILES} is missing, which laterCode.js counts on`);
   }
-  const present = new Set(firstScreens.flatMap((screen) => [...neededBy(screen, shared)]));
+  const present = new Set(firstFiles.flatMap((file) => [...neededBy(file, shared)]));
   const atOnce = textsOf(present);
 
-  const others = screens
-    .filter((screen) => !isFirst(screen))
+  const others = files
+    .filter((file) => file.metadata.isAsync && !isFirst(file))
     .map((screen) => {
       const needs = neededBy(screen, shared, present);
       return { path: `/${screen.filename}`, needs, size: textsOf(needs).join('').length };
