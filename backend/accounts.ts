@@ -32,13 +32,16 @@ export function allAccounts(): Account[] {
   return [...byId.values()];
 }
 
+/** What a player is called until he chooses a name. */
+export const nameAtFirst = (mobile: string): string => `Player${mobile.slice(-4)}`;
+
 /** Opens an account for a phone number. Whoever cares for new accounts (the wallet) is told. */
 export function openAccount(mobile: string, details: Partial<Account> = {}): Account {
   const userId = FIRST_USER_ID + byId.size;
   const account: Account = {
     userId,
     mobile,
-    displayName: `Player${mobile.slice(-4)}`,
+    displayName: nameAtFirst(mobile),
     firstName: '',
     lastName: '',
     email: '',

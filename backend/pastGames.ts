@@ -4,7 +4,7 @@ import { avatarOf, computerSeats } from './lobby/avatars';
 import { payEntry } from './lobby/entryFee';
 import { recall } from './lobby/history';
 import { findTemplate, type Template, templatesFor } from './lobby/templates';
-import { book, paisa, payPrize } from './wallet';
+import { book, type Currency, paisa, payPrize } from './wallet';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -30,8 +30,8 @@ export function openUsedAccount(mobile: string, appType: string | undefined): Ac
     if (template) {
       playOnce(account, template, startedAt, RANKS[game % RANKS.length] ?? 1);
     }
-    if (game % LEAGUE_EVERY === LEAGUE_EVERY - 1 && template?.currency === 'cash') {
-      playLeague(account, startedAt + 90 * MINUTE);
+    if (template && game % LEAGUE_EVERY === LEAGUE_EVERY - 1) {
+      playLeague(account, template.currency, startedAt + 90 * MINUTE);
     }
   }
   for (const [key, ago, amounts] of extras(templates[0])) {
@@ -61,10 +61,16 @@ function playOnce(account: Account, template: Template, startedAt: number, rank:
 }
 
 /** By the rules of a known battle, with a fee and prizes of its own. */
-function playLeague(account: Account, startedAt: number): void {
-  const rules = findTemplate(5002);
+const LEAGUES = {
+  cash: { rulesOf: 5002, fee: 20, prizes: [60, 30] },
+  credits: { rulesOf: 5101, fee: 0, prizes: [50, 10] },
+};
+
+function playLeague(account: Account, currency: Currency, startedAt: number): void {
+  const { rulesOf, ...terms } = LEAGUES[currency];
+  const rules = findTemplate(rulesOf);
   if (rules) {
-    const template = { ...rules, fee: 20, bonusAllowed: 0, prizes: [60, 30] };
+    const template = { ...rules, ...terms, bonusAllowed: 0 };
     finish(account, { template, startedAt, rank: 2, seats: [], isLeague: true });
   }
 }

@@ -58,4 +58,25 @@ export const walks: Walk[] = [
       await play.waitFor({ state: 'hidden' });
     },
   },
+  {
+    name: 'in the free build no battle moves from under a finger when the banners come',
+    builds: ['free'],
+    async run(house) {
+      const { page, press, see } = await house.phone({ signedIn: '9000000063', knowsRules: true });
+      await see('All Battles');
+      await house.control('fail', { path: 'bfm/api/currentBalance', late: true, delay: 600_000 });
+      await page.reload();
+      const heading = page.getByText('All Battles', { exact: true });
+      await heading.waitFor();
+      const before = await heading.boundingBox();
+      await house.control('heal');
+      await page.getByLabel('120', { exact: true }).waitFor();
+      assert.deepEqual(await heading.boundingBox(), before);
+
+      await house.control('money', { mobile: '9000000063', credits: 5 });
+      await press('My Games');
+      await press('Home');
+      await see('125.00');
+    },
+  },
 ];

@@ -37,18 +37,23 @@ export const walks: Walk[] = [
     },
   },
   {
-    name: 'a claim whose answer gets lost has arrived, and another phone that claims too learns of it',
+    name: 'who tells his name is paid for it once, though an answer gets lost and another phone claims too',
     async run(house) {
       const mobile = '9000000212';
-      await house.control('signIn', { mobile, firstName: 'Asha' });
       const player = await house.phone({ signedIn: mobile });
+      await player.press('Earn Cash');
+      await player.pressLast('View all');
+      await player.pressLast('Update');
+      await player.type('Name', 'Asha');
+      await player.page.getByText('Update Profile', { exact: true }).last().click();
+      await player.miss('Update Profile');
+      await player.pressLast('Back');
+
       const other = await house.phone({ signedIn: mobile });
-      const claims = [];
-      for (const { press, page } of [player, other]) {
-        await press('Earn Cash');
-        const claim = page.getByLabel('Claim Reward').first();
+      await other.press('Earn Cash');
+      const claims = [player, other].map(({ page }) => page.getByLabel('Claim Reward').first());
+      for (const claim of claims) {
         await claim.waitFor();
-        claims.push(claim);
       }
       await player.loseAnswers(/\/api\/mission\/reward\//, 1);
       await claims[0]?.click();

@@ -16,8 +16,9 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { getFormattedAmount } from '@platform/core/utils/format';
+import { useFocusEffect } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 /** The free build's credits, offered for use once there are any. */
@@ -25,12 +26,15 @@ export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
   const balance = useAppSelector((state) => state.profileStore.discountCreditBalance ?? 0);
   const [isOffered, setOffered] = useState(false);
 
-  useEffect(() => {
-    dispatchAction(fetchCurrentBalanceAction());
-    if (showWithdraw && balance > 0) {
-      setOffered(true);
-    }
-  }, [balance, showWithdraw]);
+  // Fresh at each visit: friends bring credits while the app is open, and a call may have failed.
+  useFocusEffect(
+    useCallback(() => {
+      dispatchAction(fetchCurrentBalanceAction());
+      if (showWithdraw && balance > 0) {
+        setOffered(true);
+      }
+    }, [balance, showWithdraw]),
+  );
 
   if (!isOffered) {
     return null;

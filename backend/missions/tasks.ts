@@ -1,4 +1,4 @@
-import type { Account } from '../accounts';
+import { type Account, nameAtFirst } from '../accounts';
 import { gamesOf, type PlayedGame } from '../lobby/history';
 import { invitationsBy } from '../referral/invitations';
 import { movements, rupees } from '../wallet';
@@ -65,6 +65,8 @@ const play = { page: 'lobby', button: 'Play Now', way: { dl: 'gamelobby' } } as 
 const CANCELLED = 'Cancelled battles do not count.';
 const IN_TIME = 'Claim the reward before the mission expires.';
 const PAID_BY = '%brandName pays this reward in Discount Credits.';
+/** Where a task has none, the app shows those for payments. */
+const USUAL = [IN_TIME, PAID_BY];
 
 const wins: Task = {
   id: 'wins',
@@ -106,6 +108,7 @@ const daily: Task = {
   goal: 1,
   done: games(isPlayed),
   length: DAY,
+  terms: USUAL,
   headStart: 0.1 * DAY,
   ...play,
 };
@@ -119,6 +122,7 @@ const fours: Task = {
   goal: 1,
   done: games(isForFour),
   length: 7 * DAY,
+  terms: USUAL,
   headStart: 0.5 * DAY,
   ...play,
 };
@@ -137,6 +141,7 @@ const friends: Task = {
   length: 30 * DAY,
   button: 'Invite',
   way: { redirect: 'InviteFriends' },
+  terms: USUAL,
   headStart: 28.5 * DAY,
 };
 const deposit: Task = {
@@ -169,11 +174,11 @@ const profile: Task = {
   picture: 'profile',
   reward: 5,
   goal: 1,
-  done: ({ firstName }) => (firstName ? 1 : 0),
+  done: ({ displayName, mobile }) => (displayName === nameAtFirst(mobile) ? 0 : 1),
   length: 365 * DAY,
   button: 'Update',
   way: { redirect: 'UpdateProfile' },
-  terms: [IN_TIME, PAID_BY],
+  terms: USUAL,
   headStart: 0,
 };
 const FAIR_PLAY = 'fairPlay';
@@ -190,6 +195,7 @@ const fairPlay: Task = {
   length: 90 * DAY,
   button: 'Read',
   way: { redirect: 'External', params: { link: '/fair-play-policy' } },
+  terms: USUAL,
   headStart: 3 * DAY,
 };
 

@@ -4,6 +4,7 @@ test.each([
   ['₹50 Cash', 50],
   ['₹1,50,000 Cash', 150000],
   ['12.5', 12.5],
+  ['3 Credits', 3],
 ])('%s is worth %d', (prize, amount) => {
   expect(prizeAmountIn(prize)).toBe(amount);
 });

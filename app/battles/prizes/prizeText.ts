@@ -1,4 +1,4 @@
-/** "₹1,500 Cash" is 1500. */
+/** "₹1,500 Cash" is 1500, "3 Credits" are 3. */
 export function prizeAmountIn(prize: string): number {
-  return Number(prize.replace('₹', '').replace('Cash', '').replaceAll(',', ''));
+  return Number(prize.replaceAll(',', '').match(/\d+(\.\d+)?/)?.[0] ?? 0);
 }

@@ -35,7 +35,7 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
     case STATE.PRE_REGISTER:
       return <LeaderboardPreRegistration />;
     case STATE.LEADERBOARD_CANCELED:
-      return <LeaderboardCancelled />;
+      return <LeaderboardCancelled isFree={league.currentEntryFee === 0} />;
     case STATE.LEADERBOARD_STARTED:
     case STATE.LEADERBOARD_CLOSED:
     case STATE.LEADERBOARD_ENDED:

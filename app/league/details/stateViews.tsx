@@ -40,14 +40,16 @@ export const LeaderboardPreRegistration = () => (
 
 const CANCELLED = 'This league has been [cancelled]';
 
-export const LeaderboardCancelled = () => (
+export const LeaderboardCancelled = ({ isFree }: { isFree: boolean }) => (
   <Notice picture={lobbyImages.starCup}>
     <CustomReplaceText parentStyle={styles.cancelled} replaceWithStyle={{ color: COLORS.Red1 }}>
       {CANCELLED}
     </CustomReplaceText>
-    <Text fontSize={14} color={COLORS.White7}>
-      Your entry fee will be refunded
-    </Text>
+    {!isFree && (
+      <Text fontSize={14} color={COLORS.White7}>
+        Your entry fee will be refunded
+      </Text>
+    )}
   </Notice>
 );
 

@@ -6,7 +6,7 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { ProAppAd } from '../proApp/ProAppAd';
+import { LobbyAd } from '../proApp/LobbyAd';
 import { FreeGames } from './FreeGames';
 import { OfferStrip } from './OfferStrip';
 
@@ -31,7 +31,7 @@ export default function FreeGameLobby() {
   useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.MATCHMAKING_TOAST, sayThatSearchRuns), []);
   return (
     <>
-      <ProAppAd place="aboveBattles" />
+      <LobbyAd />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {showsOffers() && <OfferStrip />}
         <FreeGames gameId={GAME_ID.RARA} />

@@ -8,21 +8,36 @@ import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
-import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { normalize } from '@platform/core/screen';
 import { FlatListCarousel } from '@platform/promotions/banners/FlatListCarousel';
 import { Lacquer } from '@platform/ui/Lacquer';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
+import { BANNER } from './bannerSize';
 import { openProAppPage } from './toProApp';
 import { upgradeConfig } from './upgradeConfig';
 
-const BANNER_WIDTH = SCREEN_WIDTH - normalize(16);
+/** Milliseconds after which a balance that doesn't come is taken for none. */
+const LONGEST_WAIT = 3000;
+
+function useBalance(): number | undefined {
+  const balance = useAppSelector(({ profileStore }) =>
+    profileStore.balanceFetched ? profileStore.totalBalance : undefined,
+  );
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), LONGEST_WAIT);
+    return () => clearTimeout(timer);
+  }, []);
+  return balance ?? (isLate ? 0 : undefined);
+}
 
 /** Above the battles of the free build: what the player has, or else what there is to win. */
 export default function LobbyBanners() {
-  const balance = useAppSelector(({ profileStore }) => profileStore.totalBalance);
-  const { shouldShow, banners = [], autoScrollTimer, infoText } = upgradeConfig().adCarousel ?? {};
-  if (!shouldShow) {
+  const balance = useBalance();
+  const { banners = [], autoScrollTimer, infoText } = upgradeConfig().adCarousel ?? {};
+  if (balance === undefined) {
     return null;
   }
   const open = () => {
@@ -40,10 +55,10 @@ export default function LobbyBanners() {
             isAutoScroll={Boolean(autoScrollTimer) && banners.length > 1}
             lessMarketingData={banners}
             renderItem={({ item }) => (
-              <Image aspectRatio={40 / 28} source={{ uri: item }} width={BANNER_WIDTH} />
+              <Image height={BANNER.height} source={{ uri: item }} width={BANNER.width} />
             )}
             showDash
-            width={BANNER_WIDTH}
+            width={BANNER.width}
           />
         ) : (
           <BalanceBanner balance={balance} />
@@ -136,15 +151,14 @@ function figureOf(character: string) {
 }
 
 const styles = StyleSheet.create({
-  banner: {
-    alignSelf: 'center',
-    width: BANNER_WIDTH,
-    borderRadius: normalize(8),
-    backgroundColor: COLORS.Purple,
-    overflow: 'hidden',
+  banner: { flex: 1, backgroundColor: COLORS.Purple },
+  line: { height: BANNER.line, marginHorizontal: normalize(8), paddingBottom: normalize(2) },
+  balance: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalize(6),
+    height: BANNER.height,
   },
-  line: { height: normalize(20), marginHorizontal: normalize(8), paddingBottom: normalize(2) },
-  balance: { alignItems: 'center', gap: normalize(2), paddingVertical: normalize(8) },
   value: {
     flexDirection: 'row',
     alignItems: 'center',

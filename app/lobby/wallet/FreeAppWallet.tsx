@@ -34,7 +34,10 @@ function onClaim(): void {
 
 /** The free build's wallet: the player's discount credits, and what they are good for. */
 export default function FreeAppWallet() {
-  const balance = useAppSelector(({ profileStore }) => profileStore.discountCreditBalance);
+  const balance = useAppSelector(({ profileStore }) =>
+    // Until it has come, nobody should take nothing for his balance.
+    profileStore.balanceFetched ? getFormattedAmount(profileStore.discountCreditBalance) : '…',
+  );
   const [isExplained, setExplained] = useState(false);
   useEffect(() => mixpanelEvent('MPF_MY_WALLET_PAGE_LOAD', { source: 'freeApp' }), []);
   const claimLabel = text('claimBalanceCta');
@@ -59,7 +62,7 @@ export default function FreeAppWallet() {
           </TouchableView>
           <Row contentGravity="flex-start" gap={normalize(6)}>
             <Text fontSize={20} weight="medium">
-              {getFormattedAmount(balance)}
+              {balance}
             </Text>
             <Image height={normalize(19)} source={lobbyImages.dcIcon} width={normalize(19)} />
           </Row>

@@ -19,9 +19,11 @@ import { isCelebrated } from './resultLook';
 export function EndGameTopRow() {
   const [result] = useState(() => {
     const state = rootStore.getState();
+    const { battleRewardType, entryFee } = state.gameSearch.gameState.battleTemplate ?? {};
     return {
       selfResult: ownResultOf(state),
-      battleRewardType: state.gameSearch.gameState.battleTemplate?.battleRewardType,
+      battleRewardType,
+      isFree: entryFee === 0,
       showReInvestConfirmationModal: state.gameTable.gameResult.showReInvestConfirmationModal,
     };
   });
@@ -37,12 +39,14 @@ export function EndGameTopRow() {
 interface ResultProps {
   selfResult: OwnResult;
   battleRewardType?: number;
+  isFree?: boolean;
   showReInvestConfirmationModal?: boolean;
 }
 
 function CashEndGameTopRow({
   selfResult,
   battleRewardType,
+  isFree,
   showReInvestConfirmationModal,
 }: ResultProps) {
   const { winAmount, showReinvest, dcsAmount } = selfResult;
@@ -50,7 +54,7 @@ function CashEndGameTopRow({
     <>
       <Image source={endGameImports.maskGroup} resizeMode="cover" style={styles.backdrop} />
       <ResultPanel style={styles.panel}>
-        <TextForCashFreeGames selfResult={selfResult} battleRewardType={battleRewardType} />
+        <TextForCashFreeGames {...{ selfResult, battleRewardType, isFree }} />
         {showReinvest && dcsAmount ? (
           <SuperBoost
             extraReward={dcsAmount}

@@ -9,12 +9,14 @@ import { resultMessage, resultNote } from './resultLook';
 interface Props {
   selfResult: OwnResult;
   battleRewardType?: number;
+  /** Whether the battle has cost nothing. */
+  isFree?: boolean;
 }
 
 /** What the player has won, and what there is to say about it. */
-export function TextForCashFreeGames({ selfResult, battleRewardType }: Props) {
+export function TextForCashFreeGames({ selfResult, battleRewardType, isFree }: Props) {
   const { resultType, winAmount = 0 } = selfResult;
-  const note = resultNote(resultType);
+  const note = resultNote(resultType, isFree);
   return (
     <View style={styles.column}>
       {winAmount > 0 && (

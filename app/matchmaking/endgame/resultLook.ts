@@ -34,11 +34,11 @@ export function resultMessage(resultType?: number): string {
     : WINNER_LOOSER_TEXTS.BETTER_LUCK_NEXT_TIME;
 }
 
-/** What becomes of the fee, or why the game was lost. */
-export function resultNote(resultType?: number): string | undefined {
+/** What becomes of the fee, if there was one, or why the game was lost. */
+export function resultNote(resultType?: number, isFree = false): string | undefined {
   switch (resultType) {
     case CANCELLED:
-      return WINNER_LOOSER_TEXTS.ENTRY_FEE_REFUND;
+      return isFree ? undefined : WINNER_LOOSER_TEXTS.ENTRY_FEE_REFUND;
     case AUTO_FORFEIT:
       return WINNER_LOOSER_TEXTS.AUTO_FORFEIT;
     default:
