@@ -130,7 +130,8 @@ export const walks: Walk[] = [
       await player.press('Share winnings');
       await player.see('Hey, I won ₹6,000 real winnings');
       await player.page.getByText('Close', { exact: true }).last().click();
-      await player.pressLast('Close');
+      await player.page.keyboard.press('Escape');
+      await player.miss('Congratulations! You Won');
       await player.see('₹6760.50');
       await booked(house, mobile, 'fee -30', 'prize 6000');
 

@@ -102,6 +102,32 @@ export const walks: Walk[] = [
     },
   },
   {
+    name: 'a question closes the throw panel, and the result can be left from its end',
+    async run(house) {
+      const mobile = '9000000157';
+      const player = await playAlone(house, mobile);
+      const { page } = player;
+      await awaitTurn(player);
+      await page.getByLabel(/^Throw something at/).tap();
+      const egg = page.getByLabel('egg', { exact: true });
+      await egg.waitFor();
+      await player.press('Leave the game');
+      await player.see('Want to leave the game?');
+      await egg.waitFor({ state: 'detached' });
+
+      await house.control('endGame', { mobile, outcome: 'lost' });
+      await player.see('Better luck next time');
+      await page
+        .getByLabel(/^Play for/)
+        .last()
+        .scrollIntoViewIfNeeded();
+      const { y = -1 } = (await player.find('Close').boundingBox()) ?? {};
+      assert.ok(y >= 0);
+      await player.press('Close');
+      await player.see('All Battles');
+    },
+  },
+  {
     name: 'a first game comes with hints, a second one without what the player knows',
     async run(house) {
       await playQuickly(house, 1);

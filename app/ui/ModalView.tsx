@@ -37,6 +37,7 @@ export function ModalView({
           accessibilityLabel={onBackdropPress && 'Close'}
           onPress={onBackdropPress}
           style={{ flex: 1, backgroundColor: backdropColor, opacity: backdropOpacity }}
+          tabIndex={-1}
         />
       </Animated.View>
       <Animated.View

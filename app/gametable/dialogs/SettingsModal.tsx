@@ -34,6 +34,7 @@ export function SettingsModal({ type, onClose, style, children }: Props) {
           accessibilityLabel="Close settings"
           onPress={() => closeBy('CLOSING')}
           style={StyleSheet.absoluteFill}
+          tabIndex={-1}
         />
         <View
           style={[

@@ -18,6 +18,7 @@ import { allAreas } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, sendAction } from '@platform/core/store';
+import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -52,6 +53,12 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
       onShown();
     }
   }, [isVisible, onShown]);
+  useEffect(() => {
+    if (isVisible) {
+      const listener = handleAndroidBackButton(onClose);
+      return () => listener.remove();
+    }
+  }, [isVisible, onClose]);
 
   const UpsellButtons = usePart(allAreas().find((area) => area.upsellButtons)?.upsellButtons);
   return (

@@ -2,9 +2,9 @@ import { ProAppAd } from '@app/lobby/proApp/ProAppAd';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { REMATCH_BTN_SOURCE } from '../vocabulary';
-import { EndGameTopRow } from './EndGameTopRow';
+import { CrossButton, EndGameTopRow } from './EndGameTopRow';
 import { scheduleEndGameAd } from './endGameAd';
 import { PositionTable } from './PositionTable';
 import { UpsellSection } from './UpsellSection';
@@ -22,21 +22,20 @@ export function EndGameScreen({ upsellBattleIds, showFirstWithdrawal }: Props) {
     return () => clearAdTimer.current();
   }, []);
   return (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-    >
-      <EndGameTopRow />
-      <PositionTable />
-      <ProAppAd place="afterGame" />
-      <UpsellSection
-        upsellBattleIds={upsellBattleIds}
-        showFirstWithdrawal={showFirstWithdrawal}
-        source={REMATCH_BTN_SOURCE.END_GAME_SCREEN}
-        onAnyAction={() => clearAdTimer.current()}
-      />
-    </ScrollView>
+    <View style={styles.screen}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <EndGameTopRow />
+        <PositionTable />
+        <ProAppAd place="afterGame" />
+        <UpsellSection
+          upsellBattleIds={upsellBattleIds}
+          showFirstWithdrawal={showFirstWithdrawal}
+          source={REMATCH_BTN_SOURCE.END_GAME_SCREEN}
+          onAnyAction={() => clearAdTimer.current()}
+        />
+      </ScrollView>
+      <CrossButton />
+    </View>
   );
 }
 

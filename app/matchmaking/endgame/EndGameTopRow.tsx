@@ -31,7 +31,6 @@ export function EndGameTopRow() {
     <View>
       <CashEndGameTopRow {...result} />
       <Confetti selfResult={result.selfResult} />
-      <CrossButton />
     </View>
   );
 }
@@ -82,7 +81,8 @@ function Confetti({ selfResult }: Pick<ResultProps, 'selfResult'>) {
   ) : null;
 }
 
-function CrossButton() {
+/** Stays in reach while the result scrolls. */
+export function CrossButton() {
   return (
     <View style={styles.close}>
       <IconContainer

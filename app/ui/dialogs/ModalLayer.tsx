@@ -55,6 +55,7 @@ export function ModalLayer({
           accessibilityLabel="Close"
           onPress={onBackdropPress}
           style={StyleSheet.absoluteFill}
+          tabIndex={-1}
         />
       )}
       <Animated.View accessibilityViewIsModal style={[styles.content, arriving]}>

@@ -62,7 +62,7 @@ export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'
         ) : (
           <Placeholder height={100} isVisible={!hasFailed} />
         )}
-        {summary ? (
+        {isKnown && summary ? (
           <Performances onPressPlayGame={route.params?.onPressPlayGame} summary={summary} />
         ) : (
           <Placeholder height={450} isVisible={!hasFailed} />

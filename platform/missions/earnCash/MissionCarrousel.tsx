@@ -55,16 +55,18 @@ export function MissionCarrousel({ missions, onPressPlayGame = noop, onRetry }: 
           <LineIcon color="#C1A4EC" name="chevron-right" size={normalize(16)} />
         </Button>
       </View>
-      {missions && <Cards missions={missions} onPressPlayGame={onPressPlayGame} />}
-      {missions === null && <FailedMissions onRetry={onRetry} />}
-      {missions === undefined && (
-        <Shimmer
-          containerStyle={styles.loading}
-          height={normalize(220)}
-          style={styles.loadingCard}
-          width="100%"
-        />
-      )}
+      <View style={styles.content}>
+        {missions && <Cards missions={missions} onPressPlayGame={onPressPlayGame} />}
+        {missions === null && <FailedMissions onRetry={onRetry} />}
+        {missions === undefined && (
+          <Shimmer
+            containerStyle={styles.loading}
+            height={HEIGHT}
+            style={styles.loadingCard}
+            width="100%"
+          />
+        )}
+      </View>
     </View>
   );
 }
@@ -158,6 +160,9 @@ function Notice({ message, buttonLabel, onPress }: NoticeProps) {
   );
 }
 
+/** Of cards with long texts and their dots: whatever comes, the offers below stay where they are. */
+const HEIGHT = normalize(276);
+
 const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
@@ -167,12 +172,15 @@ const styles = StyleSheet.create({
     marginBottom: normalize(8),
   },
   all: { flexDirection: 'row', alignItems: 'center', gap: normalize(2), minHeight: normalize(32) },
+  content: { minHeight: HEIGHT },
   page: { flexGrow: 1, paddingHorizontal: normalize(12) },
   loading: { marginHorizontal: normalize(12) },
   loadingCard: { borderRadius: normalize(12) },
   empty: {
     alignItems: 'center',
+    justifyContent: 'center',
     gap: normalize(12),
+    flexGrow: 1,
     marginHorizontal: normalize(12),
     padding: normalize(20),
     borderWidth: 1,

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
+import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { useAppSelector } from '@app/store/rootStore';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import {
@@ -10,6 +11,7 @@ import { MixpanelEvents } from '../../events';
 import { getPlayerPosition } from '../../player/seating';
 import { EmojiUtils } from '../EmojiUtils';
 
+const { NONE } = GAME_TABLE_MODAL;
 const { BOARD, DICE, EMOJI_BUTTON, PROFILE_IMAGE } = TouchType;
 
 interface Panel {
@@ -74,11 +76,12 @@ export function useCarousel({ playerId, isHome, isBlocked }: Panel) {
     ({ gameTable: { diceRolled, turnInfo, userInfo } }) =>
       diceRolled && turnInfo.playerId === userInfo.playerId,
   );
+  const isCovered = useAppSelector(({ gameTableModal }) => gameTableModal.name !== NONE);
   useEffect(() => {
-    if (mustPick) {
+    if (mustPick || isCovered) {
       close();
     }
-  }, [mustPick, close]);
+  }, [mustPick, isCovered, close]);
   useEffect(() => close, [close]);
 
   return { isOpen, toggle, close };
