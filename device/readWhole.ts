@@ -3,7 +3,8 @@ export async function readWhole(
   response: Response,
   onProgress?: (received: number, total: number) => void,
 ): Promise<Uint8Array<ArrayBuffer>> {
-  const total = Number(response.headers.get('Content-Length'));
+  // Of what is sent: packed content grows on arrival.
+  const announced = Number(response.headers.get('Content-Length'));
   const pieces: Uint8Array[] = [];
   let received = 0;
   const reader = response.body?.getReader();
@@ -14,10 +15,10 @@ export async function readWhole(
     }
     pieces.push(value);
     received += value.length;
-    onProgress?.(received, total || received);
+    onProgress?.(received, Math.max(announced, received));
   }
-  if (total && received !== total) {
-    throw new Error(`${received} of ${total} bytes have come`);
+  if (received < announced) {
+    throw new Error(`${received} of ${announced} bytes have come`);
   }
   const whole = new Uint8Array(received);
   let place = 0;

@@ -12,6 +12,8 @@ export type SoundType = SoundName;
 export class SoundController {
   private static instance?: SoundController;
   private readonly sounds = new Map<string, LoadedSound>();
+  /** What could not be loaded, until it is wanted. */
+  private readonly missing = new Map<string, SoundSource>();
   private muted = false;
 
   /** Loads the app's own sounds. */
@@ -26,7 +28,10 @@ export class SoundController {
   setNativeSound(file: SoundSource, name: string): void {
     this.setCustomSound(file, name).then(
       () => log('LOADED: ', name),
-      () => log('ERROR IN LOADING: ', name),
+      () => {
+        log('ERROR IN LOADING: ', name);
+        this.missing.set(name, file);
+      },
     );
   }
 
@@ -42,6 +47,7 @@ export class SoundController {
   playSound(name: string, continuous = false, onEnd?: (success: boolean) => void): void {
     const sound = this.sounds.get(name);
     if (!sound) {
+      this.loadMissing(name);
       return;
     }
     log('PLAYING AUDIO:', name, 'CONTINUOUS: ', continuous);
@@ -52,6 +58,15 @@ export class SoundController {
     }
     this.stopSound(name);
     sound.play({ continuous, onEnd });
+  }
+
+  /** Too late for this time, but not for the next. */
+  private loadMissing(name: string): void {
+    const file = this.missing.get(name);
+    if (file !== undefined) {
+      this.missing.delete(name);
+      this.setNativeSound(file, name);
+    }
   }
 
   stopSound(name: string): void {

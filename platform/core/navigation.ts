@@ -28,9 +28,3 @@ export function currentRoute(): string | undefined {
 export function isRoute(name: string): boolean {
   return currentRoute() === name;
 }
-
-/** Nobody is signed out there: the game needs no session, and leaving it costs the fee. */
-export function isAtGameTable(): boolean {
-  const route = currentRoute();
-  return route !== undefined && route === KivoraPlatform.getGameRoute();
-}

@@ -74,8 +74,8 @@ export interface PlatformConfig {
   freeAppConfig?: FreeAppConfig | null;
   googleServicesClientId?: string;
   homeRoute?: string;
-  /** Where games are played that have been paid for. */
-  gameRoute?: string;
+  /** Whether a game runs that the player would lose by being signed out. */
+  isPlaying?: () => boolean;
   mixpanelToken?: string;
 }
 
@@ -213,7 +213,7 @@ export class KivoraPlatform {
     return KivoraPlatform.platformConfig.homeRoute;
   }
 
-  static getGameRoute(): string | undefined {
-    return KivoraPlatform.platformConfig.gameRoute;
+  static isPlaying(): boolean {
+    return KivoraPlatform.platformConfig.isPlaying?.() ?? false;
   }
 }

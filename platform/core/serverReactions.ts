@@ -3,7 +3,7 @@ import { logoutUser } from './actions/auth';
 import { updateDialogState } from './actions/dialog';
 import { ActionTypes } from './actions/splash';
 import { PlatformModalType, STATUS_CODE } from './constants';
-import { isAtGameTable } from './navigation';
+import { KivoraPlatform } from './registry';
 import type { Envelope } from './reply';
 import { dispatchAction, getPlatformState, sendAction } from './store';
 import { errorMessage } from './texts/errorMessage';
@@ -23,7 +23,7 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
     case STATUS_CODE.UNAUTHORIZED:
       // A late reply to the last user must not sign out the next one. Who plays is told by the first
       // call after his game.
-      if (sessionId === getPlatformState().authStore.sessionId && !isAtGameTable()) {
+      if (sessionId === getPlatformState().authStore.sessionId && !KivoraPlatform.isPlaying()) {
         dispatchAction(logoutUser(true));
         // The last word: what the caller says of its failed call would hide the reason.
         nextTurn(() => showToastMessage(errorMessage.sessionExpired));

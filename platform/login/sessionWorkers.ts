@@ -7,7 +7,6 @@ import {
   type startSession,
 } from '@platform/core/actions/auth';
 import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
-import { isAtGameTable } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isAccepted } from '@platform/core/reply';
@@ -62,14 +61,15 @@ function* startLogoutUser({
   payload: { sessionExpired },
 }: ReturnType<typeof logoutUser>): Generator {
   if (!sessionExpired) {
+    const wasPlaying = KivoraPlatform.isPlaying();
     const result = yield* wait(logout);
     if (!result.success) {
       showToastMessage(result.errorMessage);
       yield put(logoutUserFailed());
       return;
     }
-    if (isAtGameTable()) {
-      // He didn't wait for the answer. The first call after the game learns that the session is over.
+    if (!wasPlaying && KivoraPlatform.isPlaying()) {
+      // He has begun a game meanwhile. The first call after it learns that the session is over.
       yield put(logoutUserFailed());
       return;
     }

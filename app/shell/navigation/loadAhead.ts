@@ -46,11 +46,13 @@ const laterPartsOf = ({ gameResult, dialogs, lobbyDialogs, tableDialogs }: Area)
  * one by one: some speak of a lost line, when it would be too late.
  */
 async function loadNextScreens(isSignedIn: boolean): Promise<void> {
-  await loadScreens(
-    isSignedIn
-      ? [ROUTE_NAMES.GameSearch, ROUTE_NAMES.GameTable]
-      : [PlatformRoutes.OTP, ROUTE_NAMES.Home, ROUTE_NAMES.Lobby],
-  );
+  const next = isSignedIn
+    ? [ROUTE_NAMES.GameSearch, ROUTE_NAMES.GameTable]
+    : [PlatformRoutes.OTP, ROUTE_NAMES.Home, ROUTE_NAMES.Lobby];
+  // On a thin line, what opens first isn't held up by what comes after it.
+  for (const route of next) {
+    await loadScreens([route]);
+  }
   await fetchPictures(Object.values(network)).catch(noop);
   for (const part of allAreas().flatMap(laterPartsOf)) {
     await loadPart(part).catch(noop);

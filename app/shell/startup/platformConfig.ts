@@ -26,7 +26,10 @@ import {
 } from '@app/config/environment';
 import { getDynamicLinkConfig } from '@app/config/links';
 import { ROUTE_NAMES } from '@app/config/routes';
+import { isRoute } from '@app/navigation/actions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
+import { rootStore } from '@app/store/rootStore';
+import { hasResult } from '@app/store/table/gameTableReducer';
 import { getDeviceInfo } from '@device/deviceInfo';
 import { APP_TYPE } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -76,6 +79,6 @@ export function setPlatformConfig(): void {
     onLogout: onLogoutCleaning,
     refreshAppForType: refreshApp,
     homeRoute: ROUTE_NAMES.Home,
-    gameRoute: ROUTE_NAMES.GameTable,
+    isPlaying: () => isRoute(ROUTE_NAMES.GameTable) && !hasResult(rootStore.getState()),
   });
 }
