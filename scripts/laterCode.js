@@ -49,7 +49,8 @@ function fileWith(file, lines) {
 /** Answers the files of a built page with the shared one in several. */
 function splitSharedCode(files) {
   const whole = files.find(({ filename }) => filename.includes('/__common-'));
-  if (!whole) {
+  // Source maps would no longer fit.
+  if (!whole || files.some(({ type }) => type === 'map')) {
     return files;
   }
   const shared = modulesOf(whole);
