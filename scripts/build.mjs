@@ -16,6 +16,7 @@ const FILES = [
   'metro.config.js',
   'babel.config.js',
   'scripts/laterCode.js',
+  'scripts/unreadRows.js',
 ];
 
 /**
@@ -76,7 +77,11 @@ export function build({ free = false, dev = false, android = false, out } = {}) 
   const appEnv = free ? 'FREE_PROD' : (process.env.EXPO_PUBLIC_APP_ENV ?? 'PRIMARY_PROD');
   try {
     const env = { EXPO_PUBLIC_APP_ENV: appEnv, CI: '1', ...(!android && PLAIN_EXPORTS) };
-    run('npx', [...args, ...(dev ? ['--dev'] : [])], env, '.', 'pipe');
+    const output = run('npx', [...args, ...(dev ? ['--dev'] : [])], env, '.', 'pipe');
+    const [warning] = /^laterCode.js .*/m.exec(output) ?? [];
+    if (warning) {
+      console.warn(warning);
+    }
   } catch ({ stdout, stderr }) {
     // What it has to say is hundreds of lines, of interest only now.
     console.error(`${stdout}${stderr}`);
