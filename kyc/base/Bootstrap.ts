@@ -14,12 +14,13 @@ import {
 import type { EventHandlerConfig } from './EventHandler';
 import { switchToStage } from './endpoints';
 import { eventHandler, onError } from './log';
+import { onSignOut } from './session';
 import {
   addHeadersInterceptor,
   addNetworkCheckInterceptor,
   addPerformanceInterceptors,
 } from './steps';
-import { DEFAULT_CONTEXT, type UserData } from './theme/context';
+import { DEFAULT_CONTEXT, NO_USER, type UserData } from './theme/context';
 import type { Theme } from './theme/theme';
 import { brandThemes } from './theme/themes';
 
@@ -64,6 +65,8 @@ export class Bootstrap {
 
   static async #run(props: BaseInitProps): Promise<void> {
     const { clientToken, tenantId, subOrgId, brandName, env } = props;
+    // Somebody else may have signed in meanwhile, whose start this no longer is.
+    const isCurrent = () => Bootstrap.#lastInitProps === props;
     if (env === Env.STAGE) {
       apiClient.baseURL = switchToStage();
     }
@@ -78,11 +81,12 @@ export class Bootstrap {
         Bootstrap.updateTheme(brandName),
         Bootstrap.updateUserData(clientToken, tenantId, subOrgId),
       ]);
-      Bootstrap.#isInitialized = true;
-      eventHandler.emitInfoEvent(EVENT_CONSTANTS.INIT_SUCCESS);
+      if (isCurrent()) {
+        Bootstrap.#isInitialized = true;
+        eventHandler.emitInfoEvent(EVENT_CONSTANTS.INIT_SUCCESS);
+      }
     } catch (error) {
-      // Somebody else may have signed in meanwhile, whose start this no longer is.
-      if (Bootstrap.#lastInitProps === props) {
+      if (isCurrent()) {
         Bootstrap.#lastInitProps = undefined;
         onError(error, EVENT_CONSTANTS.INIT_FAILED, ErrorType.FATAL);
       }
@@ -105,6 +109,12 @@ export class Bootstrap {
   /** Tells the app, which alone can sign the user out. */
   static readonly endSession = () => Bootstrap.#lastInitProps?.onSessionEnd?.();
 
+  static forgetUser(): void {
+    Bootstrap.#lastInitProps = undefined;
+    Bootstrap.#isInitialized = false;
+    Bootstrap.globalConfig.userData = NO_USER;
+  }
+
   /** Shows the brand's built-in theme until the served one is there. */
   static async updateTheme(brandName: string): Promise<void> {
     const { globalConfig } = Bootstrap;
@@ -122,6 +132,8 @@ export class Bootstrap {
     eventHandler.emitInfoEvent(EVENT_CONSTANTS.USER_DATA_UPDATED);
   }
 }
+
+onSignOut(Bootstrap.forgetUser);
 
 const readOwn = <Details>(name: string) =>
   getConfigDetails<Details>(name, SDK_NAME, TENENT_ID, SUBORD_ID);

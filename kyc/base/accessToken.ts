@@ -2,6 +2,7 @@ import { api } from './api';
 import type { ApiClient } from './apiClient';
 import { EVENT_CONSTANTS, GatewayError } from './constants';
 import { API_ENDPOINTS } from './endpoints';
+import { onSignOut, staysSignedIn } from './session';
 
 interface TokenReply {
   data: { accessToken: string };
@@ -10,14 +11,19 @@ interface TokenReply {
 const TOKEN_HEADER = 'X-Access-Token';
 const CLIENT_TOKEN_HEADER = 'X-Client-Token';
 
+const NOBODY = { clientToken: '', tenantId: 0, subOrgId: 0 };
+
 /** One for all clients of the process. */
 let accessToken = '';
 /** Whose token it is. */
-let holder = { clientToken: '', tenantId: 0, subOrgId: 0 };
-/** Whom the access token names. */
-let userId: unknown;
+let holder = NOBODY;
 /** Under way, by the token that they replace. */
 const renewals = new Map<string, Promise<void>>();
+
+onSignOut(() => {
+  accessToken = '';
+  holder = NOBODY;
+});
 
 async function getAccessToken(clientToken: string, tenantId: number, subOrgId: number) {
   const { data } = await api.post<TokenReply>(API_ENDPOINTS.GENERATE_TOKEN, undefined, {
@@ -52,12 +58,11 @@ export async function fetchUserData<UserData>(
   // Nobody may go on with the token of who was signed in before.
   accessToken = '';
   const token = await getAccessToken(clientToken, tenantId, subOrgId);
-  const userData = readPayload<UserData & { userId?: unknown }>(token);
+  const userData = readPayload<UserData>(token);
   if (holder !== current) {
-    throw new Error('Another token was asked for meanwhile');
+    throw new Error('Nobody wants this token any more');
   }
   accessToken = token;
-  userId = userData.userId;
   return userData;
 }
 
@@ -89,11 +94,8 @@ export function addAuthInterceptor(
   getClientToken?: () => string | Promise<string>,
 ): () => void {
   return client.install({
-    // What one player has sent must not reach the account of the next.
-    follow() {
-      const sender = userId;
-      return () => userId === sender;
-    },
+    // What one player has sent must not reach the account of the next, nor its answer him.
+    follow: staysSignedIn,
     prepare({ headers }) {
       headers[TOKEN_HEADER] = accessToken;
     },

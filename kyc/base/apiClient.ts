@@ -14,7 +14,10 @@ export interface OutgoingRequest extends AxiosRequestConfig {
 
 /** One thing that a client does with all its requests. */
 interface Step {
-  /** Once for a request; answers whether it may go again, which is asked before it does. */
+  /**
+   * Once for a request; answers whether its sender is still there. For somebody who has gone it isn't
+   * sent again, and nobody hears of its outcome.
+   */
   follow?(): () => boolean;
   /** Before each sending, repeated ones too; the step that was installed last comes first. */
   prepare?(request: OutgoingRequest): void | Promise<void>;
@@ -59,7 +62,7 @@ export function createApiClient(
     return request;
   }
 
-  async function sendUntilAnswered<Body>(options: RequestOptions, mayRepeat: () => boolean) {
+  async function sendUntilAnswered<Body>(options: RequestOptions, isAwaited: () => boolean) {
     for (let retry = 1; ; retry++) {
       const request = await prepare(options);
       try {
@@ -69,7 +72,7 @@ export function createApiClient(
           return { request, failure };
         }
         await new Promise((done) => setTimeout(done, exponentialDelay(retry)));
-        if (!mayRepeat()) {
+        if (!isAwaited()) {
           return { request, failure };
         }
       }
@@ -78,10 +81,10 @@ export function createApiClient(
 
   async function send<Body>(
     options: RequestOptions,
-    mayRepeat: () => boolean,
+    isAwaited: () => boolean,
     isMended = false,
   ): Promise<AxiosResponse<Body>> {
-    const { request, reply, failure } = await sendUntilAnswered<Body>(options, mayRepeat);
+    const { request, reply, failure } = await sendUntilAnswered<Body>(options, isAwaited);
     const refusal = isAxiosError(failure) ? failure.response : undefined;
     for (const step of steps) {
       step.conclude?.(request, reply ?? refusal);
@@ -89,8 +92,8 @@ export function createApiClient(
     if (reply) {
       return reply;
     }
-    if (refusal && !isMended && (await mend(refusal, request, failure)) && mayRepeat()) {
-      return send<Body>(options, mayRepeat, true);
+    if (refusal && !isMended && (await mend(refusal, request, failure)) && isAwaited()) {
+      return send<Body>(options, isAwaited, true);
     }
     throw steps.reduce((error, step) => step.explain?.(error) ?? error, failure);
   }
@@ -118,11 +121,21 @@ export function createApiClient(
     },
     request(options) {
       const checks = steps.flatMap((step) => step.follow?.() ?? []);
-      return send(options, () => checks.every((check) => check()));
+      const isAwaited = () => checks.every((check) => check());
+      return whileAwaited(send(options, isAwaited), isAwaited);
     },
   };
   return client;
 }
+
+/** Settles as `outcome` does, or never. */
+const whileAwaited = <Outcome>(outcome: Promise<Outcome>, isAwaited: () => boolean) =>
+  new Promise<Outcome>((done, fail) => {
+    outcome.then(
+      (value) => isAwaited() && done(value),
+      (failure) => isAwaited() && fail(failure),
+    );
+  });
 
 /** A request without any reply may go again, whatever it does; one that failed there may not. */
 function isWorthRepeating(failure: unknown, { method }: OutgoingRequest): boolean {

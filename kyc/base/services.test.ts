@@ -5,6 +5,7 @@ import { createApiClient } from './apiClient';
 import { getConfigDetails } from './configuration';
 import { EventHandler } from './EventHandler';
 import { parseError } from './parseError';
+import { signOut } from './session';
 
 type Answer = { status?: number; data?: unknown } | undefined;
 
@@ -49,22 +50,24 @@ test('one new token serves all calls that the gateway has refused for the old on
   expect(callsTo('/refresh')).toHaveLength(1);
 });
 
-test('a request that the next player would repeat is dropped', async () => {
-  let player = '1';
-  serve = ({ url }) => {
-    if (url?.endsWith('/generate')) {
-      return { data: { data: { accessToken: tokenOf(player) } } };
-    }
-    return { status: 503, data: {} };
-  };
+test.each([
+  ['repeats', { status: 503 }],
+  ['hears the answer to', { data: 'refused' }],
+])('the next player never %s what the last one has sent', async (_, answer) => {
+  jest.useFakeTimers();
+  serve = ({ url }) =>
+    url?.endsWith('/generate') ? { data: { data: { accessToken: tokenOf('1') } } } : answer;
   await fetchUserData('session', 6, 6);
   const client = createApiClient('');
   addAuthInterceptor(client);
-  const sent = client.request({ url: '/bank', method: 'put' });
-  player = '2';
+  const hear = jest.fn();
+  client.request({ url: '/bank', method: 'put' }).then(hear, hear);
+  signOut();
   await fetchUserData('other session', 6, 6);
-  await expect(sent).rejects.toBeDefined();
+  await jest.advanceTimersByTimeAsync(5000);
   expect(callsTo('/bank')).toHaveLength(1);
+  expect(hear).not.toHaveBeenCalled();
+  jest.useRealTimers();
 });
 
 test('the end of the session is noticed at any call, unless it was that of who left before', async () => {
@@ -82,12 +85,13 @@ test('the end of the session is noticed at any call, unless it was that of who l
   addSessionInterceptor(client, onEnd);
   await fetchUserData('session', 6, 6);
 
-  const late = client.request({ url: '/bank' });
+  void client.request({ url: '/bank' });
   await settled();
+  signOut();
   player = '2';
   await fetchUserData('other session', 6, 6);
   refuse();
-  await expect(late).rejects.toBeDefined();
+  await settled();
   expect(onEnd).not.toHaveBeenCalled();
 
   const current = client.request({ url: '/bank' });

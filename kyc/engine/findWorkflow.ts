@@ -1,4 +1,5 @@
 import { getConfigDetails } from '@kyc/base/configuration';
+import { staysSignedIn } from '@kyc/base/session';
 import { Bootstrap, type InitProps } from './Bootstrap';
 import { COMPLIANCE_SDK_NAME } from './constants';
 import { getWorkflow } from './gateway/workflow';
@@ -44,14 +45,14 @@ const currentScreen = () =>
 export async function findWorkflow(invocation: Invocation): Promise<Finding | undefined> {
   const { event, eventParams, navigationCallbacks, initProps } = invocation;
   const cameFrom = currentScreen();
+  const isSignedIn = staysSignedIn();
   if (!Bootstrap.isInitialized()) {
     try {
       await Bootstrap.initialize(initProps);
     } catch {
-      return { outcome: 'abort' };
+      return isSignedIn() ? { outcome: 'abort' } : undefined;
     }
   }
-  const session = Bootstrap.getGlobalConfig();
   Bootstrap.storeNavigationCallbacks(navigationCallbacks);
   const reply = await getWorkflow(event, eventParams);
   if (!reply) {
@@ -71,7 +72,7 @@ export async function findWorkflow(invocation: Invocation): Promise<Finding | un
     initProps.tenantId,
     initProps.subOrgId,
   ).catch(() => undefined);
-  if (!uiConfig || session !== Bootstrap.getGlobalConfig() || cameFrom !== currentScreen()) {
+  if (!uiConfig || !isSignedIn() || cameFrom !== currentScreen()) {
     return undefined;
   }
   const { workflowType } = workflowConfigDetails;

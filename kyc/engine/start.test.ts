@@ -56,7 +56,8 @@ test('a start that failed can be repeated, and who comes while one is under way 
   expect([Bootstrap.isInitialized(), user()]).toEqual([true, 'asha']);
 });
 
-test('a sign-out in the middle of a start leaves nothing of it to the next user', async () => {
+test('a sign-out in the middle of a start leaves nothing to the next user', async () => {
+  Bootstrap.setAddressErrorMsg('Another name');
   let open = () => {};
   gate = new Promise((done) => {
     open = done;
@@ -68,6 +69,7 @@ test('a sign-out in the middle of a start leaves nothing of it to the next user'
   await expect(start).rejects.toThrow();
   await next;
   expect([Bootstrap.isInitialized(), user()]).toEqual([true, 'ravi']);
+  expect(Bootstrap.getAddressErrorMsg()).toBe('');
 });
 
 describe('an invocation', () => {
@@ -101,10 +103,7 @@ describe('an invocation', () => {
     expect(await invoke()).toEqual({ outcome: 'abort' });
   });
 
-  test.each([
-    ['gone to a game', () => openAt('game')],
-    ['signed out', () => Bootstrap.terminateSdk()],
-  ])('opens nothing for a user who has %s meanwhile', async (_, leave) => {
+  test('opens nothing for a user who has gone to a game meanwhile', async () => {
     openAt('lobby');
     answers = { ...fine, _search: found };
     await Bootstrap.initialize(propsOf('asha'));
@@ -113,7 +112,7 @@ describe('an invocation', () => {
       open = done;
     });
     const invocation = invoke();
-    leave();
+    openAt('game');
     open();
     expect(await invocation).toBeUndefined();
   });

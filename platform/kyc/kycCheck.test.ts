@@ -4,7 +4,7 @@ import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getEventNameMapping } from './eventNames';
-import { initOstraKycCheck, openKyc } from './kycCheck';
+import { callOffSearch, initOstraKycCheck, openKyc } from './kycCheck';
 import { withSdk } from './sdk';
 
 jest.mock('@device/hardwareBack', () => ({ onHardwareBack: jest.fn(() => ({ remove() {} })) }));
@@ -79,6 +79,14 @@ test('who goes back before there is anything to see is asked for nothing, and to
   });
   await initOstraKycCheck('MIN_PAN', {});
   expect(screens).toEqual(['Home']);
+  expect(showToastMessage).not.toHaveBeenCalled();
+});
+
+test('nobody waits any more for a check that a sign-out has cut off', async () => {
+  invoke.mockReturnValue(new Promise(() => {}));
+  const begun = initOstraKycCheck('MIN_PAN', {});
+  callOffSearch();
+  await begun;
   expect(showToastMessage).not.toHaveBeenCalled();
 });
 

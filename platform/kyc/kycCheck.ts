@@ -77,6 +77,11 @@ export function openKyc(params?: object): Promise<void> {
   return verifyIdentity(`${getEnabledOstraFlow()}KYC`, rules, page);
 }
 
+let callOffLatest: () => void = noop;
+
+/** At a sign-out: nothing answers a search that has begun before. */
+export const callOffSearch = () => callOffLatest();
+
 /**
  * Lets the player verify what `event` asks for, if anything. Then, or when he leaves, he is back
  * where he was, and one of the two functions is called, unless he has gone elsewhere by himself.
@@ -120,11 +125,13 @@ export function initOstraKycCheck(
   // Until there is something to see, going back calls it off, whatever else it does.
   let back = { remove: noop };
   const calledOff = new Promise<void>((done) => {
-    back = onHardwareBack(() => {
+    const callOff = () => {
       isCalledOff = true;
       done();
       return false;
-    });
+    };
+    back = onHardwareBack(callOff);
+    callOffLatest = callOff;
   });
 
   const search = withSdk(async (sdk, sessionId) => {

@@ -7,6 +7,8 @@ export interface UserData {
   phoneNumber: string;
 }
 
+export const NO_USER: UserData = { userId: '', phoneNumber: '' };
+
 /** One record for the whole process: whoever starts the kit writes into it, controls read it. */
 export const DEFAULT_CONTEXT: {
   theme: Theme;
@@ -14,7 +16,7 @@ export const DEFAULT_CONTEXT: {
   eventAttributes: Record<string, unknown>;
 } = {
   theme: OstraTheme,
-  userData: { userId: '', phoneNumber: '' },
+  userData: NO_USER,
   eventAttributes: {},
 };
 

@@ -1,9 +1,10 @@
+import { staysSignedIn } from '@kyc/base/session';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { BaseModal } from '@kyc/base/ui/BaseModal';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Breakline, Card } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { trackEvent } from '../trackEvent';
 import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '../uiConfig';
@@ -30,10 +31,10 @@ export function UploadModalComponent({
 }: UploadModalProps) {
   const { documentTypeString: documentName, documentSide } = document;
   const told = { uploadOptions: methods.map(({ type }) => type), documentName, documentSide };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only opening it counts.
+  const tellOpening = useEffectEvent(() => trackEvent('KYC_DOC_UPLOAD_MODAL_LOADED', told));
   useEffect(() => {
     if (openModal) {
-      trackEvent('KYC_DOC_UPLOAD_MODAL_LOADED', told);
+      tellOpening();
     }
   }, [openModal]);
 
@@ -41,8 +42,9 @@ export function UploadModalComponent({
     trackEvent('KYC_UPLOAD_MODAL_OPTION_CLICKED', { ...told, optionClicked: method.type });
     // Prompts and pickers come only after the sheet has gone.
     closeModal();
+    const isSignedIn = staysSignedIn();
     const file = await supplyDocument(method);
-    if (file) {
+    if (file && isSignedIn()) {
       setErrorText?.('');
       openNextScreen(document, file);
     }
