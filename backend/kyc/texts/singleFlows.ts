@@ -8,7 +8,7 @@ const numbers = {
   4300: 'That took too long. Please enter the number again.',
   4302: 'Another player uses this number. Please enter your own.',
   4305: 'You must be 18 or older to play for cash. You can still play free battles.',
-  default: 'Something went wrong. Please try again.',
+  default: 'We could not check this number. Please try again.',
 };
 
 const details = {
@@ -172,7 +172,7 @@ const upi = {
     4601: 'Another player uses this UPI ID. Please use your own.',
     4603: 'This UPI ID belongs to somebody else. Please use your own.',
     WRONG_ACCOUNT: 'We could not pay to this UPI ID. Please check it.',
-    default: 'Something went wrong. Please try again.',
+    default: 'We could not check your UPI ID. Please try again.',
   },
   progressScreen: {
     icon: picture('checking'),

@@ -39,11 +39,12 @@ const FORMS = ['status', 'statusList', 'result'];
 
 /**
  * For refusals that are answers too: what the gateway said. Nothing when there was no reply, or one
- * of a server before the gateway, which has its own form.
+ * of a server before the gateway, which has its own form. A gateway in trouble says something about
+ * itself, and nothing about what was sent.
  */
 export function replyOf(failure: unknown) {
-  const body = isAxiosError(failure) ? failure.response?.data : undefined;
-  return FORMS.some((name) => body?.[name]) ? body : undefined;
+  const { status = 0, data } = (isAxiosError(failure) && failure.response) || {};
+  return status < 500 && FORMS.some((name) => data?.[name]) ? data : undefined;
 }
 
 /** The same, but a missing reply stays a failure. */
