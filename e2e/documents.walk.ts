@@ -48,6 +48,9 @@ export const walks: Walk[] = [
       await player.press('Continue');
       await player.see('We could not read the picture. Please take another one.');
       await supply(player, 'Re-upload, Front side', 'barred.webp');
+      await house.control('fail', { path: 'kyc/gateway/guardian/v1/documents/extract' });
+      await player.press('Continue');
+      await player.see('We could not check your driving licence. Please try again.');
       await player.press('Continue');
 
       // The card names a state without games for cash: it was read wrong.
@@ -113,7 +116,13 @@ export const walks: Walk[] = [
       for (const field of ['Account number', 'Confirm account number']) {
         await player.type(field, '50100483726194');
       }
+      const path = 'kyc/gateway/guardian/v1/workflowDetails';
+      await house.control('fail', { path, times: 100 });
       await player.pressLast('Verify');
+      // It was taken, but the page doesn't know.
+      await player.see('We could not load your documents.');
+      await house.control('heal');
+      await player.press('Try again');
       await player.see('Account : 50100483726194');
       await player.find(/belongs to somebody else/).waitFor({ state: 'hidden' });
     },

@@ -98,8 +98,10 @@ const errorCodeMapping = {
   NAME_MISMATCH: 'The name differs from the one on your PAN card. Please add your own document.',
   MINOR_DOB: 'You must be 18 or older to play for cash. You can still play free battles.',
   RESTRICTED_STATE: 'Your state does not allow games for cash. You can still play free battles.',
-  default: 'Something went wrong. Please try again.',
 };
+
+/** Also for when there was no answer at all. */
+const couldNotCheck = (what: string) => `We could not check your ${what}. Please try again.`;
 
 const blockedFlowConfigs = {
   MINOR_DOB: {
@@ -174,7 +176,7 @@ const document = ({ documentType, document: called, sides, number }: Words) => (
     },
     dob,
   },
-  errorCodeMapping,
+  errorCodeMapping: { ...errorCodeMapping, default: couldNotCheck(called) },
   statusChangeReasonMapping: {
     NAME_MISMATCH: `The name on your ${called} differs from the one on your PAN card.`,
     default: `We could not verify your ${called}.`,
@@ -327,6 +329,7 @@ export const documentTexts = {
       ...errorCodeMapping,
       4601: 'Another player uses this account. Please add your own.',
       4602: 'We could not find this account. Please check the number.',
+      default: couldNotCheck('account'),
     },
     statusChangeReasonMapping: {
       NAME_MISMATCH: 'This account belongs to somebody else. Please add one in your own name.',
@@ -343,7 +346,7 @@ export const documentTexts = {
     failureScreen: {
       icon: picture('error'),
       title: 'Bank account',
-      cardTitle: 'Not verified',
+      cardTitle: 'Not verified yet',
       cardColumns: ['Paid by', 'IFSC', 'Account number'],
       errorMessaging: {
         '': {
@@ -353,6 +356,10 @@ export const documentTexts = {
         NAME_MISMATCH: {
           message: 'This account belongs to somebody else.',
           retryMessage: 'Go back and add one in your own name.',
+        },
+        UNDER_REVIEW: {
+          message: 'We are checking your account. This can take a day.',
+          retryMessage: '',
         },
         WRONG_ACCOUNT: {
           message: 'We could not reach this account.',

@@ -5,10 +5,11 @@ import { Icon } from '@kyc/base/ui/Icon';
 import { RootContainer } from '@kyc/base/ui/layout';
 import { Loader } from '@kyc/base/ui/loaders';
 import { Text } from '@kyc/base/ui/Text';
-import { type ComponentType, useContext, useEffect, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentType, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Bootstrap } from '../Bootstrap';
+import { useCheck, useLandingConfig } from '../check';
 import { SCREENS } from '../screens';
 import type { MainScreenParams } from '../sdkNavigation';
 import {
@@ -27,12 +28,14 @@ import {
 import { BulletPointComponent } from '../ui/BulletPointComponent';
 import { MessageComponent } from '../ui/cardParts';
 import type { LandingConfig, MainScreenConfig } from '../uiConfig';
+import { useScreenName } from '../useScreenName';
 import { KYCStatus, PARALLEL_FLOW, SEQUENTIAL_FLOW } from '../vocabulary';
 import { AddressErrorDialog } from './AddressErrorDialog';
 import { AddressProofComponent } from './AddressProofComponent';
 import { BankAccountComponent } from './BankAccountComponent';
 import type { CardProps, OpenCard } from './DocumentCard';
 import { ExitDialog } from './ExitDialog';
+import { Footer } from './Footer';
 import { PanComponent } from './PanComponent';
 import { report } from './report';
 import { useExit } from './useExit';
@@ -54,14 +57,15 @@ export function MainScreen({
 }: {
   route: { params?: Partial<MainScreenParams> };
 }) {
-  Bootstrap.pushScreen(SCREENS.MAIN_SCREEN);
+  const isInFront = useIsFocused();
+  useScreenName(SCREENS.MAIN_SCREEN, isInFront);
   const { icons } = useTheme();
   const insets = useContext(SafeAreaInsetsContext);
   const [expandedCard, setExpandedCard] = useState<OpenCard>('none');
-  const { workflow, isLoading, verifyErrors, reload, verify } = useWorkflow(() =>
+  const { workflow, fetching, verifyErrors, reload, verify } = useWorkflow(() =>
     setExpandedCard('none'),
   );
-  const config = Bootstrap.getUIConfig<LandingConfig>();
+  const config = useLandingConfig();
   const landing = config.main_screen;
   const {
     workflowType = PARALLEL_FLOW,
@@ -83,18 +87,19 @@ export function MainScreen({
     kycStatus !== KYCStatus.IN_PROGRESS;
   const exit = useExit(hasUnfinished);
 
-  const { reloadMainScreen } = Bootstrap;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every return counts, not every draw.
+  const { reloadMainScreen } = useCheck();
+  const reloadNow = useEffectEvent(reload);
+  const tellView = useEffectEvent(() =>
+    report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...asked }),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every return to the screen counts.
   useEffect(() => {
     if (params?.reload) {
-      void reload();
+      void reloadNow();
     }
   }, [params?.reload, reloadMainScreen]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: and once more with what was fetched.
-  useEffect(
-    () => report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...asked }),
-    [params?.reload, reloadMainScreen, workflow?.workflowDetails],
-  );
+  useEffect(() => tellView(), [params?.reload, reloadMainScreen, workflow?.workflowDetails]);
 
   const scroller = useRef<ScrollView>(null);
   const positions = useRef<Partial<Record<OpenCard, number>>>({});
@@ -105,6 +110,10 @@ export function MainScreen({
     }
   }, [expandedCard]);
 
+  if (!workflow) {
+    // He has just signed out.
+    return null;
+  }
   const { title, color } = getTitleAndStyle(kycStatus, workflowType, verifyErrors, landing);
   return (
     <RootContainer style={{ paddingTop: insets?.top, paddingBottom: insets?.bottom }}>
@@ -174,10 +183,16 @@ export function MainScreen({
           })}
           {kycStatus !== KYCStatus.COMPLETED && <Guidelines config={config} />}
         </ScrollView>
-        {isParallel && (
+        {fetching === 'failed' && (
+          <Footer
+            errorText="We could not load your documents."
+            onPress={reload}
+            title="Try again"
+          />
+        )}
+        {fetching !== 'failed' && isParallel && (
           <VerifyButton
             details={asked}
-            failureText={config.pan.errorCodeMapping.default}
             hasErrors={Object.values(verifyErrors).some(Boolean)}
             kycStatus={kycStatus}
             onPress={verify}
@@ -186,8 +201,8 @@ export function MainScreen({
         )}
       </KeyboardAvoidingView>
       <ExitDialog exit={exit} texts={config.exitModalConfig} />
-      <AddressErrorDialog landing={landing} />
-      {isLoading && <Loader onClose={exit.request} style={styles.veil} />}
+      <AddressErrorDialog isInFront={isInFront} landing={landing} />
+      {fetching === 'running' && <Loader onClose={exit.request} style={styles.veil} />}
     </RootContainer>
   );
 }

@@ -1,10 +1,6 @@
-import { useTheme } from '@kyc/base/theme/context';
-import { responsivePX } from '@kyc/base/theme/responsivePX';
-import { Text } from '@kyc/base/ui/Text';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { CustomButtonComponent } from '../ui/CustomButtonComponent';
 import { KYCStatus } from '../vocabulary';
+import { Footer } from './Footer';
 import { report } from './report';
 
 interface VerifyButtonProps {
@@ -14,22 +10,12 @@ interface VerifyButtonProps {
   hasErrors: boolean;
   /** Answers whether it has worked. */
   onPress: () => Promise<boolean>;
-  /** What to say when it has not, and no card tells why. */
-  failureText?: string;
   /** Told with a press that the button doesn't take. */
   details: object;
 }
 
 /** Hands in all documents together, once there are all. */
-export function VerifyButton({
-  title,
-  kycStatus,
-  hasErrors,
-  onPress,
-  failureText,
-  details,
-}: VerifyButtonProps) {
-  const { stroke } = useTheme().colors;
+export function VerifyButton({ title, kycStatus, hasErrors, onPress, details }: VerifyButtonProps) {
   const [hasFailed, setFailed] = useState(false);
   const isEnabled = !hasErrors && kycStatus === KYCStatus.VALIDATED_ALL;
   const isOver = kycStatus === KYCStatus.COMPLETED || kycStatus === KYCStatus.IN_PROGRESS;
@@ -37,33 +23,20 @@ export function VerifyButton({
     return null;
   }
   return (
-    <Pressable
-      accessible={false}
-      onPress={() => {
+    <Footer
+      disabled={!isEnabled}
+      // Otherwise the cards tell why.
+      errorText={
+        hasFailed && isEnabled ? 'We could not send your documents. Please try again.' : undefined
+      }
+      onPress={async () => {
+        setFailed(false);
+        setFailed(!(await onPress()));
+      }}
+      onPressBeside={() => {
         report('VERIFY_KYC_BUTTON_CLICKED', { ...details, isButtonEnabled: isEnabled });
       }}
-      style={[styles.footer, { borderColor: stroke }]}
-    >
-      {hasFailed && isEnabled && (
-        <Text color="errorRed" role="alert" style={styles.failure} variant="h4Medium">
-          {failureText}
-        </Text>
-      )}
-      <CustomButtonComponent
-        buttonVariant="primaryButton"
-        disabled={!isEnabled}
-        onPress={async () => {
-          setFailed(false);
-          setFailed(!(await onPress()));
-        }}
-        showLoader
-        title={title}
-      />
-    </Pressable>
+      title={title}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  footer: { borderTopWidth: 1, padding: responsivePX(16) },
-  failure: { marginBottom: responsivePX(8), textAlign: 'center' },
-});

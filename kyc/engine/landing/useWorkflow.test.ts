@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { Bootstrap } from '../Bootstrap';
 import type { Workflow } from '../types';
 import { useWorkflow } from './useWorkflow';
@@ -11,8 +11,8 @@ const withDocuments = (totalDocuments: number) =>
 
 test('a check that begins anew on the open screen shows the documents of now', () => {
   Bootstrap.setWorkflow(withDocuments(0));
-  const { result, rerender } = renderHook(() => useWorkflow(() => {}));
-  Bootstrap.setWorkflow(withDocuments(3));
-  rerender({});
+  Bootstrap.setUIConfig({});
+  const { result } = renderHook(() => useWorkflow(() => {}));
+  act(() => Bootstrap.setWorkflow(withDocuments(3)));
   expect(result.current.workflow?.workflowDetails.totalDocuments).toBe(3);
 });

@@ -1,19 +1,19 @@
 import { ErrorType } from '@kyc/base/constants';
 import { useEffect, useRef, useState } from 'react';
 import { Bootstrap } from '../Bootstrap';
+import { useCheck, useLandingConfig, workflowTypeOf } from '../check';
 import { fetchWorkflow, verifyWorkflow } from '../gateway/workflow';
 import { filterUserDocs } from '../sequentialRules';
 import type { Workflow, WorkflowDetails } from '../types';
-import type { LandingConfig } from '../uiConfig';
 import { ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '../vocabulary';
 import { NO_ERRORS, readVerifyErrors } from './verifyErrors';
 
 /** The user's workflow as the landing screen shows it, and what can be done with it. */
 export function useWorkflow(onReload: () => void) {
-  // Another check may begin while the screen of the one before is still open.
-  const workflow = Bootstrap.getWorkflow();
-  const [, draw] = useState(workflow);
-  const [isLoading, setLoading] = useState(false);
+  const { workflow } = useCheck();
+  const config = useLandingConfig();
+  /** Of the latest fetch. After a failed one the screen still shows what held before. */
+  const [fetching, setFetching] = useState<'none' | 'running' | 'failed'>('none');
   const [verifyErrors, setVerifyErrors] = useState(NO_ERRORS);
   /** The latest fetch; nobody waits for the others, nor for any after the screen has gone. */
   const latest = useRef(0);
@@ -28,9 +28,7 @@ export function useWorkflow(onReload: () => void) {
     const held = Bootstrap.getWorkflow();
     if (held) {
       const next = { ...held, ...changes, workflowDetails: details };
-      const { workflowType } = held.workflowConfigDetails.workflowConfigDetails;
-      Bootstrap.setWorkflow(workflowType === SEQUENTIAL_FLOW ? filterUserDocs(next) : next);
-      draw(Bootstrap.getWorkflow());
+      Bootstrap.setWorkflow(workflowTypeOf(held) === SEQUENTIAL_FLOW ? filterUserDocs(next) : next);
       setVerifyErrors(NO_ERRORS);
     }
   }
@@ -42,13 +40,15 @@ export function useWorkflow(onReload: () => void) {
     onReload();
     latest.current += 1;
     const turn = latest.current;
-    setLoading(true);
+    setFetching('running');
     const reply = await fetchWorkflow(workflow.workflowConfigDetails.id).catch(() => undefined);
-    if (turn === latest.current) {
-      setLoading(false);
-      if (reply?.data?.workflowDetails) {
-        keep({ incidents: reply.data.incidents }, reply.data.workflowDetails);
-      }
+    if (turn !== latest.current) {
+      return;
+    }
+    const details = reply?.data?.workflowDetails;
+    setFetching(details ? 'none' : 'failed');
+    if (details) {
+      keep({ incidents: reply.data?.incidents }, details);
     }
   }
 
@@ -61,7 +61,7 @@ export function useWorkflow(onReload: () => void) {
       return false;
     }
     if (reply?.statusList) {
-      setVerifyErrors(readVerifyErrors(reply.statusList, Bootstrap.getUIConfig<LandingConfig>()));
+      setVerifyErrors(readVerifyErrors(reply.statusList, config));
     }
     if (!reply || reply.statusList) {
       const error = new Error('Workflow Verify Error');
@@ -79,5 +79,5 @@ export function useWorkflow(onReload: () => void) {
     return true;
   }
 
-  return { workflow, isLoading, verifyErrors, reload, verify };
+  return { workflow, fetching, verifyErrors, reload, verify };
 }

@@ -1,18 +1,18 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
-import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useLandingConfig } from '@kyc/engine/check';
 import { ExitDialog } from '@kyc/engine/landing/ExitDialog';
 import { SCREENS } from '@kyc/engine/screens';
 import { navigateToUploadScreen, type PreviewScreenParams } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
-import type { LandingConfig } from '@kyc/engine/uiConfig';
 import { keepHeldFiles } from '@kyc/engine/upload/heldFiles';
 import { UploadModalComponent } from '@kyc/engine/upload/UploadModalComponent';
 import { useBack } from '@kyc/engine/useBack';
+import { useScreenName } from '@kyc/engine/useScreenName';
 import { DocumentSide, PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Frame } from '../ui/Frame';
 import { TitleBar } from '../ui/TitleBar';
@@ -27,25 +27,30 @@ import { useReading } from './useReading';
 export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScreenParams> } }) {
   const { documentSide = DocumentSide.FRONT, ...held } = route.params ?? {};
   const { documentTypeString = 'pan', frontDocument, backDocument } = held;
-  const uiConfig = Bootstrap.getUIConfig<LandingConfig>();
-  const config = documentConfigOf(documentTypeString);
+  const uiConfig = useLandingConfig();
+  const config = documentConfigOf(uiConfig, documentTypeString);
   const side = config.documentSideConfigs[documentSide];
   const { errorRed, stroke } = useTheme().colors;
   const navigation = useNavigation();
   const { reading, read } = useReading(held, config);
   const [errorText, setErrorText] = useState('');
   const [errorCode, setErrorCode] = useState<number>();
+  const [hasAnswer, setAnswered] = useState(false);
+  /** Without an answer the same picture may be sent again. */
+  const isRefused = errorText !== '' && hasAnswer;
   const [isChoosing, setChoosing] = useState(false);
   const exit = useAskToLeave(() => navigation.goBack());
   const document = { documentName: documentTypeString, documentSide };
 
   useEffect(keepHeldFiles, []);
-  useEffect(() => Bootstrap.pushScreen(SCREENS.PREVIEW_SCREEN));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another error counts.
-  useEffect(() => {
-    const error = errorText && { errorText, errorCode };
-    trackEvent('KYC_DOC_PREVIEW_SCREEN_LOADED', { ...document, ...(error || {}) });
-  }, [errorText]);
+  useScreenName(SCREENS.PREVIEW_SCREEN);
+  const tellView = useEffectEvent((error: string) =>
+    trackEvent('KYC_DOC_PREVIEW_SCREEN_LOADED', {
+      ...document,
+      ...(error && { errorText: error, errorCode }),
+    }),
+  );
+  useEffect(() => tellView(errorText), [errorText]);
 
   const handleNext = () => {
     trackEvent('KYC_DOC_PREVIEW_SCREEN_USEIMAGEBUTTON_CLICKED', document);
@@ -66,6 +71,7 @@ export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScre
     const failure = await read();
     if (failure) {
       setErrorCode((before) => failure.errorCode ?? before);
+      setAnswered(failure.errorCode !== undefined);
       setErrorText(failure.errorText);
     }
   };
@@ -90,7 +96,7 @@ export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScre
     <Frame>
       <TitleBar onBackPress={handleBackButtonPress} title={texts.title} />
       <ScrollView contentContainerStyle={styles.content}>
-        <View style={[styles.frame, { borderColor: errorText ? errorRed : stroke }]}>
+        <View style={[styles.frame, { borderColor: isRefused ? errorRed : stroke }]}>
           {uri ? (
             <Image
               accessibilityLabel={side.type}
@@ -110,9 +116,9 @@ export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScre
               buttonVariant="secondaryButton"
               onPress={handleRetake}
               style={styles.sharing}
-              title={errorText ? texts.reuploadCTA : texts.retakeCTA}
+              title={isRefused ? texts.reuploadCTA : texts.retakeCTA}
             />
-            {!errorText && (
+            {!isRefused && (
               <CustomButtonComponent
                 buttonVariant="primaryButton"
                 onPress={isOneSided ? handleUploadPress : handleNext}

@@ -1,10 +1,9 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
-import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useLandingConfig } from '@kyc/engine/check';
 import { ExitDialog } from '@kyc/engine/landing/ExitDialog';
 import { navigateToMainScreen, type UploadScreenParams } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
-import type { LandingConfig } from '@kyc/engine/uiConfig';
 import { keepHeldFiles } from '@kyc/engine/upload/heldFiles';
 import { useBack } from '@kyc/engine/useBack';
 import { useCallback, useEffect } from 'react';
@@ -28,7 +27,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
   const params = route.params ?? {};
   const { documentTypeString = 'pan', frontDocument, backDocument } = params;
   const { isExtractionPerformed = false, documentDetails } = params;
-  const uiConfig = Bootstrap.getUIConfig<LandingConfig>();
+  const uiConfig = useLandingConfig();
   const upload = useDocumentUpload(params);
   const { config, screenState, reading, state, setState, change, told } = upload;
   useEffect(keepHeldFiles, []);
@@ -91,7 +90,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
             disableReupload={!isCollecting || state.isBlockedFlowConfirmed || reading !== 'none'}
             documentSideConfigs={config.documentSideConfigs}
             documentTypeString={documentTypeString}
-            error={state.errorText !== ''}
+            error={state.errorText !== '' && !state.isUnanswered}
             existingTaskId={params.existingTaskId}
             extractionError={state.extractionError}
             frontDocument={frontDocument}

@@ -16,6 +16,8 @@ export interface UploadState {
   /** By field. */
   errorTextObject: Readonly<Record<string, string>>;
   errorText: string;
+  /** That there was no answer, so that the same may be sent again. */
+  isUnanswered: boolean;
   /** The pictures could not be read. */
   extractionError: boolean;
   /** The user corrects the details himself. */
@@ -37,6 +39,7 @@ export const INITIAL_STATE: UploadState = {
   data: {},
   errorTextObject: {},
   errorText: '',
+  isUnanswered: false,
   extractionError: false,
   isEditing: false,
   editedField: [],
@@ -171,7 +174,7 @@ interface Supplied {
 }
 
 export function isPrimaryCTADisabled(
-  { data, errorTextObject, extractionError, showReupload }: UploadState,
+  { data, errorTextObject, extractionError, isUnanswered, showReupload }: UploadState,
   { hasFront, hasBack, isExtractionPerformed }: Supplied,
   { fields, requiredDocumentSides }: DocumentConfig,
 ): boolean {
@@ -180,7 +183,7 @@ export function isPrimaryCTADisabled(
   }
   const isEmpty = Object.values(data).every((value) => value === undefined);
   return (
-    extractionError ||
+    (extractionError && !isUnanswered) ||
     !hasFront ||
     (requiredDocumentSides.length === 2 && !hasBack) ||
     (isExtractionPerformed && isEmpty) ||

@@ -1,4 +1,5 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useLandingConfig } from '@kyc/engine/check';
 import { SCREENS } from '@kyc/engine/screens';
 import {
   isLandingInFront,
@@ -7,7 +8,8 @@ import {
   type UploadScreenParams,
 } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
-import { useEffect, useState } from 'react';
+import { useScreenName } from '@kyc/engine/useScreenName';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { pause, useLeadOn } from '../screenHooks';
 import { documentConfigOf } from './documentConfig';
 import { submitDetails } from './submission';
@@ -37,7 +39,8 @@ export function useDocumentUpload(params: UploadScreenParams) {
     isExtractionPerformed = false,
     documentDetails,
   } = params;
-  const config = documentConfigOf(documentTypeString);
+  const landing = useLandingConfig();
+  const config = documentConfigOf(landing, documentTypeString);
   const leadOn = useLeadOn();
   const [screenState, setScreenState] = useState<View>('DEFAULT');
   const { reading, read } = useReading(
@@ -57,27 +60,21 @@ export function useDocumentUpload(params: UploadScreenParams) {
     documentName: documentTypeString,
   };
 
-  useEffect(
-    () => Bootstrap.pushScreen(SCREENS.UPLOAD_SCREEN + screenState + SCREENS.SCREEN),
-    [screenState],
-  );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only other details count.
-  useEffect(() => {
+  useScreenName(SCREENS.UPLOAD_SCREEN + screenState + SCREENS.SCREEN);
+  const take = useEffectEvent((extractedDetails: typeof documentDetails) => {
     if (!state.errorText) {
-      trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', {
-        ...told,
-        extractedDetails: documentDetails,
-      });
+      trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...told, extractedDetails });
     }
-    if (documentDetails) {
-      setState((before) => takeDetails(before, documentDetails, config));
+    if (extractedDetails) {
+      setState((before) => takeDetails(before, extractedDetails, config));
     }
-  }, [documentDetails]);
+  });
+  useEffect(() => take(documentDetails), [documentDetails]);
 
   const returnToLanding = () => leadOn(() => navigateToMainScreen({ reload: true }));
 
   async function readPictures(): Promise<void> {
-    change({ errorText: '' });
+    change({ errorText: '', isUnanswered: false, extractionError: false });
     const failure = await read();
     if (failure) {
       const { errorText, errorCode } = failure;
@@ -85,7 +82,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
         const reason = { errorReason: errorText, errorCode };
         trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...told, ...reason });
       }
-      change({ errorText, extractionError: true });
+      change({ errorText, isUnanswered: !errorCode, extractionError: true });
     }
   }
 
@@ -97,12 +94,12 @@ export function useDocumentUpload(params: UploadScreenParams) {
       change({ errorText: '', errorTextObject: wrongFields, isEditing: true });
       return;
     }
-    change({ errorText: '' });
+    change({ errorText: '', isUnanswered: false });
     setScreenState('INPROGRESS');
     const { editedField } = state;
     const edits = { ...told, isUserInputEdited: editedField.length > 0, editedField };
     trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', edits);
-    const outcome = await submitDetails(details, params, config);
+    const outcome = await submitDetails(details, params, landing);
     if (outcome.result === 'failed' && documentTypeString !== 'pan') {
       Bootstrap.setAddressErrorMsg(outcome.reason ?? '');
     }
@@ -127,7 +124,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
         change({ errorText, showReupload: true });
         await pause(DONE_MS);
       }
-      change({ errorText });
+      change({ errorText, isUnanswered: !errorCode });
       setScreenState('DEFAULT');
     }
   }

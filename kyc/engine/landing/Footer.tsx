@@ -1,0 +1,45 @@
+import { useTheme } from '@kyc/base/theme/context';
+import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { Text } from '@kyc/base/ui/Text';
+import { Pressable, StyleSheet } from 'react-native';
+import { CustomButtonComponent } from '../ui/CustomButtonComponent';
+
+interface FooterProps {
+  /** What has failed, above the button. */
+  errorText?: string;
+  title: string;
+  onPress: () => unknown;
+  disabled?: boolean;
+  /** A press that the button doesn't take. */
+  onPressBeside?: () => void;
+}
+
+/** The one thing to do with all documents together, always in sight. */
+export function Footer({ errorText, title, onPress, disabled, onPressBeside }: FooterProps) {
+  const { stroke } = useTheme().colors;
+  return (
+    <Pressable
+      accessible={false}
+      onPress={onPressBeside}
+      style={[styles.footer, { borderColor: stroke }]}
+    >
+      {errorText ? (
+        <Text color="errorRed" role="alert" style={styles.error} variant="h4Medium">
+          {errorText}
+        </Text>
+      ) : null}
+      <CustomButtonComponent
+        buttonVariant="primaryButton"
+        disabled={disabled}
+        onPress={onPress}
+        showLoader
+        title={title}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { borderTopWidth: 1, padding: responsivePX(16) },
+  error: { marginBottom: responsivePX(8), textAlign: 'center' },
+});
