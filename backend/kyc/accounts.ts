@@ -86,8 +86,10 @@ function decide(trouble: Trouble | undefined, isParallel: boolean): Change {
   if (reason) {
     return { after: 0, status: DocumentStatus.REJECTED, reason };
   }
-  const alone = trouble === 'review' ? DocumentStatus.MANUAL_REVIEW : DocumentStatus.VERIFIED;
-  return { after: 0, status: isParallel ? DocumentStatus.VALIDATED : alone };
+  if (trouble === 'review' && !isParallel) {
+    return { after: 0, status: DocumentStatus.MANUAL_REVIEW, reason: 'UNDER_REVIEW' };
+  }
+  return { after: 0, status: isParallel ? DocumentStatus.VALIDATED : DocumentStatus.VERIFIED };
 }
 
 /** Banks know the player by the name on his PAN. */

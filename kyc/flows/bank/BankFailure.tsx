@@ -5,6 +5,7 @@ import { Text } from '@kyc/base/ui/Text';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { StyleSheet, View } from 'react-native';
+import { PayoutState } from '../payoutState';
 import { Frame } from '../ui/Frame';
 import { TitleBar } from '../ui/TitleBar';
 import type { useBankAccount } from './useBankAccount';
@@ -16,9 +17,10 @@ interface BankFailureProps {
   onBackPress: () => void;
 }
 
-/** The account was refused: it can be tried again, or corrected first. */
+/** The account isn't verified. One that was refused can be tried again, or corrected first. */
 export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
-  const { entries, failure, handleValidate } = account;
+  const { entries, failure, handleValidate, state } = account;
+  const isRefused = state === PayoutState.FAILED;
   const [paidBy, branch, number] = texts.cardColumns;
   return (
     <Frame>
@@ -46,15 +48,17 @@ export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
             {failure?.message}
           </Text>
         </View>
-        <Text color="secondaryText">{failure?.retryMessage}</Text>
+        {isRefused && <Text color="secondaryText">{failure?.retryMessage}</Text>}
       </View>
-      <CustomButtonComponent
-        buttonVariant="primaryButton"
-        onPress={handleValidate}
-        showLoader
-        style={styles.foot}
-        title={texts.primaryCTA}
-      />
+      {isRefused && (
+        <CustomButtonComponent
+          buttonVariant="primaryButton"
+          onPress={handleValidate}
+          showLoader
+          style={styles.foot}
+          title={texts.primaryCTA}
+        />
+      )}
     </Frame>
   );
 }

@@ -1,15 +1,13 @@
-import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useBankConfig } from '@kyc/engine/check';
 import { ExitDialog } from '@kyc/engine/landing/ExitDialog';
 import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
-import type { BankConfig, BankWorkflowConfig, LandingConfig } from '@kyc/engine/uiConfig';
+import type { BankConfig } from '@kyc/engine/uiConfig';
 import { useBack } from '@kyc/engine/useBack';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { PayoutState } from '../payoutState';
-import { Frame } from '../ui/Frame';
-import { FailureScreen, InProgressScreen, PendingScreen, SuccessScreen } from '../ui/resultViews';
-import { TitleBar } from '../ui/TitleBar';
+import { FailureScreen, InProgressScreen, SuccessScreen } from '../ui/resultViews';
 import { useAskToLeave } from '../ui/useAskToLeave';
 import { BankFailure } from './BankFailure';
 import { BankForm } from './BankForm';
@@ -18,8 +16,8 @@ import { type BankParams, useBankAccount } from './useBankAccount';
 /** The account to which winnings are paid. */
 export function BankScreen({ route }: { route: { params?: BankParams } }) {
   const params = route.params ?? {};
-  const uiConfig = Bootstrap.getUIConfig<LandingConfig & BankWorkflowConfig>();
-  const config: BankConfig = params.flow === 'parallel' ? uiConfig.bank : uiConfig;
+  const uiConfig = useBankConfig(params.flow === 'parallel');
+  const config = 'bank' in uiConfig ? uiConfig.bank : uiConfig;
   const account = useBankAccount(params, config);
   const { isParallelFlow, state, areDetailsFilled, returnToForm } = account;
   const navigation = useNavigation();
@@ -63,7 +61,7 @@ interface BankViewProps {
 }
 
 function BankView({ account, config, onBackPress }: BankViewProps) {
-  const { mainScreen, progressScreen, successScreen, failureScreen, icons } = config;
+  const { progressScreen, successScreen, failureScreen, icons } = config;
   switch (account.state) {
     case PayoutState.NOT_STARTED:
       return <BankForm account={account} config={config} onBackPress={onBackPress} />;
@@ -76,12 +74,6 @@ function BankView({ account, config, onBackPress }: BankViewProps) {
       return <SuccessScreen iconUri={icons.successLottie} subTitle={subText} title={text} />;
     }
     case PayoutState.PENDING:
-      return (
-        <Frame>
-          <TitleBar onBackPress={onBackPress} title={mainScreen.title} />
-          <PendingScreen iconUri={progressScreen.icon} />
-        </Frame>
-      );
     case PayoutState.FAILED:
       return account.isParallelFlow ? (
         <FailureScreen {...failureScreen.failureScreen} />
