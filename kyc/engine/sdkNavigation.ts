@@ -29,7 +29,8 @@ const navigateInside = (screen: string, params: object) =>
 /** What replaces an earlier submission. */
 export interface Resubmission {
   reUpload: boolean;
-  existingTaskId?: string;
+  /** Task of the earlier submission; null for a first one. */
+  existingTaskId: string | null;
 }
 
 /** To the government's document service. */
@@ -37,14 +38,11 @@ export const navigateToDigilocker = (params: Resubmission) =>
   navigateInside('digilocker_initiate', params);
 
 /** What is known of a document while the user supplies it. */
-export interface DocumentParams {
+export interface DocumentParams extends Partial<Resubmission> {
   /** Key of its block in the UI configuration. */
   documentTypeString?: string;
   frontDocument?: PickedFile;
   backDocument?: PickedFile;
-  /** Task of the earlier submission that this one replaces. */
-  existingTaskId?: string;
-  reUpload?: boolean;
 }
 
 export interface UploadScreenParams extends DocumentParams {

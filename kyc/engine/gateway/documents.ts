@@ -56,7 +56,8 @@ function report(failure: unknown, message: string) {
 export interface DocumentSubmission {
   workflowConfigId?: number;
   taskId?: string;
-  existingTaskId?: string;
+  /** Task of the earlier submission that this one replaces; null for a first one. */
+  existingTaskId?: string | null;
   reSubmit?: boolean;
   documentDetails: Readonly<Record<string, string>>;
   kycWorkflowType: WorkflowType;
@@ -106,7 +107,7 @@ export const verifyBankDocument = (ifsc: string, accountNumber: string) =>
 export const initiateAadhaarDigilockerSubmissionFlow = (
   workflowConfigId: string,
   reSubmit: boolean,
-  existingTaskId: string | undefined,
+  existingTaskId: string | null,
   kycWorkflowType: WorkflowType,
 ) =>
   post<GatewayReply<{ link: string; taskId: string }>>(

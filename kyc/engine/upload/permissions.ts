@@ -38,6 +38,10 @@ async function isAllowed(medium: Medium, refusal: Refusal): Promise<boolean> {
   const report = (action: string) => trackEvent(EVENTS[medium][isIos() ? 1 : 0], { action });
   try {
     let status = await checkMediaPermission(medium);
+    // On iPhones the camera's first question belongs to the check: a yes to it is no event.
+    if (status !== 'granted' && medium === 'camera' && isIos()) {
+      status = await askMediaPermission(medium);
+    }
     if (status === 'granted') {
       return true;
     }

@@ -1,5 +1,6 @@
 import { chooseFile, takePhoto } from '@device/filePicker';
 import { askMediaPermission, checkMediaPermission, openAppSettings } from '@device/mediaPermission';
+import { isIos } from '@device/platform';
 import { shrinkPicture } from '@device/shrinkPicture';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
@@ -8,6 +9,7 @@ import { navigationRef } from '../navigation';
 import { trackEvent } from '../trackEvent';
 import { DocumentSide } from '../vocabulary';
 import type { SideOfDocument } from './nextScreen';
+import { getCameraPermission } from './permissions';
 import { UploadModalComponent } from './UploadModalComponent';
 
 jest.mock('@device/filePicker', () => ({ takePhoto: jest.fn(), chooseFile: jest.fn() }));
@@ -17,6 +19,7 @@ jest.mock('@device/mediaPermission', () => ({
   askMediaPermission: jest.fn(),
   openAppSettings: jest.fn(),
 }));
+jest.mock('@device/platform', () => ({ isIos: jest.fn(() => false) }));
 jest.mock('../trackEvent', () => ({ trackEvent: jest.fn() }));
 
 const sdkConfigs = {
@@ -127,6 +130,14 @@ test('a picture that can not be shrunk leaves the user where he was', async () =
 
 describe('before the camera opens', () => {
   const alert = jest.spyOn(Alert, 'alert');
+
+  test('an iPhone asks for the camera without an event', async () => {
+    jest.mocked(isIos).mockReturnValueOnce(true);
+    jest.mocked(checkMediaPermission).mockResolvedValueOnce('denied');
+    jest.mocked(askMediaPermission).mockResolvedValueOnce('granted');
+    expect(await getCameraPermission('', '', true)).toBe(true);
+    expect(trackEvent).not.toHaveBeenCalled();
+  });
 
   test('who may still be asked is asked', async () => {
     jest.mocked(checkMediaPermission).mockResolvedValueOnce('denied');

@@ -24,7 +24,7 @@ interface DocumentSideUploaderProps
   extractionError: boolean;
   setExtractionError: (hasFailed: boolean) => void;
   setErrorText: (text: string) => void;
-  existingTaskId?: string;
+  existingTaskId?: string | null;
   reUpload?: boolean;
 }
 
@@ -54,6 +54,7 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
   };
   const chosenConfig = chosenSide && documentSideConfigs[chosenSide];
 
+  // No effect event: in a memoized component React 19.2 never takes a newer one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another picture counts.
   useEffect(() => {
     if (extractionError) {

@@ -1,11 +1,12 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { workflowTypeOf } from '@kyc/engine/check';
 import { getErrorReasonByCode } from '@kyc/engine/details';
 import { submitWorkflowDocument } from '@kyc/engine/gateway/documents';
 import type { UploadScreenParams } from '@kyc/engine/sdkNavigation';
 import type { ReasonCode } from '@kyc/engine/types';
 import type { DocumentConfig, LandingConfig } from '@kyc/engine/uiConfig';
-import { PARALLEL_FLOW } from '@kyc/engine/vocabulary';
 import { decisionOn } from '../decisions';
+import { documentConfigOf } from './documentConfig';
 
 /**
  * "failed": the gateway has looked at the document, and says no. "refused": it didn't get so far. With
@@ -19,31 +20,31 @@ export type Outcome =
 
 export async function submitDetails(
   documentDetails: Readonly<Record<string, string>>,
-  { taskId, existingTaskId, reUpload }: UploadScreenParams,
-  texts: DocumentConfig,
+  { documentTypeString, taskId, existingTaskId = null, reUpload }: UploadScreenParams,
+  landing: LandingConfig,
 ): Promise<Outcome> {
-  const { documentType, errorCodeMapping } = texts;
-  const config = Bootstrap.getWorkflow()?.workflowConfigDetails;
+  const texts = documentConfigOf(landing, documentTypeString);
+  const workflow = Bootstrap.getWorkflow();
   const { status, data } =
     (await submitWorkflowDocument({
-      workflowConfigId: config?.id,
+      workflowConfigId: workflow?.workflowConfigDetails.id,
       taskId,
       existingTaskId,
       reSubmit: reUpload,
       documentDetails,
-      kycWorkflowType: config?.workflowConfigDetails.workflowType ?? PARALLEL_FLOW,
-      documentType,
+      kycWorkflowType: workflowTypeOf(workflow),
+      documentType: texts.documentType,
     })) ?? {};
   const document = data?.userDocument;
   if (status?.code === 200 && document) {
     const { documentStatus, statusChangeReason } = document;
     const result = decisionOn(documentStatus);
     return result === 'refused'
-      ? { result: 'failed', reason: addressReasonOf(statusChangeReason, texts) }
+      ? { result: 'failed', reason: addressReasonOf(statusChangeReason, texts, landing) }
       : { result };
   }
   const errorCode = status?.code === 200 ? undefined : status?.code;
-  const errorText = getErrorReasonByCode(errorCode, errorCodeMapping) ?? '';
+  const errorText = getErrorReasonByCode(errorCode, texts.errorCodeMapping) ?? '';
   return { result: 'refused', errorCode, errorText };
 }
 
@@ -51,8 +52,8 @@ export async function submitDetails(
 function addressReasonOf(
   reason: ReasonCode | null | undefined,
   { statusChangeReasonMapping: own }: DocumentConfig,
+  { digilocker_aadhar: config }: LandingConfig,
 ): string | undefined {
-  const { digilocker_aadhar: config } = Bootstrap.getUIConfig<LandingConfig>();
   const key = String(reason);
   return own?.[key] || config?.statusChangeReasonMapping[key];
 }
