@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import {
+  type ImageSourcePropType,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -30,6 +31,8 @@ export interface CardActionProps {
 interface Looks {
   /** Of the plain text. */
   titleStyle?: StyleProp<TextStyle>;
+  /** An arrow that points up; default that of the theme. */
+  upArrow?: ImageSourcePropType;
   ButtonComponent?: ComponentType<ButtonProps>;
 }
 
@@ -44,11 +47,16 @@ export function CardAction({
   buttonDisabled = false,
   handleOnButtonPress,
   titleStyle,
+  upArrow,
   ButtonComponent = Button,
 }: CardActionProps & Looks) {
   const { icons } = useTheme();
   if (expand) {
-    return <Icon imageStyle={styles.upsideDown} src={icons.downArrow} variant={arrowIconVariant} />;
+    return upArrow ? (
+      <Icon src={upArrow} variant={arrowIconVariant} />
+    ) : (
+      <Icon imageStyle={styles.upsideDown} src={icons.downArrow} variant={arrowIconVariant} />
+    );
   }
   if (hideButton) {
     return null;

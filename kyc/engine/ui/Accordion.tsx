@@ -7,8 +7,9 @@ import { Icon, type IconSize } from '@kyc/base/ui/Icon';
 import { Text } from '@kyc/base/ui/Text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useCheck } from '../check';
 import { CustomButtonComponent } from './CustomButtonComponent';
-import { configuredLooks } from './configuredLooks';
+import { useConfiguredLooks } from './useConfiguredLooks';
 
 export interface AccordionProps extends CardActionProps {
   title?: string;
@@ -20,7 +21,7 @@ export interface AccordionProps extends CardActionProps {
   infoText?: string;
   /** Default "h5Regular". */
   infoTextVariant?: TextVariant;
-  /** Address of the leading picture. */
+  /** Address of the leading picture; default that of the landing screen. */
   iconUri?: string;
   /** Default "s". */
   galleryIconVariant?: IconSize;
@@ -60,12 +61,15 @@ export function Accordion({
   ...trailing
 }: AccordionProps) {
   const { icons } = useTheme();
+  const { tertiaryButton } = useConfiguredLooks();
+  const served = useCheck().configurations.landing?.main_screen?.icons;
+  const picture = iconUri || served?.gallery;
   return (
     <CardFrame hasError={error} style={containerStyle}>
       {externalComponentTop}
       <CardHead
         hasButton={!trailing.expand && !trailing.hideButton}
-        icon={iconUri ? { uri: iconUri } : icons.gallery}
+        icon={picture ? { uri: picture } : icons.gallery}
         iconSize={galleryIconVariant}
         info={infoText}
         infoColor="secondaryText"
@@ -79,7 +83,8 @@ export function Accordion({
         <CardAction
           {...trailing}
           ButtonComponent={CustomButtonComponent}
-          titleStyle={configuredLooks().tertiaryButton?.titleStyle}
+          titleStyle={tertiaryButton?.titleStyle}
+          upArrow={served && { uri: served.upArrow }}
         />
       </CardHead>
       {disclaimerText ? (

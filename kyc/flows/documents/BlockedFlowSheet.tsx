@@ -1,3 +1,4 @@
+import { formatYYYYMMDDToDDMMYYYY } from '@kyc/engine/dates';
 import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
 import type { BlockedFlowConfig, DocumentConfig } from '@kyc/engine/uiConfig';
 import { StyleSheet } from 'react-native';
@@ -22,6 +23,8 @@ export function BlockedFlowSheet({ state, change, config }: BlockedFlowSheetProp
   const texts: Partial<BlockedFlowConfig['modal']> =
     (isMinor ? MINOR_DOB : RESTRICTED_STATE)?.modal ?? {};
   const field = isMinor ? DOB : STATE;
+  // As the form writes it.
+  const value = isMinor ? formatYYYYMMDDToDDMMYYYY(data[DOB] ?? '') : data[STATE];
   const confirm = () => change(handleBlockedFlowConfirmation(state, config));
   return (
     <CustomModalComponent
@@ -32,7 +35,7 @@ export function BlockedFlowSheet({ state, change, config }: BlockedFlowSheetProp
       onSecondaryBtnClick={() => change(handleBlockedFlowFieldChange(state, config))}
       primaryBtnText={texts.primaryCTA}
       secondaryBtnText={texts.secondaryCTA}
-      subHeaderTxt={fillIn(texts.modalSubtitle ?? '', field, data[field])}
+      subHeaderTxt={fillIn(texts.modalSubtitle ?? '', field, value)}
       subHeaderTxtStyle={styles.start}
       type="bottomsheet"
       variant="decision"

@@ -1,11 +1,10 @@
-import { Bootstrap } from '@kyc/engine/Bootstrap';
 import type { DetailPair } from '@kyc/engine/types';
 import { Accordion } from '@kyc/engine/ui/Accordion';
 import {
   AddressProofConfirmationComponent,
   PanConfirmationComponent,
 } from '@kyc/engine/ui/ConfirmedDetails';
-import type { DocumentConfig, LandingConfig } from '@kyc/engine/uiConfig';
+import type { DocumentConfig } from '@kyc/engine/uiConfig';
 
 interface DetailsCardProps {
   /** As they were read. */
@@ -28,7 +27,6 @@ export function DetailsCard({ details, documentTypeString, texts, onEdit }: Deta
         )
       }
       handleOnButtonPress={onEdit}
-      iconUri={Bootstrap.getUIConfig<LandingConfig>().main_screen.icons.gallery}
       showExternalComponent
       title={texts.title}
     />
