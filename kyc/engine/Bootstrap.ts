@@ -7,12 +7,14 @@ import { Env, ErrorType } from '@kyc/base/constants';
 import { EventHandler, type EventHandlerConfig } from '@kyc/base/EventHandler';
 import { onError as reportToBase } from '@kyc/base/log';
 import { parseError } from '@kyc/base/parseError';
+import { signOut, staysSignedIn } from '@kyc/base/session';
 import {
   addHeadersInterceptor,
   addNetworkCheckInterceptor,
   addPerformanceInterceptors,
 } from '@kyc/base/steps';
 import { DEFAULT_CONTEXT as BASE_CONTEXT } from '@kyc/base/theme/context';
+import { check, kindOf, uiConfigOf } from './check';
 import {
   COMPLIANCE_SDK_BASE_URL,
   COMPLIANCE_SDK_STAGE_BASE_URL,
@@ -41,23 +43,16 @@ export const DEFAULT_CONTEXT: GlobalConfig = { ...BASE_CONTEXT, isLoaded: false 
 /** Milliseconds after which no call to the gateway goes on, whatever its own limit. */
 const DEFAULT_TIMEOUT = 60_000;
 
-/** All that the identity check knows while it runs; screens ask here. */
+/** Runs the identity check, and answers what is asked between two draws; screens draw from `check`. */
 export class Bootstrap {
   static readonly eventHandler = new EventHandler({ logKey: 'OSTRA_SDK_LOG_COMPLIANCE' });
   /** Those of the latest invocation. */
   static navigationCallbacks?: NavigationCallbacks;
-  /** The landing screen fetches its workflow again whenever this changes. */
-  static reloadMainScreen = 0;
   static #start?: Promise<void>;
-  /** Grows with every sign-out: what was begun before is of no use any more. */
-  static #session = 0;
   static #isInitialized = false;
   static #apiClient?: ApiClient;
   static #globalConfig?: GlobalConfig;
-  static #workflow?: Workflow;
-  static #uiConfig: UIConfig = {};
   static #screens: string[] = [SCREENS.ROOT];
-  static #addressErrorMsg = '';
 
   static isInitialized(): boolean {
     return Bootstrap.#isInitialized;
@@ -70,8 +65,7 @@ export class Bootstrap {
   }
 
   static async #run(props: InitProps): Promise<void> {
-    const session = Bootstrap.#session;
-    const isSignedOut = () => session !== Bootstrap.#session;
+    const isSignedIn = staysSignedIn();
     // No screen can be using a document yet.
     discardLeftovers();
     try {
@@ -79,7 +73,7 @@ export class Bootstrap {
       await Bootstrap.eventHandler.initialize(props.eventHandlerConfig, {
         complianceSDkVersion: COMPLIANCE_SDK_VERSION,
       });
-      if (!BaseBootstrap.isInitialized() || isSignedOut()) {
+      if (!BaseBootstrap.isInitialized() || !isSignedIn()) {
         throw new Error('Ostra-sdk initialization failed');
       }
       Bootstrap.#apiClient ??= openGateway(props.env);
@@ -89,15 +83,15 @@ export class Bootstrap {
       void openAnalytics(config);
       reportStart(config);
     } finally {
-      if (!isSignedOut()) {
+      if (isSignedIn()) {
         Bootstrap.#start = undefined;
       }
     }
   }
 
-  /** At sign-out. */
+  /** At sign-out: nothing of the user is left, and no answer to what he has sent is heard. */
   static terminateSdk(): void {
-    Bootstrap.#session += 1;
+    signOut();
     Bootstrap.#start = undefined;
     Bootstrap.#isInitialized = false;
     Bootstrap.#globalConfig = DEFAULT_CONTEXT;
@@ -131,26 +125,26 @@ export class Bootstrap {
   }
 
   static getWorkflow(): Workflow | undefined {
-    return Bootstrap.#workflow;
+    return check.get().workflow;
   }
 
   /** A workflow that carries a UI configuration brings it into force. */
   static setWorkflow(workflow: Workflow): void {
-    Bootstrap.#workflow = workflow;
+    check.update({ workflow });
     const { uiConfig } = workflow.workflowConfigDetails.workflowConfigDetails;
-    Bootstrap.#uiConfig = uiConfig ?? Bootstrap.#uiConfig;
+    if (uiConfig) {
+      Bootstrap.setUIConfig(uiConfig);
+    }
   }
 
-  /**
-   * Who asks names the configuration that his screen is opened with. Before the first workflow it is
-   * an empty record.
-   */
-  static getUIConfig<Config extends UIConfig = UIConfig>(): Config {
-    return Bootstrap.#uiConfig as Config;
+  static getUIConfig(): UIConfig {
+    return uiConfigOf(check.get());
   }
 
+  /** It has come with the current workflow. */
   static setUIConfig(config: UIConfig): void {
-    Bootstrap.#uiConfig = config;
+    const { workflow, configurations } = check.get();
+    check.update({ configurations: { ...configurations, [kindOf(workflow)]: config } });
   }
 
   /** Screens say their names whenever they are drawn; user events tell the last two. */
@@ -169,20 +163,19 @@ export class Bootstrap {
   }
 
   static toggleReload(): void {
-    Bootstrap.reloadMainScreen += 1;
+    check.update({ reloadMainScreen: check.get().reloadMainScreen + 1 });
   }
 
-  /** Why an address document failed; the landing screen shows it once. */
-  static setAddressErrorMsg(text: string): void {
-    Bootstrap.#addressErrorMsg = text;
+  static setAddressErrorMsg(addressErrorMsg: string): void {
+    check.update({ addressErrorMsg });
   }
 
   static getAddressErrorMsg(): string {
-    return Bootstrap.#addressErrorMsg;
+    return check.get().addressErrorMsg;
   }
 
   static clearAddressErrorMsg(): void {
-    Bootstrap.#addressErrorMsg = '';
+    Bootstrap.setAddressErrorMsg('');
   }
 }
 

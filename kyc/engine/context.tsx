@@ -1,8 +1,14 @@
-import { type ComponentType, createContext, useContext } from 'react';
-import { DEFAULT_CONTEXT, type GlobalConfig } from './Bootstrap';
+import { type ComponentType, createContext, type ReactNode, useContext, useState } from 'react';
+import { Bootstrap, DEFAULT_CONTEXT, type GlobalConfig } from './Bootstrap';
 
 /** What the kit was started with, for its screens. */
 export const complianceSdkContext = createContext<GlobalConfig>(DEFAULT_CONTEXT);
+
+/** As it is when the first of them opens. */
+export function GlobalConfigProvider({ children }: { children: ReactNode }) {
+  const [config] = useState(Bootstrap.getGlobalConfig);
+  return <complianceSdkContext.Provider value={config}>{children}</complianceSdkContext.Provider>;
+}
 
 /** Gives the fields of that record to a component; its own properties go first. */
 export function withGlobalConfig<Props extends object>(Component: ComponentType<Props>) {

@@ -16,6 +16,8 @@ export interface UIConfig {
     subHeading: string;
     ctaText: string;
   };
+  /** Whether pictures of the progress and result views move. */
+  transitionScreen?: { lottie: boolean };
 }
 
 interface ButtonLook {
@@ -97,8 +99,6 @@ export interface ExitModalConfig {
 export interface LandingConfig extends UIConfig, Record<PictureMethod, DocumentConfig> {
   main_screen: MainScreenConfig;
   exitModalConfig: ExitModalConfig;
-  /** Whether pictures of the progress and result views move. */
-  transitionScreen?: { lottie: boolean };
   digilocker_aadhar: DigilockerConfig;
   bank: BankConfig;
 }

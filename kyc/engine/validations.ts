@@ -1,6 +1,6 @@
-import { Bootstrap } from './Bootstrap';
+import { check } from './check';
 import { checkIfDobIsMinor, convertYYYYMMDDToDate } from './dates';
-import type { MinPoaConfig, NumberedDocument } from './uiConfig';
+import type { NumberedDocument } from './uiConfig';
 
 /**
  * Whether a pattern of the configuration is found in a text. One that is missing or broken lets all
@@ -14,10 +14,10 @@ export function regexMatch(value: string, pattern = ''): boolean {
   }
 }
 
-/** By the patterns of the workflow that is held at the time of the check. */
+/** By the patterns that hold at the time of the check. */
 function matchesInput(document: NumberedDocument, input: 'documentNumber' | 'dob', value: string) {
-  const { verificationScreen } = Bootstrap.getUIConfig<Partial<MinPoaConfig>>();
-  return regexMatch(value, verificationScreen?.[document]?.inputs[input]?.regex);
+  const { minPoa } = check.get().configurations;
+  return regexMatch(value, minPoa?.verificationScreen[document].inputs[input]?.regex);
 }
 
 // Tables of the dihedral group of order ten, by which the last digit guards the others.

@@ -1,11 +1,12 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { Bootstrap, type InitProps } from '@kyc/engine/Bootstrap';
-import { complianceSdkContext } from '@kyc/engine/context';
+import { useUIConfig } from '@kyc/engine/check';
+import { GlobalConfigProvider } from '@kyc/engine/context';
 import { findWorkflow } from '@kyc/engine/findWorkflow';
 import { navigate, type SdkScreen } from '@kyc/engine/sdkNavigation';
 import type { EventParameters, NavigationCallbacks } from '@kyc/engine/types';
 import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { MinPOIComponent } from './minPan/MinPOIComponent';
 
 export interface WorkflowPopupProps {
@@ -41,36 +42,35 @@ export function WorkflowPopup({
     cleanUp?.();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the app's wish begins it.
-  useEffect(() => {
-    let isWanted = invokeWorkflowPopup;
-    const begin = async () => {
-      const invocation = { event, eventParams, navigationCallbacks, initProps };
-      const found = await findWorkflow(invocation).catch(() => undefined);
-      if (!isWanted) {
+  const begin = useEffectEvent(async (isWanted: () => boolean) => {
+    const invocation = { event, eventParams, navigationCallbacks, initProps };
+    const found = await findWorkflow(invocation).catch(() => undefined);
+    if (!isWanted()) {
+      return;
+    }
+    if (found?.outcome !== 'open') {
+      close();
+      if (found?.outcome === 'complete') {
+        navigationCallbacks.onComplete();
         return;
       }
-      if (found?.outcome !== 'open') {
-        close();
-        if (found?.outcome === 'complete') {
-          navigationCallbacks.onComplete();
-          return;
-        }
-        if (found) {
-          navigationCallbacks.onAbort();
-        }
-        onFailure?.();
-      } else if (found.workflowType === 'MIN_POI') {
-        setShown('MIN_POI');
-      } else if (Bootstrap.getUIConfig().invocationPopupConfig?.enabled) {
-        setShown(found.screen);
-      } else {
-        close();
-        navigate(found.screen);
+      if (found) {
+        navigationCallbacks.onAbort();
       }
-    };
+      onFailure?.();
+    } else if (found.workflowType === 'MIN_POI') {
+      setShown('MIN_POI');
+    } else if (Bootstrap.getUIConfig().invocationPopupConfig?.enabled) {
+      setShown(found.screen);
+    } else {
+      close();
+      navigate(found.screen);
+    }
+  });
+  useEffect(() => {
+    let isWanted = invokeWorkflowPopup;
     if (isWanted) {
-      void begin();
+      void begin(() => isWanted);
     }
     return () => {
       isWanted = false;
@@ -78,7 +78,7 @@ export function WorkflowPopup({
   }, [invokeWorkflowPopup]);
 
   return shown ? (
-    <complianceSdkContext.Provider value={Bootstrap.getGlobalConfig()}>
+    <GlobalConfigProvider>
       {shown === 'MIN_POI' ? (
         <MinPOIComponent cleanUp={close} />
       ) : (
@@ -90,7 +90,7 @@ export function WorkflowPopup({
           }}
         />
       )}
-    </complianceSdkContext.Provider>
+    </GlobalConfigProvider>
   ) : (
     children
   );
@@ -99,7 +99,7 @@ export function WorkflowPopup({
 /** Says what is coming before it takes the whole screen. */
 function Invitation({ onClose, onStart }: { onClose: () => void; onStart: () => void }) {
   const { colors, typography } = useTheme();
-  const { heading, subHeading, ctaText } = Bootstrap.getUIConfig().invocationPopupConfig ?? {};
+  const { heading, subHeading, ctaText } = useUIConfig().invocationPopupConfig ?? {};
   const start = { textAlign: 'left', color: colors.primaryText } as const;
   return (
     <CustomModalComponent

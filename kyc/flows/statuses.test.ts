@@ -1,8 +1,7 @@
-import { Bootstrap } from '@kyc/engine/Bootstrap';
 import type { DocumentReply } from '@kyc/engine/gateway/calls';
 import { getTask, submitWorkflowDocument, verifyUpiDocument } from '@kyc/engine/gateway/documents';
 import { validateUPI } from '@kyc/engine/gateway/numbers';
-import type { DocumentConfig, MinPoiConfig, UIConfig, UpiConfig } from '@kyc/engine/uiConfig';
+import type { DocumentConfig, LandingConfig, MinPoiConfig, UpiConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
 import { act, renderHook } from '@testing-library/react-native';
 import { awaitDocument } from './digilocker/awaitDocument';
@@ -24,8 +23,10 @@ const texts = {
   fields: { documentNumber: { regex: '^.+@.+$', regexError: 'Not an id' } },
   errorCodeMapping,
   statusChangeReasonMapping: { MINOR: 'Only adults' },
-  digilocker_aadhar: { errorCodeMapping, statusChangeReasonMapping: { default: 'Not verified' } },
 } as unknown as UpiConfig & MinPoiConfig & DocumentConfig;
+
+const landing = { pan: texts } as unknown as LandingConfig;
+const reasons = { ...texts, statusChangeReasonMapping: { default: 'Not verified' } };
 
 const answer = (documentStatus: DocumentStatus): DocumentReply => ({
   status: { code: 200, success: true },
@@ -44,10 +45,7 @@ async function verifyUpi(reply: DocumentReply, upiId = 'arjun@upi') {
   return result;
 }
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  Bootstrap.setUIConfig(texts as UIConfig);
-});
+beforeEach(() => jest.clearAllMocks());
 
 const S = DocumentStatus;
 
@@ -75,7 +73,7 @@ test.each([
     upi: state,
     upiError: errorText,
     pan: afterConfirmation(confirmed, texts).screen,
-    pictures: (await submitDetails({}, {}, texts)).result,
+    pictures: (await submitDetails({}, {}, landing)).result,
   }).toEqual({
     upi,
     upiError: upi === 'failed' ? 'Try again' : '',
@@ -92,7 +90,7 @@ test.each([
   [S.REVOKED, 1, 'Not verified'],
 ])('DigiLocker’s document in status %i is asked for %i times', async (status, times, errorText) => {
   jest.mocked(getTask).mockResolvedValue(answer(S.VERIFIED)).mockResolvedValueOnce(answer(status));
-  expect((await awaitDocument('t1', () => true))?.errorText).toBe(errorText);
+  expect((await awaitDocument('t1', () => true, reasons))?.errorText).toBe(errorText);
   expect(getTask).toHaveBeenCalledTimes(times);
 });
 

@@ -1,5 +1,5 @@
 import { ModalWindow } from '@device/ModalWindow';
-import { type ReactNode, useContext, useEffect } from 'react';
+import { type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
 import {
   type ImageSourcePropType,
   KeyboardAvoidingView,
@@ -50,8 +50,8 @@ function Frame({
 }: Omit<BaseModalProps, 'visible'>) {
   const { colors, icons } = useTheme();
   const insets = useContext(SafeAreaInsetsContext);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it opens once.
-  useEffect(() => onOpen?.(), []);
+  const tellOpening = useEffectEvent(() => onOpen?.());
+  useEffect(() => tellOpening(), []);
 
   const isPage = type === 'fullscreen';
   const slides = animationType === 'slide';

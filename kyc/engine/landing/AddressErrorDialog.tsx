@@ -1,30 +1,31 @@
 import { useTheme } from '@kyc/base/theme/context';
-import { useState } from 'react';
 import { Bootstrap } from '../Bootstrap';
+import { useCheck } from '../check';
 import { CustomModalComponent } from '../ui/CustomModalComponent';
 import type { MainScreenConfig } from '../uiConfig';
 
+interface AddressErrorDialogProps {
+  landing: MainScreenConfig;
+  /** The screen that has found the reason may still be above this one. */
+  isInFront: boolean;
+}
+
 /** Says once why an address document that was just sent has failed. */
-export function AddressErrorDialog({ landing }: { landing: MainScreenConfig }) {
+export function AddressErrorDialog({ landing, isInFront }: AddressErrorDialogProps) {
   const { colors, typography } = useTheme();
-  const [, draw] = useState(0);
-  const message = Bootstrap.getAddressErrorMsg();
-  const close = () => {
-    Bootstrap.clearAddressErrorMsg();
-    draw((count) => count + 1);
-  };
+  const { addressErrorMsg } = useCheck();
   return (
     <CustomModalComponent
       headerTxt={landing.errorPopup.heading}
       headerTxtStyle={[typography.h1Bold, { textAlign: 'left', color: colors.primaryText }]}
-      onClose={close}
-      onSecondaryBtnClick={close}
+      onClose={Bootstrap.clearAddressErrorMsg}
+      onSecondaryBtnClick={Bootstrap.clearAddressErrorMsg}
       secondaryBtnText={landing.errorPopup.cta}
       subHeaderIcon={{ uri: landing.icons.errorTriangle }}
-      subHeaderTxt={message}
+      subHeaderTxt={addressErrorMsg}
       subHeaderTxtStyle={[typography.h3Regular, { textAlign: 'left', color: colors.errorRed }]}
       variant="action"
-      visible={message !== ''}
+      visible={isInFront && addressErrorMsg !== ''}
     />
   );
 }

@@ -1,12 +1,11 @@
-import { useEffect, useRef } from 'react';
-import { Bootstrap } from '../Bootstrap';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useCheck, useLandingConfig } from '../check';
 import { convertPairsToObject } from '../details';
 import { navigateToDigilocker, navigateToUploadScreen } from '../sdkNavigation';
 import { arePrerequisiteDocumentsVerified, getUserName, isFirstDocument } from '../sequentialRules';
 import { getMandatoryDocumentList } from '../statusRules';
 import type { UserDocument, Workflow } from '../types';
 import { AddressProofConfirmationComponent } from '../ui/ConfirmedDetails';
-import type { LandingConfig } from '../uiConfig';
 import { DocumentStatus, DocumentType, SEQUENTIAL_FLOW } from '../vocabulary';
 import {
   type AddressOption,
@@ -27,28 +26,31 @@ export function AddressProofComponent({
   ...card
 }: CardProps) {
   const sent = useSentDocument(isAddress, card.externalError);
-  const workflow = Bootstrap.getWorkflow();
-  const config = Bootstrap.getUIConfig<LandingConfig>();
+  const { workflow } = useCheck();
+  const config = useLandingConfig();
   const texts = config.main_screen.categories.POA;
   const option = useRef<AddressOption>(undefined);
   const isOpen = expandedComponent === 'poa';
   const isLocked = !arePrerequisiteDocumentsVerified(workflow, 'POA');
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only its own state opens the card.
-  useEffect(() => {
+  const openIfOnlyStep = useEffectEvent(() => {
     if (workflow && isOnlyStep(workflow, texts.options.length)) {
       setExpandedComponent('poa');
     }
-  }, [sent.status]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with another status there may be more to do.
+  useEffect(() => openIfOnlyStep(), [sent.status]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told once for each opening.
+  const tellOpening = useEffectEvent(() =>
+    report('EXPANDED_CARD_LOADED', {
+      optionClicked: 'poa',
+      documentDisabled: isAadharPrerequisiteConditionSatisfied(workflow) ? 'none' : 'aadhar_lite',
+      errorShown: sent.errorText,
+    }),
+  );
   useEffect(() => {
     if (isOpen) {
-      report('EXPANDED_CARD_LOADED', {
-        optionClicked: 'poa',
-        documentDisabled: isAadharPrerequisiteConditionSatisfied(workflow) ? 'none' : 'aadhar_lite',
-        errorShown: sent.errorText,
-      });
+      tellOpening();
     }
   }, [isOpen]);
 
@@ -66,7 +68,7 @@ export function AddressProofComponent({
     }
     report('UPLOAD_ADDRESS_DOC_BUTTON_CARD_CLICKED', { optionClicked: key });
     const reUpload = sent.status !== DocumentStatus.NOT_SUBMITTED;
-    const submission = { reUpload, existingTaskId: reUpload ? sent.taskId : undefined };
+    const submission = { reUpload, existingTaskId: (reUpload && sent.taskId) || null };
     if (key === 'digilocker_aadhar') {
       navigateToDigilocker(submission);
     } else {

@@ -6,7 +6,7 @@ import { Breakline } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Bootstrap } from '../Bootstrap';
+import { useLandingConfig } from '../check';
 import type { VerificationMethod, Workflow } from '../types';
 import { CustomButtonComponent } from '../ui/CustomButtonComponent';
 import { type DocumentOption, RadioButton } from '../ui/RadioButton';
@@ -26,10 +26,10 @@ export const isAadharPrerequisiteConditionSatisfied = (workflow?: Workflow): boo
       [DocumentStatus.VERIFIED, DocumentStatus.VALIDATED].includes(documentStatus),
   ) ?? false;
 
-const textsOf = (key: VerificationMethod): AddressOptionConfig | undefined => {
-  const config = Bootstrap.getUIConfig<LandingConfig>();
-  return key === 'bank' ? undefined : config[key].mainScreen;
-};
+const textsOf = (
+  config: LandingConfig,
+  key: VerificationMethod,
+): AddressOptionConfig | undefined => (key === 'bank' ? undefined : config[key].mainScreen);
 
 interface SelectionProps {
   workflowDetails: Workflow;
@@ -48,7 +48,8 @@ export function AddressProofSelectionComponent({
   const [incidents] = useState(
     () => new Map(workflow.incidents?.map((incident) => [incident.method, incident])),
   );
-  const { options } = Bootstrap.getUIConfig<LandingConfig>().main_screen.categories.POA;
+  const config = useLandingConfig();
+  const { options } = config.main_screen.categories.POA;
   return (
     <View>
       <Breakline style={styles.line} />
@@ -59,7 +60,8 @@ export function AddressProofSelectionComponent({
           const incident = incidents.get(key);
           const isWaiting =
             key === 'aadhar_lite' && !isAadharPrerequisiteConditionSatisfied(workflow);
-          const errorText = isWaiting ? textsOf(key)?.prerequisiteError : incident?.alertMessage;
+          const { prerequisiteError } = textsOf(config, key) ?? {};
+          const errorText = isWaiting ? prerequisiteError : incident?.alertMessage;
           return {
             key,
             value: val,
@@ -77,7 +79,7 @@ export function AddressProofSelectionComponent({
 }
 
 function ErrorLine({ text }: { text: string }) {
-  const { icons } = Bootstrap.getUIConfig<LandingConfig>().main_screen;
+  const { icons } = useLandingConfig().main_screen;
   return (
     <View style={styles.error}>
       <Icon src={{ uri: icons.errorExclamation }} variant="xxs" />
@@ -94,7 +96,7 @@ interface ActionProps {
 }
 
 function Action({ optionKey, onButtonPress }: ActionProps) {
-  const texts = textsOf(optionKey);
+  const texts = textsOf(useLandingConfig(), optionKey);
   const [hasConsent, setConsent] = useState(true);
   return (
     <View style={styles.action}>

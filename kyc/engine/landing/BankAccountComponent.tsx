@@ -1,9 +1,8 @@
-import { Bootstrap } from '../Bootstrap';
+import { useCheck, useLandingConfig } from '../check';
 import { navigate } from '../sdkNavigation';
 import { arePrerequisiteDocumentsVerified, getUserName, isFirstDocument } from '../sequentialRules';
 import type { UserDocument } from '../types';
 import { ConfirmedDetailsComponent } from '../ui/ConfirmedDetails';
-import type { LandingConfig } from '../uiConfig';
 import { DocumentType, SEQUENTIAL_FLOW } from '../vocabulary';
 import { type CardProps, DocumentCard, OwnerLine, useSentDocument } from './DocumentCard';
 import { report } from './report';
@@ -16,8 +15,8 @@ export function BankAccountComponent({
   ...card
 }: CardProps) {
   const sent = useSentDocument(isBank, card.externalError);
-  const workflow = Bootstrap.getWorkflow();
-  const { main_screen: landing, bank } = Bootstrap.getUIConfig<LandingConfig>();
+  const { workflow } = useCheck();
+  const { main_screen: landing, bank } = useLandingConfig();
   const { title, accordionIcon, messages, sequentialInfoText } = landing.categories.Bank;
   const isLocked = !arePrerequisiteDocumentsVerified(workflow, 'BANK');
   const tellsOwner =

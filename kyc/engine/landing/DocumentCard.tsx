@@ -3,7 +3,7 @@ import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
 import { type ReactNode, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Bootstrap } from '../Bootstrap';
+import { useCheck, useLandingConfig } from '../check';
 import type { Category } from '../statusRules';
 import type { UserDocument, WorkflowType } from '../types';
 import { Accordion, type AccordionProps } from '../ui/Accordion';
@@ -13,7 +13,7 @@ import {
   MessageComponent,
   VerifiedTagComponent,
 } from '../ui/cardParts';
-import type { InProgressMessages, LandingConfig } from '../uiConfig';
+import type { InProgressMessages } from '../uiConfig';
 import { DocumentStatus, type DocumentType, KYCStatus, SEQUENTIAL_FLOW } from '../vocabulary';
 import { chooseView, NOTHING_SENT, readDocument, type SentDocument } from './cardState';
 
@@ -32,15 +32,15 @@ export interface CardProps {
   externalError: string;
 }
 
+/** `isOwn` is the same function at every draw. */
 export function useSentDocument(
   isOwn: (document: UserDocument) => boolean,
   externalError: string,
 ): SentDocument {
-  const documents = Bootstrap.getWorkflow()?.workflowDetails.userDocuments;
+  const documents = useCheck().workflow?.workflowDetails.userDocuments;
+  const config = useLandingConfig();
   const last = useRef(NOTHING_SENT);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `isOwn` is the same function always.
   return useMemo(() => {
-    const config = Bootstrap.getUIConfig<LandingConfig>();
     last.current = readDocument(
       last.current,
       documents?.filter(isOwn) ?? [],
@@ -48,7 +48,7 @@ export function useSentDocument(
       config,
     );
     return last.current;
-  }, [documents, externalError]);
+  }, [documents, externalError, isOwn, config]);
 }
 
 interface DocumentCardProps extends Omit<CardProps, 'expandedComponent' | 'setExpandedComponent'> {
@@ -186,7 +186,7 @@ export function DocumentCard({
 
 function ErrorLine({ text }: { text: string }) {
   const { errorRed } = useTheme().colors;
-  const { icons } = Bootstrap.getUIConfig<LandingConfig>().main_screen;
+  const { icons } = useLandingConfig().main_screen;
   return (
     <MessageComponent
       containerStyle={[styles.line, styles.error]}
@@ -208,7 +208,7 @@ const WAITING_TEXTS: Partial<Record<DocumentStatus, keyof InProgressMessages>> =
 };
 
 function WaitingLine({ status, texts }: { status: DocumentStatus; texts: InProgressMessages }) {
-  const { icons } = Bootstrap.getUIConfig<LandingConfig>().main_screen;
+  const { icons } = useLandingConfig().main_screen;
   const text = WAITING_TEXTS[status];
   return (
     <MessageComponent
@@ -222,7 +222,7 @@ function WaitingLine({ status, texts }: { status: DocumentStatus; texts: InProgr
 /** Whose document it must be. */
 export function OwnerLine({ text, userName = '' }: { text: string; userName?: string }) {
   const { primaryText } = useTheme().colors;
-  const { icons } = Bootstrap.getUIConfig<LandingConfig>().main_screen;
+  const { icons } = useLandingConfig().main_screen;
   return (
     <MessageComponent
       containerStyle={[styles.line, styles.neutral]}

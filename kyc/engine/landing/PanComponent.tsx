@@ -2,13 +2,13 @@ import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Bootstrap } from '../Bootstrap';
+import { useCheck, useLandingConfig } from '../check';
 import { convertPairsToObject } from '../details';
 import { arePrerequisiteDocumentsVerified } from '../sequentialRules';
 import type { Incident, UserDocument } from '../types';
 import { PanConfirmationComponent } from '../ui/ConfirmedDetails';
 import { MessageComponent } from '../ui/cardParts';
-import type { LandingConfig, MainScreenConfig } from '../uiConfig';
+import type { MainScreenConfig } from '../uiConfig';
 import { UploadModalComponent } from '../upload/UploadModalComponent';
 import { DocumentSide, DocumentStatus, DocumentType } from '../vocabulary';
 import { type CardProps, DocumentCard, useSentDocument } from './DocumentCard';
@@ -30,7 +30,7 @@ export function PanComponent({
   ...card
 }: PanProps) {
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const { reloadMainScreen } = Bootstrap;
+  const { workflow, reloadMainScreen } = useCheck();
   // biome-ignore lint/correctness/useExhaustiveDependencies: it opens again at every return.
   useEffect(() => {
     if (triggerOpenModal) {
@@ -39,10 +39,9 @@ export function PanComponent({
   }, [triggerOpenModal, reloadMainScreen]);
 
   const sent = useSentDocument(isPan, card.externalError);
-  const workflow = Bootstrap.getWorkflow();
   const incident = useState(() => findTrouble(workflow?.incidents))[0];
   const isDown = incident?.status === 'down';
-  const { main_screen: landing, pan } = Bootstrap.getUIConfig<LandingConfig>();
+  const { main_screen: landing, pan } = useLandingConfig();
   const { title, accordionIcon, uploadCTA, reuploadCTA } = landing.categories.POI;
 
   function upload(): void {
@@ -94,7 +93,7 @@ export function PanComponent({
           closeModal={() => setSheetOpen(false)}
           documentSide={DocumentSide.FRONT}
           documentTypeString="pan"
-          existingTaskId={sent.taskId}
+          existingTaskId={sent.taskId ?? null}
           openModal={isSheetOpen}
           reUpload={
             sent.status !== DocumentStatus.NOT_SUBMITTED &&
@@ -132,7 +131,7 @@ function describeNumberCheck(
 
 function TroubleLine({ text }: { text: string }) {
   const { errorRed } = useTheme().colors;
-  const { icons } = Bootstrap.getUIConfig<LandingConfig>().main_screen;
+  const { icons } = useLandingConfig().main_screen;
   return (
     <MessageComponent
       containerStyle={styles.trouble}

@@ -3,9 +3,9 @@ import { SizeMap } from '@kyc/base/ui/Icon';
 import { Breakline } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Bootstrap } from '../Bootstrap';
+import { useCheck } from '../check';
 import type { DetailPair } from '../types';
-import type { DocumentConfig, UIConfig } from '../uiConfig';
+import type { DocumentConfig } from '../uiConfig';
 import { addressRows, type DetailRow, type NumberField, panRows } from './detailRows';
 
 export interface ConfirmedDetailsProps {
@@ -59,7 +59,7 @@ export function PanConfirmationComponent({
   nameError = false,
   errorText,
 }: ConfirmationProps) {
-  const rows = panRows(confirmationDetails, numberFieldOf(documentTypeString), nameError);
+  const rows = panRows(confirmationDetails, useNumberField(documentTypeString), nameError);
   return <ConfirmedDetailsComponent data={rows} errorText={errorText} />;
 }
 
@@ -69,12 +69,13 @@ export function AddressProofConfirmationComponent({
   nameError = false,
   errorText,
 }: ConfirmationProps) {
-  const rows = addressRows(confirmationDetails, numberFieldOf(method), nameError, method);
+  const rows = addressRows(confirmationDetails, useNumberField(method), nameError, method);
   return <ConfirmedDetailsComponent data={rows} errorText={errorText} />;
 }
 
-function numberFieldOf(block: string): NumberField {
-  const config = Bootstrap.getUIConfig<UIConfig & Record<string, Partial<DocumentConfig>>>();
+function useNumberField(block: string): NumberField {
+  const { landing = {} } = useCheck().configurations;
+  const config = landing as Readonly<Record<string, Partial<DocumentConfig> | undefined>>;
   return config[block]?.fields?.documentNumber ?? {};
 }
 

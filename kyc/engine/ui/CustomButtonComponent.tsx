@@ -1,5 +1,5 @@
 import { Button, type ButtonProps } from '@kyc/base/ui/Button';
-import { configuredLooks } from './configuredLooks';
+import { useConfiguredLooks } from './useConfiguredLooks';
 
 /** The kit's button as the workflow wants it; drawn only for the two variants that it knows. */
 export function CustomButtonComponent({
@@ -8,11 +8,12 @@ export function CustomButtonComponent({
   titleStyle,
   ...rest
 }: ButtonProps) {
+  const looks = useConfiguredLooks();
   if (buttonVariant !== 'primaryButton' && buttonVariant !== 'secondaryButton') {
     return null;
   }
   const isDisabledSecondary = buttonVariant === 'secondaryButton' && rest.disabled;
-  const look = configuredLooks()[isDisabledSecondary ? 'secondaryButtonDisabled' : buttonVariant];
+  const look = looks[isDisabledSecondary ? 'secondaryButtonDisabled' : buttonVariant];
   return (
     <Button
       {...rest}

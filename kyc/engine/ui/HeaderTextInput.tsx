@@ -15,7 +15,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { configuredLooks } from './configuredLooks';
+import { useConfiguredLooks } from './useConfiguredLooks';
 
 export interface HeaderTextInputProps extends Omit<SystemTextInputProps, 'style' | 'value'> {
   /** Floats on the frame while the field has the focus or holds text. */
@@ -67,7 +67,7 @@ export function HeaderTextInput({
   ...field
 }: HeaderTextInputProps) {
   const { colors, icons, typography } = useTheme();
-  const { props: look = {}, style: configuredStyle } = configuredLooks().textInput ?? {};
+  const { props: look = {}, style: configuredStyle } = useConfiguredLooks().textInput ?? {};
   const [text, setText] = useFollowed(prefix + defaultValue);
   const [isFocused, setFocused] = useState(false);
 

@@ -1,6 +1,7 @@
 import { ErrorType } from '@kyc/base/constants';
 import { parseError } from '@kyc/base/parseError';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { workflowTypeOf } from '@kyc/engine/check';
 import { getErrorReasonByCode } from '@kyc/engine/details';
 import type { DocumentReply } from '@kyc/engine/gateway/calls';
 import { submitBankDetails, verifyBankDocument } from '@kyc/engine/gateway/documents';
@@ -10,9 +11,10 @@ import { isLandingInFront, navigateToMainScreen } from '@kyc/engine/sdkNavigatio
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { UserDocument } from '@kyc/engine/types';
 import type { BankConfig } from '@kyc/engine/uiConfig';
+import { useScreenName } from '@kyc/engine/useScreenName';
 import { bankValidations } from '@kyc/engine/validations';
-import { ERROR_CONSTANTS, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
-import { useEffect, useState } from 'react';
+import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { PayoutState, stateAfter } from '../payoutState';
 import { completeAfter, pause, useIsOpen, useLeadOn } from '../screenHooks';
 import { describeDocuments, describeWorkflow } from './bankEvents';
@@ -51,36 +53,37 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
 
   const isSame = bankValidations().areAccountNumberSame(accountNumber, confirmed);
   const isTyping = state === PayoutState.NOT_STARTED;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every edit of a number starts it anew.
+  const tellMismatch = useEffectEvent(() => {
+    const confirmation = errorMessaging.accountNumberMismatch ?? '';
+    setErrors((before) => ({ ...before, confirmation }));
+  });
+  // Every edit of a number starts it anew.
   useEffect(() => {
     if (!isTyping || isSame || !accountNumber || !confirmed) {
       return;
     }
-    const timer = setTimeout(() => {
-      const confirmation = errorMessaging.accountNumberMismatch ?? '';
-      setErrors((before) => ({ ...before, confirmation }));
-    }, MISMATCH_MS);
+    const timer = setTimeout(() => tellMismatch(), MISMATCH_MS);
     return () => clearTimeout(timer);
-  }, [accountNumber, confirmed, isTyping]);
+  }, [accountNumber, confirmed, isTyping, isSame]);
 
   const messages = config.failureScreen.errorMessaging;
   const failure = messages[String(document?.statusChangeReason ?? '')] ?? messages[''];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another state counts.
-  useEffect(() => {
-    Bootstrap.pushScreen(SCREENS.BANK_SCREEN + state + SCREENS.SCREEN);
+  useScreenName(SCREENS.BANK_SCREEN + state + SCREENS.SCREEN);
+  const tellView = useEffectEvent((seen: PayoutState) => {
     const view = {
       ...describeWorkflow(),
       bankDetails: data,
       flow: isParallelFlow ? 'parallel' : 'bank',
     };
-    if (state === PayoutState.NOT_STARTED) {
+    if (seen === PayoutState.NOT_STARTED) {
       trackEvent('BANK_SCREEN_LOADED', view);
-    } else if (state === PayoutState.STARTED) {
+    } else if (seen === PayoutState.STARTED) {
       trackEvent('BANK_PENDING_SUBMISSION_SCREEN_LOADED', view);
-    } else if (state === PayoutState.FAILED) {
+    } else if (seen === PayoutState.FAILED) {
       trackEvent('BANK_FAILURE_SCREEN_LOADED', { ...view, errorMsg: failure?.message });
     }
-  }, [state]);
+  });
+  useEffect(() => tellView(state), [state]);
 
   const returnToForm = (problems: Partial<typeof NO_ERRORS>) => {
     setErrors((before) => ({ ...before, submission: '', ...problems }));
@@ -94,9 +97,7 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
           reSubmit: earlier.taskId !== undefined,
           existingTaskId: earlier.taskId,
           documentDetails: { accountNumber, ifsc: ifsc.toUpperCase() },
-          kycWorkflowType:
-            Bootstrap.getWorkflow()?.workflowConfigDetails.workflowConfigDetails.workflowType ??
-            PARALLEL_FLOW,
+          kycWorkflowType: workflowTypeOf(Bootstrap.getWorkflow()),
         })
       : verifyBankDocument(ifsc, accountNumber);
 

@@ -2,29 +2,28 @@ import { WebPage } from '@device/WebPage';
 import { ErrorType } from '@kyc/base/constants';
 import { Loader } from '@kyc/base/ui/loaders';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useLandingConfig, workflowTypeOf } from '@kyc/engine/check';
 import { DIGILOCKER_URL_MAPPING, DIGILOCKER_WEB_URLS } from '@kyc/engine/digilocker';
 import { initiateAadhaarDigilockerSubmissionFlow } from '@kyc/engine/gateway/documents';
-import { isLandingInFront, navigateToMainScreen } from '@kyc/engine/sdkNavigation';
+import {
+  isLandingInFront,
+  navigateToMainScreen,
+  type Resubmission,
+} from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
-import type { LandingConfig } from '@kyc/engine/uiConfig';
 import { useBack } from '@kyc/engine/useBack';
-import { ERROR_CONSTANTS, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
+import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useLeadOn } from '../screenHooks';
 import { Frame } from '../ui/Frame';
 import { awaitDocument } from './awaitDocument';
 
-interface DigilockerParams {
-  /** Whether an address was sent before, and under which task. */
-  reUpload?: boolean;
-  existingTaskId?: string;
-}
-
 /** The government's document service hands over the Aadhaar, on pages of its own. */
-export function DigilockerAadhaarScreen({ route }: { route: { params?: DigilockerParams } }) {
-  const { reUpload = false, existingTaskId } = route.params ?? {};
+export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<Resubmission> } }) {
+  const { reUpload = false, existingTaskId = null } = route.params ?? {};
+  const { digilocker_aadhar: texts } = useLandingConfig();
   const leadOn = useLeadOn();
   const [task, setTask] = useState<{ link: string; taskId: string }>();
   /** The pages are through, whatever the user has said there. */
@@ -47,26 +46,26 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Digilocke
     [leadOn],
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
-  useEffect(() => {
-    const initiateDigilocker = async () => {
-      const config = Bootstrap.getWorkflow()?.workflowConfigDetails;
+  const initiateDigilocker = useEffectEvent(async () => {
+    try {
+      const workflow = Bootstrap.getWorkflow();
       const { data } = await initiateAadhaarDigilockerSubmissionFlow(
-        String(config?.id),
+        String(workflow?.workflowConfigDetails.id),
         reUpload,
         existingTaskId,
-        config?.workflowConfigDetails.workflowType ?? PARALLEL_FLOW,
+        workflowTypeOf(workflow),
       );
       if (!data?.link) {
         throw new Error('There is no page to open');
       }
       setTask(data);
-    };
-    initiateDigilocker().catch((error) => {
+    } catch (error) {
       Bootstrap.onError(error, ERROR_CONSTANTS.DIGILOCKER_ERROR, ErrorType.ERROR);
-      const { errorCodeMapping } = Bootstrap.getUIConfig<LandingConfig>().digilocker_aadhar;
-      goToMainScreen(errorCodeMapping.default);
-    });
+      goToMainScreen(texts.errorCodeMapping.default);
+    }
+  });
+  useEffect(() => {
+    void initiateDigilocker();
   }, []);
 
   // Who goes back early still gets his document, on the landing screen. Who does something else
@@ -76,7 +75,7 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Digilocke
       let isInFront = true;
       if (task && hasAnswered && !isSettled) {
         const isWanted = () => isInFront || isLandingInFront();
-        void awaitDocument(task.taskId, isWanted).then((ending) => {
+        void awaitDocument(task.taskId, isWanted, texts).then((ending) => {
           if (ending && (ending.leadsBack || !isInFront)) {
             goToMainScreen(ending.errorText);
           } else if (ending) {
@@ -87,7 +86,7 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Digilocke
       return () => {
         isInFront = false;
       };
-    }, [task, hasAnswered, isSettled, goToMainScreen]),
+    }, [task, hasAnswered, isSettled, goToMainScreen, texts]),
   );
 
   // The landing screen knows nothing of the new document yet.

@@ -1,6 +1,5 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { getTask, persistDocument } from '@kyc/engine/gateway/documents';
-import type { UIConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus } from '@kyc/engine/vocabulary';
 import { awaitDocument } from './awaitDocument';
 
@@ -10,10 +9,9 @@ jest.mock('@kyc/engine/gateway/documents', () => ({
 }));
 
 const texts = {
-  digilocker_aadhar: {
-    statusChangeReasonMapping: { AGE: 'Only adults' },
-    errorCodeMapping: { 4401: 'Taken', default: 'Try again' },
-  },
+  verifyInfoText: '',
+  statusChangeReasonMapping: { AGE: 'Only adults' },
+  errorCodeMapping: { 4401: 'Taken', default: 'Try again' },
 };
 const { VALIDATED, REJECTED, SUBMITTED } = DocumentStatus;
 const answer = (documentStatus: DocumentStatus, more: object = {}) => ({
@@ -30,13 +28,12 @@ function inWorkflow(workflowType: string): void {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  Bootstrap.setUIConfig(texts as unknown as UIConfig);
   jest.spyOn(Bootstrap, 'onError').mockImplementation(() => {});
 });
 afterEach(() => jest.useRealTimers());
 
 async function ending(isWanted = () => true) {
-  const result = awaitDocument('t1', isWanted);
+  const result = awaitDocument('t1', isWanted, texts);
   await jest.advanceTimersByTimeAsync(5000);
   return result;
 }

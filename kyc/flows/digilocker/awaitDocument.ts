@@ -1,9 +1,10 @@
 import { ErrorType } from '@kyc/base/constants';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { workflowTypeOf } from '@kyc/engine/check';
 import { getErrorReasonByCode } from '@kyc/engine/details';
 import { getTask, persistDocument } from '@kyc/engine/gateway/documents';
 import type { UserDocument } from '@kyc/engine/types';
-import type { LandingConfig } from '@kyc/engine/uiConfig';
+import type { MethodConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus, ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
 import { decisionOn } from '../decisions';
 import { pause } from '../screenHooks';
@@ -22,9 +23,8 @@ export interface Ending {
 export async function awaitDocument(
   taskId: string,
   isWanted: () => boolean,
+  { errorCodeMapping, statusChangeReasonMapping }: MethodConfig,
 ): Promise<Ending | undefined> {
-  const { errorCodeMapping, statusChangeReasonMapping } =
-    Bootstrap.getUIConfig<LandingConfig>().digilocker_aadhar;
   try {
     const document = await poll(taskId, isWanted);
     if (!document) {
@@ -37,7 +37,7 @@ export async function awaitDocument(
         errorText: getErrorReasonByCode(reason, statusChangeReasonMapping),
       };
     }
-    if (!isSequential()) {
+    if (workflowTypeOf(Bootstrap.getWorkflow()) !== SEQUENTIAL_FLOW) {
       return { leadsBack: false };
     }
     const { result } = await persistDocument({ taskId });
@@ -70,7 +70,3 @@ async function poll(taskId: string, isWanted: () => boolean): Promise<UserDocume
     }
   }
 }
-
-const isSequential = () =>
-  Bootstrap.getWorkflow()?.workflowConfigDetails.workflowConfigDetails.workflowType ===
-  SEQUENTIAL_FLOW;

@@ -1,4 +1,5 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { useLandingConfig } from '@kyc/engine/check';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
 import type { DocumentConfig, FieldConfig } from '@kyc/engine/uiConfig';
@@ -20,7 +21,7 @@ interface EditScreenProps {
 
 /** What was read from a document, for the user to correct. */
 export function EditScreen({ documentTypeString, state, onEdit }: EditScreenProps) {
-  const config = documentConfigOf(documentTypeString);
+  const config = documentConfigOf(useLandingConfig(), documentTypeString);
   const publishFieldClickEvent = (fieldClicked: string) =>
     trackEvent('KYC_DOC_EXTRACTION_SCREEN_USERINPUTFIELD_CLICKED', {
       isSingleSidedDoc: documentTypeString === 'pan',

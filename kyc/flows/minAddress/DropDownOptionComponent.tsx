@@ -3,8 +3,7 @@ import { responsivePX } from '@kyc/base/theme/responsivePX';
 import type { ColorRole } from '@kyc/base/theme/theme';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Text } from '@kyc/base/ui/Text';
-import { Bootstrap } from '@kyc/engine/Bootstrap';
-import type { MinPoaConfig } from '@kyc/engine/uiConfig';
+import { useMinPoaConfig } from '@kyc/engine/check';
 import { StyleSheet, View } from 'react-native';
 
 interface DropDownOptionProps {
@@ -23,7 +22,7 @@ export function DropDownOptionComponent({
   disabled,
 }: DropDownOptionProps) {
   const { selectedRadioOption, unselectedRadioOption } = useTheme().icons;
-  const { errorExclamation, warningExclamation } = Bootstrap.getUIConfig<MinPoaConfig>().icons;
+  const { errorExclamation, warningExclamation } = useMinPoaConfig().icons;
   return (
     <View style={styles.option}>
       <View style={[styles.row, disabled && styles.faded]}>

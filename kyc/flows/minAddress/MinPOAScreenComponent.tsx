@@ -1,13 +1,14 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
-import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useMinPoaConfig } from '@kyc/engine/check';
 import { withGlobalConfig } from '@kyc/engine/context';
 import { getMinPOAServiceStatus, getMinPOAVerificationStatus } from '@kyc/engine/gateway/numbers';
 import { SCREENS } from '@kyc/engine/screens';
 import { trackEvent } from '@kyc/engine/trackEvent';
-import type { MinPoaConfig, NumberedDocument } from '@kyc/engine/uiConfig';
+import type { NumberedDocument } from '@kyc/engine/uiConfig';
+import { useScreenName } from '@kyc/engine/useScreenName';
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { completeAfter } from '../screenHooks';
 import { Frame } from '../ui/Frame';
@@ -29,7 +30,7 @@ const FORMS: Readonly<Record<string, ComponentType<FormProps> | undefined>> = {
 /** Verifies an address by the number of a document, without pictures. */
 function MinPOA() {
   const navigation = useNavigation();
-  const uiConfig = Bootstrap.getUIConfig<MinPoaConfig>();
+  const uiConfig = useMinPoaConfig();
   const { title, subTitle, dropdown } = uiConfig.verificationScreen;
   const [first] = dropdown.options;
   const [selected, setSelected] = useState({
@@ -39,30 +40,29 @@ function MinPOA() {
   const [statuses, setStatuses] = useState<ServiceStatuses>({});
   const [success, setSuccess] = useState<SuccessParent>();
   const refToChildFunctionOfDropdown = useRef<{ setCloseDropdown?: () => void }>({});
-  useEffect(() => Bootstrap.pushScreen(SCREENS.MIN_POA_SCREEN));
+  useScreenName(SCREENS.MIN_POA_SCREEN);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit.
+  const ask = useEffectEvent(async (isOpen: () => boolean) => {
+    const profile = await getMinPOAVerificationStatus();
+    if (!isOpen() || profile.status.code !== 200) {
+      return;
+    }
+    if (profile.data?.isVerified) {
+      completeAfter(0);
+      return;
+    }
+    trackEvent('NUMBER_BASED_FLOW_LANDING_SCREEN_LOADED', {
+      documentList: dropdown.options.map(({ text }) => text),
+    });
+    const { status, data } = await getMinPOAServiceStatus();
+    if (status.code === 200 && data) {
+      setStatuses(statusesOf(data.verificationMethods, uiConfig.frontEndBackEndMapping));
+    }
+  });
   useEffect(() => {
     let isOpen = true;
-    const ask = async () => {
-      const profile = await getMinPOAVerificationStatus();
-      if (!isOpen || profile.status.code !== 200) {
-        return;
-      }
-      if (profile.data?.isVerified) {
-        completeAfter(0);
-        return;
-      }
-      trackEvent('NUMBER_BASED_FLOW_LANDING_SCREEN_LOADED', {
-        documentList: dropdown.options.map(({ text }) => text),
-      });
-      const { status, data } = await getMinPOAServiceStatus();
-      if (status.code === 200 && data) {
-        setStatuses(statusesOf(data.verificationMethods, uiConfig.frontEndBackEndMapping));
-      }
-    };
     // Without an answer the first document can still be used.
-    ask().catch(() => {});
+    ask(() => isOpen).catch(() => {});
     return () => {
       isOpen = false;
     };

@@ -4,9 +4,8 @@ import { Icon } from '@kyc/base/ui/Icon';
 import { Loop } from '@kyc/base/ui/Loop';
 import { RootContainer } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
-import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useMinPoaConfig } from '@kyc/engine/check';
 import { trackEvent } from '@kyc/engine/trackEvent';
-import type { MinPoaConfig } from '@kyc/engine/uiConfig';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { completeAfter } from '../screenHooks';
@@ -17,7 +16,7 @@ const SHOWN_MS = 3000;
 /** Ends the check by itself, or sooner when it is closed. */
 export function SuccessScreen({ successScreenParent }: { successScreenParent: SuccessParent }) {
   const { modalCloseButton } = useTheme().icons;
-  const { icons, successScreenMessage } = Bootstrap.getUIConfig<MinPoaConfig>();
+  const { icons, successScreenMessage } = useMinPoaConfig();
   const callOff = useRef<() => void>(undefined);
   useEffect(() => {
     callOff.current = completeAfter(SHOWN_MS);

@@ -1,14 +1,15 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { BaseModal } from '@kyc/base/ui/BaseModal';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useCheck, useMinPoiConfig } from '@kyc/engine/check';
 import { withGlobalConfig } from '@kyc/engine/context';
 import type { GatewayReply } from '@kyc/engine/gateway/calls';
 import type { PartialVerification } from '@kyc/engine/gateway/numbers';
 import { SCREENS } from '@kyc/engine/screens';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { UserDocument } from '@kyc/engine/types';
-import type { MinPoiConfig } from '@kyc/engine/uiConfig';
-import { useEffect, useRef, useState } from 'react';
+import { useScreenName } from '@kyc/engine/useScreenName';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type InputDetails, MinPOIInputForm } from './MinPOIInputForm';
 import { MinPOIVerification } from './MinPOIVerification';
@@ -27,8 +28,8 @@ interface MinPOIProps {
 
 /** Finds the user's PAN by its number, in one sheet. */
 function MinPOI({ cleanUp }: MinPOIProps) {
-  const uiConfig = Bootstrap.getUIConfig<MinPoiConfig>();
-  const documents = Bootstrap.getWorkflow()?.workflowDetails.userDocuments;
+  const uiConfig = useMinPoiConfig();
+  const documents = useCheck().workflow?.workflowDetails.userDocuments;
   const [isVisible, setVisible] = useState(false);
   const [screen, setScreen] = useState<Screen>('inputScreen');
   const [inputDetails, setInputDetails] = useState<InputDetails>();
@@ -36,7 +37,7 @@ function MinPOI({ cleanUp }: MinPOIProps) {
   const [errorText, setErrorText] = useState('');
   // The app is told of the end once, however often the sheet is closed.
   const isOver = useRef(false);
-  useEffect(() => Bootstrap.pushScreen(SCREENS.MIN_POI_SCREEN));
+  useScreenName(SCREENS.MIN_POI_SCREEN);
 
   const closeModal = (isComplete = false) => {
     if (isOver.current) {
@@ -52,13 +53,12 @@ function MinPOI({ cleanUp }: MinPOIProps) {
     }
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another workflow counts.
-  useEffect(() => {
-    if (!documents) {
+  const begin = useEffectEvent((known: typeof documents) => {
+    if (!known) {
       return;
     }
     isOver.current = false;
-    const { isDone, inReview } = findEarlierCheck(documents, uiConfig.documentType);
+    const { isDone, inReview } = findEarlierCheck(known, uiConfig.documentType);
     if (isDone) {
       closeModal();
       return;
@@ -68,7 +68,8 @@ function MinPOI({ cleanUp }: MinPOIProps) {
       setScreen('inProgressScreen');
     }
     setVisible(true);
-  }, [uiConfig, documents]);
+  });
+  useEffect(() => begin(documents), [documents]);
 
   const handleMinPOIInitiation = (
     input: InputDetails,

@@ -9,7 +9,7 @@ import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
 import type { MinPoiFormConfig } from '@kyc/engine/uiConfig';
 import { regexMatch } from '@kyc/engine/validations';
 import type { DocumentType } from '@kyc/engine/vocabulary';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Consent } from '../ui/Consent';
 
@@ -49,13 +49,14 @@ export function MinPOIInputForm({
   const [inputError, setInputError] = useState('');
   const [shownError, setShownError] = useState(errorText);
   const isFirst = screen === 'inputScreen';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer to another attempt shows anew.
-  useEffect(() => {
-    setShownError(errorText);
+  const show = useEffectEvent((error: string) => {
+    setShownError(error);
     if (isFirst) {
       trackEvent('MP_ENTERPANSCREEN_LOADED', { documentName: 'pan' });
     }
-  }, [inputDetails, errorText]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer to another attempt shows anew.
+  useEffect(() => show(errorText), [inputDetails, errorText]);
 
   const isValid = (text: string) =>
     !field?.isRegexCheckRequired || regexMatch(text.toUpperCase(), field.regex);

@@ -3,8 +3,8 @@ import type { ColorRole } from '@kyc/base/theme/theme';
 import { Loop } from '@kyc/base/ui/Loop';
 import { RootContainer } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
-import { Bootstrap } from '@kyc/engine/Bootstrap';
-import type { LandingConfig, ResultScreenConfig, UIConfig } from '@kyc/engine/uiConfig';
+import { useUIConfig } from '@kyc/engine/check';
+import type { ResultScreenConfig } from '@kyc/engine/uiConfig';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
@@ -32,7 +32,7 @@ function ResultView({
 }
 
 function Media({ iconUri: uri }: ResultViewProps) {
-  const { transitionScreen } = Bootstrap.getUIConfig<UIConfig & Partial<LandingConfig>>();
+  const { transitionScreen } = useUIConfig();
   if (!uri) {
     return <View style={styles.media} />;
   }

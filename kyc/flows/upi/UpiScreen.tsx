@@ -3,11 +3,10 @@ import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Breakline } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
-import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useUpiConfig } from '@kyc/engine/check';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
-import type { UpiConfig } from '@kyc/engine/uiConfig';
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
@@ -22,7 +21,7 @@ import { useUpiId } from './useUpiId';
 
 /** The address to which payments go. */
 export function UpiScreen() {
-  const config = Bootstrap.getUIConfig<UpiConfig>();
+  const config = useUpiConfig();
   const { mainScreen, fields, commonlyUsedVpaFamilies, progressScreen, successScreen } = config;
   const { state, upiId, handleUpiChange, ...upi } = useUpiId(config);
   const { colors } = useTheme();

@@ -6,6 +6,7 @@ import { validateUPI } from '@kyc/engine/gateway/numbers';
 import { SCREENS } from '@kyc/engine/screens';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { UpiConfig } from '@kyc/engine/uiConfig';
+import { useScreenName } from '@kyc/engine/useScreenName';
 import { regexMatch } from '@kyc/engine/validations';
 import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
 import { useEffect, useRef, useState } from 'react';
@@ -31,8 +32,8 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
   const [errorText, setErrorText] = useState('');
   const latestId = useRef('');
 
+  useScreenName(SCREENS.UPI_SCREEN + state + SCREENS.SCREEN);
   useEffect(() => {
-    Bootstrap.pushScreen(SCREENS.UPI_SCREEN + state + SCREENS.SCREEN);
     const event = EVENTS[state];
     if (event) {
       trackEvent(event);
