@@ -1,6 +1,7 @@
 import { normalize } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
+import { FONTS } from '@platform/ui/theme';
 import { useSlowPress } from '@platform/ui/touchables';
 import { RippleGradientButton } from '@platform/ui/typedButtons';
 import { type FontType, fontType, VXText } from '@platform/ui/VXText';

@@ -1,5 +1,5 @@
 import { normalize } from '@platform/core/screen';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';

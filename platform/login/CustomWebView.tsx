@@ -1,7 +1,7 @@
 import { ModalWindow } from '@device/ModalWindow';
 import { WebPage } from '@device/WebPage';
+import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/guide/MainView';
-import { COLORS } from '@platform/ui/theme';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 

@@ -1,7 +1,8 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';

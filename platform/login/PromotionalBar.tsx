@@ -1,8 +1,9 @@
 import type { TrustBadges } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
 import { isFreeApp } from '@platform/core/utils/build';
+import { COLORS } from '@platform/ui/colors';
 import { type PlatformImageName, platformImages } from '@platform/ui/images';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { VXText } from '@platform/ui/VXText';
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';

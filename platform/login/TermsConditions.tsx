@@ -1,8 +1,9 @@
 import { textsOf } from '@platform/config/languages';
 import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { VXLinkText, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import { normalize } from '@platform/core/screen';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import { StyleSheet } from 'react-native';
 
 interface FieldState {

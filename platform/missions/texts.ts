@@ -1,4 +1,4 @@
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import type { MissionItem } from './missionsApi';
 import { MISSION_STATUS, type MissionStatus, monthNames } from './vocabulary';
 

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
-import { COLORS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 import { getReferralConfig, type ReferralConfig } from './config';

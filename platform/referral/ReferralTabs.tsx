@@ -1,7 +1,8 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import {
   createMaterialTopTabNavigator,

@@ -1,9 +1,10 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { SHARE_TYPE } from '@platform/core/sharing';
+import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
 import { type Gradient, Lacquer } from '@platform/ui/Lacquer';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import {

@@ -4,8 +4,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
 import { CloseButton } from './CloseIcon';
+import { COLORS } from './colors';
 import { usePopupController, withWrap } from './popups';
-import { COLORS } from './theme';
 
 interface BlurPopupProps {
   onDismiss?: () => void;

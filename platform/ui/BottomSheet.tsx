@@ -13,8 +13,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CloseButton } from './CloseIcon';
+import { COLORS } from './colors';
 import { usePopupController, withWrap } from './popups';
-import { COLORS } from './theme';
 
 const enter = (from: Moment, to: Moment): Movement => ({
   moments: { from, to },

@@ -8,8 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { COLORS } from './colors';
 import { platformImages } from './images';
-import { COLORS, FONTS } from './theme';
+import { FONTS } from './theme';
 import { RippleSurface } from './touchables';
 import { Text } from './VXText';
 

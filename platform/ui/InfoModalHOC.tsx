@@ -12,8 +12,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { BottomSheet } from './BottomSheet';
+import { COLORS } from './colors';
 import { InfoVideoBannerLarge } from './InfoVideoBannerLarge';
-import { COLORS, FONTS } from './theme';
+import { FONTS } from './theme';
 import { buttonType, GradContainerButton } from './typedButtons';
 import { fontType, VXText } from './VXText';
 

@@ -4,8 +4,9 @@ import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
+import { COLORS } from './colors';
 import { platformImages } from './images';
-import { COLORS, FONTS } from './theme';
+import { FONTS } from './theme';
 import { DimmingSurface } from './touchables';
 import { fontType, VXText } from './VXText';
 

@@ -4,9 +4,10 @@ import { normalize } from '@platform/core/screen';
 import { InternetStatus } from '@platform/core/sentinels';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { COLORS } from './colors';
 import { useConnectivity } from './connectivity';
 import { platformImages } from './images';
-import { COLORS, FONTS } from './theme';
+import { FONTS } from './theme';
 import { RippleSurface } from './touchables';
 import { fontType, VXText } from './VXText';
 

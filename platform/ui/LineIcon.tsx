@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { COLORS } from './theme';
+import { COLORS } from './colors';
 
 /** Outlines in a box of 24; tabler's. */
 const OUTLINES = {

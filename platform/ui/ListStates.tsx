@@ -2,8 +2,9 @@ import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { COLORS } from './colors';
 import { type PlatformImageName, platformImages } from './images';
-import { COLORS, FONTS } from './theme';
+import { FONTS } from './theme';
 import { buttonType, VXButton } from './typedButtons';
 import { fontType, VXText } from './VXText';
 

@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from './theme';
+import { COLORS } from './colors';
 
 export interface ShimmerProps {
   height?: DimensionValue;

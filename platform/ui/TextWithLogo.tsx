@@ -3,8 +3,9 @@ import type { PlatformState } from '@platform/core/slices';
 import { Fragment } from 'react';
 import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { COLORS } from './colors';
 import { platformImages } from './images';
-import { COLORS, FONTS } from './theme';
+import { FONTS } from './theme';
 import { type FontType, fontType, VXText } from './VXText';
 
 /** The sign of discount credits; the server may send another picture of it. */

@@ -9,8 +9,9 @@ import {
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
+import { COLORS } from './colors';
 import { type Gradient, Lacquer } from './Lacquer';
-import { COLORS, FONTS } from './theme';
+import { FONTS } from './theme';
 import { DimmingSurface, usePressGuard } from './touchables';
 import { Text } from './VXText';
 

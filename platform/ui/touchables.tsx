@@ -8,7 +8,7 @@ import {
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from './theme';
+import { COLORS } from './colors';
 
 export interface RippleSurfaceProps extends Omit<PressableProps, 'style' | 'children'> {
   rippleColor?: string;

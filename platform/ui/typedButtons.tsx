@@ -9,8 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { COLORS } from './colors';
 import { type Gradient, Lacquer } from './Lacquer';
-import { COLORS, FONTS } from './theme';
+import { FONTS } from './theme';
 import { DebouncedButton, RippleSurface } from './touchables';
 import { type FontType, fontType, VXText } from './VXText';
 

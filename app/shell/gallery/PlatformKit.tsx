@@ -9,6 +9,7 @@ import {
   PrimaryGradientButtonWithLoader,
 } from '@platform/ui/buttons';
 import { CloseButton } from '@platform/ui/CloseIcon';
+import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { LabelInput, LabelInputButton, LabelInputFile } from '@platform/ui/fields';
 import { ConnectivityToast } from '@platform/ui/InternetCheckToast';
@@ -16,7 +17,7 @@ import { LiveIndicator } from '@platform/ui/LiveIndicator';
 import { Loader } from '@platform/ui/Loader';
 import { MatchListLoader, Shimmer } from '@platform/ui/Shimmer';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
-import { COLORS, FONTS, GRADIENTS } from '@platform/ui/theme';
+import { FONTS, GRADIENTS } from '@platform/ui/theme';
 import {
   buttonType,
   GradButton,

@@ -5,8 +5,9 @@ import {
   getCommaSeparatedNumber,
   getSignedCommaSeparatedNumber,
 } from '@platform/core/utils/format';
+import { COLORS } from '@platform/ui/colors';
 import { DCSLogo } from '@platform/ui/TextWithLogo';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

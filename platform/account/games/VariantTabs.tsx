@@ -1,7 +1,8 @@
 import { languagesJson } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';

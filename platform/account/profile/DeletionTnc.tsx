@@ -2,7 +2,7 @@ import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
-import { COLORS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';

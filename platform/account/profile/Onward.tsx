@@ -1,6 +1,6 @@
 import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
-import { COLORS } from '@platform/ui/theme';
 import { ActivityIndicator } from 'react-native';
 
 interface Props {

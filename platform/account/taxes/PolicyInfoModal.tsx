@@ -14,7 +14,8 @@ import {
 } from '@platform/services/analytics/tracking';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CdnImages } from '@platform/ui/CdnImages';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';

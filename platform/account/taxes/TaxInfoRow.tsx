@@ -1,5 +1,6 @@
 import { normalize } from '@platform/core/screen';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';

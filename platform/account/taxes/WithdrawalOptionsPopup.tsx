@@ -8,7 +8,8 @@ import { EventCategory, sendCTEvent, WithdrawalEvents } from '@platform/services
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
-import { COLORS, FONTS, GRADIENTS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
+import { FONTS, GRADIENTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';

@@ -1,6 +1,6 @@
 import { normalize } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 import type { MissionItem } from '../missionsApi';

@@ -1,5 +1,5 @@
 import { normalize } from '@platform/core/screen';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { getProgressColor } from '../texts';

@@ -1,9 +1,10 @@
 import { openAppPath } from '@platform/core/appLinks';
 import { normalize } from '@platform/core/screen';
 import { showToastMessage } from '@platform/core/utils/messages';
+import { COLORS } from '@platform/ui/colors';
 import { Lacquer } from '@platform/ui/Lacquer';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { DebouncedButton } from '@platform/ui/touchables';
 import { fontType } from '@platform/ui/VXText';
 import { useRef, useState } from 'react';

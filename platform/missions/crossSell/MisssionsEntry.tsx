@@ -1,9 +1,10 @@
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
+import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';

@@ -2,7 +2,7 @@ import { onHardwareBack } from '@device/hardwareBack';
 import { textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { VerifyDuplicateUser } from '@platform/kyc/VerifyDuplicateUser';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,7 @@
 import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
-import { COLORS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, Pressable, StyleSheet, View } from 'react-native';

@@ -1,6 +1,7 @@
 import { normalize } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 import { SuccessTick } from '../cards/SuccessTick';

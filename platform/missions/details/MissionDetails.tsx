@@ -2,7 +2,7 @@ import { onHardwareBack } from '@device/hardwareBack';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import { RippleSurface } from '@platform/ui/touchables';
 import { useFocusEffect } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';

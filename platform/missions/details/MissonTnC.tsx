@@ -1,7 +1,8 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getBrandName } from '@platform/core/utils/text';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 

@@ -1,5 +1,5 @@
 import { SCREEN_WIDTH } from '@platform/core/screen';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, {

@@ -1,8 +1,9 @@
 import { RefreshControl } from '@device/RefreshControl';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { BottomSheet } from '@platform/ui/BottomSheet';
+import { COLORS } from '@platform/ui/colors';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,9 +1,10 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getBrandName } from '@platform/core/utils/text';
+import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';

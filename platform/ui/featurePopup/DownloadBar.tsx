@@ -1,7 +1,7 @@
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../theme';
+import { COLORS } from '../colors';
 
 interface Props {
   /** From 0 to 1. */

@@ -1,6 +1,7 @@
 import { normalize } from '@platform/core/screen';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { COLORS, FONTS } from '../theme';
+import { COLORS } from '../colors';
+import { FONTS } from '../theme';
 import { fontType, VXText } from '../VXText';
 
 interface Props {

@@ -1,9 +1,10 @@
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLORS } from '../colors';
 import { BackButton } from '../DefaultHeader';
 import { Loader } from '../Loader';
-import { COLORS, FONTS } from '../theme';
+import { FONTS } from '../theme';
 import { Text } from '../VXText';
 
 export const HeaderType = { DEFAULT_HEADER: 'DEFAULT_HEADER', NONE: 'NONE' } as const;

@@ -3,8 +3,8 @@ import { languagesJson } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../colors';
 import { Loader } from '../Loader';
-import { COLORS } from '../theme';
 import { fontType, VXText } from '../VXText';
 import { getFrameSize } from './videoDetails';
 

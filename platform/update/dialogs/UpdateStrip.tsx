@@ -1,8 +1,9 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { COLORS } from '@platform/ui/colors';
 import { UpdateButton } from '@platform/ui/featurePopup/UpdateButton';
 import { withWrap } from '@platform/ui/popups';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';

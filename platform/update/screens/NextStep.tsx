@@ -1,8 +1,9 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { COLORS } from '@platform/ui/colors';
 import { DownloadBar } from '@platform/ui/featurePopup/DownloadBar';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { trackUpdate } from '../events';

@@ -1,5 +1,5 @@
 import { normalize } from '@platform/core/screen';
-import { COLORS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { RadialGradient, Rect, Stop } from 'react-native-svg';
