@@ -32,6 +32,18 @@ function banner(
   };
 }
 
+/** Where a free battle's games are used up, the player's own of the day or everybody's. */
+const freeTemplateText = {
+  dailyLimitReached: {
+    primary: 'Daily limit reached',
+    secondary: 'Come back tomorrow to play for free',
+  },
+  globalLimitReached: {
+    primary: 'Free battles are over for today',
+    secondary: 'Play a cash battle or come back tomorrow',
+  },
+};
+
 /** As the file may have it: any field can be missing. */
 export type AdvertisementBanner = Subset<ReturnType<typeof banner>>;
 
@@ -40,6 +52,8 @@ export type AdvertisementBanner = Subset<ReturnType<typeof banner>>;
  * reads them.
  */
 export const APP_CONFIG = {
+  webSiteAppData: {},
+  iosAppData: {},
   common: {
     /** Times in milliseconds, the two countdowns (`…Timer`) in seconds. */
     gameLobby: {
@@ -55,12 +69,14 @@ export const APP_CONFIG = {
       beforeJoinApiReconnTimer: 20,
       afterJoinApiReconnTimer: 15,
       hideReconnectingModalInterval: 1000,
+      freeBattleExpiredNewUiEnable: true,
     },
     gameTable: {
       socketAutoReconnInterval: 5000,
       pingDuration: 1500,
       pingThreshold: 600,
       maxConsecutivePingMisses: 2,
+      allowedConsecutivePingMisses: 1,
       uploadLogs: true,
       enableSyncDeviceStats: false,
       showNoInternetToastInterval: 3000,
@@ -70,10 +86,13 @@ export const APP_CONFIG = {
         weakInternet: 'Weak internet. Please connect to a better network.',
         internetIsBack: "You're back online. Continue playing now.",
         noInternet: 'No Network! Please connect to internet.',
+        appStateReconn: 'Syncing with game.',
       },
       tipsShownLimit: 3,
       rematchingDelayInSec: 5,
       useNewUpsell: true,
+      showTournamentUpsell: true,
+      showTurnTimerText: false,
       showGameTableNoInternetModal: true,
       showMatchCancelledModal: true,
       /** A 0 in the file counts as missing. */
@@ -84,14 +103,18 @@ export const APP_CONFIG = {
     gameLobby: {
       /** With fewer players online the lobby only says that there are more than this many. */
       onlineCountThreshold: 500,
+      freeTemplateText,
     },
   },
   freeAppData: {
+    gameLobby: { freeTemplateText },
+    allTxnSreen: { txnListScreenHeader: 'Reward History' },
     wallet: {
       lobbyButton: 'Claim now!',
       pageHeader: 'Claim Rewards',
       balanceType: 'Rewards',
       claimBalanceCta: 'Claim Now',
+      txnListCta: 'View History',
       modalTitle: 'What are Rewards?',
       modalDescription:
         'All your rewards will be shown here. You can use your rewards to play any battle on the pro app',
@@ -110,7 +133,8 @@ export const APP_CONFIG = {
       referralBannerContainer: banner('ReferralPS', 'EarnMore'),
       gameEndBannerContainer: {
         ...banner('endgame', 'GameEnd'),
-        bannerToBeShownInEndGameScreen: false,
+        /** Counts only in the file: without it there is no advertisement after a game. */
+        bannerToBeShownInEndGameScreen: true,
         /** Seconds. */
         adShownTimer: 0.5,
         adShownMaxCount: 6,

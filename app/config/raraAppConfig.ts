@@ -1,4 +1,4 @@
-import { HOST_URL } from './environment';
+import { HOST_URL, TERMS_CONDITIONS_URL } from './environment';
 
 const PRO_APP = 'Use your winnings instantly on the Rara Tarvine Pro app.';
 const lock = { linkDesc: '', linkText: 'Download now', showLink: false };
@@ -16,6 +16,14 @@ const blocked = {
  */
 export const raraAppConfigDefaults = {
   extraCashEnabled: false,
+  tournamentDeeplink: `${HOST_URL}/gamelobby?tab=TWO`,
+  promoCardsPosition: 2,
+  leaguePromoCardNavToDetails: false,
+  pingPongTime: 2000,
+  hideJoinVeloCast: true,
+  showContestIntroOnLaunch: false,
+  /** Not read: that of `ostraKycConfig` counts. */
+  initOstraKycOnStart: true,
   /** The search map leaves out every state whose name occurs in these two texts. */
   restrictedStates: 'Assam Odisha Andhra pradesh Telangana Nagaland Sikkim',
   pointerDisabledStates: 'lakshadweep, andaman and nicobar islands, daman and diu',
@@ -31,7 +39,20 @@ export const raraAppConfigDefaults = {
   },
   freeAppConfig: {
     cashAppLink: `${HOST_URL}/download`,
+    playStoreLink: '',
+    tnc: TERMS_CONDITIONS_URL,
     loginBlockModal: { title: 'Login is Locked', desc: PRO_APP, ...lock },
+    withdrawBlockModal: {
+      title: 'Withdrawal is Locked',
+      desc: PRO_APP,
+      touranmentDesc: '',
+      ...lock,
+    },
+    tournamentBlockModal: {
+      title: '',
+      desc: 'Play tournaments on the Rara Tarvine Pro app',
+      ...lock,
+    },
     missionScreen: {
       emptyMissionsMsg:
         'You dont have any active missions. Play more games to unlock more missions',
@@ -45,6 +66,9 @@ export const raraAppConfigDefaults = {
       /** Games in which the hints run before they count as seen. */
       emojiWalkthroughRuns: 3,
       diceWalkthroughRuns: 1,
+      bannerWalkthroughRuns: 1,
+      bannerWalkthroughVisibleTime: 3000,
+      introModalRuns: 1,
       primaryThrowableId: 'tw_cannon_default',
       primarySelfMojiId: 'sm_happy',
       stickersEnabled: false,
@@ -105,6 +129,13 @@ export const raraAppConfigDefaults = {
       },
     ],
   },
+  playFreeToDcModal: {
+    header: 'Introducing Free Discount Credit Battles',
+    points: [
+      { title: 'Play For Free', desc: 'Play the battle for 0 Buy-in' },
+      { title: 'Win Discount Credits', desc: 'Use them to play more cash games.' },
+    ],
+  },
   /** Routes where nothing may interrupt, and further ones for updates and for notifications. */
   restrictedRoutes: {
     DEFAULT: [
@@ -133,5 +164,10 @@ export const raraAppConfigDefaults = {
     },
     infoPoints: { VIOLATED_HARD: blocked.points, VIOLATED_SOFT: blocked.points },
   },
-  ostraKycConfig: { parallelEnabledNew: true, modalEnabled: false, initOstraKycOnStart: true },
+  ostraKycConfig: {
+    parallelEnabledNew: true,
+    parallelEnabled: false,
+    modalEnabled: false,
+    initOstraKycOnStart: true,
+  },
 };

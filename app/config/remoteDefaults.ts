@@ -21,7 +21,7 @@ import { remoteConfigTypes as game } from './remoteConfigTypes';
 
 /**
  * Every key that the app asks the configuration service for, in the order of its request, with its
- * value as long as there is no other. An empty record belongs to screens that don't exist yet.
+ * value as long as there is no other. `laterDefaults` has what nobody reads at the start.
  */
 const defaults: [key: string, record: object][] = [
   [game.RARA_APP_CONFIG, raraAppConfigDefaults],

@@ -2,7 +2,7 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { showTDSNoticeOnLobby } from './tdsNotices';
 
 const HOUR = 3_600_000;
-const shown = { shouldShow: true, title: '', description: '' };
+const shown = { shouldShow: true, title: '', desc: '' };
 const config = { lobbyModal: { interval: 1, pre: shown, post: shown, refund: shown } };
 const before = { isDeducted: false };
 const after = { isDeducted: true, nextYearStartBalance: 5 };

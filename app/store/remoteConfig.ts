@@ -1,5 +1,5 @@
 import { getRemoteDefaults } from '@app/config/remoteDefaults';
-import { initializeConfigQuorvan } from '@platform/config/ConfigQuorvan';
+import { initializeConfigQuorvan, setLaterDefaults } from '@platform/config/ConfigQuorvan';
 import { getAppContentJSON, getConfigAction } from '@platform/core/actions/splash';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { LOBBY_ACTIONS } from './actions';
@@ -18,6 +18,7 @@ function publish(): void {
  * failed. `setPlatformConfig` then registers the app anew, with the server's settings.
  */
 export async function initAppRemoteConfig(setPlatformConfig: () => void): Promise<void> {
+  setLaterDefaults(async () => (await import('@app/config/laterDefaults')).laterDefaults);
   try {
     await initializeConfigQuorvan(getRemoteDefaults(), FETCH_INTERVAL, false, publish);
   } catch {

@@ -3,7 +3,7 @@ import { preferenceStore } from '@device/storage';
 import { get } from '@platform/core/http';
 import { setReporter } from '@platform/core/report';
 import { getRetryCount } from '@platform/core/retryRules';
-import { initializeConfigQuorvan } from './ConfigQuorvan';
+import { getConfigAsync, initializeConfigQuorvan, setLaterDefaults } from './ConfigQuorvan';
 import { getConfig } from './remoteConfig';
 import { getSettings } from './settings';
 
@@ -74,6 +74,21 @@ test('a stored copy that cannot be read does not stop the fetch', async () => {
   await initializeConfigQuorvan(defaults);
   expect(getConfig('app_config')).toEqual({ from: 'default' });
   expect(getConfig('tds_config')).toEqual({ from: 'server' });
+});
+
+test('a key that is asked for by itself has its built-in record, and over it what is served now', async () => {
+  const later = { tds_config: { title: 'Built in', text: 'Built in' } };
+  setLaterDefaults(() => Promise.resolve(later));
+  serve({});
+  await initializeConfigQuorvan({ tds_config: '{}' });
+  expect(await getConfigAsync('tds_config')).toEqual(later.tds_config);
+  expect(getConfig('tds_config')).toEqual(later.tds_config);
+
+  serve({ tds_config: { fetched: true, configData: { title: 'New' } } });
+  expect(await getConfigAsync('tds_config')).toEqual({ title: 'New', text: 'Built in' });
+  setLaterDefaults(() => Promise.reject(new Error('offline')));
+  serve({});
+  expect(await getConfigAsync('tds_config')).toMatchObject({ title: 'New' });
 });
 
 test('the number of retries follows the configuration', async () => {

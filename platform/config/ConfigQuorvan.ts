@@ -8,7 +8,7 @@ import { setRetryRules } from '@platform/core/retryRules';
 import { baseUrl, getServerAppType } from '@platform/core/utils/build';
 import { RemoteConfigService } from './RemoteConfigService';
 import { type ConfigEntry, configEntries, getConfig, remoteConfigConstants } from './remoteConfig';
-import { isRecord } from './settings';
+import { getSettings, isRecord } from './settings';
 
 const STORE_PREFIX = 'config_quorvan_';
 const FETCH_INTERVAL = 3_600_000;
@@ -182,5 +182,39 @@ export async function initializeConfigQuorvan(
   const started = startRemoteConfigService(minimumFetchInterval || FETCH_INTERVAL, defaults);
   if (waitForRemoteConfig) {
     await started;
+  }
+}
+
+type LaterDefaults = Readonly<Record<string, object>>;
+let loadLaterDefaults = async (): Promise<LaterDefaults> => ({});
+
+/** For the app's built-in records that are too rarely read to come with its start. */
+export function setLaterDefaults(load: () => Promise<LaterDefaults>): void {
+  loadLaterDefaults = load;
+}
+
+/**
+ * The value of a key, fetched anew. Where the service has none, it is the copy on the phone, and in
+ * the end what the app has brought for the key, which from now on everybody finds there.
+ */
+export async function getConfigAsync<Value extends object>(name: string): Promise<Partial<Value>> {
+  if (configEntries.has(name)) {
+    const [values, later] = await Promise.all([
+      fetchGroup([name]),
+      // Code that can't be fetched now counts as a key without a built-in record.
+      loadLaterDefaults().catch((): LaterDefaults => ({})),
+    ]);
+    setBuiltIn(name, later[name]);
+    setConfigs(values);
+    void writeCopies(values);
+  }
+  return getSettings<Value>(name);
+}
+
+function setBuiltIn(name: string, builtIn?: object): void {
+  const entry = configEntries.get(name);
+  if (entry && builtIn) {
+    const config = entry.config === entry.builtIn ? builtIn : entry.config;
+    configEntries.set(name, { ...entry, config, builtIn });
   }
 }

@@ -37,6 +37,8 @@ export interface AppConfigRecord {
   };
   newPromoMessages?: { english?: Banner[] };
   appPermissionAndroid?: LocationPermission;
+  /** Before Android had one of its own. */
+  appPermission?: LocationPermission;
   inviteCodeImage?: string;
   homeScreenMessages?: unknown[];
   inviteScreenMessage?: string | null;
@@ -90,6 +92,8 @@ export interface AppContentRecord {
   referralNoWinningsMessage?: string;
   referralCategoryWinMsg?: string;
   referralCategoryNoWinMsg?: string;
+  referralMsgPaidPlaystore?: string;
+  minAmountErrorMsg?: string;
   restrictedStates?: string;
   casualRestrictedStates?: string;
   addCashGst?: Record<string, unknown>;

@@ -37,6 +37,10 @@ const rulesAndTerms = [
 ];
 
 export const leagueDefaults = {
+  showJoinedInfoModal: true,
+  /** Milliseconds, here and below. */
+  tournamentListPollingInterval: 10_000,
+  endGameHistoryApiDelay: 5000,
   /** Milliseconds before the end-of-game screen asks for the final ranks. */
   leaderboardEndGameRanksTimeout: 5000,
   liveEndsInCountdownPercentage: 50,
@@ -75,6 +79,7 @@ export const leagueDefaults = {
   leaderboardFtux: {
     title1: 'Introducing',
     title2: 'Rara Tarvine League',
+    title3: 'League',
     showVideos: { WHAT_IS_VDL: true, VDL_HOW_TO_PLAY: true },
     features: [
       { imageUrl: `${S3_URL}app/league/turns.webp`, title: 'fixed turns', text: 'mein game khele' },

@@ -17,6 +17,7 @@ export const appConfigDefaults = {
   showInstantText: false,
   claimSuccessAutoCloseTime: 3000,
   appPermissionAndroid: locationPermission,
+  appPermission: locationPermission,
   vipCallSupportStatus: true,
   vipCallSupport: {
     isDirectCallEnabled: false,
@@ -44,6 +45,10 @@ export const appContentDefaults = {
   referralCategoryWinMsg:
     'Hey! I have won ₹%s on Rara Tarvine You can play, compete and win too. Use my referral link %s',
   referralCategoryNoWinMsg: SHARE,
+  /** "%s" are the link, the amount for each friend and the code. */
+  referralMsgPaidPlaystore:
+    'Hey! Come join me on Rara Tarvine and play Rara for real cash. Download the app here: %s We both earn upto ₹%s when you play. Use my referral code %s',
+  minAmountErrorMsg: 'Please enter minimum amount ₹%s',
   showReferRedDot: true,
   referRedDotDaysValidity: 7,
   earnCashUpto: { refer: 'Upto ₹12516', leaderboard: 'Upto ₹35 lakh', overall: 'Upto ₹35.2 lakh' },
@@ -85,6 +90,8 @@ export const appUpgradeDefaults = {
   toPaidAppRedirection: false,
   showAd: false,
   showReferralAd: false,
+  showTournamentAd: false,
+  showWalletAd: false,
   heading: 'Get Rara Tarvine Pro App Now!',
   subheading: 'Install Rara Tarvine in less than a minute',
   features: [
@@ -99,6 +106,9 @@ export const appUpgradeDefaults = {
   adHeading2: 'Big rewards',
   adSubHeading: '₹100 ke deposit par milenge 110',
   apkAndHashDownloadUrls: DefaultAppDownloadURLs,
+  apkDownloadUrl: DefaultAppDownloadURLs._64Bit.apk,
+  appImgURL: `${HOST_URL}/appImages/raraUpdate.webp`,
+  game: 'Rara Tarvine',
   appId: 'com.rara.tarvine',
 };
 

@@ -23,10 +23,8 @@ export function scheduleEndGameAd(): () => void {
     timer = setTimeout(showAd, seconds * 1000);
   };
 
-  if (
-    IS_FREE_APP &&
-    adSetting((ads) => ads.gameEndBannerContainer.bannerToBeShownInEndGameScreen)
-  ) {
+  const file = gameLobbyVariables.AppConfig?.freeAppData?.advertisementData;
+  if (IS_FREE_APP && file?.gameEndBannerContainer?.bannerToBeShownInEndGameScreen === true) {
     void schedule();
   }
   return () => {

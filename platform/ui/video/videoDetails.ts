@@ -12,7 +12,7 @@ export interface VideoRecord {
   tags?: string[];
 }
 
-const readTable = configReader(remoteConfigConstants.VIDEO_COMMS_CONFIG, {
+export const VIDEO_LANGUAGES = {
   /** Labels by language. */
   languages: {
     english: 'English',
@@ -22,6 +22,10 @@ const readTable = configReader(remoteConfigConstants.VIDEO_COMMS_CONFIG, {
     kannada: 'ಕನ್ನಡ',
   } as Record<string, string>,
   languagesOrder: ['english', 'hindi', 'telugu', 'tamil', 'kannada'],
+};
+
+const readTable = configReader(remoteConfigConstants.VIDEO_COMMS_CONFIG, {
+  ...VIDEO_LANGUAGES,
   videos: {} as Record<string, VideoRecord>,
 });
 

@@ -1,0 +1,43 @@
+import { gameTabsDefaults } from './lobbyConfig';
+
+const icon = { selected: '', default: '' };
+const guide = { pages: [], jsonViewLink: '' };
+
+/** The games' tabs of the start, and how a lobby shows them that has such tabs. */
+export const allGameTabsDefaults = {
+  ...gameTabsDefaults,
+  tabs: [
+    {
+      title: 'All',
+      key: 'filterKey',
+      value: '',
+      subTabs: ['All', '2p', '4p'],
+      htpTag: 'default',
+      icon,
+    },
+    {
+      title: 'Fast',
+      key: 'filterKey',
+      value: 'FAST',
+      subTabs: ['All', '2p', '4p'],
+      htpTag: 'fast',
+      icon,
+    },
+    {
+      title: 'Express',
+      key: 'filterKey',
+      value: 'EXPRESS',
+      subTabs: ['All'],
+      htpTag: 'default',
+      icon,
+    },
+  ],
+  subTabObject: {
+    All: { title: 'All', key: '', value: '' },
+    '2p': { title: '2', key: 'numberOfPlayers', value: '2', type: 'PLAYERS' },
+    '4p': { title: '4', key: 'numberOfPlayers', value: '4', type: 'PLAYERS' },
+  },
+  /** How to play, by `htpTag`. */
+  HTP: { default: guide, fast: guide },
+  tabsBattleList: { All: [], Fast: [], Express: [] },
+};
