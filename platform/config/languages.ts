@@ -47,6 +47,8 @@ import {
 import { responsibleGaming } from './texts/responsibleGaming';
 import { duplicateUser } from './texts/verification';
 
+export const languages = { ENGLISH: 'english' } as const;
+
 /**
  * Every text of the platform's screens, by section and key. "%s", "%brandName" and "%brandSupport"
  * are filled by the caller; the discount-credit logo is drawn in place of "#dc#".

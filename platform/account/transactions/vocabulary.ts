@@ -1,4 +1,5 @@
 import { normalize } from '@platform/core/screen';
+import { myTransactions } from '@platform/core/texts/myTransactions';
 import { MONTHS } from '@platform/core/utils/dates';
 
 /** What the pages of the wallet's history share; the pages themselves lie outside this app. */
@@ -17,9 +18,9 @@ export const TRANSACTION_CATEGORY = {
 
 /** What a transaction does to the balance. */
 export const TRANSACTION_TYPE = {
-  CREDIT: { key: 'Credit', sign: '+', info: 'Credited to' },
-  DEBIT: { key: 'Debit', sign: '-', info: 'Debited from' },
-  NA: { key: 'NA', sign: '', info: 'No change in wallet balance' },
+  CREDIT: { key: 'Credit', sign: '+', info: myTransactions.creditedTo },
+  DEBIT: { key: 'Debit', sign: '-', info: myTransactions.debitedFrom },
+  NA: { key: 'NA', sign: '', info: myTransactions.noChangeBalance },
 } as const;
 
 export const TRANSACTION_STATUS = {
@@ -68,22 +69,22 @@ const details = <Key extends string>(table: Record<Key, Detail>) =>
   ) as Readonly<Record<Key, Detail & { key: Key }>>;
 
 export const TRANSACTION_DETAILS_KEY = details({
-  DEPOSIT: { identifier: 'Deposit', value: 'Deposit' },
-  WINNINGS: { identifier: 'Winnings', value: 'Winnings' },
-  BONUS: { identifier: 'Bonus', value: 'Bonus' },
-  EXTRA_CASH: { identifier: 'Extra Cash', value: 'Extra Cash' },
-  LEADERBOARD_ID: { identifier: 'Leaderboard Id', value: 'Leaderboard ID' },
-  CONTEST_ID: { identifier: 'Contest Id', value: 'Contest ID' },
-  TOURNAMENT_ID: { identifier: 'Tournament Id', value: 'Tournament ID' },
-  BATTLE_ID: { identifier: 'Battle Id', value: 'Battle ID' },
-  TABLE_ID: { identifier: 'Table Id', value: 'Table ID' },
+  DEPOSIT: { identifier: 'Deposit', value: myTransactions.deposit },
+  WINNINGS: { identifier: 'Winnings', value: myTransactions.winnings },
+  BONUS: { identifier: 'Bonus', value: myTransactions.bonus },
+  EXTRA_CASH: { identifier: 'Extra Cash', value: myTransactions.extraCash },
+  LEADERBOARD_ID: { identifier: 'Leaderboard Id', value: myTransactions.leaderboardId },
+  CONTEST_ID: { identifier: 'Contest Id', value: myTransactions.contestId },
+  TOURNAMENT_ID: { identifier: 'Tournament Id', value: myTransactions.tournamentId },
+  BATTLE_ID: { identifier: 'Battle Id', value: myTransactions.battleId },
+  TABLE_ID: { identifier: 'Table Id', value: myTransactions.tableId },
   // The same detail in a game that is played by hands.
-  HAND_ID: { identifier: 'Table Id', value: 'Hand ID' },
-  DEAL_ID: { value: 'Deal ID' },
-  GAME_ID: { value: 'Game ID' },
+  HAND_ID: { identifier: 'Table Id', value: myTransactions.handId },
+  DEAL_ID: { value: myTransactions.dealId },
+  GAME_ID: { value: myTransactions.gameId },
   CREATED_AT: { identifier: 'createdAt' },
   UPDATED_AT: { identifier: 'updatedAt' },
-  TXN_ID: { identifier: 'TxnId', value: 'Transaction ID' },
+  TXN_ID: { identifier: 'TxnId', value: myTransactions.transactionId },
   REASON: { identifier: 'Reason' },
   TDS_AMOUNT: { identifier: 'Tds Amount' },
   TDS_ID: { identifier: 'Tds Id' },

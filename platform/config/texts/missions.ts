@@ -3,6 +3,7 @@ export const missions = {
   rakeback: 'Rakeback',
   viewAll: 'View all',
   claimReward: 'Claim Reward',
+  claimNow: 'Claim Now',
   toClaim: 'Claim',
   pokerForRewards: 'Play poker to earn points and claim rewards',
   appNotInstalled: 'App not installed',

@@ -1,3 +1,4 @@
+/** Those that end in `DCS` speak of discount credits, the others beside them of money. */
 export const newReferral = {
   referFriends: 'Refer Friends',
   myEarning: 'My Earnings',
@@ -9,10 +10,12 @@ export const newReferral = {
   viewAll: 'View All',
 
   waystoRefer: 'ways\nto refer friends &',
+  makeMoney: 'make money in %brandName!',
   makeDCS: 'Earn #dc# in %brandName!',
   shareLink: 'Share referral link ',
   shareWhatsapp: 'in your\nWhatsapp groups & motivate\nthem to register',
   postYoutubeVideo: 'Post a video on Youtube ',
+  talkAboutKivora: 'and\nTalk about "How you can play\nand win money in %brandName"',
   talkAboutKivoraDCS: 'and\nTalk about "How you can play\nand win Discount Credits in %brandName"',
   postKivoraReferral: 'Post %brandName referral link ',
   inFacebookTelegram: 'in\nyour Facebook wall and\nTelegram Groups',
@@ -22,12 +25,18 @@ export const newReferral = {
   youtube_detailed:
     "Have you run out of friends to refer? Just click Youtube below and Click on + button on Youtube. Make a video about %brandName and upload it. Let everyone on the internet view your video. Don't forget to tell them your refer code.",
 
+  first_referral: 'Make a referral and earn money !',
   first_referral_DCS: 'Make a referral & earn Discount Credits!',
+  earn_on_refer: 'Earn upto ₹%s Everytime you refer!',
   earn_on_refer_DCS: 'Earn upto %s #dc# Everytime you refer!',
+  howToEarnCardLabel1: 'Earn your ₹ %s Referral Cash',
   howToEarnCardLabel1DCS: 'Earn your %s #dc# Referral Benfits',
   howToEarnCardLabel2: 'Remind your %s friends to complete next activity',
+  howToEarnCardDefaultLabel1: 'You can make upto ₹5000 Referral Benefits',
   howToEarnCardDefaultLabel1DCS: 'You can make upto 5000 #dc# Referral Benefits',
+  howToEarnCardDefaultLabel2: 'You need to play more to get extra money!',
   howToEarnCardDefaultLabel2DCS: 'You need to play more to get extra DC!',
+  howToEarnCardLabel3: 'How to earn more money on %brandName',
   howToEarnCardLabel3DCS: 'How to earn more Discount Credits on %brandName',
 
   myActivity: 'My Activity',
@@ -35,7 +44,9 @@ export const newReferral = {
   explore: 'Explore',
   expiresIn: 'Expires in : ',
   expiredOn: 'Expired on : ',
+  wonMsg: 'Congrats, You have won ₹ %s',
   wonMsgDCS: 'Congrats, You have won %s',
+  earnMoreMsg: 'You won ₹ %s, earn ₹ %s more. Hurry!',
   earnMoreMsgDCS: 'You won %s #dc# earn %s #dc# more. Hurry!',
   missedEarnMsg: 'You have missed earning ₹ %s',
   missedMsg: 'Missed!, Next time try better',

@@ -1,6 +1,13 @@
 export const responsibleGaming = {
+  setLimit: 'Set Limit',
+  updateLimit: 'Update Limit',
+  setTimeLimit: 'Set Time Limit',
+  setYourDailyTimeLimit: 'Set your daily game time limit',
+  clearLimit: 'Clear Limit',
+  setAddCashLimit: 'Set Add Cash Limit',
   dailyLimit: 'Daily limit',
   monthlyLimit: 'Monthly limit',
+  monthlyLessThanDailyError: "Monthly limit can't be less than daily limit",
   okay: 'Okay',
   playAgain: 'You can play again from midnight.',
 } as const;

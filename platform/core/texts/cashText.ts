@@ -1,0 +1,1 @@
+export const cashText = { entryFee: 'Buy-In', buyIn: 'Buy-In' } as const;

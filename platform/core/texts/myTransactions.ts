@@ -1,0 +1,21 @@
+/** Of the wallet's history, and of the files that it downloads. */
+export const myTransactions = {
+  deposit: 'Deposit',
+  winnings: 'Winnings',
+  bonus: 'Bonus',
+  extraCash: 'Extra Cash',
+  leaderboardId: 'Leaderboard ID',
+  contestId: 'Contest ID',
+  tournamentId: 'Tournament ID',
+  battleId: 'Battle ID',
+  tableId: 'Table ID',
+  handId: 'Hand ID',
+  dealId: 'Deal ID',
+  gameId: 'Game ID',
+  transactionId: 'Transaction ID',
+  creditedTo: 'Credited to',
+  debitedFrom: 'Debited from',
+  noChangeBalance: 'No change in wallet balance',
+  fileNotFound: 'File not found',
+  fileDownloadError: 'Could not fetch file.',
+} as const;
