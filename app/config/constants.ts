@@ -37,7 +37,18 @@ export const GAME_LOBBY = {
 /** The help desk's id for battles. */
 export const RARA_TARVINE_FRESHDESK_ID = 6;
 
+export const GAMES_TAB_INDEXES = { games: 1, tournament: 2 } as const;
+
 export const CASH_GAME_SORT_STATE = twoWay({ NONE: 1, ASCENDING: 2, DESCENDING: 3 });
+
+/** Which marks of trust the bar below the battles shows. */
+export const PROMOTIONAL_BAR_ITEM_DATA = {
+  showRNG: true,
+  showIso: true,
+  showNoBot: true,
+  showInstantWithDraw: true,
+} as const;
+export const PROMOTIONAL_BAR_PLAYSTORE = { showRNG: true, showIso: true } as const;
 
 export const WEB_PAGE_URL = {
   TERMS_CONDITIONS_URL: `${HOST_URL}/app/terms-condition`,

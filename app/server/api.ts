@@ -5,6 +5,10 @@ import { getRequest, postRequest } from './request';
 import type { Reply } from './result';
 
 export const BATTLE_APIS = {
+  JOIN_BATTLE: 'api/casual/v2/battleJoin',
+  LEAVE_BATTLE: 'api/casual/v2/battleLeave',
+  FOREFEIT_BATTLE: 'api/casual/v1/forfeitPartnerGame',
+  UPLOAD_BATTLE_LOGS: 'api/v2/uploadGameLogs',
   JOIN_BATTLE_V3: 'api/casual/v3/battleJoin',
   LEAVE_BATTLE_V3: 'api/casual/v3/battleLeave',
   START_MATCH_LB_TOURNAMENT: 'api/casual/leaderboard/startMatch',
@@ -16,6 +20,7 @@ export const BATTLE_APIS = {
 } as const;
 
 export const LOBBY_APIS = {
+  GAME_DETAILS: 'api/allgames/gamedetails',
   GAME_DETAILSV2: 'api/allgames/v2/gamedetails',
   UPSELL: 'api/v1/battleUpsell',
   GAME_TIPS: 'api/gamehint?gameId=',
@@ -25,7 +30,14 @@ export const LOBBY_APIS = {
   APP_CONFIG: `${S3_URL}app/appConfig.json?ts=`,
   LEADERBOARD_RANKS: 'api/leaderboard/tournament',
   TOURNAMENT_DETAILS_V2: 'api/casual/leaderboard/prizeDetails',
+  TOURNAMENTSV2: 'api/casual/LeaderboardList/v2',
+  TOURNAMENT_RULES: `${S3_URL}app/raraTarvineTournamentRules.json?ts=`,
+  CLIENT_LOGS: 'api/uploadClientLogs',
   CLIENT_LOGS_V2: 'api/v2/uploadGameLogs',
+  TDS_LIABILITY: 'api/tds-liability',
+  TDS_BLOCK: 'api/tds-liability/block-status',
+  PARTNER_REWARDS: 'api/partner-reward/claim',
+  PROMO_CARDS: 'api/promocards',
 } as const;
 
 const EXPERIMENT_TIMEOUT = 5000;

@@ -1,9 +1,16 @@
 import type { PictureSource } from '@app/assets/images';
+import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Image } from './Image';
 import { Column, EmptyView, Row } from './layout';
 import { type FontWeight, Text } from './Text';
+
+const icon = (size: number) =>
+  ({ width: normalize(size), height: normalize(size), resizeMode: 'contain' }) as const;
+
+/** Of icons beside two texts, and before one. */
+export const globalStyles = { iconStyleTwo: icon(12), leftIconStyle: icon(14) } as const;
 
 interface IconProps {
   iconUrl?: PictureSource;

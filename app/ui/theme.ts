@@ -10,7 +10,10 @@ export const COLORS = {
   White6: white(0.6),
   White7: white(0.7),
   White8: white(0.8),
+  White9: white(0.9),
+  OffWhite5: 'rgba(243, 243, 243, 0.5)',
   Purple: '#6D2AB6',
+  Purple2: '#392656',
   Purple3: 'rgba(23, 12, 41, 1)',
   purple4: 'rgba(95, 37, 159, 1)',
   purple5: 'rgba(17, 24, 53, 1)',
@@ -18,22 +21,30 @@ export const COLORS = {
   purple7: 'rgba(72, 48, 108, 1)',
   purple8: '#2A1C42',
   Night10: '#F3F3F5',
+  Night20: '#E7E8EB',
+  Night40: '#8A96B1',
   Night60: '#707486',
   Night80: '#41465D',
   Night100: '#111835',
   Red1: 'rgba(253, 1, 1, 1)',
   Red2: 'rgba(209, 75, 84, 1)',
   Red3: 'rgba(255, 96, 106, 1)',
+  Yellow: '#E5B12B',
   Yellow2: '#F8D149',
   Yellow3: '#FFBA0C',
   Green1: '#009A4B',
+  Green2: '#06FF7F',
   Green3: 'rgba(0, 154, 75, 1)',
   Green4: '#009E2B',
   Black: '#000000',
   Black2: black(0.2),
   Black3: black(0.3),
   Black5: black(0.5),
+  Black6: black(0.6),
   Black7: black(0.7),
+  Black8: black(0.8),
+  Blue1: '#007BC2',
+  Border: 'rgba(226,212,240,0.5)',
   Transparent: 'rgba(0, 0, 0, 0)',
 } as const;
 
@@ -45,12 +56,30 @@ export const PAWN_COLORS = {
   r: '#EB0703',
 } as const;
 
+/** By how much a battle is about, the smallest amounts first; the first stop is the upper one. */
+export const GRAD_COLORS = [
+  ['#39388a', '#4C4B95'],
+  ['#586A31', '#6A7A48'],
+  ['#793A3A', '#874E4E'],
+  ['#196976', '#317984'],
+] as const;
+
 export const TOUCHABLE_HIT_SLOP_DICE = { left: 20, right: 20, top: 20, bottom: 20 } as const;
 
 export interface ModalAnimation {
   from: { opacity: number; scale: number };
   to: { opacity: number; scale: number };
 }
+
+/** How a dialog comes and goes that grows out of its middle, for `ModalContainer`. */
+export const MODAL_ANIMATION_IN = {
+  from: { opacity: 0, scale: 0.9 },
+  to: { opacity: 1, scale: 1 },
+} as const;
+export const MODAL_ANIMATION_OUT = {
+  from: { opacity: 1, scale: 1 },
+  to: { opacity: 0, scale: 0.9 },
+} as const;
 
 export const DEFAULT_THEME = { modalBackground: '#2A1C42' } as const;
 

@@ -9,6 +9,8 @@ export interface EventHandlerConfig {
   minLogCount: number;
   /** Longer info messages are cut; 0 for never. */
   infoEventMsgLimit: number;
+  /** For other log collectors: this one takes error messages whole. */
+  errorEventMsgLimit?: number;
   /** Start of the log's keys in the device's storage. */
   logKey: string;
   /** In milliseconds without a new record, after which those that wait are sent. */
@@ -39,6 +41,7 @@ type Listener<Event> = (event: Event) => void;
 const DEFAULTS: EventHandlerConfig = {
   minLogCount: 10,
   infoEventMsgLimit: 40,
+  errorEventMsgLimit: 40,
   logKey: 'OSTRA_SDK_LOG',
   maxIdleTime: 10_000,
 };

@@ -29,13 +29,16 @@ export enum GatewayError {
 
 /** What events and errors of this layer say. */
 export const EVENT_CONSTANTS = {
+  SDK_NO_INIT: 'SDK is not initialized',
   UI_ERROR: 'Could not render UI element',
   INIT_SUCCESS: 'Ostra SDK Init Success',
   INIT_FAILED: 'Ostra SDK Init Failed',
+  THEME_FETCH_FAILED: 'Theme Fetch Failed',
   THEME_UPDATED: 'Theme Updated',
   USER_DATA_UPDATED: 'User Data Updated',
   INVALID_TOKEN: 'Invalid JWT',
   NO_INTERNET: 'No Internet Availaible',
   NO_CONFIG: 'Config does not exist',
+  PREFETCH_FAILED: 'Could not prefetch asset',
   CONFIG_UPDATE_FAILED: 'Could not update config',
 } as const;

@@ -4,6 +4,7 @@ const servicesAt = (root: string) => ({
   gateway: `${root}/base`,
   LOG_ALL: `${root}/collector/app/v1/logs`,
   GET_CONFIG: `${root}/configuration/config`,
+  GET_LATEST_CONFIG: `${root}/configuration/latestConfig`,
   GET_ACTIVE_VERSION: `${root}/configuration/getActiveVersion`,
 });
 
@@ -19,6 +20,7 @@ export const API_ENDPOINTS = {
   GENERATE_TOKEN: '/api/v1/accessToken/generate',
   REFRESH_TOKEN: '/api/v1/accessToken/refresh',
   LOG_ERROR: '/app/v1/trace',
+  GET_EVENT_ATTRIBUTES: '/api/v1/eventAttributes',
   ...otherServices,
 };
 

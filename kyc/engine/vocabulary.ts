@@ -51,8 +51,13 @@ export const RESTRICTED_STATE = 'RESTRICTED_STATE';
 export const MINOR_DOB = 'MINOR_DOB';
 export const DEFAULT_MINOR_AGE = 18;
 
+/** Order of the list of states by their names alone. */
+export const ALPHABETICAL_ORDERING = 'alphabetical';
 /** Order of the list of states in which those without paid play stand last. */
 export const CATEGORY_BASED_ORDERING = 'category';
+
+/** Field of a document's number. */
+export const DOCUMENT_NUMBER_KEY = 'documentNumber';
 
 export const PDF_FILE_TYPE = 'application/pdf';
 

@@ -13,6 +13,9 @@ const CLIENT_ID = 'kivora_android';
 const DEFAULT_MERCHANT = 'kivora';
 const MOST_REINITIATIONS = 5;
 
+/** Event of the merchant's id, category "ADD_CASH". */
+export const JUSPAY_MID_INIT = 'JUSPAY_MID_INIT';
+
 /** For the life of the process; 0 before the first request. */
 let lastInitiateTime = 0;
 let reinitiations = 0;

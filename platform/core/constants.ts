@@ -70,6 +70,19 @@ export const WalletSwitchConfig = {
   getWalletSwitchEnable: () => true,
 };
 
+/** Kinds of build of the maker's apps. */
+export const FLAVOURS = { paid: 'PAID', free: 'FREE', paidPlaystore: 'PAID_PLAYSTORE' } as const;
+
+/** Addresses that the app registers, by the helper that reads each. */
+export const URLS = { BASE_URL: 'BASE_URL', HOST_URL: 'HOST_URL', S3_URL: 'S3_URL' } as const;
+
+export const MessageType = {
+  INFO: 'Info',
+  SUCCESS: 'Success',
+  WARNING: 'Warning',
+  DANGER: 'Danger',
+} as const;
+
 export const KYC_STATUS_CODE = { NOT_DONE: 0, PENDING: 2, COMPLETED: 4, REJECTED: 5 } as const;
 
 export const KYC_STATUS = {
@@ -80,9 +93,26 @@ export const KYC_STATUS = {
 } as const;
 export type KycStatus = (typeof KYC_STATUS)[keyof typeof KYC_STATUS];
 
+export const INFLUENCER_STATUS = {
+  PENDING: 'PENDING',
+  ABSENT: 'ABSENT',
+  ACCEPTED: 'ACCEPTED',
+  DISABLED: 'DISABLED',
+  INACTIVE: 'INACTIVE',
+} as const;
+
 export const EMAIL_STATUS = { unknown: 0, notVerfied: 1, verified: 2 } as const;
 
 export const rupeeSymbol = '₹';
+
+/** Whether the player can withdraw now, and if not, why. */
+export const WITHDRAWAL_STATUS = {
+  CAN_WITHDRAW: 1,
+  OPEN_TRANSACTION_EXISTS: 2,
+  TRANSACTION_BEING_PROCESSED: 3,
+  SUCCESSFUL_TRANSACTION_IN_LAST_24_HOURS: 4,
+  KYC_REQ: 5,
+} as const;
 
 export const WITHDRAW_TRANSACTION_STATUS = {
   New: 'Initiated',
@@ -96,6 +126,15 @@ export const AMOUNT_FORMAT_TYPE = {
   COMMA_SEPARATED_NUMBERS: 'COMMA_SEPARATED_NUMBERS',
 } as const;
 export type AmountFormatType = keyof typeof AMOUNT_FORMAT_TYPE;
+
+export const RESPONSIBLE_GAMING = {
+  BREACH_TYPE: {
+    DAILY_TIME: 'Daily Time',
+    DAILY_ADD_CASH: 'Daily Add Cash',
+    MONTHLY_ADD_CASH: 'Monthly Add Cash',
+  },
+  LIMIT_TYPE: { ADD_CASH: 'ADD_CASH', TIME_LIMIT: 'TIME_LIMIT' },
+} as const;
 
 /** What a reply says of itself, in its HTTP status or in the code of its first error. */
 export const STATUS_CODE = twoWay({

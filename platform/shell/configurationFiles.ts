@@ -31,6 +31,12 @@ export function getBannerJSON() {
   });
 }
 
+/** Where cash games are barred; the first for the maker's other apps. */
+export const LOCATION_CONFIG_FILES = {
+  urlToFetchLocationConfig: 'app/locationConfig.json',
+  urlToFetchRaraLocationConfig: 'app/raraTarvineLocationConfig.json',
+} as const;
+
 /** Only an app that registered an address has this file. */
 export async function getAppConfigJSON() {
   const url = KivoraPlatform.getUrls().APP_CONFIG_URL;

@@ -51,14 +51,24 @@ export function getError(code: number): string | undefined {
   return Object.entries(INSTALL_ERROR_CODE).find(([, value]) => value === code)?.[0];
 }
 
-/** The processor for which the 64-bit package is; every other gets the 32-bit one. */
-export const ABI_64_BIT = 'arm64-v8a';
+/** How phones name their processors; one that is neither gets the 32-bit package. */
+export const DEVICE_DATA = { _32Bit: 'armeabi-v7a', _64Bit: 'arm64-v8a' } as const;
+
+export const AUTO_DOWNLOAD_TEXT =
+  'Click on Update to get all latest features and offers, updating does not require internet';
+
+export const UpdateStatus = {
+  FAILED: 'FAILED',
+  DOWNLOADING: 'DOWNLOADING',
+  DOWNLOADED: 'DOWNLOADED',
+} as const;
 
 /** Where the phone keeps the package that it downloaded, and the published digest of it. */
 const APP_DOWNLOAD_FILE_PATHS = {
   FILE_NAME: 'kivora-casual-latest.apk',
   APK_DOWNLOAD_PATH: `${files.documents}/kivora-casual-latest.apk`,
   APK_HASH_PATH: `${files.documents}/casualNewmd5.txt`,
+  apkDownloadUrl: '',
 } as const;
 
 export const getApkDownloadPath = () => APP_DOWNLOAD_FILE_PATHS.APK_DOWNLOAD_PATH;

@@ -125,6 +125,17 @@ export function saveForcedPositionUpdateKillPawn(): void {
   saveMove('g1', 2, -0.92, -5.5, 'isKilled');
 }
 
+export function saveForcedPositionUpdate1(): void {
+  saveMove('g1', 2, -6.42, 0.93);
+}
+
+export function saveDestroyGameObject(): void {
+  feed(SERVER_MSG_TYPE.DestroyGameObject, {
+    gameObjectIds: ['r1', 'r2', 'r3', 'r4'],
+    isImmediate: true,
+  });
+}
+
 export function saveGameObjectServVarsUpdate(): void {
   feed(SERVER_MSG_TYPE.GameObjectServVarUpdate, {
     gameObjects: [

@@ -32,6 +32,10 @@ export interface CashGameState {
   userCohort?: number;
   /** The remote configuration, or its defaults, are in force. */
   configQuorvanInitialized: boolean;
+  /** A list of tournaments is on its way. */
+  tournamentListLoading: boolean;
+  /** Kind of the last one. */
+  tournamentsType: string | null;
 }
 
 const initialState: CashGameState = {
@@ -47,6 +51,8 @@ const initialState: CashGameState = {
   hasNotificationPermission: false,
   userCohort: USER_COHORT.OLD,
   configQuorvanInitialized: false,
+  tournamentListLoading: false,
+  tournamentsType: null,
 };
 
 declare module '@platform/core/store' {

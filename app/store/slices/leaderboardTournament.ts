@@ -70,6 +70,8 @@ export interface TournamentMeta {
 /** The leagues that the lobby knows; the records are by league id. */
 export interface LeaderboardTournamentState {
   tournamentList?: Record<string, TournamentInfo>;
+  /** A new list is on its way. */
+  tournamentListLoading: boolean;
   tournamentMeta: Record<string, TournamentMeta | DataState>;
   templateStatusList: Record<string, TournamentStatus | undefined>;
   /** Whether the phone's calendar holds a reminder. */
@@ -78,6 +80,7 @@ export interface LeaderboardTournamentState {
 
 const initialState: LeaderboardTournamentState = {
   tournamentList: {},
+  tournamentListLoading: false,
   tournamentMeta: {},
   templateStatusList: {},
   tournamentCalenderEvents: {},

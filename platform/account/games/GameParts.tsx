@@ -1,5 +1,6 @@
 import { textsOf } from '@platform/config/languages';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { COLORS } from '@platform/ui/colors';
+import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useState } from 'react';
 import { netAmount, WON_COLOR } from './gameTexts';
@@ -8,7 +9,10 @@ import { Panel, Row } from './Panel';
 import { GAME_TAB, type GameRecord, type GameTab, MY_GAMES_VARIANT } from './vocabulary';
 
 const text = textsOf('gameDetails');
-const WITHOUT_PARTS: readonly unknown[] = Object.values(MY_GAMES_VARIANT);
+const WITHOUT_PARTS: readonly unknown[] = [
+  MY_GAMES_VARIANT.RUMMY_POOL,
+  MY_GAMES_VARIANT.RUMMY_DEALS,
+];
 
 interface Props {
   game: GameRecord;

@@ -26,8 +26,46 @@ export const GAME_OF_APP: Readonly<Record<AppType, { tab: GameTab; title: string
   FANTASY: { tab: GAME_TAB.FANTASY, title: 'Fantasy' },
 };
 
-/** Rummy games that have no list of hands. */
-export const MY_GAMES_VARIANT = { RUMMY_POOL: 2, RUMMY_DEALS: 3 } as const;
+/** How the server numbers the variants of games. */
+export const MY_GAMES_VARIANT = {
+  RUMMY_POINTS: 1,
+  RUMMY_POOL: 2,
+  RUMMY_DEALS: 3,
+  RUMMY_TOURNAMENT: 99,
+  POKER_NLHE: 101,
+  POKER_PLO: 102,
+  POKER_PLO5: 103,
+  POKER_TOURNAMENT: 199,
+  CASUAL_BATTLE: 200,
+  CASUAL_TOURNAMENT: 201,
+} as const;
+
+export const GAME_TYPE = {
+  RUMMY: 'Rummy',
+  POKER: 'Poker',
+  CASUAL_GAME: 'Battle',
+  FANTASY: 'Fantasy',
+} as const;
+
+export const GAME_SOURCE = {
+  RUMMY: GAME_TYPE.RUMMY,
+  POKER: GAME_TYPE.POKER,
+  CASUAL: GAME_TYPE.CASUAL_GAME,
+  FANTASY: GAME_TYPE.FANTASY,
+} as const;
+
+export const STATUS_TAB = { LIVE_AND_UPCOMING: 'LIVE_AND_UPCOMING', FINISHED: 'FINISHED' } as const;
+
+const rummy = { name: GAME_TYPE.RUMMY, title: 'Rummy', index: GAME_TAB.RUMMY } as const;
+const poker = { name: GAME_TYPE.POKER, title: 'Poker', index: GAME_TAB.POKER } as const;
+const rara = { name: GAME_TYPE.CASUAL_GAME, title: 'Rara', index: GAME_TAB.CASUAL_GAME } as const;
+
+/** Games among which an app with several of them lets players choose. */
+export const GAME_CONSTANTS = {
+  gameFilters: [rummy, poker, rara],
+  gameFiltersPaidPlaystore: [rummy, rara],
+  gameFiltersFinished: [rummy, poker, rara],
+} as const;
 
 /** As the server sends it; amounts in rupees. */
 export interface GameRecord {

@@ -4,6 +4,11 @@ import { dataOf, type Envelope, isAccepted } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 import { EMAIL_STATUS, type TRANSACTION_CATEGORY } from './vocabulary';
 
+/** The history's address to come; `getTransactions` still asks the one before. */
+export const URL_ENDPOINTS = {
+  myTransactionsAPIV2: 'api/all-txns/v2/fetch?page=%s&category=%s&subCategory=%s&offset=%s',
+} as const;
+
 type Value = string | number | boolean;
 
 /** A request's address, each value encoded. */

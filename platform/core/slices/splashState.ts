@@ -48,6 +48,9 @@ const unused = {
   orderDataStatus: null,
   gotGamesStatus: -1,
   gotQuizStatus: -1,
+  gotLocationStatus: -1,
+  bannedStates: null,
+  coordinates: null,
   games: null,
   appUpdateNumber: null,
   privateContestBanner: '',
@@ -71,9 +74,12 @@ const unused = {
 
 type CopiedFromConfig = Omit<
   AppConfigRecord,
-  'cfgv' | 'apkv' | 'feedBack' | 'newPromoMessages' | 'appPermissionAndroid'
+  'cfgv' | 'apkv' | 'feedBack' | 'newPromoMessages' | 'appPermissionAndroid' | 'appPermission'
 >;
-type CopiedFromContent = Omit<AppContentRecord, 'casualRestrictedStates'>;
+type CopiedFromContent = Omit<
+  AppContentRecord,
+  'casualRestrictedStates' | 'referralMsgPaidPlaystore' | 'minAmountErrorMsg'
+>;
 
 export interface SplashState extends CopiedFromConfig, CopiedFromContent {
   configVersion?: number;

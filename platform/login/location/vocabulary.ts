@@ -4,6 +4,7 @@ import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 export const LocationEvents = {
   MPF_LOC_REQUEST_USER_INPUT: 'MPF_LOC_REQUEST_USER_INPUT',
   MPF_LOC_MODAL_SHOWN: 'MPF_LOC_MODAL_SHOWN',
+  MPF_LOC_MODAL_ON_CLOSE: 'MPF_LOC_MODAL_ON_CLOSE',
   MPF_LOC_MODAL_BUTTON_PRESS: 'MPF_LOC_MODAL_BUTTON_PRESS',
   MPF_LOC_DEVICE_PERMISSION_REQUESTED: 'MPF_LOC_DEVICE_PERMISSION_REQUESTED',
   MPF_LOC_DEVICE_PERMISSION_RESPONSE: 'MPF_LOC_DEVICE_PERMISSION_RESPONSE',
@@ -14,7 +15,23 @@ export const LocationEvents = {
 export const ClevertapEvents = {
   LOCATION_API_RESPONSE: 'CT_LOCATION_API_RESPONSE',
   LOCATION_REQUESTED: 'CT_LOCATION_REQUESTED',
+  MANUAL_LOCATION_SELECTION: 'CT_MANUAL_LOCATION_SELECTION',
 } as const;
+
+export const LocationPrompts = {
+  LOCATION_REQUESTED: 'location_requested',
+  GPS_REQUESTED: 'gps_requested',
+  LOCATION_RESPONSE: 'location_api_response',
+} as const;
+
+/** As Android names them. */
+export const PERMISSIONS = {
+  LOCATION: 'android.permission.ACCESS_FINE_LOCATION',
+  COARSE_LOCATION: 'android.permission.ACCESS_COARSE_LOCATION',
+  CONTACTS: 'android.permission.READ_CONTACTS',
+} as const;
+
+export const MILLIS_IN_HOUR = 3_600_000;
 
 /** The place itself never goes along. */
 export function trackLocation(event: keyof typeof LocationEvents, details: object): void {

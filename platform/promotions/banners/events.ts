@@ -1,3 +1,6 @@
+/** Kinds of links that banners can have, for hosts that sort them. */
+export const LINK_TYPE = { WEB_LINK: 0, APPSFLYER_LINK: 1, APP_LINK: 2 } as const;
+
 /** What of a banner's link is worth an event of its own. */
 export const SCREEN_NAME = {
   MISSIONS: '/missions',

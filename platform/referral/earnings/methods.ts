@@ -6,6 +6,7 @@ export const REFER_TYPE = {
   WHATSAPP: 'WHATSAPP',
   YOUTUBE: 'YOUTUBE',
   KIVORA_REFERRAL: 'KIVORA_REFERRAL',
+  INVITE_FRIENDS: 'INVITE_FRIENDS',
 } as const;
 export type ReferType = keyof typeof REFER_TYPE;
 

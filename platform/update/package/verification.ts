@@ -4,7 +4,7 @@ import type { AddressesByAbi, PackageAddresses } from '@platform/core/configurat
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { getPlatformState } from '@platform/core/store';
 import {
-  ABI_64_BIT,
+  DEVICE_DATA,
   getApkDownloadPath,
   getApkHash,
   getDefaultAppDownloadURLs,
@@ -12,7 +12,7 @@ import {
 import { trackUpdate } from '../events';
 
 export async function is64bit(): Promise<boolean> {
-  return (await getBuildType()) === ABI_64_BIT;
+  return (await getBuildType()) === DEVICE_DATA._64Bit;
 }
 
 /** The package and its digest for this phone's processor. */

@@ -9,6 +9,8 @@ interface VideoConfig {
 /** The app ships no video so far: each goes here by its name. */
 export const videoFiles: Readonly<Partial<Record<string, Pick<VideoConfig, 'videoSource'>>>> = {};
 export const videoConfigs: Readonly<Partial<Record<string, VideoConfig>>> = {};
+/** The names of `videoConfigs`, for whoever opens one. */
+export const videoConfigNames = {} as const;
 
 /** The time in seconds at which a step ends. */
 export function endOfStep(steps: readonly number[], step: number): number {

@@ -1,0 +1,27 @@
+/** What apps need that ask for documents themselves, beside the kit. */
+export const CAPTURE_TYPE = { GALLERY: 'GALLERY', CAMERA: 'CAMERA', DOCUMENT: 'DOCUMENT' } as const;
+
+/** How far the check of one document is. */
+export const KYC_METHOD_STATUS = {
+  DEFAULT: undefined,
+  LOCKED: 100,
+  MANUAL_REVIEW: 2,
+  VERIFIED: 4,
+  REJECTED: 5,
+} as const;
+
+/** Younger players are minors. */
+export const MINOR_AGE = 18;
+export const PAN_NUMBER_LENGTH = 10;
+export const IFSC_LENGTH = 11;
+
+/** Of notices about a check; the rest of a page has the platform's own. */
+export const COLORS = {
+  white: '#FFFFFF',
+  white10: '#fff2',
+  buttercup: '#EFAB1C',
+  buttercup10: 'rgba(239, 171, 28, 0.1)',
+  bittersweet: '#FF6F5B',
+  bittersweet10: 'rgba(255, 111, 91, 0.1)',
+  gradientButtonDefault: ['#00CA82', '#009A4B'],
+} as const;
