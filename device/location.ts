@@ -36,7 +36,7 @@ export function isLocationSwitchedOn(): Promise<boolean> {
 export async function findPlace(): Promise<Place> {
   if (!(await phone.hasServicesEnabledAsync())) {
     await phone.enableNetworkProviderAsync().catch(() => {
-      throw failure(LOCATION_FAILURE.notSatisfied, 'Location is switched off');
+      throw failure(LOCATION_FAILURE.SETTINGS_NOT_SATISFIED, 'Location is switched off');
     });
   }
   const recent = await phone.getLastKnownPositionAsync({ maxAge: OLDEST_PLACE });
@@ -52,11 +52,11 @@ function failure(code: number, message: string): LocationFailure {
 function inTime<Value>(search: Promise<Value>): Promise<Value> {
   return new Promise((resolve, reject) => {
     const end = setTimeout(
-      () => reject(failure(LOCATION_FAILURE.timeout, 'No place in time')),
+      () => reject(failure(LOCATION_FAILURE.TIMEOUT, 'No place in time')),
       LONGEST_SEARCH,
     );
     search
-      .then(resolve, (error) => reject(failure(LOCATION_FAILURE.noProvider, String(error))))
+      .then(resolve, (error) => reject(failure(LOCATION_FAILURE.NO_PROVIDER, String(error))))
       .finally(() => clearTimeout(end));
   });
 }

@@ -49,14 +49,14 @@ export async function isLocationSwitchedOn(): Promise<boolean> {
 
 export async function findPlace(): Promise<Place> {
   if (!standIn.locationSwitchedOn) {
-    throw failure(LOCATION_FAILURE.notSatisfied, 'Location is switched off');
+    throw failure(LOCATION_FAILURE.SETTINGS_NOT_SATISFIED, 'Location is switched off');
   }
   try {
     const { coords } = await ask();
     return { latitude: coords.latitude, longitude: coords.longitude };
   } catch (error) {
     const { code, TIMEOUT, message } = error as GeolocationPositionError;
-    const reason = code === TIMEOUT ? LOCATION_FAILURE.timeout : LOCATION_FAILURE.noProvider;
+    const reason = code === TIMEOUT ? LOCATION_FAILURE.TIMEOUT : LOCATION_FAILURE.NO_PROVIDER;
     throw failure(reason, message);
   }
 }

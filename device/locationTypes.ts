@@ -17,7 +17,13 @@ export interface LocationFailure {
   message: string;
 }
 
-export const LOCATION_FAILURE = { noProvider: 2, timeout: 3, notSatisfied: 5 } as const;
+export const LOCATION_FAILURE = {
+  INTERNAL_ERROR: -1,
+  NO_PROVIDER: 2,
+  TIMEOUT: 3,
+  NO_PLAY_SERVICE: 4,
+  SETTINGS_NOT_SATISFIED: 5,
+} as const;
 
 /** A place that comes later than this is given up. */
 export const LONGEST_SEARCH = 15_000;

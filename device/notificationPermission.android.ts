@@ -1,12 +1,14 @@
 import { PermissionsAndroid } from 'react-native';
 import type { NotificationPermission } from './standIn';
 
-const PERMISSION = 'android.permission.POST_NOTIFICATIONS';
+export const ANDROID_PERMISSION = {
+  POST_NOTIFICATIONS: 'android.permission.POST_NOTIFICATIONS',
+} as const;
 
 export function isNotificationPermissionGranted(): Promise<boolean> {
-  return PermissionsAndroid.check(PERMISSION);
+  return PermissionsAndroid.check(ANDROID_PERMISSION.POST_NOTIFICATIONS);
 }
 
 export function askNotificationPermission(): Promise<NotificationPermission> {
-  return PermissionsAndroid.request(PERMISSION);
+  return PermissionsAndroid.request(ANDROID_PERMISSION.POST_NOTIFICATIONS);
 }

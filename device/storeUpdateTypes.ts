@@ -1,5 +1,10 @@
 /** What the store tells while it updates the app, each with a number. */
-export type StoreEvent = 'installState' | 'resultCode' | 'installError';
+export const IN_APP_UPDATE_EVENTS = {
+  INSTALL_STATE: 'installState',
+  RESULT_CODE: 'resultCode',
+  INSTALL_ERROR: 'installError',
+} as const;
+export type StoreEvent = (typeof IN_APP_UPDATE_EVENTS)[keyof typeof IN_APP_UPDATE_EVENTS];
 
 /** The phone's app store updates this app from within. */
 export interface StoreUpdates {

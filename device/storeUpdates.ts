@@ -2,7 +2,7 @@ import SpInAppUpdates, {
   IAUInstallStatus,
   type StatusUpdateEvent,
 } from 'sp-react-native-in-app-updates';
-import type { StoreUpdates } from './storeUpdateTypes';
+import { IN_APP_UPDATE_EVENTS, type StoreUpdates } from './storeUpdateTypes';
 
 /** What Android says of how a dialog ended. */
 const [YES, NO] = [-1, 0];
@@ -32,12 +32,12 @@ export const storeUpdates: StoreUpdates = {
   },
   isUpdateDownloaded: async () => lastStatus,
   on(event, listener) {
-    if (event === 'installState') {
+    if (event === IN_APP_UPDATE_EVENTS.INSTALL_STATE) {
       const pass = ({ status }: StatusUpdateEvent) => listener(status);
       theStore().addStatusUpdateListener(pass);
       return () => theStore().removeStatusUpdateListener(pass);
     }
-    if (event === 'resultCode') {
+    if (event === IN_APP_UPDATE_EVENTS.RESULT_CODE) {
       // The library turns that into an install status, and that into a text, whatever its type says.
       const pass = (answer: unknown) =>
         listener(Number(answer) === IAUInstallStatus.CANCELED ? NO : YES);

@@ -2,7 +2,7 @@ import { expo } from '../app.json';
 import { openAlert } from './overlays';
 import { putOnPhone } from './phoneApps';
 import { restartApp } from './restart';
-import type { StoreEvent, StoreUpdates } from './storeUpdateTypes';
+import { IN_APP_UPDATE_EVENTS, type StoreEvent, type StoreUpdates } from './storeUpdateTypes';
 
 const STATE = { pending: 1, downloading: 2, installed: 4, failed: 5, canceled: 6, downloaded: 11 };
 const IMMEDIATE = 1;
@@ -20,7 +20,7 @@ const listeners = new Set<{ event: StoreEvent; listener: (code: number) => void 
 let state = 0;
 
 function tell(event: StoreEvent, code: number): void {
-  if (event === 'installState') {
+  if (event === IN_APP_UPDATE_EVENTS.INSTALL_STATE) {
     state = code;
   }
   for (const entry of [...listeners]) {
@@ -41,11 +41,11 @@ async function storePage(): Promise<StorePage> {
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 async function download({ duration, fails }: StorePage): Promise<boolean> {
-  tell('installState', STATE.pending);
+  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.pending);
   await wait(duration / 4);
-  tell('installState', STATE.downloading);
+  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.downloading);
   await wait(duration);
-  tell('installState', fails ? STATE.failed : STATE.downloaded);
+  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, fails ? STATE.failed : STATE.downloaded);
   return !fails;
 }
 
@@ -66,7 +66,7 @@ function ask(version: string): Promise<boolean> {
 
 async function update(page: StorePage, type: number): Promise<void> {
   if (!(await ask(page.version))) {
-    tell('installState', STATE.canceled);
+    tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.canceled);
   } else if ((await download(page)) && type === IMMEDIATE) {
     await storeUpdates.installUpdate();
   }
@@ -80,7 +80,7 @@ export const storeUpdates: StoreUpdates = {
   },
   async installUpdate() {
     const { version } = await storePage();
-    tell('installState', STATE.installed);
+    tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.installed);
     putOnPhone(expo.android.package, version);
     restartApp();
   },

@@ -1,6 +1,7 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
+import { CustomAction } from '@platform/core/appLinks';
 
 const SOURCE = 'Deeplink_link';
 
@@ -17,10 +18,10 @@ const forContests =
   };
 
 export const contestLinks: Readonly<Record<string, Link>> = {
-  zorvakintro: forContests((battleId, source) =>
+  [CustomAction.ZORVAK_INTRO]: forContests((battleId, source) =>
     updateDialogAction(MODAL_TYPE.CONTEST_INTRO, { battleId, source }),
   ),
-  contestconfirm: forContests((battleId, source, { intro }) =>
+  [CustomAction.CONTEST_CONFIRM]: forContests((battleId, source, { intro }) =>
     updateDialogAction(MODAL_TYPE.CONTEST_CONFIRMATION, {
       battleId,
       source,

@@ -31,6 +31,14 @@ export const FAIR_PLAY_STATUS = {
   VIOLATED_HARD: 'VIOLATED_HARD',
 } as const;
 
+/** What covers the table between the last move and the next screen. */
+export const EndGameHighlightType = {
+  NONE: 0,
+  NORMAL_LOADER: 1,
+  FAIR_PLAY: 2,
+  GRATIFICATION: 3,
+} as const;
+
 export const REMATCH_BTN_SOURCE = {
   END_GAME_SCREEN: 'END_GAME_SCREEN',
   CONTEST_SEARCH_TIMEOUT: 'CONTEST_SEARCH_TIMEOUT',

@@ -1,6 +1,13 @@
 import { passLink } from '@device/links';
 import { KivoraPlatform } from './registry';
 
+/** Paths of links that do something instead of opening a screen; their areas have the `links`. */
+export const CustomAction = {
+  ZORVAK_INTRO: 'zorvakintro',
+  CONTEST_CONFIRM: 'contestconfirm',
+  PLAY_VIDEO: 'playvideo',
+} as const;
+
 /**
  * Opens a path of the app's own links, such as "/missions?page=2", by the way of every link from
  * outside: what the app doesn't know leads to the lobby.

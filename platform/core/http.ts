@@ -10,11 +10,30 @@ import { getPlatformState } from './store';
 import { userAgentHeader } from './userAgent';
 import { baseUrl, getApiCallTimeout, getServerAppType } from './utils/build';
 
-const HEADER_GET = { Accept: 'application/JSON', 'Content-Type': 'application/JSON' };
-const HEADER_POST_AND_PUT = {
-  Accept: 'application/JSON',
-  'Content-Type': 'application/json; charset=utf-8',
+export const HEADER_VALUES = {
+  CACHE_CONTROL: 'Cache-Control',
+  POST_CONTENT_TYPE: 'application/json; charset=utf-8',
+  GET_CONTENT_TYPE: 'application/JSON',
+  ACCEPT_TYPE: 'application/JSON',
+  NO_CACHE: 'no-cache',
+} as const;
+
+const HEADER_GET = {
+  Accept: HEADER_VALUES.ACCEPT_TYPE,
+  'Content-Type': HEADER_VALUES.GET_CONTENT_TYPE,
 };
+const HEADER_POST_AND_PUT = {
+  Accept: HEADER_VALUES.ACCEPT_TYPE,
+  'Content-Type': HEADER_VALUES.POST_CONTENT_TYPE,
+};
+
+export const HTTP_METHODS = { GET: 'GET' } as const;
+
+/** Product analytics, category "API_CALL". */
+export const ApiCallEvents = {
+  MPF_API_TIMEOUT: 'MPF_API_TIMEOUT',
+  MPF_API_RETRY: 'MPF_API_RETRY',
+} as const;
 
 const RETRY_DELAY_TIME = 800;
 
@@ -50,12 +69,12 @@ client.interceptors.request.use((config: InternalAxiosRequestConfig & { identifi
 
 axiosRetry(client, {
   retryCondition: ({ config, response }) =>
-    config?.method?.toUpperCase() === 'GET' &&
+    config?.method?.toUpperCase() === HTTP_METHODS.GET &&
     response !== undefined &&
     getStatusCodesToRetry().includes(response.status),
   retryDelay: (retryCount) => retryCount * RETRY_DELAY_TIME,
   onRetry: (retryCount, { response }, { url = '', method = '' }) => {
-    report('API_CALL', 'MPF_API_RETRY', {
+    report('API_CALL', ApiCallEvents.MPF_API_RETRY, {
       url,
       errorStatus: response?.status ?? 0,
       errorStatusText: response?.statusText ?? '',
@@ -74,7 +93,7 @@ async function send<Body>(
   const timeout = timer ?? getApiCallTimeout();
   const watchdog = setTimeout(() => {
     abort.abort();
-    report('API_CALL', 'MPF_API_TIMEOUT', { url, timeout });
+    report('API_CALL', ApiCallEvents.MPF_API_TIMEOUT, { url, timeout });
   }, timeout);
   try {
     const { status, data } = await client.request<Body>({
@@ -82,7 +101,7 @@ async function send<Body>(
       ...options,
       url,
       method,
-      headers: { ...(method === 'GET' ? HEADER_GET : HEADER_POST_AND_PUT), ...headers },
+      headers: { ...(method === HTTP_METHODS.GET ? HEADER_GET : HEADER_POST_AND_PUT), ...headers },
       withCredentials: needCredential,
       // The usual transport can't leave the cookies of its own host at home.
       adapter: needCredential ? undefined : ['fetch', 'xhr', 'http'],
@@ -107,7 +126,7 @@ async function send<Body>(
 
 /** Calls never throw: a reply outside 200 to 299, or none, is a result without `success`. */
 export function get<Body = Envelope>(options: RequestOptions): Promise<CallResult<Body>> {
-  return send<Body>('GET', options);
+  return send<Body>(HTTP_METHODS.GET, options);
 }
 
 export function post<Body = Envelope>(options: RequestOptions): Promise<CallResult<Body>> {

@@ -2,13 +2,21 @@ import { isIos } from '@device/platform';
 import type { UpdateConfigType } from './configurationRecords';
 import { isFreeApp, isPaidPlaystoreFlavour } from './utils/build';
 
+/** Records of the update configuration, by kind of build. */
+export const CONFIG_TYPE = {
+  WEB: 'webSiteAppData',
+  PLAYSTORE: 'playstoreData',
+  FREEAPP: 'freeAppData',
+  IOSAPP: 'iosAppData',
+} as const;
+
 /** Which record of the update configuration is for this build. */
 export function getUpdateConfigType(): UpdateConfigType {
   if (isFreeApp()) {
-    return 'freeAppData';
+    return CONFIG_TYPE.FREEAPP;
   }
   if (isPaidPlaystoreFlavour()) {
-    return 'playstoreData';
+    return CONFIG_TYPE.PLAYSTORE;
   }
-  return isIos() ? 'iosAppData' : 'webSiteAppData';
+  return isIos() ? CONFIG_TYPE.IOSAPP : CONFIG_TYPE.WEB;
 }

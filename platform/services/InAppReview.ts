@@ -7,9 +7,14 @@ import { trackAnalyticsEvent } from './analytics/tracking';
 
 const DEFAULT_ROLLOUT_PERCENT = 100;
 
-function track(step: 'REQUESTED' | 'TRIGGERED' | 'ERROR', details?: object): void {
-  const name = `MPF_${step}_IN_APP_REVIEW_DIALOG`;
-  trackAnalyticsEvent(EventCategory.IN_APP_REVIEW, name, { ...details });
+export const InAppReviewEvents = {
+  MPF_REQUESTED_IN_APP_REVIEW_DIALOG: 'MPF_REQUESTED_IN_APP_REVIEW_DIALOG',
+  MPF_TRIGGERED_IN_APP_REVIEW_DIALOG: 'MPF_TRIGGERED_IN_APP_REVIEW_DIALOG',
+  MPF_ERROR_IN_APP_REVIEW_DIALOG: 'MPF_ERROR_IN_APP_REVIEW_DIALOG',
+} as const;
+
+function track(event: keyof typeof InAppReviewEvents, details?: object): void {
+  trackAnalyticsEvent(EventCategory.IN_APP_REVIEW, event, { ...details });
 }
 
 /** Has the store ask for stars, once in a run of the app and only after a happy moment. */
@@ -23,7 +28,7 @@ export class InAppReview {
   }
 
   static requestToShow(): void {
-    track('REQUESTED');
+    track(InAppReviewEvents.MPF_REQUESTED_IN_APP_REVIEW_DIALOG);
     InAppReview.requested = true;
     InAppReview.show();
   }
@@ -57,11 +62,13 @@ export class InAppReview {
   }
 
   private static async triggerReviewDialog(): Promise<void> {
-    track('TRIGGERED');
+    track(InAppReviewEvents.MPF_TRIGGERED_IN_APP_REVIEW_DIALOG);
     try {
       await askForReview();
     } catch (error) {
-      track('ERROR', { error: error instanceof Error ? error.message : String(error) });
+      track(InAppReviewEvents.MPF_ERROR_IN_APP_REVIEW_DIALOG, {
+        error: error instanceof Error ? error.message : String(error),
+      });
     }
   }
 }

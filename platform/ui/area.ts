@@ -1,4 +1,5 @@
 import { updateDialogState } from '@platform/core/actions/dialog';
+import { CustomAction } from '@platform/core/appLinks';
 import type { Area } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction } from '@platform/core/store';
@@ -12,7 +13,7 @@ declare module '@platform/core/routes' {
 
 export const ui: Area = {
   links: {
-    playvideo({ id }) {
+    [CustomAction.PLAY_VIDEO]({ id }) {
       if (id) {
         const type = PlatformModalType.VIDEO_PLAYER;
         dispatchAction(updateDialogState({ type, data: { videoId: id } }));

@@ -1,5 +1,6 @@
 import { isIos } from '@device/platform';
 import { storeUpdates } from '@device/storeUpdates';
+import { IN_APP_UPDATE_EVENTS } from '@device/storeUpdateTypes';
 import { textsOf } from '@platform/config/languages';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
@@ -54,7 +55,7 @@ function useStoreFailures(isWanted: boolean): void {
       return;
     }
     const stops = [
-      storeUpdates.on('installState', (status) => {
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, (status) => {
         if (status !== INSTALL_STATUS.FAILED) {
           return;
         }
@@ -68,7 +69,7 @@ function useStoreFailures(isWanted: boolean): void {
         };
         dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
       }),
-      storeUpdates.on('installError', (code) => {
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_ERROR, (code) => {
         const errorType = getError(code);
         if (errorType) {
           const failure = { userId: getPlatformState().authStore.userId, errorType };

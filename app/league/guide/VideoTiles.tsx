@@ -11,16 +11,22 @@ import { dispatchAction } from '@platform/core/store';
 import { StyleSheet } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 
+/** Names of videos in the video player's own table. */
+export const VideoIds = {
+  LEADERBOARD_FTUX: 'WHAT_IS_VDL',
+  WHAT_IS_VDL: 'WHAT_IS_VDL',
+  HOW_TO_PLAY: 'VDL_HOW_TO_PLAY',
+} as const;
+
 interface Video {
-  /** As the video player's own table has it. */
-  id: 'WHAT_IS_VDL' | 'VDL_HOW_TO_PLAY';
+  id: (typeof VideoIds)[keyof typeof VideoIds];
   title: string;
   preview: PictureSource;
 }
 
 const VIDEOS: readonly Video[] = [
-  { id: 'WHAT_IS_VDL', title: 'What is it?', preview: leaderboardImages.vdlWhatIs },
-  { id: 'VDL_HOW_TO_PLAY', title: 'How to play', preview: leaderboardImages.vdlHowToPlay },
+  { id: VideoIds.WHAT_IS_VDL, title: 'What is it?', preview: leaderboardImages.vdlWhatIs },
+  { id: VideoIds.HOW_TO_PLAY, title: 'How to play', preview: leaderboardImages.vdlHowToPlay },
 ];
 
 function play({ id: videoId }: Video): void {

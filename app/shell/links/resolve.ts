@@ -10,6 +10,27 @@ const MOST_STEPS = 8;
 const isUnder = (link: string, prefix: string) =>
   link.startsWith(prefix) && /^([/?#]|$)/.test(link.slice(prefix.length));
 
+/** The ways by which a link can lead into the app. */
+export const LinkType = {
+  APP_LINK: 'APP_LINK',
+  WEB_LINK: 'WEB_LINK',
+  PAGE_LINK: 'PAGE_LINK',
+  ONE_LINK: 'ONE_LINK',
+} as const;
+
+function getLinkType(link: string): keyof typeof LinkType | undefined {
+  if (isUnder(link, pageLink)) {
+    return LinkType.PAGE_LINK;
+  }
+  if (isUnder(link, appLink)) {
+    return LinkType.APP_LINK;
+  }
+  if (isUnder(link, webLink) || isUnder(link, webLinkWww)) {
+    return LinkType.WEB_LINK;
+  }
+  return isUnder(link, oneLink) ? LinkType.ONE_LINK : undefined;
+}
+
 async function resolvePageLink(link: string): Promise<string> {
   const seen = new Set<string>();
   let next = link;
@@ -33,14 +54,16 @@ function resolveAppsFlyerLink(link: string): string {
 
 /** The link of the app that an address from outside stands for; empty for none. */
 export async function findFinalLink(link: string): Promise<string> {
-  if (isUnder(link, pageLink)) {
-    return resolvePageLink(link).catch(() => '');
+  switch (getLinkType(link)) {
+    case LinkType.PAGE_LINK:
+      return resolvePageLink(link).catch(() => '');
+    case LinkType.APP_LINK:
+      return link;
+    case LinkType.WEB_LINK:
+      return link.replace('/app/', '/');
+    case LinkType.ONE_LINK:
+      return resolveAppsFlyerLink(link);
+    default:
+      return '';
   }
-  if (isUnder(link, appLink)) {
-    return link;
-  }
-  if (isUnder(link, webLink) || isUnder(link, webLinkWww)) {
-    return link.replace('/app/', '/');
-  }
-  return isUnder(link, oneLink) ? resolveAppsFlyerLink(link) : '';
 }

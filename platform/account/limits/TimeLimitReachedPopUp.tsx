@@ -1,10 +1,12 @@
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
+import { RESPONSIBLE_GAMING } from '@platform/core/constants';
 import { hoursFullForm } from '@platform/core/utils/dates';
 import { stringFormatting } from '@platform/core/utils/text';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { platformImages } from '@platform/ui/images';
+import { ResponsibleGamingEvents } from '../events';
 import { LimitNotice } from './LimitNotice';
 import { limitMessages } from './limitMessages';
 import { ResponsibleGamingProvider } from './responsibleGaming';
@@ -21,10 +23,14 @@ export default function TimeLimitReachedPopUp({
   data: { limit = 2, loggedInUserId },
 }: DialogProps<'TIME_LIMIT_REACHED'>) {
   function acknowledge(): void {
-    trackAnalyticsEvent(EventCategory.GAMEPLAY, 'MPF_RESPONSIBLE_GAMING_BREACH', {
-      userId: loggedInUserId,
-      BreachType: 'Daily Time',
-    });
+    trackAnalyticsEvent(
+      EventCategory.GAMEPLAY,
+      ResponsibleGamingEvents.MPF_RESPONSIBLE_GAMING_BREACH,
+      {
+        userId: loggedInUserId,
+        BreachType: RESPONSIBLE_GAMING.BREACH_TYPE.DAILY_TIME,
+      },
+    );
     void ResponsibleGamingProvider.setIsDailyLimitReachedPopUpShown();
     onClose();
   }

@@ -1,9 +1,10 @@
 import { updateDialogState } from '@platform/core/actions/dialog';
-import { PlatformModalType } from '@platform/core/constants';
+import { PlatformModalType, RESPONSIBLE_GAMING } from '@platform/core/constants';
 import { AsyncStorageProvider, type ResponsibleGamingData } from '@platform/core/preferences';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { ResponsibleGamingEvents } from '../events';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -129,10 +130,15 @@ async function handleAddCashLimitReachedPopups(): Promise<void> {
     return;
   }
   const isDaily = period === 'daily';
-  trackAnalyticsEvent(EventCategory.RESPONSIBLE_GAMING, 'MPF_RESPONSIBLE_GAMING_BREACH', {
-    breachType: isDaily ? 'Daily Add Cash' : 'Monthly Add Cash',
-    userId: getPlatformState().authStore.userId,
-  });
+  const breach = isDaily ? 'DAILY_ADD_CASH' : 'MONTHLY_ADD_CASH';
+  trackAnalyticsEvent(
+    EventCategory.RESPONSIBLE_GAMING,
+    ResponsibleGamingEvents.MPF_RESPONSIBLE_GAMING_BREACH,
+    {
+      breachType: RESPONSIBLE_GAMING.BREACH_TYPE[breach],
+      userId: getPlatformState().authStore.userId,
+    },
+  );
   const limit = addCashLimit[`${period}Limit`]?.limit ?? 0;
   later(() => {
     const data = { isDaily, limit };

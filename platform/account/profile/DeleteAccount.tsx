@@ -7,11 +7,12 @@ import { dispatchAction } from '@platform/core/store';
 import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { platformImages } from '@platform/ui/images';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { DCSLogo } from '@platform/ui/TextWithLogo';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { DimmingSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useFocusEffect } from '@react-navigation/native';
@@ -20,12 +21,13 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ProfileEvents } from '../events';
 import { deleteAccount } from '../profileApi';
+import { PROFILE_IMAGE } from './constants';
 import { BulletList, DeletionTnc } from './DeletionTnc';
 
 const TERMS = 'Terms and Conditions';
 
 const BEFORE = {
-  icon: platformImages.ic_delete_red,
+  icon: platformImages[PROFILE_IMAGE.DELETE_RED],
   title: 'Are you sure you want to delete your account??',
   subtitle:
     "We're sorry to see you go. Deleting your account will permanently erase all your game progress. Please think carefully before you make a decision.",
@@ -37,7 +39,7 @@ const BEFORE = {
 };
 
 const AFTER = {
-  icon: platformImages.ic_deleted_red,
+  icon: platformImages[PROFILE_IMAGE.DELETED_RED],
   title: 'Your account has been deleted',
   subtitle: "We're sorry to see you go. Your account is successfully deleted.",
   pointsTitle: '',

@@ -3,11 +3,13 @@ import { APP_TYPE } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
+import { GAMES } from './constants';
 import { InfoTooltip } from './InfoTooltip';
 import { StatisticIcon } from './StatisticIcon';
 import type { Performance, Statistic } from './statistics';
@@ -49,8 +51,8 @@ interface GameCardProps {
 
 /** Where this app can't open the game, there is no way to it. */
 function canPlay(type: string): boolean {
-  const isElsewhere = isPaidPlaystoreFlavour() && type !== 'Rummy' && type !== 'Fantasy';
-  const isForeign = type === 'Casual' && KivoraPlatform.getAppType() !== APP_TYPE.CASUAL;
+  const isElsewhere = isPaidPlaystoreFlavour() && type !== GAMES.RUMMY && type !== GAMES.FANTASY;
+  const isForeign = type === GAMES.CASUAL && KivoraPlatform.getAppType() !== APP_TYPE.CASUAL;
   return !isElsewhere && !isForeign;
 }
 

@@ -6,14 +6,16 @@ import { normalize } from '@platform/core/screen';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
+import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { TextInput } from '@platform/ui/fields';
 import { platformImages } from '@platform/ui/images';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { usePressGuard } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { PROFILE_IMAGE } from './constants';
 import { findNameProblem } from './displayName';
 
 const title = textsOf('headerTitle');
@@ -87,7 +89,11 @@ export function UpdateProfileContainer({ userName = '', isSaving, handleSubmit }
         {label}
       </VXText>
       <View style={[styles.box, problem !== '' && styles.wrong]}>
-        <Image source={platformImages.user_ProfileUpdate} style={styles.icon} tintColor="#6D2AB6" />
+        <Image
+          source={platformImages[PROFILE_IMAGE.USER]}
+          style={styles.icon}
+          tintColor="#6D2AB6"
+        />
         <TextInput
           accessibilityLabel={label}
           autoCorrect={false}

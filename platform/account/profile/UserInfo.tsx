@@ -6,9 +6,10 @@ import type { PlatformState } from '@platform/core/slices';
 import { isFreeApp } from '@platform/core/utils/build';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
 import { LineIcon } from '@platform/ui/LineIcon';
-import { COLORS, FONTS } from '@platform/ui/theme';
+import { FONTS } from '@platform/ui/theme';
 import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { GradContainerButton } from '@platform/ui/typedButtons';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -19,6 +20,7 @@ import { ProfileEvents } from '../events';
 import { AddressCard } from './AddressCard';
 import { verifyKyc } from './actions';
 import { frame, row } from './cardFrame';
+import { PROFILE_IMAGE } from './constants';
 import { Onward } from './Onward';
 import { ProfileBand } from './ProfileBand';
 import { ProfileTotals } from './ProfileTotals';
@@ -63,7 +65,7 @@ function DeleteEntry() {
   };
   return (
     <RippleSurface accessibilityLabel="Delete Account" onPress={open} style={styles.entry}>
-      <Image source={platformImages.ic_delete_white} style={styles.bin} />
+      <Image source={platformImages[PROFILE_IMAGE.DELETE_WHITE]} style={styles.bin} />
       <VXText style={styles.fill} type={fontType.BC_14}>
         Delete Account
       </VXText>

@@ -4,6 +4,7 @@ import { navigate, openRoute } from '@platform/core/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
 import { isFreeApp } from '@platform/core/utils/build';
 import { getFormattedAmount, getValidNumber, roundTo2 } from '@platform/core/utils/format';
+import { GAMES } from './constants';
 import type { StatIcon } from './StatisticIcon';
 
 /** The player's figures as the server sends them; any may be missing. */
@@ -93,7 +94,7 @@ export function parseGamePerformanceData(
   const items = Object.entries(games).map(([type, { battle, winning }]) => ({
     type,
     stats: [
-      { title: type === 'Rummy' ? 'Cash Games' : 'Battles', value: battle },
+      { title: type === GAMES.RUMMY ? 'Cash Games' : 'Battles', value: battle },
       { title: 'Winnings', value: money(winning), type: 'WINNING' as const },
     ],
   }));

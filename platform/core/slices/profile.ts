@@ -5,7 +5,7 @@ import {
 } from '../actions/auth';
 import type * as profileActions from '../actions/profile';
 import { ActionTypes, type ProfileResult } from '../actions/profile';
-import { EMAIL_STATUS, KYC_STATUS_CODE } from '../constants';
+import { EMAIL_STATUS, KYC_STATUS_CODE, WITHDRAWAL_STATUS } from '../constants';
 import type {
   BalanceRecord,
   CashProfileRecord,
@@ -13,7 +13,7 @@ import type {
   ProfileRecord,
   PurseRecord,
 } from '../records';
-import { CAN_WITHDRAW, initialState, type ProfileState } from './profileState';
+import { initialState, type ProfileState } from './profileState';
 
 function fromPurses({ cshBl, bnsBl, wBl, dCBl, iCBl }: PurseRecord) {
   return {
@@ -63,7 +63,7 @@ function fromProfile(reply: ProfileRecord) {
     buyInLeft: reply.buyInLeft,
     gamesPlayed: reply.gms || 0,
     totalWins: reply.wn || 0,
-    iswithdrawAllowed: reply.wS || CAN_WITHDRAW,
+    iswithdrawAllowed: reply.wS || WITHDRAWAL_STATUS.CAN_WITHDRAW,
     isKycVerified: reply.isKycVerified,
     referralCode: reply.rfPc,
     displayName: reply.dspnm,

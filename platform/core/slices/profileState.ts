@@ -1,8 +1,12 @@
 import type { KycExperiment } from '../actions/profile';
-import { EMAIL_STATUS, KYC_STATUS, KYC_STATUS_CODE, type KycStatus } from '../constants';
+import {
+  EMAIL_STATUS,
+  KYC_STATUS,
+  KYC_STATUS_CODE,
+  type KycStatus,
+  WITHDRAWAL_STATUS,
+} from '../constants';
 import type { UserAddress } from '../records';
-
-export const CAN_WITHDRAW = 1;
 
 /** Server values stand as they came; one that a reply lacks leaves its field without a value. */
 export interface ProfileState {
@@ -81,7 +85,7 @@ export const initialState: ProfileState = {
   icExpng: 0,
   address: {},
   buyInLeft: 0,
-  iswithdrawAllowed: CAN_WITHDRAW,
+  iswithdrawAllowed: WITHDRAWAL_STATUS.CAN_WITHDRAW,
   referralCode: null,
   profileImage: null,
   isPhoneUpdated: false,

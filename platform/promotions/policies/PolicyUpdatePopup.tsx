@@ -15,6 +15,7 @@ import {
   addUserConsent,
   getConfigData,
   type Policy,
+  PolicyUpdatesEvents,
   storeConsent,
   trackPolicies,
 } from './policyUpdates';
@@ -32,7 +33,10 @@ export function PolicyUpdatePopup({ policies, onAcceptSuccess }: Props) {
   const [hasFailed, setFailed] = useState(false);
   const attempts = useRef(0);
   const policyCount = policies.length;
-  useEffect(() => trackPolicies('POPUP_SHOW', { policyCount }), [policyCount]);
+  useEffect(
+    () => trackPolicies(PolicyUpdatesEvents.MPF_POLICY_UPDATES_POPUP_SHOW, { policyCount }),
+    [policyCount],
+  );
 
   async function accept(): Promise<void> {
     setSending(true);
@@ -40,11 +44,14 @@ export function PolicyUpdatePopup({ policies, onAcceptSuccess }: Props) {
     attempts.current += 1;
     const { isAccepted, error } = await addUserConsent(policies);
     if (isAccepted) {
-      trackPolicies('POPUP_CONTINUE_SUCCESS');
+      trackPolicies(PolicyUpdatesEvents.MPF_POLICY_UPDATES_POPUP_CONTINUE_SUCCESS);
       onAcceptSuccess();
       return;
     }
-    trackPolicies('POPUP_CONTINUE_FAILURE', { requestsCount: attempts.current, error });
+    trackPolicies(PolicyUpdatesEvents.MPF_POLICY_UPDATES_POPUP_CONTINUE_FAILURE, {
+      requestsCount: attempts.current,
+      error,
+    });
     if (attempts.current > getConfigData().NUM_OF_RETRY) {
       storeConsent(policies);
       onAcceptSuccess();

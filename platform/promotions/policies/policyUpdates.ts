@@ -38,16 +38,16 @@ export function getConfigData() {
   };
 }
 
-export function trackPolicies(
-  event:
-    | 'POPUP_SHOW'
-    | 'POPUP_CONTINUE_SUCCESS'
-    | 'POPUP_CONTINUE_FAILURE'
-    | `AUTO_ACCEPT_${'SUCCESS' | 'FAILURE'}`,
-  details: object = {},
-): void {
-  const name = `MPF_POLICY_UPDATES_${event}`;
-  trackAnalyticsEvent(EventCategory.POLICY_UPDATES, name, { ...details });
+export const PolicyUpdatesEvents = {
+  MPF_POLICY_UPDATES_POPUP_SHOW: 'MPF_POLICY_UPDATES_POPUP_SHOW',
+  MPF_POLICY_UPDATES_POPUP_CONTINUE_SUCCESS: 'MPF_POLICY_UPDATES_POPUP_CONTINUE_SUCCESS',
+  MPF_POLICY_UPDATES_POPUP_CONTINUE_FAILURE: 'MPF_POLICY_UPDATES_POPUP_CONTINUE_FAILURE',
+  MPF_POLICY_UPDATES_AUTO_ACCEPT_SUCCESS: 'MPF_POLICY_UPDATES_AUTO_ACCEPT_SUCCESS',
+  MPF_POLICY_UPDATES_AUTO_ACCEPT_FAILURE: 'MPF_POLICY_UPDATES_AUTO_ACCEPT_FAILURE',
+} as const;
+
+export function trackPolicies(event: keyof typeof PolicyUpdatesEvents, details: object = {}): void {
+  trackAnalyticsEvent(EventCategory.POLICY_UPDATES, event, { ...details });
 }
 
 async function getPolicyUpdates(): Promise<Policy[]> {
@@ -122,9 +122,12 @@ export async function findPendingPolicies(): Promise<Policy[]> {
   }
   const { isAccepted, isRefused, error } = await addUserConsent(stored);
   if (isAccepted) {
-    trackPolicies('AUTO_ACCEPT_SUCCESS');
+    trackPolicies(PolicyUpdatesEvents.MPF_POLICY_UPDATES_AUTO_ACCEPT_SUCCESS);
   } else {
-    trackPolicies('AUTO_ACCEPT_FAILURE', { error, popupWillShow: isRefused });
+    trackPolicies(PolicyUpdatesEvents.MPF_POLICY_UPDATES_AUTO_ACCEPT_FAILURE, {
+      error,
+      popupWillShow: isRefused,
+    });
   }
   if (isAccepted || isRefused) {
     await AsyncStorageProvider.setPolicyUpdatesData();

@@ -1,5 +1,6 @@
 import { isIos } from '@device/platform';
 import { storeUpdates } from '@device/storeUpdates';
+import { IN_APP_UPDATE_EVENTS } from '@device/storeUpdateTypes';
 import { shownNonMandatoryUpdatePopUp } from '@platform/core/actions/splash';
 import type { DialogProps } from '@platform/core/area';
 import { dispatchAction } from '@platform/core/store';
@@ -58,8 +59,8 @@ export function useFlexibleUpdate({ onClose, data }: DialogProps<'FLEXIBLE_UPDAT
       }
     };
     const stops = [
-      storeUpdates.on('installState', follow),
-      storeUpdates.on('resultCode', (code) => {
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, follow),
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.RESULT_CODE, (code) => {
         if (code === RESULT_CODE.RESULT_CANCELED) {
           callOff();
         } else if (code === RESULT_CODE.RESULT_IN_APP_UPDATE_FAILED) {

@@ -1,4 +1,5 @@
 import { storeUpdates } from '@device/storeUpdates';
+import { IN_APP_UPDATE_EVENTS } from '@device/storeUpdateTypes';
 import { textsOf } from '@platform/config/languages';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { useCallback, useEffect, useRef, useState } from 'react';
@@ -66,8 +67,8 @@ export function useImmediateUpdate(options: Options) {
       }
     };
     const stops = [
-      storeUpdates.on('installState', follow),
-      storeUpdates.on('installError', hearError),
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, follow),
+      storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_ERROR, hearError),
     ];
     return () => {
       for (const stop of stops) {

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { MixpanelEvents } from '../../events';
-import { FAIR_PLAY_STATUS } from '../../vocabulary';
+import { EndGameHighlightType, FAIR_PLAY_STATUS } from '../../vocabulary';
 import type { FairPlayStatus } from '../endGameConfig';
 import { EndGameGratification } from './EndGameGratification';
 import { EndGameLoader } from './EndGameLoader';
@@ -30,7 +30,7 @@ export function EndGameHighlight(props: Props) {
   const content = contentFor(props);
   return content ? (
     <View style={styles.veil}>
-      <Animated.View entering={FadeIn.duration(500)} key={content.name} style={styles.content}>
+      <Animated.View entering={FadeIn.duration(500)} key={content.type} style={styles.content}>
         {content.view}
       </Animated.View>
     </View>
@@ -41,12 +41,17 @@ function contentFor(props: Props) {
   const { resultType, bonusPoints, awaitingResult, fairplayStatus, showGratification } = props;
   if (showGratification) {
     const result = { resultType, bonusPoints };
-    return { name: 'gratification', view: <EndGameGratification {...result} /> };
+    return { type: EndGameHighlightType.GRATIFICATION, view: <EndGameGratification {...result} /> };
   }
   if (fairplayStatus !== FAIR_PLAY_STATUS.NONE) {
-    return { name: 'check', view: <FairplayVerification fairplayStatus={fairplayStatus} /> };
+    return {
+      type: EndGameHighlightType.FAIR_PLAY,
+      view: <FairplayVerification fairplayStatus={fairplayStatus} />,
+    };
   }
-  return awaitingResult ? { name: 'loader', view: <EndGameLoader /> } : undefined;
+  return awaitingResult
+    ? { type: EndGameHighlightType.NORMAL_LOADER, view: <EndGameLoader /> }
+    : undefined;
 }
 
 const styles = StyleSheet.create({
