@@ -2,7 +2,11 @@ import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 
-const SOURCE = join(__dirname, '../node_modules/@expo-google-fonts/poppins');
+/** By the name under which the app has each family: its package, and how the files there begin. */
+const FAMILIES = {
+  Poppins: { source: 'poppins', prefix: 'Poppins' },
+  ClashGrotesk: { source: 'space-grotesk', prefix: 'SpaceGrotesk' },
+};
 const FOLDER = join(__dirname, '../app/assets/fonts');
 
 const FACES = {
@@ -26,12 +30,15 @@ const LETTERS = `${lettersFrom(0x20, 0x24f)}${lettersFrom(0x2000, 0x206f)}₹€
 export async function makeFonts(): Promise<void> {
   mkdirSync(FOLDER, { recursive: true });
   let bytes = 0;
-  for (const [name, face] of Object.entries(FACES)) {
-    const whole = readFileSync(join(SOURCE, face, `Poppins_${face}.ttf`));
-    const file = await subsetFont(whole, LETTERS, { targetFormat: 'sfnt' });
-    writeFileSync(join(FOLDER, `Poppins-${name}.ttf`), file);
-    bytes += file.length;
+  for (const [family, { source, prefix }] of Object.entries(FAMILIES)) {
+    const folder = join(__dirname, '../node_modules/@expo-google-fonts', source);
+    for (const [name, face] of Object.entries(FACES)) {
+      const whole = readFileSync(join(folder, face, `${prefix}_${face}.ttf`));
+      const file = await subsetFont(whole, LETTERS, { targetFormat: 'sfnt' });
+      writeFileSync(join(FOLDER, `${family}-${name}.ttf`), file);
+      bytes += file.length;
+    }
+    copyFileSync(join(folder, 'LICENSE_FONT'), join(FOLDER, `${family}-LICENSE.txt`));
   }
-  copyFileSync(join(SOURCE, 'LICENSE_FONT'), join(FOLDER, 'LICENSE.txt'));
   process.stdout.write(`Fonts: ${Math.round(bytes / 1024)} kB\n`);
 }

@@ -143,6 +143,15 @@ export const cashGameVariant = packed({
   EXPRESS: require('./pictures/variants/EXPRESS.webp'),
 });
 
+/** Facts of a tournament: start, seats, prize pool, end and buy-in. */
+export const howToPlayUrl = packed({
+  t_1: require('./pictures/tournament/t_1.webp'),
+  t_2: require('./pictures/tournament/t_2.webp'),
+  t_3: require('./pictures/tournament/t_3.webp'),
+  t_4: require('./pictures/tournament/t_4.webp'),
+  t_5: require('./pictures/tournament/t_5.webp'),
+});
+
 /** Pictures that the free build shows instead of the lobby's. */
 export const playstoreImgUrl = packed({
   bottomExpReferralActive: require('./pictures/free/bottomExpReferralActive.webp'),
@@ -331,6 +340,7 @@ export const prizeDistribution = packed({
 
 export const superBoost: ImageSourcePropType = require('./pictures/result/superBoost.webp');
 export const horizontalLine: ImageSourcePropType = require('./pictures/table/horizontalLine.webp');
+export const reconnIcon: ImageSourcePropType = require('./pictures/network/reconnecting.webp');
 
 export const gameTableImages = packed({
   emojiPlaceholder: require('./pictures/table/emojiPlaceholder.webp'),

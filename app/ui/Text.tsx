@@ -11,6 +11,8 @@ import { textBox } from './textBox';
 const FAMILIES = {
   primary: 'Poppins',
   secondary: 'Poppins',
+  /** Pages that use it call `loadClashGrotesk` before. */
+  clashGrotesk: 'ClashGrotesk',
 } as const;
 
 // The numbers sit one step lighter than usual: 400 is Light, 600 is Medium.

@@ -4,7 +4,13 @@ import { guidePictures } from './guide';
 import { hostedPictures, releasePictures } from './hosted';
 import { identityPictures } from './identity';
 import { hostedLeaguePictures } from './league';
-import { avatarPictures, freePictures, lobbyPictures, variantPictures } from './lobby';
+import {
+  avatarPictures,
+  freePictures,
+  lobbyPictures,
+  tournamentPictures,
+  variantPictures,
+} from './lobby';
 import { missionPictures, offerPictures, stripPictures } from './offers';
 import { platformPictures } from './platform';
 import { leaguePictures, resultPictures } from './result';
@@ -18,6 +24,7 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   [`${GAME}/lobby`]: lobbyPictures,
   [`${GAME}/avatars`]: avatarPictures,
   [`${GAME}/variants`]: variantPictures,
+  [`${GAME}/tournament`]: tournamentPictures,
   [`${GAME}/free`]: { ...freePictures, ...proAppPictures },
   [`${GAME}/native`]: nativePictures,
   [`${GAME}/table`]: tablePictures,

@@ -268,3 +268,12 @@ export const freePictures: Readonly<Record<string, Drawing>> = {
   infoIcon: iconPicture('info-circle', quiet),
   freeAppLockIcon: filledPicture('lock', quiet),
 };
+
+/** Facts of a tournament: start, seats, prize pool, end and buy-in. */
+export const tournamentPictures: Readonly<Record<string, Drawing>> = {
+  t_1: iconPicture('clock-play', quiet),
+  t_2: iconPicture('armchair', quiet),
+  t_3: iconPicture('trophy', quiet),
+  t_4: iconPicture('clock-stop', quiet),
+  t_5: iconPicture('ticket', quiet),
+};

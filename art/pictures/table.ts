@@ -196,4 +196,5 @@ export const networkPictures: Readonly<Record<string, Drawing>> = {
   NoInternet: drawing(70, 70, lostSignal()),
   WeakInternet: iconPicture('wifi-2', gold.base, 2),
   InternetIsBack: iconPicture('wifi', white, 2),
+  reconnecting: iconPicture('refresh', white, 2),
 };

@@ -6,6 +6,7 @@ import { BouncyButtonType } from '@app/ui/buttonColors';
 import { Close } from '@app/ui/Close';
 import { CountDown } from '@app/ui/CountDown';
 import { CustomReplaceText } from '@app/ui/CustomReplaceText';
+import { loadClashGrotesk } from '@app/ui/clashGrotesk';
 import { ErrorView } from '@app/ui/ErrorView';
 import { GradientBorder } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
@@ -17,7 +18,7 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
 import { IconTwoLine, TextIcon } from '@app/ui/textRows';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Heading, Sample } from './Sample';
 
@@ -68,6 +69,10 @@ export function GameKit() {
           textOne="One"
           textTwo="Two"
         />
+      </Sample>
+
+      <Sample name="Text in ClashGrotesk">
+        <OtherFace />
       </Sample>
 
       <Heading text="Buttons" />
@@ -154,6 +159,17 @@ export function GameKit() {
       </Sample>
     </>
   );
+}
+
+function OtherFace() {
+  const [isLoaded, setLoaded] = useState(false);
+  useEffect(() => void loadClashGrotesk().then(() => setLoaded(true)), []);
+  const weights = isLoaded ? (['light', 'regular', 'medium', 'semibold', 'bold'] as const) : [];
+  return weights.map((weight) => (
+    <Text fontSize={16} fontType="clashGrotesk" key={weight} weight={weight}>
+      Rara Tarvine ₹1,204
+    </Text>
+  ));
 }
 
 const styles = StyleSheet.create({
