@@ -15,9 +15,10 @@ const GALLERY = path.join('app', 'shell', 'gallery');
 const EXPORTED = /^export (?:async )?(?:const|function\*?) (\w+)/gm;
 const IMPORTED = /^import (type )?\{[^}]*\} from /gm;
 const DECLARED = /\b(typeof|const|function\*?) \w+/g;
+const KEYS = /(?<=(^|[{,])\s*)\w+:/gm;
 /** A file that holds whole modules reaches their names behind a dot. */
 const HOLDS_MODULES = /\* as |\b(import|require)\(/;
-const NAMES = /(?<![\w$])([A-Za-z_$][\w$]*)(?=(?:\s*\??\.(\w+))?)/g;
+const NAMES = /(?<![\w$'])([A-Za-z_$][\w$]*)(?=(?:\s*\??\.(\w+))?)/g;
 const NAMES_BEFORE_DOTS = new RegExp(`(?<![^.]\\.)${NAMES.source}`, 'g');
 
 function* sourcesBelow(folder) {
@@ -40,7 +41,8 @@ function readsIn(sources) {
   for (const source of sources) {
     const text = source
       .replace(IMPORTED, (line) => (/\bas\b/.test(line) ? line : ''))
-      .replace(DECLARED, '');
+      .replace(DECLARED, '')
+      .replace(KEYS, '');
     for (const [, name, row] of text.matchAll(
       HOLDS_MODULES.test(text) ? NAMES : NAMES_BEFORE_DOTS,
     )) {
