@@ -82,6 +82,8 @@ export const walks: Walk[] = [
       await see('₹790.50');
       await press('Open menu');
       await see('Player0012');
+      await control('fail', { path: 'api/connect/chatbot', delay: 600_000, late: true });
+      await press('Chat Support');
       await press('Logout');
 
       await type('Mobile number', next);
@@ -94,6 +96,7 @@ export const walks: Walk[] = [
       if (await page.getByText('₹790.50').isVisible()) {
         throw new Error("The last player's balance is still there");
       }
+      // The answer that the last player has waited for comes as well, and opens nothing.
       await control('heal');
       await see('₹790.50');
       await press('Open menu');

@@ -1,16 +1,10 @@
-import { playerLifetime } from '@platform/core/lifetime';
-
 /**
  * For calls whose answers may overtake each other. Each call takes a ticket when it starts; what it
- * brings counts unless a later call has brought something before. A failure brings nothing,
- * nor does what the player before had asked for.
+ * brings counts unless a later call has brought something before. A failure brings nothing.
  */
 export function createAnswerOrder(): () => (hasAnswer: boolean) => boolean {
   let asked = 0;
   let answered = 0;
-  playerLifetime.onEnd(() => {
-    answered = asked;
-  });
   return () => {
     asked += 1;
     const ticket = asked;

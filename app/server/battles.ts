@@ -15,6 +15,8 @@ import { protoPostRequest, unreadable } from './request';
 import type { LobbyApiResult } from './result';
 
 const gameDetailOrder = createAnswerOrder();
+// A call that was sent ahead, before its session was known, brings the next player nothing.
+playerLifetime.onEnd(() => gameDetailOrder()(true));
 
 /** A lobby that opens is asked for from several sides; within this time one call serves them all. */
 const ONE_CALL_TIME = 1000;

@@ -29,9 +29,9 @@ export async function getRequest<Body = Reply>(
 export async function postRequest<Body = Reply>(
   url: string,
   body: RequestOptions['data'],
-  headers?: Record<string, string>,
+  options?: Pick<RequestOptions, 'headers' | 'ofPhone'>,
 ): Promise<LobbyApiResult<Body>> {
-  return toLobbyResult(await post<Body>({ url, data: body, headers }));
+  return toLobbyResult(await post<Body>({ url, data: body, ...options }));
 }
 
 /** Sends an encoded `QRLMessage` and reads the one that comes back. */

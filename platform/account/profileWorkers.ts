@@ -120,7 +120,7 @@ function* serveRequests(): Generator {
   yield latest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, fetchHamburgerProfileData);
 }
 
-/** A reply that comes after the sign-out would show the next user somebody else's money. */
+/** Nothing goes on after a sign-out: the next player's requests would wait behind it for ever. */
 export function* watchFetchCashProfileData(): Generator {
   while (true) {
     const requests: Task = yield fork(serveRequests);

@@ -10,6 +10,7 @@ import { showToastMessage } from './utils/messages';
 interface Reply {
   status: number;
   data?: unknown;
+  delay?: number;
 }
 
 const mockReplies: Reply[] = [];
@@ -26,6 +27,9 @@ jest.mock('axios', () => {
         config.signal?.addEventListener?.('abort', () => reject(new axios.CanceledError()));
       });
     }
+    if (reply.delay) {
+      await new Promise((done) => setTimeout(done, reply.delay));
+    }
     const response = { ...reply, data: reply.data ?? '', statusText: '', headers: {}, config };
     if (reply.status === 0) {
       throw new axios.AxiosError('Network Error', 'ERR_NETWORK', config);
@@ -41,17 +45,19 @@ jest.mock('axios', () => {
 jest.mock('./utils/messages');
 
 const dispatched: unknown[] = [];
+let sessionId = '';
 
 beforeEach(() => {
+  sessionId = '';
   jest.useFakeTimers();
   mockReplies.length = 0;
   mockSent.length = 0;
   dispatched.length = 0;
   setRetryRules(() => ({}));
   KivoraPlatform.setStoreInstance(
-    createStore((state = { splashStore: {}, authStore: {} }, action) => {
+    createStore((_, action) => {
       dispatched.push(action);
-      return state;
+      return { splashStore: {}, authStore: { sessionId } };
     }),
   );
   dispatched.length = 0;
@@ -112,15 +118,34 @@ test('the timer ends the whole call, waits included', async () => {
   expect(mockSent).toHaveLength(1);
 });
 
-test('a late reply to the last user leaves the next one signed in', async () => {
-  const call = get({ url: 'a' });
-  KivoraPlatform.setStoreInstance(
-    createStore((state = { authStore: { sessionId: 'sid-2' } }, action) => {
-      dispatched.push(action);
-      return state;
-    }),
-  );
+function signIn(id: string): void {
+  sessionId = id;
+  KivoraPlatform.getStoreInstance()?.dispatch({ type: 'SIGN_IN' });
   dispatched.length = 0;
+}
+
+test.each([
+  ['a refusal', { status: 200, data: refusal(401) }],
+  ['a failure that is worth another try', { status: 503 }],
+  ['a lost connection', { status: 0 }],
+])('%s reaches nobody once the session is over', async (_, reply) => {
+  const heard = jest.fn();
+  signIn('sid-1');
+  mockReplies.push({ ...reply, delay: 100 }, { status: 200, data: 'file', delay: 100 });
+  void get({ url: 'a' }).then(heard, heard);
+  void get({ url: 'file', ofPhone: true }).then(heard, heard);
+  await jest.advanceTimersByTimeAsync(50);
+  signIn('sid-2');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(heard.mock.calls).toEqual([[expect.objectContaining({ body: 'file' })]]);
+  expect(dispatched).toEqual([]);
+  expect(mockSent).toHaveLength(2);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test('who signs in meanwhile hears what was asked for before, and stays signed in', async () => {
+  const call = get({ url: 'a' });
+  signIn('sid-1');
   mockReplies.push({ status: 200, data: refusal(401) });
   expect(await finish(call)).toMatchObject({ success: true });
   expect(dispatched).toEqual([]);

@@ -49,12 +49,24 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   /** Name under which the remote configuration may give this endpoint its own number of retries. */
   identifier?: string;
+  /** The phone's own business: who asks hears the answer, whoever is signed in by then. */
+  ofPhone?: boolean;
 }
 
 // Without a name it would look for a cookie that no server of ours sets, and send later.
 const client = axios.create({ xsrfCookieName: '' });
 
-client.interceptors.request.use((config: InternalAxiosRequestConfig & { identifier?: string }) => {
+interface Call extends RequestOptions {
+  /** Whether the session is over in which it was begun. */
+  isOver: () => boolean;
+}
+type Attempt = InternalAxiosRequestConfig & Partial<Pick<Call, 'identifier' | 'isOver'>>;
+
+client.interceptors.request.use((config: Attempt) => {
+  if (config.isOver?.()) {
+    // Another try would go out in the next player's name.
+    throw new axios.CanceledError();
+  }
   const { appType = '', appTypeId = 0 } = getServerAppType();
   config.headers.set({
     ...userAgentHeader(),
@@ -84,11 +96,34 @@ axiosRetry(client, {
   },
 });
 
-async function send<Body>(
-  method: 'GET' | 'POST' | 'PUT',
-  { url, needCredential = true, timer, headers, ...options }: RequestOptions,
+type Method = 'GET' | 'POST' | 'PUT';
+
+const currentSession = () => getPlatformState().authStore.sessionId;
+
+/**
+ * The answer belongs to the session in which it was asked for. Once that is over nobody hears of it,
+ * not even that there is none: whatever is held until it comes has to end with `playerLifetime`.
+ */
+async function send<Body>(method: Method, options: RequestOptions): Promise<CallResult<Body>> {
+  const session = currentSession();
+  const { needCredential = true, ofPhone = !needCredential } = options;
+  const isOver = () => !ofPhone && Boolean(session) && session !== currentSession();
+  const result = await transmit<Body>(method, { ...options, isOver });
+  if (isOver()) {
+    return new Promise(() => {});
+  }
+  if (result.success) {
+    reactToServerCode(result.body as Envelope, session);
+  } else {
+    reactToFailure(result.error.response?.status);
+  }
+  return result;
+}
+
+async function transmit<Body>(
+  method: Method,
+  { url, needCredential = true, timer, headers, ...options }: Call,
 ): Promise<CallResult<Body>> {
-  const { sessionId } = getPlatformState().authStore;
   const abort = new AbortController();
   const timeout = timer ?? getApiCallTimeout();
   const watchdog = setTimeout(() => {
@@ -107,11 +142,9 @@ async function send<Body>(
       adapter: needCredential ? undefined : ['fetch', 'xhr', 'http'],
       signal: abort.signal,
     });
-    reactToServerCode(data as Envelope, sessionId);
     return { success: true, status, body: data };
   } catch (caught) {
     const error = caught as AxiosError<Envelope>;
-    reactToFailure(error.response?.status);
     const body = error.response?.data;
     return {
       success: false,

@@ -2,7 +2,7 @@ import { crashReports } from '@device/crashReports';
 
 /** Something that ends and begins anew while the app runs on, and all that is kept for as long. */
 export class Lifetime {
-  private readonly endings: (() => void)[] = [];
+  private readonly endings = new Set<() => void>();
   private readonly renewals: (() => void)[] = [];
 
   /** A record that is as new after each end. Name every field, and read it from here each time. */
@@ -12,9 +12,13 @@ export class Lifetime {
     return fields;
   }
 
-  /** Runs at each end, in no order to rely on, while the records still hold what they held. */
-  onEnd(work: () => void): void {
-    this.endings.push(work);
+  /**
+   * Runs at each end, in no order to rely on, while the records still hold what they held; until the
+   * answered function is called.
+   */
+  onEnd(work: () => void): () => void {
+    this.endings.add(work);
+    return () => this.endings.delete(work);
   }
 
   /** Whatever fails, the rest ends too. */

@@ -21,8 +21,8 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
   const error = body?.status?.errors?.[0];
   switch (Number(error?.code)) {
     case STATUS_CODE.UNAUTHORIZED:
-      // A late reply to the last user must not sign out the next one. Who plays is told by the first
-      // call after his game.
+      // Whoever has signed in since has a session of his own. Who plays is told by the first call after
+      // his game.
       if (sessionId === getPlatformState().authStore.sessionId && !KivoraPlatform.isPlaying()) {
         dispatchAction(logoutUser(true));
         // The last word: what the caller says of its failed call would hide the reason.

@@ -16,6 +16,7 @@ function requestUpdateFile() {
   return get<Record<string, UpdateConfigs | undefined>>({
     url: `${s3Url()}app/${file}?ts=`,
     timer: TIMEOUT,
+    ofPhone: true,
   });
 }
 

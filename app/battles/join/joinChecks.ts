@@ -178,6 +178,8 @@ function withWayBack(check: Check): Check {
       request.setIsLoading(false);
       return true;
     });
+    // Nobody hears the answer then.
+    const stopWaiting = playerLifetime.onEnd(() => listener.remove());
     const hasPassed = await check({
       ...request,
       setIsLoading(isLoading) {
@@ -188,6 +190,7 @@ function withWayBack(check: Check): Check {
       },
     });
     listener.remove();
+    stopWaiting();
     const isStillThere = isAskingPlayer || currentRoute() === route;
     return hasPassed && !isTakenBack && isStillThere;
   };

@@ -104,7 +104,7 @@ function forgetEndedBattle(): void {
 }
 
 function uploadBase64Doc(body: string) {
-  return postRequest(LOBBY_APIS.CLIENT_LOGS_V2, body, {
+  const headers = {
     Accept: 'application/JSON, text/plain, */*',
     'Content-Type': 'application/octet-stream',
     // Only a label that the backend expects: the body is the text of a zip archive.
@@ -112,5 +112,6 @@ function uploadBase64Doc(body: string) {
     description: '',
     type: 'text',
     enabled: 'true',
-  });
+  };
+  return postRequest(LOBBY_APIS.CLIENT_LOGS_V2, body, { headers, ofPhone: true });
 }

@@ -2,6 +2,7 @@ import { currentRoute, resetToScreen } from '@app/navigation/actions';
 import { getTournamentDetails, requestJoinTournamentV2 } from '@app/server/leagues';
 import { rootStore } from '@app/store/rootStore';
 import { configEntries } from '@platform/config/remoteConfig';
+import { playerLifetime } from '@platform/core/lifetime';
 import { ShowToast } from '@platform/core/utils/messages';
 import { readLeague, updateTournamentInfo } from '../leagues';
 import type { ButtonState } from '../rules';
@@ -49,6 +50,14 @@ test('a double press asks for one entry', async () => {
   await Promise.all([press(), press()]);
   expect(request).toHaveBeenCalledTimes(1);
   expect(resetToScreen).toHaveBeenCalledTimes(1);
+});
+
+test('who signs out while an entry is bought leaves the button to the next player', async () => {
+  request.mockReturnValue(new Promise(() => {}));
+  void press();
+  playerLifetime.end();
+  void press();
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { playerLifetime } from '@platform/core/lifetime';
 import { useSyncExternalStore } from 'react';
 import type { LeagueId } from '../leagues';
 
@@ -11,6 +12,8 @@ function update(next: readonly string[]): void {
     listener();
   }
 }
+
+playerLifetime.onEnd(() => update([]));
 
 function subscribe(listener: () => void): () => void {
   listeners.add(listener);

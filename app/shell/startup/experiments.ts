@@ -5,7 +5,7 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import type { ExperimentGroup } from '@app/store/slices/experiment';
 import { setKycExpData } from '@platform/core/actions/profile';
-import { dispatchAction, getPlatformState, sendAction } from '@platform/core/store';
+import { dispatchAction, sendAction } from '@platform/core/store';
 import { MixpanelEvents } from '../events';
 
 export const EXPERIMENT = {
@@ -22,11 +22,7 @@ type ExperimentName = (typeof EXPERIMENT)[keyof typeof EXPERIMENT];
 export async function callExperimentApiAndSendEvent(
   names: readonly ExperimentName[],
 ): Promise<boolean> {
-  const { userId } = getPlatformState().authStore;
   const result = await getExperimentDetails(names);
-  if (userId !== getPlatformState().authStore.userId) {
-    return false;
-  }
   const groups = result.isError ? undefined : result.data?.data;
   for (const name of names) {
     const group = groups?.[name];
