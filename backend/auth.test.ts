@@ -3,11 +3,13 @@ import { Hono } from 'hono';
 import { authRoutes } from './auth';
 import { moveClock } from './clock';
 import { controlRoutes } from './control';
+import { outsideRoutes } from './outside';
 
 jest.spyOn(console, 'log').mockImplementation();
 const app = new Hono();
 authRoutes(app);
 controlRoutes(app);
+outsideRoutes(app);
 
 async function call(path: string, body?: object, cookie = '') {
   const reply = await app.request(path, {
@@ -36,7 +38,8 @@ async function control(name: string, options: object) {
 }
 
 const codeOf = (mobile: string): Promise<string> => control('code', { mobile });
-const enter = (phone: string, otp: string) => call('/api/auth/validateOTP', { phone, otp });
+const enter = (phone: string, otp: string, device_id = '') =>
+  call('/api/auth/validateOTP', { phone, otp, device_id });
 
 test('a new player signs in by code, keeps the session, and is known the next time', async () => {
   const phone = '9800000001';
@@ -83,6 +86,25 @@ test('a request for a code needs a proof of its own', async () => {
   const { http, authToken } = await askForCode('9800000003');
   expect(http).toBe(200);
   expect(await askForCode('9800000003', authToken)).toMatchObject({ http: 400 });
+});
+
+test('a phone gets the messages of who is signed in on it, and of nobody who was', async () => {
+  await app.request('/push/phone');
+  const [first, next] = ['9800000004', '9800000005'];
+  const signIn = async (mobile: string) => {
+    await askForCode(mobile);
+    return enter(mobile, await codeOf(mobile), 'phone');
+  };
+  const receivers = () =>
+    Promise.all([first, next].map((mobile) => control('message', { mobile, title: 'Hello' })));
+  const { cookie } = await signIn(first);
+  expect(await receivers()).toEqual([1, 0]);
+  await call('/api/auth/logout', {}, cookie);
+  expect(await receivers()).toEqual([0, 0]);
+  // A session may end without a sign-out.
+  await signIn(first);
+  await signIn(next);
+  expect(await receivers()).toEqual([0, 1]);
 });
 
 test.each([

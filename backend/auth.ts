@@ -114,13 +114,13 @@ async function signInByCode(context: Context) {
     return refuse(context, blocked);
   }
   const account = known ?? openUsedAccount(phone, context.req.header('App-Type'));
-  rememberPhone(account.userId, device_id);
   if (!known) {
     inviteSomeFriends(account);
     rememberMissions(account, isFreeBuild(context));
     acceptInvitation(account, inviteCode);
   }
   const sid = openSession(context, account);
+  rememberPhone(sid, account.userId, device_id);
   return context.json(
     accepted({
       userId: account.userId,

@@ -3,18 +3,35 @@ import type { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
 import { findAccountByMobile } from './accounts';
 import { onControl } from './control';
+import { onSessionClosed } from './sessions';
 
 /** Services of other companies: messages, short links, proofs of e-mail addresses. */
 
 type Send = (message: object) => void;
+/** Those that listen, by their addresses. */
 const phones = new Map<string, Send>();
-/** By user id: where his messages go, as told at his sign-in. */
-const tokens = new Map<number, string>();
+/** By session: whose messages go to which address, as told at the sign-in. */
+const receivers = new Map<string, { userId: number; token: string }>();
 
-export function rememberPhone(userId: number, token: string): void {
-  if (token) {
-    tokens.set(userId, token);
+export function rememberPhone(sid: string, userId: number, token: string): void {
+  if (!token) {
+    return;
   }
+  // Whoever had the phone before may not have signed out.
+  for (const [other, receiver] of receivers) {
+    if (receiver.token === token) {
+      receivers.delete(other);
+    }
+  }
+  receivers.set(sid, { userId, token });
+}
+
+onSessionClosed((sid) => receivers.delete(sid));
+
+function phonesOf(mobile: string): (Send | undefined)[] {
+  const player = findAccountByMobile(mobile)?.userId;
+  const own = [...receivers.values()].filter(({ userId }) => userId === player);
+  return own.map(({ token }) => phones.get(token));
 }
 
 onControl(
@@ -22,12 +39,11 @@ onControl(
   `{mobile, title, body, link}: sends a message as the push service would, to a player or all; a tap
 opens the link, such as "raratarvine://app/missions".`,
   ({ mobile, ...message }) => {
-    const token = tokens.get(findAccountByMobile(String(mobile))?.userId ?? 0);
-    const receivers = mobile ? [phones.get(token ?? '')] : [...phones.values()];
-    for (const send of receivers) {
+    const all = mobile ? phonesOf(String(mobile)) : [...phones.values()];
+    for (const send of all) {
       send?.(message);
     }
-    return receivers.filter(Boolean).length;
+    return all.filter(Boolean).length;
   },
 );
 

@@ -10,8 +10,19 @@ notifications.setNotificationHandler({
   }),
 });
 
-/** The address of this installation for push messages. */
+let release: Promise<unknown> = Promise.resolve();
+
+/** What still comes for the player who was here reaches nobody, and what has come goes. */
+export function releasePhone(): void {
+  release = Promise.allSettled([
+    notifications.unregisterForNotificationsAsync(),
+    notifications.dismissAllNotificationsAsync(),
+  ]);
+}
+
+/** The address of this installation for push messages; another one for each player. */
 export async function getPushToken(): Promise<string> {
+  await release;
   const { data } = await notifications.getDevicePushTokenAsync();
   return String(data);
 }

@@ -11,14 +11,40 @@ interface Message {
   link?: string;
 }
 
-export async function getPushToken(): Promise<string> {
+let token: Promise<string> | undefined;
+/** Each takes up the address anew. */
+const connections = new Set<() => void>();
+
+async function findToken(): Promise<string> {
   const known = await preferenceStore.get(TOKEN_KEY);
   if (known) {
     return known;
   }
-  const token = uuid();
-  await preferenceStore.set(TOKEN_KEY, token);
+  const created = uuid();
+  await preferenceStore.set(TOKEN_KEY, created);
+  return created;
+}
+
+/** The address of this installation for push messages; another one for each player. */
+export function getPushToken(): Promise<string> {
+  token ??= findToken();
   return token;
+}
+
+/** What still comes for the player who was here reaches nobody. */
+export function releasePhone(): void {
+  token = replace(token);
+  for (const connect of connections) {
+    connect();
+  }
+}
+
+async function replace(last?: Promise<string>): Promise<string> {
+  // Another window may have done it before.
+  if ((await preferenceStore.get(TOKEN_KEY)) === (await last)) {
+    await preferenceStore.remove([TOKEN_KEY]);
+  }
+  return findToken();
 }
 
 const canNotify = () => globalThis.Notification?.permission === 'granted';
@@ -56,15 +82,18 @@ function show({ title, body = '', link }: Message, onTap: (link: string) => void
 /** Links of the messages that the player taps, until the answered function is called. */
 export function onMessageTap(listener: (link: string) => void): () => void {
   let source: EventSource | undefined;
-  let isListening = true;
-  void getPushToken().then((token) => {
-    if (isListening) {
-      source = new EventSource(`/push/${token}`);
+  const connect = async () => {
+    source?.close();
+    const address = `/push/${await getPushToken()}`;
+    if (connections.has(connect)) {
+      source = new EventSource(address);
       source.onmessage = ({ data }) => show(JSON.parse(data), listener);
     }
-  });
+  };
+  connections.add(connect);
+  void connect();
   return () => {
-    isListening = false;
+    connections.delete(connect);
     source?.close();
   };
 }

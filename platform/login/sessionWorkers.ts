@@ -1,3 +1,4 @@
+import { releasePhone } from '@device/pushMessages';
 import {
   actionTypes,
   fetchInstantAddressVerificationData,
@@ -75,6 +76,7 @@ function* startLogoutUser({
     }
   }
   yield* wait(AsyncStorageProvider.removeOnLogout);
+  releasePhone();
   resetUserProperties();
   yield put(logoutUserSucceed());
   const cleanUp = KivoraPlatform.getOnLogoutCallback();

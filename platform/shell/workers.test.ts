@@ -1,3 +1,4 @@
+import { releasePhone } from '@device/pushMessages';
 import { account } from '@platform/account/area';
 import {
   logoutUser,
@@ -27,6 +28,7 @@ jest.mock('@platform/core/http', () => ({
   post: jest.fn(),
 }));
 jest.mock('@platform/core/utils/messages');
+jest.mock('@device/pushMessages', () => ({ releasePhone: jest.fn() }));
 
 const accepted = { success: true, errors: [] };
 
@@ -56,6 +58,7 @@ beforeEach(async () => {
   });
   jest.mocked(get).mockReset();
   jest.mocked(post).mockReset();
+  jest.mocked(releasePhone).mockReset();
   await AsyncStorageProvider.setUserId(1001);
 });
 
@@ -141,6 +144,7 @@ test.each([
   expect(getPlatformState().authStore).toMatchObject({ userId, logoutInProgress: false });
   expect(await AsyncStorageProvider.getUserId()).toBe(storedId);
   expect(onLogout).toHaveBeenCalledTimes(cleanUps);
+  expect(releasePhone).toHaveBeenCalledTimes(cleanUps);
 });
 
 describe('the place of the phone', () => {

@@ -1,3 +1,4 @@
+import { actionTypes, type SessionResult } from '../actions/auth';
 import {
   ActionTypes,
   type closeDialog,
@@ -11,13 +12,15 @@ const initialState: DialogState = { type: PlatformModalType.NONE, data: undefine
 /** The dialog that is open on the platform's host; a new one takes its place. */
 export function dialogReducer(
   state: DialogState = initialState,
-  action: ReturnType<typeof updateDialogState | typeof closeDialog>,
+  action: ReturnType<typeof updateDialogState | typeof closeDialog> | SessionResult,
 ): DialogState {
   switch (action.type) {
     case ActionTypes.UPDATE_DIALOG_STATE: {
       const { type, data } = action.dialogState;
       return { ...state, type, data };
     }
+    case actionTypes.LOGOUT_USER_SUCCEEDED:
+      return initialState;
     case ActionTypes.CLOSE_DIALOG:
       return { ...state, type: PlatformModalType.NONE };
     default:

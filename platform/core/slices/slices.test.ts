@@ -1,4 +1,5 @@
 import { actionTypes, setUserAddress, setUserData } from '../actions/auth';
+import { updateDialogState } from '../actions/dialog';
 import { ActionTypes as ProfileActions, setKycStatus } from '../actions/profile';
 import { REDEEM_BONUS_SUCCESS } from '../actions/redeemBonus';
 import { ActionTypes } from '../actions/splash';
@@ -6,6 +7,7 @@ import { setWAlletTdsData } from '../actions/tds';
 import { FETCH_TRANSACTION_LIST_SUCCESS, type TransactionAction } from '../actions/transactions';
 import { AsyncStorageProvider } from '../preferences';
 import { authReducer } from './auth';
+import { dialogReducer } from './dialog';
 import { profileReducers } from './profile';
 import { redeemBonusReducers } from './redeemBonus';
 import { splashReducers } from './splash';
@@ -74,7 +76,7 @@ test('transactions: pages add up, the first page again changes nothing, a newer 
   });
 });
 
-test('the next user sees nothing of the last one’s money', () => {
+test('the next user sees nothing of the last one’s money, offers and dialogs', () => {
   const logout = { type: actionTypes.LOGOUT_USER_SUCCEEDED };
   const response = { data: [{ tx: '9000' }] };
   const history = txnReducers(undefined, { type: FETCH_TRANSACTION_LIST_SUCCESS, response });
@@ -83,6 +85,11 @@ test('the next user sees nothing of the last one’s money', () => {
   expect(tdsReducers(taxes, logout).walletTdsData).toMatchObject({ deductions: null });
   const voucher = redeemBonusReducers(undefined, { type: REDEEM_BONUS_SUCCESS, amount: 50 });
   expect(redeemBonusReducers(voucher, logout).redeemAmount).toBe(0);
+  const type = ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED;
+  const offered = splashReducers(undefined, { type, response: [{ name: 'Yours' }] });
+  expect(splashReducers(offered, logout).addCashBanners).toEqual([]);
+  const dialog = dialogReducer(undefined, updateDialogState({ type: 'VIDEO_PLAYER' }));
+  expect(dialogReducer(dialog, logout).type).toBe('NONE');
 });
 
 test('settings fall back to their own defaults, each in its way', () => {

@@ -1,4 +1,5 @@
 import { getDeviceInfo } from '@device/deviceInfo';
+import { actionTypes, type SessionResult } from '../actions/auth';
 import {
   ActionTypes,
   type SplashResult,
@@ -108,6 +109,7 @@ declare module '../store' {
 
 type SplashAction =
   | SentAction
+  | SessionResult
   | SplashResult
   | ReturnType<typeof setCurrentRoute>
   | ReturnType<typeof shownNonMandatoryUpdatePopUp>;
@@ -152,6 +154,9 @@ export function splashReducers(
     }
     case ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED:
       return { ...state, fetchAppUpdateConfigState: FetchState.FAILED };
+    case actionTypes.LOGOUT_USER_SUCCEEDED:
+      // The offers were made to who was here; all else is about the phone.
+      return { ...state, addCashBanners: [], banners: undefined };
     case ActionTypes.SERVER_APP_UPDATE:
       return {
         ...state,
