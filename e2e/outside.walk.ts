@@ -10,12 +10,15 @@ export const walks: Walk[] = [
       const { control, phone } = house;
       await playQuickly(house, 5);
       const mobile = '9000000081';
-      const player = await phone({ knowsRules: true, path: '/?link=raratarvine://app/faq' });
+      const strange = 'raratarvine://app/faq?guideUrl=https://stranger.example&header=Wallet';
+      const path = `/?link=${encodeURIComponent(strange)}`;
+      const player = await phone({ knowsRules: true, path });
       await player.type('Mobile number', mobile);
       await player.press('Get Started');
       await enterCode(house, player, mobile);
-      // The address that the page was opened by.
-      await player.page.locator('iframe').waitFor();
+      // The address that the page was opened by; what it says beyond the help page counts for nothing.
+      await player.page.locator('iframe[src$="/faqs"]').waitFor();
+      await player.see('Guide/Help');
       await player.page.goBack();
       await player.page.locator('iframe').waitFor({ state: 'detached' });
 
@@ -26,6 +29,12 @@ export const walks: Walk[] = [
       await player.page.locator('iframe').waitFor();
       await player.page.goBack();
       await player.page.locator('iframe').waitFor({ state: 'detached' });
+
+      await player.press('Open menu');
+      await control('message', { ...message, link: 'raratarvine://app/mygames' });
+      await player.press('Open');
+      await player.see('games played in the last 3 months');
+      await player.press('Home');
 
       await player.press('Play for ₹10');
       await awaitTurn(player);

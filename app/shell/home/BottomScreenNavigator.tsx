@@ -37,10 +37,13 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
     }
   }, []);
   const openDrawer = () => navigation.dispatch(DrawerActions.openDrawer());
+  const closeDrawer = () => navigation.dispatch(DrawerActions.closeDrawer());
   return (
     <Tab.Navigator
       tabBar={(props) => <BottomNavigationBar {...props} />}
       screenOptions={{ sceneStyle: { backgroundColor: COLORS.Purple3 } }}
+      // Whoever is led to a tab, by a link perhaps, finds no menu over it.
+      screenListeners={{ state: closeDrawer }}
     >
       {TABS.map((tab) => {
         const part = find('screens', tab.route) as Part<ScreenProps> | undefined;

@@ -4,8 +4,11 @@ import { gstUrl, hostUrl } from '@platform/core/utils/build';
 
 export type GuideParams = Readonly<Record<string, string | undefined>>;
 
+/** Whatever else such a link says: no stranger chooses a page of the app, nor its title. */
+const isLinkFromOutside = (params: GuideParams) => params[URLParams.LINK_ROUTE] !== undefined;
+
 export function getGuideAddress(params: GuideParams): string {
-  if (params[URLParams.LINK_ROUTE] === 'faq') {
+  if (isLinkFromOutside(params)) {
     return `${hostUrl()}/faqs`;
   }
   if (params[URLParams.SRC] === 'gst') {
@@ -16,7 +19,7 @@ export function getGuideAddress(params: GuideParams): string {
 
 /** The parameter is a key of the text table or the title itself. */
 export function getGuideTitle(params: GuideParams): string {
-  const title = params[URLParams.HEADER];
+  const title = isLinkFromOutside(params) ? undefined : params[URLParams.HEADER];
   return title
     ? (languagesJson.findValue('headerTitle', title) ?? title)
     : languagesJson.getValue('headerTitle', 'guide');
