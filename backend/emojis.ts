@@ -13,6 +13,17 @@ export const emojiConfig = {
   emojisEnabled: true,
   enableAcrossAllTemplates: true,
   ftuxConfig: {
+    // When the buttons for one's own emojis (1) and for throwing some (2) ask for attention.
+    1: {
+      afterTurnId: { show: true, turnId: 1, emojiId: 'sm_happy' },
+      afterSelfGetsKilled: { show: true, emojiId: 'sm_cry' },
+      afterSelfHome: { show: true, emojiId: 'sm_cool' },
+    },
+    2: {
+      afterTurnId: { show: true, turnId: 3, emojiId: 'tw_tomato_default' },
+      afterOpponentGetsKilled: { show: true, emojiId: 'tw_tomato_default' },
+      afterOpponentHome: { show: true, emojiId: 'tw_egg_default' },
+    },
     emojiOrder: {
       Emojis: [
         'sm_laugh',

@@ -10,13 +10,9 @@ import type { Walk } from './run';
 const ARCHIVE = 'app/emoji/assets.zip';
 const FIRST_HINT = 'Tap here to roll the dice!';
 
-const never = { show: false };
 const onlyAfterKills = {
   ...emojiConfig,
-  ftuxConfig: {
-    1: { afterTurnId: never, afterSelfHome: never },
-    2: { afterTurnId: never, afterOpponentGetsKilled: never, afterOpponentHome: never },
-  },
+  ftuxConfig: { 1: { afterSelfGetsKilled: { show: true } } },
 };
 
 /** Lets a walk speak to the app as the table's server would. */

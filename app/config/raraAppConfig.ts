@@ -1,3 +1,4 @@
+import { optional } from '@platform/config/settings';
 import { HOST_URL, TERMS_CONDITIONS_URL } from './environment';
 
 const PRO_APP = 'Use your winnings instantly on the Rara Tarvine Pro app.';
@@ -72,16 +73,16 @@ export const raraAppConfigDefaults = {
       primaryThrowableId: 'tw_cannon_default',
       primarySelfMojiId: 'sm_happy',
       stickersEnabled: false,
-      '1': {
+      '1': optional({
         afterTurnId: { show: true, turnId: 1, emojiId: 'sm_happy' },
         afterSelfGetsKilled: { show: true, emojiId: 'sm_cry' },
         afterSelfHome: { show: true, emojiId: 'st_yesss' },
-      },
-      '2': {
+      }),
+      '2': optional({
         afterTurnId: { show: true, turnId: 3, emojiId: 'tw_knife_default' },
         afterOpponentGetsKilled: { show: true, emojiId: 'tw_knife_default' },
         afterOpponentHome: { show: true, emojiId: 'tw_egg_default' },
-      },
+      }),
       emojiOrder: {
         Emojis: [
           'sm_evil',
@@ -138,7 +139,7 @@ export const raraAppConfigDefaults = {
   },
   /** Routes where nothing may interrupt, and further ones for updates and for notifications. */
   restrictedRoutes: {
-    DEFAULT: [
+    DEFAULT: optional([
       'Login',
       'OTPVerification',
       'ReferralCode',
@@ -148,9 +149,9 @@ export const raraAppConfigDefaults = {
       'GameSearch',
       'LeaderboardEndGame',
       'LeaderboardResult',
-    ],
+    ]),
     CODEPUSH: [] as string[],
-    NOTIFS: ['Leaderboard', 'LeaderboardHowToPlay', 'AddCash', 'AddCashSuccess'],
+    NOTIFS: optional(['Leaderboard', 'LeaderboardHowToPlay', 'AddCash', 'AddCashSuccess']),
   },
   fairplayVerification: {
     /** From the result to the verdict, and how long a good one stays, in milliseconds. */

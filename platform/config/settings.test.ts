@@ -1,4 +1,4 @@
-import { overBuiltIn, settingsReader } from './settings';
+import { optional, overBuiltIn, settingsReader } from './settings';
 
 const builtIn = {
   title: 'Hello',
@@ -24,6 +24,20 @@ test.each([
   [{ delay: ' ', more: 1 }, { more: 1 }],
 ])('%j over the built-in value', (sent, changes) => {
   expect(overBuiltIn(sent, builtIn)).toEqual({ ...builtIn, ...changes });
+});
+
+const hints = { runs: 3, onTurn: optional({ isShown: true, turn: { id: 1 } }) };
+
+test.each([
+  [undefined, hints],
+  [{ hints: {} }, { runs: 3 }],
+  [{ hints: { onTurn: {} } }, { runs: 3, onTurn: {} }],
+  [
+    { hints: { onTurn: { isShown: 'yes', turn: { id: '2' } } } },
+    { runs: 3, onTurn: { turn: { id: 2 } } },
+  ],
+])('a server that sends %j switches off what it leaves out', (sent, expected) => {
+  expect(overBuiltIn(sent, { hints })).toEqual({ hints: expected });
 });
 
 test('settings stay the same object until something else is sent', () => {

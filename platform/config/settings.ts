@@ -23,23 +23,42 @@ function readNumber(sent: unknown): unknown {
     : sent;
 }
 
+type AsSent<Value> = Value extends string | number | boolean | readonly unknown[]
+  ? Value
+  : { [Name in keyof Value]?: AsSent<Value[Name]> };
+
+const optionalParts = new WeakSet<object>();
+
+/**
+ * Marks a field of a built-in record that a server switches off by leaving it out, or anything in it:
+ * once the record around it was sent, only what was sent there counts.
+ */
+export function optional<Part extends object>(part: Part): AsSent<Part> | undefined {
+  optionalParts.add(part);
+  return part as AsSent<Part>;
+}
+
 /**
  * The built-in value with everything that was sent in its place, field by field; what is of another
  * type counts as missing. Fields that are not built in stay as they were sent.
  */
 export function overBuiltIn<Value>(sent: unknown, builtIn: Value): Value {
+  return merge(sent, builtIn, builtIn) as Value;
+}
+
+function merge(sent: unknown, builtIn: unknown, fallback: unknown): unknown {
   if (!isRecord(builtIn)) {
     const value = typeof builtIn === 'number' ? readNumber(sent) : sent;
-    return isOfKind(value, builtIn) ? (value as Value) : builtIn;
+    return isOfKind(value, builtIn) ? value : fallback;
   }
   if (!isRecord(sent)) {
-    return builtIn;
+    return fallback;
   }
-  const known = Object.entries(builtIn).map(([name, value]) => [
-    name,
-    overBuiltIn(sent[name], value),
-  ]);
-  return { ...sent, ...Object.fromEntries(known) } as Value;
+  const known = Object.entries(builtIn).map(([name, value]) => {
+    const isOptional = fallback === undefined || optionalParts.has(value as object);
+    return [name, merge(sent[name], value, isOptional ? undefined : value)];
+  });
+  return { ...sent, ...Object.fromEntries(known) };
 }
 
 /** Reads what `readSent` has over what is built in. Worked out anew only when something else is sent. */

@@ -1,3 +1,4 @@
+import { optional } from '@platform/config/settings';
 import { S3_URL } from '../environment';
 
 const text = (content: string) => [{ type: 'TEXT', content }];
@@ -57,10 +58,10 @@ export const leagueDefaults = {
     bodyText: 'Increase your winning chances with one more entry into the leaderboard',
     winningZoneMsg: 'You’re in winning zone',
   },
-  joinedModal: {
+  joinedModal: optional({
     titleText: 'You have\njoined the League',
     tipText: 'Your top-scoring game decides your leaderboard rank',
-  },
+  }),
   tournamentCard: { winningZoneTagText: 'You’re in winning zone', wonPrefixText: 'You have won ' },
   userWonShare: {
     title: 'Hey, I won [amount]',
@@ -76,7 +77,7 @@ export const leagueDefaults = {
     title: 'Oops! Your opponent has\nleft the game',
     desc: 'No worries! Your next game is on us.\nPlay again for free.',
   },
-  leaderboardFtux: {
+  leaderboardFtux: optional({
     title1: 'Introducing',
     title2: 'Rara Tarvine League',
     title3: 'League',
@@ -86,7 +87,7 @@ export const leagueDefaults = {
       { imageUrl: `${S3_URL}app/league/entry.webp`, title: '1 Entry pe', text: 'multiple games' },
       { imageUrl: `${S3_URL}app/league/win.webp`, title: 'Zyada Jeetien', text: 'kam paiso mein' },
     ],
-  },
+  }),
   rulesAndTerms,
   userGratificationEmoji: { WIN: 'sm_happy', LOOSE: 'sm_ouch' },
 };

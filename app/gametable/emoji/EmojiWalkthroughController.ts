@@ -15,7 +15,7 @@ type Nudge = Omit<EmojiNudge, 'show'>;
 type Request = Pick<Nudge, 'emojiId'> & { emojiType: NudgeType; forPlayerId?: number };
 
 interface Trigger {
-  show: boolean;
+  show?: boolean;
   turnId?: number;
   emojiId?: string;
 }

@@ -1,6 +1,4 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import type { LeagueConfig } from '@app/config/defaults/leagueConfig';
-import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import { currentRoute } from '@app/navigation/actions';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import {
@@ -8,7 +6,7 @@ import {
   LB_DETAIL_SOURCE,
   requestJoinTournamentV2,
 } from '@app/server/leagues';
-import { getConfig } from '@platform/config/remoteConfig';
+import { ConfigUtils } from '@app/store/ConfigUtils';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
@@ -80,10 +78,7 @@ function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
 }
 
 /** A server that sends settings without the welcome wants none. */
-function isWelcomed(): boolean {
-  const key = remoteConfigTypes.LEADERBOARD_TOURNAMENT_CONFIG;
-  return Boolean(getConfig<LeagueConfig>(key).joinedModal);
-}
+const isWelcomed = () => ConfigUtils.getLeaderboardConfig().joinedModal !== undefined;
 
 function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPress): void {
   dispatchAction(fetchCurrentBalanceAction());
