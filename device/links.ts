@@ -1,12 +1,16 @@
 import { DeviceEventEmitter, Linking } from 'react-native';
+import { runsCode } from './linkRules';
 
 /** Opens an address outside the app; fails when nothing there takes it. */
 export async function openLink(address: string): Promise<void> {
+  if (runsCode(address)) {
+    throw new Error(`Not a link: ${address}`);
+  }
   await Linking.openURL(address);
 }
 
 export async function canOpenLink(address: string): Promise<boolean> {
-  return Linking.canOpenURL(address).catch(() => false);
+  return !runsCode(address) && Linking.canOpenURL(address).catch(() => false);
 }
 
 /** The link that the app was started by. */

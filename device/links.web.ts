@@ -1,3 +1,4 @@
+import { runsCode } from './linkRules';
 import { openAlert } from './overlays';
 import { standIn } from './standIn';
 
@@ -20,7 +21,7 @@ export async function openLink(address: string): Promise<void> {
     return;
   }
   const resolved = new URL(address, window.location.href);
-  if (/^(javascript|data|blob):$/.test(resolved.protocol)) {
+  if (runsCode(resolved.href)) {
     throw new Error(`Not a link: ${address}`);
   }
   if (!WEB_ADDRESS.test(resolved.href) && (await canOpenLink(address))) {

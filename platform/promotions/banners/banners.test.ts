@@ -26,11 +26,7 @@ test.each([
   ['a page in the app', { ...page, openUrlIn: 'APP', screenName: 'MyGames' }, 'InAppInfoScreen'],
   ['its screen', { openUrlIn: 'app', screenName: 'MyGames', browserUrl: 'https://a' }, 'MyGames'],
   ['the browser', { openUrlIn: 'browser', browserUrl: 'https://a.example' }, 'https://a.example'],
-  [
-    'nothing for what would start another app',
-    { openUrlIn: 'browser', browserUrl: 'tel:1' },
-    undefined,
-  ],
+  ['another app', { openUrlIn: 'browser', browserUrl: 'tel:1' }, 'tel:1'],
   ['a link', { screenName: 'InviteFriends', openUrlIn: 'deepLink', browserUrl: friends }, friends],
   ['nothing for another spelling', { openUrlIn: 'deeplink', browserUrl: friends }, undefined],
 ])('a banner opens %s', async (_, banner, opened) => {

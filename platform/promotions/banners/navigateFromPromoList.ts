@@ -1,5 +1,4 @@
 import { canOpenLink, openLink, passLink } from '@device/links';
-import { isWebAddress } from '@device/webPageTypes';
 import { pathOfLink } from '@platform/core/appLinks';
 import type { Banner } from '@platform/core/configurationRecords';
 import { currentRoute, navigate, openRoute } from '@platform/core/navigation';
@@ -35,15 +34,14 @@ export function navigateFromPromoList(banner: Banner, index: number): void {
     if (isFreeApp() && name === 'Topbanner1') {
       reportRedirection('TopBanner');
     }
-    void openPage(browserUrl);
+    void openOutside(browserUrl);
   } else if (browserUrl && openUrlIn === 'deepLink') {
     openInApp(browserUrl);
   }
 }
 
-/** Nothing but pages of the web: other links could make other apps do things. */
-async function openPage(address: string): Promise<void> {
-  if (isWebAddress(address) && (await canOpenLink(address))) {
+async function openOutside(address: string): Promise<void> {
+  if (await canOpenLink(address)) {
     await openLink(address).catch(() => {});
   }
 }
