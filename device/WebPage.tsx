@@ -12,7 +12,7 @@ export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPagePro
       geolocationEnabled
       injectedJavaScript={script}
       mediaPlaybackRequiresUserAction={false}
-      onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
+      onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url, 'code' in nativeEvent)}
       renderError={errorView && (() => errorView)}
       sharedCookiesEnabled
       source={{ uri: isWebAddress(url) ? url : 'about:blank' }}

@@ -4,10 +4,10 @@ export interface WebPageProps {
   url: string;
   title: string;
   /**
-   * Each time a page is through loading, also when it failed. Browsers tell the address only of pages
-   * from the app's own origin.
+   * Each time a page is through loading, also when it failed. Browsers don't tell that, and the address
+   * only of pages from the app's own origin.
    */
-  onLoadEnd?: (address?: string) => void;
+  onLoadEnd?: (address?: string, hasFailed?: boolean) => void;
   /** Stands in the place of a page that failed; browsers don't tell of that and show their own. */
   errorView?: ReactElement;
   /** Runs in the page after each load; browsers keep frames to themselves and leave it out. */

@@ -42,13 +42,9 @@ function track(properties: { source: string; cta: 'play' | 'close'; video?: stri
 
 /** Plays a short video in the language that the player picks. */
 export default function VideoModal({ isSubcomponent, ...video }: VideoModalProps) {
-  return isSubcomponent ? (
-    <VideoWindow {...video} />
-  ) : (
-    <PopupWrap>
-      <VideoWindow {...video} />
-    </PopupWrap>
-  );
+  // A link may bring another video while one is open.
+  const player = <VideoWindow key={video.data?.videoId} {...video} />;
+  return isSubcomponent ? player : <PopupWrap>{player}</PopupWrap>;
 }
 
 function VideoWindow({ data = {}, onClose, renderCTA, onVideoLoaded }: VideoModalProps) {

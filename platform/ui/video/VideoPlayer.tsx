@@ -55,9 +55,11 @@ function Player({ videoId, onVideoLoaded }: { videoId: string; onVideoLoaded?: (
       <Loader customStyle={styles.veil} isLoading={isLoading} />
       <WebPage
         errorView={<NoVideo />}
-        onLoadEnd={() => {
+        onLoadEnd={(_, hasFailed) => {
           setIsLoading(false);
-          onVideoLoaded?.();
+          if (!hasFailed) {
+            onVideoLoaded?.();
+          }
         }}
         script={HIDE_LINKS}
         title="Video"
