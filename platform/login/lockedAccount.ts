@@ -12,19 +12,25 @@ interface LockedAccountConfig {
   loginBlockModal?: LockedAccountTexts;
 }
 
-/** Answers whether the refusal is about the account itself, in which case a dialog says so. */
+/** The refusal is about the account itself. */
+export const isAboutAccount = (code?: number | string): boolean => Number(code) in ERROR_CODE;
+
+/** Says so in a dialog, if that is the reason; answers whether it is. */
 export function showLockedModal({ code, message }: { code?: number | string; message: string }) {
-  const isDeleted = Number(code) === ERROR_CODE.accDeleted;
-  if (!isDeleted && Number(code) !== ERROR_CODE.loginLocked) {
+  if (!isAboutAccount(code)) {
     return false;
   }
+  const isDeleted = Number(code) === ERROR_CODE.accDeleted;
+  const ownWords = isDeleted
+    ? 'This account was deleted and can no longer sign in.'
+    : `Your login is locked. Please write to ${KivoraPlatform.getSupportEmail()}.`;
   const config: LockedAccountConfig = KivoraPlatform.getFreeAppConfig() ?? {};
   const { cashAppLink = '', ...texts } =
     (isDeleted ? config.accountDeletedModal : config.loginBlockModal) ?? {};
   const hasTexts = Boolean(texts.title || texts.desc);
   const data: LockedModalData = {
     ...texts,
-    desc: texts.desc || message,
+    desc: texts.desc || message || ownWords,
     link: cashAppLink,
     source: 'Login',
     // Where all it has to say is the server's message, another number may be tried.

@@ -132,14 +132,15 @@ test.each<[string, CallResult, string]>([
 const texts = { loginBlockModal: { desc: 'Locked for now' }, accountDeletedModal: {} };
 
 test.each([
-  [103, null, 'Write to us', true],
-  [103, texts, 'Locked for now', false],
-  [104, texts, 'Write to us', true],
+  [103, null, 'Write to us', 'Write to us', true],
+  [103, null, '', expect.stringMatching(/^Your login is locked/), true],
+  [103, texts, 'Write to us', 'Locked for now', false],
+  [104, texts, 'Write to us', 'Write to us', true],
 ])(
-  'an account with code %i opens its dialog, which always says something',
-  async (code, config, desc, closable) => {
+  'an account with code %i opens its dialog, which always says what is wrong',
+  async (code, config, words, desc, closable) => {
     jest.spyOn(KivoraPlatform, 'getFreeAppConfig').mockReturnValueOnce(config);
-    answers.getOTP = refuse('Write to us', code);
+    answers.getOTP = refuse(words, code);
     const login = createLoginFlow(createSignIn());
     login.enterNumber(MOBILE);
     await login.submit();

@@ -10,6 +10,7 @@ import { generateRandomID } from '@platform/core/utils/text';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { sha256 } from 'js-sha256';
 import { AuthenticationEventsCT, trackAuthentication } from './events';
+import { isAboutAccount } from './lockedAccount';
 import { NetInfoLogger } from './NetInfoLogger';
 
 type OTPRequestResult =
@@ -47,8 +48,9 @@ async function proveRequest(nonce: string): Promise<string> {
 }
 
 function messageOf(result: CallResult): string {
-  const message = result.success ? '' : result.errorMessage;
-  return message || languagesJson.getValue('errorMessage', 'apiError');
+  // Where the account is the reason, no words are better than ours, which blame the connection.
+  const hasWords = !result.success && (result.errorMessage || isAboutAccount(result.errorCode));
+  return hasWords ? result.errorMessage : languagesJson.getValue('errorMessage', 'apiError');
 }
 
 // The request holds the number and the proof, so only the outline of the failure is told.
