@@ -1,3 +1,4 @@
+import { withoutNull } from '@device/readJson';
 import axios, {
   type AxiosRequestConfig,
   type AxiosResponse,
@@ -50,6 +51,7 @@ export function createApiClient(
 
   async function prepare(options: RequestOptions): Promise<OutgoingRequest> {
     const request = {
+      parseReviver: withoutNull,
       ...options,
       baseURL: client.baseURL,
       method: options.method ?? 'get',

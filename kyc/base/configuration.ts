@@ -1,3 +1,4 @@
+import { readJson } from '@device/readJson';
 import { attempt, keyValueStore } from '@device/storage';
 import { api } from './api';
 import { ErrorType, EVENT_CONSTANTS } from './constants';
@@ -62,7 +63,7 @@ const keyOf = ({ configName, sdk }: Source) => `${configName}@${sdk}`;
 async function read<Details>(source: Source): Promise<ConfigRecord<Details> | undefined> {
   const text = await attempt(() => keyValueStore.get(keyOf(source)));
   try {
-    const record = JSON.parse(text ?? 'null');
+    const record = readJson<ConfigRecord<Details>>(text ?? 'null');
     return record?.configDetails ? record : undefined;
   } catch {
     return undefined;

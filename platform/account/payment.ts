@@ -1,4 +1,5 @@
 import { paymentSdk } from '@device/paymentSdk';
+import { readJson } from '@device/readJson';
 import { uuid } from '@device/uuid';
 import { type PaymentApp, saveInstalledAppsInfo } from '@platform/core/actions/payment';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -59,7 +60,7 @@ interface Answer {
 
 /** Listens to the payment SDK until the answered function is called. */
 export function juspayEventListener(): () => void {
-  return paymentSdk.onAnswer((text) => handleAnswer(JSON.parse(text)));
+  return paymentSdk.onAnswer((text) => handleAnswer(readJson<Answer>(text) ?? {}));
 }
 
 function handleAnswer({ event, error, payload }: Answer): void {

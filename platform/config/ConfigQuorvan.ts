@@ -1,3 +1,4 @@
+import { readJson } from '@device/readJson';
 import { API_CALL_TIMEOUT } from '@platform/core/configurationDefaults';
 import { APP_TYPE } from '@platform/core/constants';
 import { get } from '@platform/core/http';
@@ -105,7 +106,7 @@ function applyCopy(name: string, text: string | null): void {
     return;
   }
   try {
-    setConfigs({ [name]: JSON.parse(text) });
+    setConfigs({ [name]: readJson(text) });
   } catch {
     // A copy that can't be read counts as none; the next fetch replaces it.
   }

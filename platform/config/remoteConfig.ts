@@ -1,3 +1,4 @@
+import { readJson } from '@device/readJson';
 import { RemoteConfigService } from './RemoteConfigService';
 
 export const remoteConfigConstants = {
@@ -36,7 +37,7 @@ export const configEntries = new Map<string, ConfigEntry>();
 
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return readJson(text);
   } catch {
     return undefined;
   }
@@ -48,7 +49,7 @@ let lastSwitch = { text: '', on: true };
 function isConfigQuorvanEnabled(): boolean {
   const text = RemoteConfigService.getRemoteValue(remoteConfigConstants.APP_CONFIG);
   if (text !== lastSwitch.text) {
-    const config = parse(text) as { isConfigQuorvanEnabled?: unknown } | null | undefined;
+    const config = parse(text) as { isConfigQuorvanEnabled?: unknown } | undefined;
     lastSwitch = { text, on: Boolean(config?.isConfigQuorvanEnabled ?? true) };
   }
   return lastSwitch.on;

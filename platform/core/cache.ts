@@ -1,3 +1,4 @@
+import { readJson } from '@device/readJson';
 import { attempt, keyValueStore } from '@device/storage';
 
 /** Keys of the game cache. It is emptied at logout, unlike the named preferences. */
@@ -26,7 +27,7 @@ export function cacheGetData(key: string): Promise<string | null> {
 }
 
 export function cacheGetObjectData<Value>(key: string): Promise<Value | null> {
-  return attempt(async () => JSON.parse((await keyValueStore.get(key)) ?? 'null'));
+  return attempt(async () => readJson((await keyValueStore.get(key)) ?? 'null') ?? null);
 }
 
 /** Pairs in the order asked, with null for an absent key; nothing when they can't be read. */

@@ -168,6 +168,12 @@ test('codes of the server act before the caller sees the reply', async () => {
   expect(dispatched).toEqual([shutDown]);
 });
 
+test('what is null in a reply is absent for its readers', async () => {
+  mockReplies.push({ status: 200, data: '{"data":{"count":null,"games":[null]}}' });
+  const body = { data: { games: [] } };
+  expect(await finish(get({ url: 'a' }))).toStrictEqual({ success: true, status: 200, body });
+});
+
 test("the app's own headers win, others of the caller stay", async () => {
   mockReplies.push({ status: 200 });
   const headers = { 'App-Type': 'mine', 'Content-Type': 'application/octet-stream' };

@@ -1,4 +1,5 @@
 import { getDeviceInfo } from '@device/deviceInfo';
+import { withoutNull } from '@device/readJson';
 import axios, { type AxiosError, type InternalAxiosRequestConfig, type ResponseType } from 'axios';
 import axiosRetry from 'axios-retry';
 import { KivoraPlatform } from './registry';
@@ -54,7 +55,7 @@ export interface RequestOptions {
 }
 
 // Without a name it would look for a cookie that no server of ours sets, and send later.
-const client = axios.create({ xsrfCookieName: '' });
+const client = axios.create({ xsrfCookieName: '', parseReviver: withoutNull });
 
 interface Call extends RequestOptions {
   /** Whether the session is over in which it was begun. */

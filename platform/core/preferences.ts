@@ -1,3 +1,4 @@
+import { readJson } from '@device/readJson';
 import { attempt, preferenceStore } from '@device/storage';
 
 const PreferenceKey = {
@@ -116,7 +117,7 @@ async function getNumber(key: string): Promise<number> {
 
 /** A damaged record counts as none; the next one takes its place. */
 function getRecord<Value>(key: string): Promise<Value | null> {
-  return attempt(async () => JSON.parse((await preferenceStore.get(key)) ?? 'null'));
+  return attempt(async () => readJson((await preferenceStore.get(key)) ?? 'null') ?? null);
 }
 
 /** The named preferences, each with its own type. */

@@ -7,6 +7,7 @@ import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { readJson } from '@device/readJson';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo } from 'react';
@@ -15,7 +16,7 @@ import { StyleSheet, View } from 'react-native';
 /** The server sends the prizes as text; one that can't be read gives none. */
 function prizesIn(prizeDist = '{}'): PrizeDetail[] {
   try {
-    return JSON.parse(prizeDist)?.prizeDetails ?? [];
+    return readJson<{ prizeDetails?: PrizeDetail[] }>(prizeDist)?.prizeDetails ?? [];
   } catch {
     return [];
   }

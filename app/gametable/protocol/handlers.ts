@@ -8,6 +8,7 @@ import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters'
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { updateTable } from '@app/store/table/updateTable';
 import { execVibration } from '@app/store/vibration';
+import { readJson } from '@device/readJson';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { LOGS_TYPE } from '../vocabulary';
@@ -72,7 +73,8 @@ export const REAL_ENGINE_TYPE_HANDLER = {
 
   scoreInfo(scoreInfo) {
     updateTable('SCORE_INFO', { scoreInfo });
-    const { dieRoll = 0, extra = 0 } = JSON.parse(scoreInfo.scoreMessage) ?? {};
+    const { dieRoll = 0, extra = 0 } =
+      readJson<{ dieRoll?: number; extra?: number }>(scoreInfo.scoreMessage) ?? {};
     uiEventEmitter.emit(GAME_TABLE.PLUS_POINTS, { playerId: scoreInfo.playerId, dieRoll, extra });
   },
 
@@ -141,6 +143,7 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   ChatReceive({ msg, fromPlayerId }) {
     let event: unknown;
     try {
+      // Here null is a word of its own: an emoji that is thrown at nobody.
       event = JSON.parse(msg);
     } catch {
       return;

@@ -20,6 +20,7 @@ import type {
   TableResult,
 } from '@app/store/table/types';
 import { crashReports } from '@device/crashReports';
+import { readJson } from '@device/readJson';
 import { getNormalizeId } from './cells';
 
 type PawnMoves = TablePayloads['FORCED_POSITION_UPDATE']['pawns'];
@@ -67,7 +68,7 @@ export const gameTimerProcessor = {
 export function gameConfigProcessor({ gameConfig }: GameState): Partial<GameConfig> {
   try {
     return Object.fromEntries(
-      Object.entries(gameConfig).map(([key, value]) => [key, JSON.parse(value)]),
+      Object.entries(gameConfig).map(([key, value]) => [key, readJson(value)]),
     );
   } catch {
     return DEFAULT_CONFIG;

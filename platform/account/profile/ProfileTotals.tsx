@@ -22,9 +22,10 @@ const AWAITED = '…';
 export function ProfileTotals({ total }: { total?: TotalSummary }) {
   const isFree = isFreeApp();
   const { gamesplayed, winning = 0 } = total ?? {};
+  const showsGames = !total || Number(gamesplayed) >= 0;
   return (
     <LinearGradient colors={COLORS.missionGradient} style={styles.totals}>
-      {(!total || Number(gamesplayed) >= 0) && (
+      {showsGames && (
         <View style={styles.total}>
           <StatisticIcon size={32} type="TOTAL_GAMES" />
           <VXText color={COLORS.white14} type={fontType.BC_10}>
@@ -37,7 +38,7 @@ export function ProfileTotals({ total }: { total?: TotalSummary }) {
       )}
       {!isFree && (
         <>
-          <View style={styles.divider} />
+          {showsGames && <View style={styles.divider} />}
           <View style={styles.total}>
             <StatisticIcon size={32} type="TOTAL_WINNINGS" />
             <VXText color={COLORS.white14} type={fontType.BC_10}>

@@ -104,13 +104,6 @@ test('settings fall back to their own defaults, each in its way', () => {
   expect(config({ apiCallTimeout: 'soon' }).apiCallTimeout).toBe(65_000);
 });
 
-test('an empty place among the banners takes no screen down', () => {
-  const banner = { name: 'Fair play' };
-  const response = { promoMessages: { english: [banner, null] as (typeof banner)[] } };
-  const action = { type: ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED, response } as const;
-  expect(splashReducers(undefined, action).banners).toEqual([banner]);
-});
-
 test('the time to live of a location check reaches the phone, and only when it is on', async () => {
   const store = jest.spyOn(AsyncStorageProvider, 'setUserLocationTTL');
   const permission = (enabled: boolean) => ({ enabled, timeToLiveInMillis: 5000 });

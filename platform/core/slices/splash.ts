@@ -129,7 +129,7 @@ export function splashReducers(
     case ActionTypes.SET_SHARE_IMAGE:
       return { ...state, shareImage: action.shareImage };
     case ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED:
-      return { ...state, banners: (action.response.promoMessages?.english ?? []).filter(Boolean) };
+      return { ...state, banners: action.response.promoMessages?.english ?? [] };
     case ActionTypes.GET_BANNER_CONFIG_JSON_FAILED:
       return { ...state, banners: state.banners ?? [] };
     case ActionTypes.SHOWN_NON_MANDATORY_UPDATE_POPUP:

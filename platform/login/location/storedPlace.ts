@@ -5,7 +5,7 @@ const HALF_AN_HOUR = 1_800_000;
 
 interface Permitted {
   blockType?: string;
-  allowedFlows?: readonly string[] | null;
+  allowedFlows?: readonly string[];
 }
 
 /** Whether a flow may go on at a place or with an address of this kind; nothing else is a yes. */

@@ -1,0 +1,8 @@
+import { readJson } from './readJson';
+
+test('what is null is absent at every depth, and nothing else is', () => {
+  const text = '{"a":null,"b":{"c":null,"d":0},"list":[null,{"e":null},"",[null,false]]}';
+  const record = readJson<object>(text);
+  expect(record).toStrictEqual({ b: { d: 0 }, list: [{}, '', [false]] });
+  expect(readJson('null')).toBeUndefined();
+});
