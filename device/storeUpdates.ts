@@ -1,4 +1,7 @@
 import SpInAppUpdates, {
+  type AndroidInAppUpdateExtras,
+  type AndroidNeedsUpdateResponse,
+  IAUAvailabilityStatus,
   IAUInstallStatus,
   type StatusUpdateEvent,
 } from 'sp-react-native-in-app-updates';
@@ -8,7 +11,7 @@ import { IN_APP_UPDATE_EVENTS, type StoreUpdates } from './storeUpdateTypes';
 const [YES, NO] = [-1, 0];
 
 let store: SpInAppUpdates | undefined;
-let lastStatus = 0;
+let lastStatus = IAUInstallStatus.UNKNOWN;
 
 /** Made when first asked for: only builds from the store have it. */
 function theStore(): SpInAppUpdates {
@@ -21,16 +24,32 @@ function theStore(): SpInAppUpdates {
   return store;
 }
 
+async function askStore(): Promise<Partial<AndroidInAppUpdateExtras>> {
+  const { other } = (await theStore().checkNeedsUpdate()) as Partial<AndroidNeedsUpdateResponse>;
+  return { ...other };
+}
+
+/**
+ * The library tells of a download only while it goes on. Of one from an earlier run, the store still
+ * knows that it was begun; should it go on after all, the next status says so.
+ */
+async function findStatus(): Promise<number> {
+  if (lastStatus !== IAUInstallStatus.UNKNOWN) {
+    return lastStatus;
+  }
+  const { updateAvailability } = await askStore();
+  return updateAvailability === IAUAvailabilityStatus.DEVELOPER_TRIGGERED
+    ? IAUInstallStatus.DOWNLOADED
+    : lastStatus;
+}
+
 export const storeUpdates: StoreUpdates = {
-  async checkNeedsUpdate() {
-    const answer = await theStore().checkNeedsUpdate();
-    return 'other' in answer ? { ...(answer.other as object) } : {};
-  },
+  checkNeedsUpdate: askStore,
   checkUpdate: (updateType) => theStore().startUpdate({ updateType }),
   async installUpdate() {
     theStore().installUpdate();
   },
-  isUpdateDownloaded: async () => lastStatus,
+  isUpdateDownloaded: findStatus,
   on(event, listener) {
     if (event === IN_APP_UPDATE_EVENTS.INSTALL_STATE) {
       const pass = ({ status }: StatusUpdateEvent) => listener(status);

@@ -1,11 +1,14 @@
 import { expo } from '../app.json';
 import { openAlert } from './overlays';
+import { pageStore } from './pageStore';
 import { putOnPhone } from './phoneApps';
 import { restartApp } from './restart';
 import { IN_APP_UPDATE_EVENTS, type StoreEvent, type StoreUpdates } from './storeUpdateTypes';
 
 const STATE = { pending: 1, downloading: 2, installed: 4, failed: 5, canceled: 6, downloaded: 11 };
 const IMMEDIATE = 1;
+/** The version that the store has downloaded, and keeps for another run. */
+const WAITING = 'downloadedUpdate';
 
 /** What the backend's store has of this app. */
 interface StorePage {
@@ -35,16 +38,19 @@ async function storePage(): Promise<StorePage> {
   if (!response.ok) {
     throw new Error('The store does not answer');
   }
-  return response.json();
+  const page: StorePage = await response.json();
+  const isHere = pageStore.get(WAITING) === page.version;
+  return { ...page, isFlexibleUpdateAllowed: page.isFlexibleUpdateAllowed && !isHere };
 }
 
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-async function download({ duration, fails }: StorePage): Promise<boolean> {
+async function download({ version, duration, fails }: StorePage): Promise<boolean> {
   tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.pending);
   await wait(duration / 4);
   tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.downloading);
   await wait(duration);
+  pageStore.set(WAITING, fails ? '' : version);
   tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, fails ? STATE.failed : STATE.downloaded);
   return !fails;
 }
@@ -84,7 +90,10 @@ export const storeUpdates: StoreUpdates = {
     putOnPhone(expo.android.package, version);
     restartApp();
   },
-  isUpdateDownloaded: async () => state,
+  async isUpdateDownloaded() {
+    const { version } = await storePage();
+    return state || (pageStore.get(WAITING) === version ? STATE.downloaded : state);
+  },
   on(event, listener) {
     const entry = { event, listener };
     listeners.add(entry);

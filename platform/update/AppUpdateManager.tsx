@@ -1,6 +1,7 @@
 import { isIos } from '@device/platform';
 import { storeUpdates } from '@device/storeUpdates';
 import { IN_APP_UPDATE_EVENTS } from '@device/storeUpdateTypes';
+import { inTurn } from '@device/turns';
 import { textsOf } from '@platform/config/languages';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
@@ -16,7 +17,7 @@ import { AutoUpdate } from './AutoUpdate';
 import { getError, INSTALL_STATUS } from './constants';
 import { engageUpdate, trackUpdate } from './events';
 import { checkAppUpdate, demandPackageUpdate, stateChangeHandler } from './offers';
-import { onScreenChange, useIsPlaying } from './runningGame';
+import { afterGame, isPlaying, onScreenChange, useIsPlaying } from './runningGame';
 import { hasMandatoryUpdate, isStoreBuild, isWebsiteBuild } from './updateRules';
 
 const SERVER_DIALOGS: readonly string[] = [
@@ -48,6 +49,26 @@ function useDownloadManager(): boolean {
   return isOn;
 }
 
+/** An offer that is still open shows it by itself; else the player hears of it in turn. */
+function tellStoreFailure(): void {
+  showToastMessage(textsOf('errorMessage')('error'));
+  if (getPlatformState().dialog.type === PlatformModalType.FLEXIBLE_UPDATE) {
+    return;
+  }
+  const { showFeatureFlexiblePopUp } = getPlatformState().splashStore.appUpdateConfig;
+  const data = {
+    showFeatureFlexiblePopUp,
+    isFlexibleUpdateAllowed: true,
+    isInstallFailed: true,
+    isStrip: true,
+  };
+  inTurn(() => {
+    if (!isPlaying()) {
+      dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
+    }
+  });
+}
+
 /** What the store reports while no dialog of its own is open for it. */
 function useStoreFailures(isWanted: boolean): void {
   useEffect(() => {
@@ -56,18 +77,9 @@ function useStoreFailures(isWanted: boolean): void {
     }
     const stops = [
       storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_STATE, (status) => {
-        if (status !== INSTALL_STATUS.FAILED) {
-          return;
+        if (status === INSTALL_STATUS.FAILED) {
+          stops.push(afterGame(tellStoreFailure));
         }
-        const { showFeatureFlexiblePopUp } = getPlatformState().splashStore.appUpdateConfig;
-        showToastMessage(textsOf('errorMessage')('error'));
-        const data = {
-          showFeatureFlexiblePopUp,
-          isFlexibleUpdateAllowed: true,
-          isInstallFailed: true,
-          isStrip: true,
-        };
-        dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
       }),
       storeUpdates.on(IN_APP_UPDATE_EVENTS.INSTALL_ERROR, (code) => {
         const errorType = getError(code);

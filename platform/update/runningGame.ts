@@ -21,11 +21,11 @@ export function useIsPlaying(): boolean {
   return useSyncExternalStore(onScreenChange, isPlaying, isPlaying);
 }
 
-/** At once, or when the player has left the game. */
-export function afterGame(work: () => void): void {
+/** At once, or when the player has left the game, unless the answered function is called before. */
+export function afterGame(work: () => void): () => void {
   if (!isPlaying()) {
     work();
-    return;
+    return () => {};
   }
   const stop = onScreenChange(() => {
     if (!isPlaying()) {
@@ -33,4 +33,5 @@ export function afterGame(work: () => void): void {
       work();
     }
   });
+  return stop;
 }

@@ -3,6 +3,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { COLORS } from '@app/ui/theme';
 import { find, type ScreenProps } from '@platform/core/area';
 import type { Part } from '@platform/core/parts';
+import { AppUpdateRoutes } from '@platform/core/routes';
 import { LazyScreen } from '@platform/ui/LazyScreen';
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
@@ -10,8 +11,15 @@ import { ROOT_ROUTES } from './routes';
 
 const Stack = createStackNavigator();
 
-/** No swipe from the edge: nobody leaves a running game or a search by accident. */
-const WITHOUT_SWIPE: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
+/**
+ * No swipe from the edge: nobody leaves a running game or a search by accident, nor an update that is
+ * needed. The others have it where the phone's system has.
+ */
+const WITHOUT_SWIPE: string[] = [
+  ROUTE_NAMES.GameTable,
+  ROUTE_NAMES.GameSearch,
+  AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE,
+];
 
 /** In browsers a long screen would else grow past the window, and its page scroll. */
 const CARD = { flex: 1, backgroundColor: COLORS.Purple3 };
@@ -51,7 +59,7 @@ export const RootStack = memo(function RootStack({ slot, onRouteChange }: Props)
           key={name}
           name={name}
           options={({ route }) => ({
-            gestureEnabled: !WITHOUT_SWIPE.includes(name),
+            ...(WITHOUT_SWIPE.includes(name) && { gestureEnabled: false }),
             ...(isSheet(route.params) && SHEET),
           })}
         >
