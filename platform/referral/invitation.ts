@@ -2,8 +2,6 @@ import { isPackageInstalled } from '@device/installedApps';
 import { canOpenLink, openLink } from '@device/links';
 import { isIos } from '@device/platform';
 import { openShareSheet, shareToApp } from '@device/share';
-import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
-import { KivoraPlatform } from '@platform/core/registry';
 import {
   REFERRAL_SOURCE,
   SHARE_LINK,
@@ -25,29 +23,12 @@ export async function makeInvitation(referralCode: string) {
   // The summary may not be there yet, but the profile knows the code too.
   const code = referralCode || getPlatformState().profileStore.referralCode || '';
   const link = `${hostUrl()}/login?reco=${code}${REFERRAL_SOURCE.REFERRAL}`;
-  const shortLink = await makeShortLink(link, true);
+  const shortLink = await FirebaseProvider.generateDynamicLink(link);
   const template = getPlatformState().splashStore.referralMessage ?? '';
   return {
     title: `${getBrandName('%brandName')} Invitation Code ${code}`,
     message: stringFormatting(template, [shortLink, getReferralConfig().maxWin, `*${code}*`]),
   };
-}
-
-/** Leads into the app, or to where it can be had; an invitation may lead to the paid app. */
-export async function makeShortLink(link: string, isInvitation = false): Promise<string> {
-  const settings = KivoraPlatform.getDynamicLinkConfig();
-  if (!settings) {
-    throw new Error('The app has no settings for short links');
-  }
-  const { fallBackURL, paidFallBackURL = fallBackURL } = settings;
-  const { toPaidAppRedirection } = getConfig<{ toPaidAppRedirection: boolean }>(
-    remoteConfigConstants.APP_UPGRADE_CONFIG,
-  );
-  const leadsToPaidApp = isInvitation && isFreeApp() && toPaidAppRedirection;
-  return FirebaseProvider.generateDynamicLink(link, {
-    ...settings,
-    fallBackURL: leadsToPaidApp ? paidFallBackURL : fallBackURL,
-  });
 }
 
 /** Hands an invitation to the chosen app, or to the phone's own choice of apps. */

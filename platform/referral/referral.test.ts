@@ -4,6 +4,7 @@ import { isIos } from '@device/platform';
 import { openShareSheet, shareToApp } from '@device/share';
 import { shortLinks } from '@device/shortLinks';
 import { showToast } from '@device/toast';
+import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
 import { act, renderHook } from '@testing-library/react-native';
@@ -96,6 +97,24 @@ test('an invitation carries the code in a short link that opens the sign-in', as
   expect(shortLinks.buildLongLink).toHaveBeenCalledWith(link, expect.anything());
 });
 
+test('the free app leads friends to the paid one when it is told to, by a reminder too', async () => {
+  jest.mocked(canOpenLink).mockResolvedValue(true);
+  const { platformConfig } = KivoraPlatform;
+  const dynamicLinkConfig = {
+    ...{ domain: 'https://short', appId: 'free', fallBackURL: 'https://store' },
+    paidFallBackURL: 'https://paid',
+  };
+  KivoraPlatform.initialize({ ...platformConfig, dynamicLinkConfig, freeAppConfig: {} });
+  for (const toPaidAppRedirection of [false, true]) {
+    const entry = { config: { toPaidAppRedirection }, brand: '', appType: '' };
+    configEntries.set('app_upgrade_config', entry);
+    await sendFriendReminder('inside', '1', '2', '9800000002');
+  }
+  const places = jest.mocked(shortLinks.buildLongLink).mock.calls.map(([, to]) => to.fallBackURL);
+  expect(places).toEqual(['https://store', 'https://paid']);
+  KivoraPlatform.initialize(platformConfig);
+});
+
 test.each<[ShareMedium, 'ios' | 'android', 'app' | 'link' | 'sheet']>([
   ['WHATSAPP', 'android', 'app'],
   ['WHATSAPP', 'ios', 'app'],
@@ -125,7 +144,7 @@ test('a reminder opens the chat with a number, leaves a name to the player, or g
   await sendFriendReminder('inside', '1', '2', 'Meera Iyer');
   const [numbered, named] = jest.mocked(openLink).mock.calls.map(([address]) => address);
   expect(numbered).toMatch(
-    /^whatsapp:\/\/send\?text=Hello.*https:\/\/short\/1.*&phone=\+919800000002$/,
+    /^whatsapp:\/\/send\?text=Hello.* https:\/\/short\/1&phone=\+919800000002$/,
   );
   expect(named).not.toContain('phone=');
   jest.mocked(canOpenLink).mockResolvedValue(false);

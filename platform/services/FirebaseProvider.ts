@@ -1,7 +1,9 @@
 import { firebaseAnalytics } from '@device/firebaseAnalytics';
 import { askMessagingPermission, getMessagingPermission, getPushToken } from '@device/pushMessages';
 import { shortLinks } from '@device/shortLinks';
-import type { DynamicLinkConfig } from '@platform/core/registry';
+import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { KivoraPlatform } from '@platform/core/registry';
+import { isFreeApp } from '@platform/core/utils/build';
 
 /** Messages, short links and the player's id at the outside services that go together. */
 export const FirebaseProvider = {
@@ -10,10 +12,23 @@ export const FirebaseProvider = {
   requestUserPermission: askMessagingPermission,
   setUserIdForAnalytics: (userId: string) => firebaseAnalytics.setUserId(userId),
 
-  /** A short link that carries a long one, which carries `link` and says where else to go. */
-  async generateDynamicLink(link: string, settings: DynamicLinkConfig): Promise<string> {
-    const longLink = await shortLinks.buildLongLink(link, settings);
-    const elsewhere = settings.fallBackURLOther || settings.fallBackURL;
-    return shortLinks.buildShortLink(`${longLink}&efr=1&ofl=${elsewhere}`, settings.domain);
+  /**
+   * What players send to friends: a short link that carries a long one, which carries `link` and
+   * says where the app can be had. From the free app it may lead to the paid one.
+   */
+  async generateDynamicLink(link: string): Promise<string> {
+    const settings = KivoraPlatform.getDynamicLinkConfig();
+    if (!settings) {
+      throw new Error('The app has no settings for short links');
+    }
+    const { paidFallBackURL, fallBackURLOther, domain } = settings;
+    const { toPaidAppRedirection } = getConfig<{ toPaidAppRedirection: boolean }>(
+      remoteConfigConstants.APP_UPGRADE_CONFIG,
+    );
+    const leadsToPaidApp = isFreeApp() && toPaidAppRedirection;
+    const fallBackURL = (leadsToPaidApp && paidFallBackURL) || settings.fallBackURL;
+    const longLink = await shortLinks.buildLongLink(link, { ...settings, fallBackURL });
+    const elsewhere = fallBackURLOther || fallBackURL;
+    return shortLinks.buildShortLink(`${longLink}&efr=1&ofl=${elsewhere}`, domain);
   },
 };

@@ -11,7 +11,7 @@ import { normalize } from '@platform/core/screen';
 import { SHARE_PACKAGE_NAMES } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
 import { hostUrl } from '@platform/core/utils/build';
-import { makeShortLink } from '@platform/referral/invitation';
+import { FirebaseProvider } from '@platform/services/FirebaseProvider';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { shareTexts } from './shareTexts';
@@ -36,7 +36,8 @@ export function ShareWinnings({ amount, rewardType, onShare }: Props) {
 
   const makeContent = async () => {
     const code = getPlatformState().profileStore.referralCode ?? '';
-    const link = await makeShortLink(`${hostUrl()}/login?reco=${code}&source=userWonBanner`);
+    const address = `${hostUrl()}/login?reco=${code}&source=userWonBanner`;
+    const link = await FirebaseProvider.generateDynamicLink(address);
     const texts = ConfigUtils.getLeaderboardConfig().userWonShare ?? {};
     return shareTexts(texts, amount, rewardType, link);
   };

@@ -1,6 +1,5 @@
 import { openShareSheet } from '@device/share';
 import { getAppVersionName } from '@platform/core/phone';
-import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
 import { REFERRAL_SOURCE } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
@@ -35,13 +34,9 @@ export function verifyAddress(): Promise<void> {
 export async function shareInvitation(winning: number): Promise<void> {
   const { profileStore, splashStore } = getPlatformState();
   const code = profileStore.referralCode ?? '';
-  const settings = KivoraPlatform.getDynamicLinkConfig();
-  if (!settings) {
-    return;
-  }
   const link = `${hostUrl()}/login?reco=${code}${REFERRAL_SOURCE.PROFILE}`;
   try {
-    const short = await FirebaseProvider.generateDynamicLink(link, settings);
+    const short = await FirebaseProvider.generateDynamicLink(link);
     const won = getFormattedAmount(Math.abs(winning));
     const { referralWinningsMessage, referralNoWinningsMessage } = splashStore;
     await openShareSheet({

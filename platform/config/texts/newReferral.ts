@@ -54,5 +54,5 @@ export const newReferral = {
   remindFriend: 'Remind Your Friend',
   /** The game's name first, then a link to the app. */
   remindMeTxt:
-    'Hello friend, I’m making ₹Real ₹Money by playing games on %brandName. Join me in the app to play %s in %brandName app and win ₹Money. Click the link and Let’s make money now!! %s’',
+    'Hello friend, I’m making ₹Real ₹Money by playing games on %brandName. Join me in the app to play %s in %brandName app and win ₹Money. Click the link and Let’s make money now!! %s',
 } as const;

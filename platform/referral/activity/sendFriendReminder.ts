@@ -4,8 +4,8 @@ import { textsOf } from '@platform/config/languages';
 import { getGameName, hostUrl } from '@platform/core/utils/build';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
 import { sendCTEvent } from '@platform/services/analytics/events';
+import { FirebaseProvider } from '@platform/services/FirebaseProvider';
 import { ReferralEventsCT, trackReferral } from '../events';
-import { makeShortLink } from '../invitation';
 
 /** A friend goes by his number or by a name; only the number opens his chat. */
 const NUMBER = /^\d{10}$/;
@@ -21,7 +21,7 @@ export async function sendFriendReminder(
   sendCTEvent(ReferralEventsCT.MY_EARNINGS_REFEREE_REMIND, details);
   trackReferral('MPF_MY_EARNINGS_REFEREE_REMIND_CLICK', details);
 
-  const link = await makeShortLink(hostUrl());
+  const link = await FirebaseProvider.generateDynamicLink(hostUrl());
   const template = getBrandName(textsOf('newReferral')('remindMeTxt'));
   const message = stringFormatting(template, [getGameName(), link]);
 
