@@ -76,7 +76,7 @@ export const walks: Walk[] = [
       const path = 'api/user/playstore/delete';
       await house.control('fail', { path, status: 200, body: refusal });
       await player.press('Delete account');
-      await player.find('Delete account').and(player.page.locator(':enabled')).waitFor();
+      await player.see('The deletion has not been confirmed. No');
       await player.see('Are you sure you want to delete your account??');
 
       await player.press('Delete account');

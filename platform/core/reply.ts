@@ -62,6 +62,11 @@ export function getErrorMessage(body: Envelope | undefined, errorText?: string):
     : errorMessage.errorTryAgain;
 }
 
+/** For the player: why a call has not done what he asked for. */
+export function reasonOf(result: CallResult): string {
+  return result.success ? getErrorMessage(result.body) : result.errorMessage;
+}
+
 export function getErrorCode(body: Envelope | undefined): number | string {
   return body?.status?.errors?.[0]?.code || STATUS_CODE.BAD_REQUEST;
 }

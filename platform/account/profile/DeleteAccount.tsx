@@ -1,6 +1,7 @@
 import { logoutUser } from '@platform/core/actions/auth';
 import type { ScreenProps } from '@platform/core/area';
 import { WalletSwitchConfig } from '@platform/core/constants';
+import { reasonOf } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
@@ -61,6 +62,7 @@ function signOut(): void {
 export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount'>) {
   const [stage, setStage] = useState<Stage>('asking');
   const [showsTerms, setShowsTerms] = useState(false);
+  const [failure, setFailure] = useState('');
 
   const goBack = useCallback(() => {
     if (showsTerms) {
@@ -82,9 +84,14 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
   const erase = async () => {
     report('MPF_PROCEEDED_WITH_DELETION');
     setStage('deleting');
+    setFailure('');
     const result = await deleteAccount();
     const isRefused = !result.success || result.body?.status?.success === false;
     setStage(isRefused ? 'asking' : 'deleted');
+    if (isRefused) {
+      // Where only the answer got lost, the next try ends at the sign-in.
+      setFailure(`The deletion has not been confirmed. ${reasonOf(result)}`);
+    }
   };
   const openTerms = () => {
     setShowsTerms(true);
@@ -99,6 +106,11 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
       ) : (
         <>
           <Explanation openTerms={openTerms} stage={stage} />
+          {failure ? (
+            <VXText color={COLORS.wildWatermelon} style={styles.failure} type={fontType.BC_12}>
+              {failure}
+            </VXText>
+          ) : null}
           <View style={styles.buttons}>
             {stage === 'deleted' ? (
               <Choice label="Ok! got it" onPress={signOut} />
@@ -210,6 +222,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#24143C',
   },
   coin: { width: normalize(16), height: normalize(16) },
+  failure: { paddingHorizontal: normalize(16), textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: normalize(12), padding: normalize(16) },
   choice: {
     flex: 1,

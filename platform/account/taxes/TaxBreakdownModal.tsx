@@ -4,6 +4,7 @@ import { isAccepted } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CloseButton } from '@platform/ui/CloseIcon';
+import { ApiFailed } from '@platform/ui/ListStates';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -17,24 +18,27 @@ import { fetchCurrentTdsBreakdown, fetchWithdrawalTaxBreakdownInfo } from './tds
 export default function TaxBreakdownModal({ onClose, data }: DialogProps<'TDS_TAX_BREAKDOWN'>) {
   const { transactionId, withdrawalData, isCurrentBreakdown = false } = data;
   const [breakdown, setBreakdown] = useState(withdrawalData);
-  const isMissing = !breakdown;
+  const [hasFailed, setFailed] = useState(false);
+  const isAwaited = !breakdown && !hasFailed;
   useEffect(() => {
     let isOpen = true;
     const load = async () => {
       const result = isCurrentBreakdown
         ? await fetchCurrentTdsBreakdown()
         : transactionId && (await fetchWithdrawalTaxBreakdownInfo(String(transactionId)));
-      if (isOpen && result && isAccepted(result)) {
-        setBreakdown(result.body.data);
+      if (isOpen && result) {
+        const record = isAccepted(result) ? result.body.data : undefined;
+        setBreakdown(record);
+        setFailed(!record);
       }
     };
-    if (isMissing) {
+    if (isAwaited) {
       void load();
     }
     return () => {
       isOpen = false;
     };
-  }, [isMissing, isCurrentBreakdown, transactionId]);
+  }, [isAwaited, isCurrentBreakdown, transactionId]);
 
   return (
     <BottomSheet style={sheetStyles.sheet}>
@@ -44,9 +48,11 @@ export default function TaxBreakdownModal({ onClose, data }: DialogProps<'TDS_TA
         </VXText>
         <CloseButton onPress={onClose} size={normalize(36)} />
       </View>
-      {breakdown ? (
+      {breakdown && (
         <TaxBreakdown isCurrentBreakdown={isCurrentBreakdown} withdrawalData={breakdown} />
-      ) : (
+      )}
+      {hasFailed && <ApiFailed onRetry={() => setFailed(false)} />}
+      {isAwaited && (
         <Shimmer
           height={normalize(isCurrentBreakdown ? 230 : 490)}
           style={styles.placeholder}

@@ -7,6 +7,7 @@ export const userBlocking = {
 
 export const formContainer = {
   minCharactersRequired: '(Minimum %s characters required)',
+  notSent: 'Your report has not been sent.',
 } as const;
 
 export const messageContainer = {

@@ -9,6 +9,8 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
+const text = textsOf('formContainer');
+
 interface Props {
   email: string;
   setEmail: (email: string) => void;
@@ -17,6 +19,8 @@ interface Props {
   issueCharacterLimit: number;
   submitEnabled: boolean;
   isSending: boolean;
+  /** Of the last try. */
+  failure?: string;
   handleReportIssue: () => void;
 }
 
@@ -28,10 +32,15 @@ export function FormContainer({
   issueCharacterLimit,
   submitEnabled,
   isSending,
+  failure,
   handleReportIssue,
 }: Props) {
   const [isAsked, setAsked] = useState(false);
   const isTooShort = issue.length < issueCharacterLimit;
+  const problem =
+    isAsked && isTooShort
+      ? `${issue.length}/${issueCharacterLimit} ${stringFormatting(text('minCharactersRequired'), [issueCharacterLimit])}`
+      : failure;
   // Whoever adds what was missing may send it at once; only the report itself goes out one by one.
   const send = usePressGuard(handleReportIssue);
   return (
@@ -60,14 +69,11 @@ export function FormContainer({
         style={[styles.field, styles.input, styles.issue]}
         value={issue}
       />
-      {isAsked && isTooShort && (
+      {problem ? (
         <VXText color="#FF606A" type={fontType.BC_12}>
-          {`${issue.length}/${issueCharacterLimit} ${stringFormatting(
-            textsOf('formContainer')('minCharactersRequired'),
-            [issueCharacterLimit],
-          )}`}
+          {problem}
         </VXText>
-      )}
+      ) : null}
       <PrimaryGradientButtonWithLoader
         buttonLabel="Submit"
         disabled={!submitEnabled}

@@ -36,12 +36,17 @@ export default function Help({ onClose, data }: DialogProps<'HELP'>) {
   const [email, setEmail] = useState(() => getPlatformState().profileStore.emailId ?? '');
   const [issue, setIssue] = useState('');
   const [isReported, setReported] = useState(false);
+  const [failure, setFailure] = useState<string>();
 
   async function send(): Promise<void> {
-    if (await reportIssue({ id, idType, gamename, mail: email, description: issue })) {
+    setFailure(undefined);
+    const reason = await reportIssue({ id, idType, gamename, mail: email, description: issue });
+    if (reason === undefined) {
       const event = 'MPF_CONTACT_SUPPORT_SUCCESS';
       trackAnalyticsEvent(EventCategory.GAMEPLAY, event, { game: gamename });
       setReported(true);
+    } else {
+      setFailure(`${textsOf('formContainer')('notSent')} ${reason}`);
     }
   }
   const { isBusy, press } = useSlowPress(send);
@@ -60,6 +65,7 @@ export default function Help({ onClose, data }: DialogProps<'HELP'>) {
       ) : (
         <FormContainer
           {...{ email, setEmail, issue, setIssue, issueCharacterLimit }}
+          failure={failure}
           handleReportIssue={press}
           isSending={isBusy}
           submitEnabled={email.length > 0 && issue.length > 0}

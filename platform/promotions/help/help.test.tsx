@@ -11,7 +11,7 @@ jest.mock('@platform/services/analytics/tracking');
 KivoraPlatform.setStoreInstance(createStore(combineReducers(platformReducers)));
 
 test('a report that was too short goes out as soon as it is long enough, and once', async () => {
-  jest.mocked(reportIssue).mockResolvedValue(false);
+  jest.mocked(reportIssue).mockResolvedValue('No line.');
   const data = { id: 7, idType: 6, gamename: 'Rara', issueCharacterLimit: 5 };
   render(<Help data={data} onClose={jest.fn()} />);
   const submit = () => act(async () => fireEvent.press(screen.getByText('Submit')));
@@ -25,4 +25,5 @@ test('a report that was too short goes out as soon as it is long enough, and onc
   await submit();
   await submit();
   expect(reportIssue).toHaveBeenCalledTimes(1);
+  screen.getByText('Your report has not been sent. No line.');
 });

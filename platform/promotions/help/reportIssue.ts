@@ -1,5 +1,5 @@
 import { post } from '@platform/core/http';
-import type { Envelope } from '@platform/core/reply';
+import { type Envelope, reasonOf } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 
 interface IssueReport {
@@ -12,12 +12,13 @@ interface IssueReport {
   description: string;
 }
 
-/** Answers whether the help desk has taken the report: a refusal may come inside an HTTP 200. */
-export async function reportIssue(report: IssueReport): Promise<boolean> {
+/** Answers why the help desk has not taken the report, if so: a refusal may come inside an HTTP 200. */
+export async function reportIssue(report: IssueReport): Promise<string | undefined> {
   const result = await post<Envelope>({
     url: `${baseUrl()}api/rab/reportIssue`,
     data: JSON.stringify(report),
     headers: { 'Content-Type': 'application/json; charset=utf-8' },
   });
-  return result.success && result.body?.status?.success !== false;
+  const isTaken = result.success && result.body?.status?.success !== false;
+  return isTaken ? undefined : reasonOf(result);
 }

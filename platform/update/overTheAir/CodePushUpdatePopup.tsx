@@ -11,6 +11,8 @@ interface Props extends PopupData {
 /** Leads from a release that is offered, or here already, to the restart that brings it. */
 export default function CodePushUpdatePopup({ closable = true, onClose, ...data }: Props) {
   const [status, setStatus] = useState(CodePushProvider.getDownloadStatus);
+  // Of a download that nobody has asked for, nobody need hear that it failed.
+  const [isAsked, setAsked] = useState(false);
   const [progress, setProgress] = useState(CodePushProvider.getDownloadProgress);
   useEffect(() => {
     CodePushProvider.addDownloadListeners(setProgress, setStatus);
@@ -18,14 +20,21 @@ export default function CodePushUpdatePopup({ closable = true, onClose, ...data 
   }, []);
 
   const isHere = status === 'completed';
+  function goOn(): void {
+    if (isHere) {
+      CodePushProvider.restartApp();
+    } else {
+      setAsked(true);
+      void CodePushProvider.downloadPackage();
+    }
+  }
   return (
     <FeaturePopup
       buttonText={isHere ? 'Restart Now' : 'Install Now'}
       highlights={data.highlights}
       imgUrl={data.imageUrl}
-      onBtnPress={() =>
-        isHere ? CodePushProvider.restartApp() : void CodePushProvider.downloadPackage()
-      }
+      installFailed={isAsked && status === 'failed'}
+      onBtnPress={goOn}
       onClose={closable ? onClose : undefined}
       popupTitle={data.title}
       progress={progress}

@@ -32,6 +32,7 @@ export function usePackageUpdate(options: Options) {
   const [isReady, setReady] = useState(options.isReady === true);
   const [isChecked, setChecked] = useState(options.isReady === true);
   const [isStarted, setStarted] = useState(false);
+  /** The installer's code, or what went wrong before it was asked. */
   const [failure, setFailure] = useState('');
   const jobId = useRef<number>(undefined);
   const isBusy = useRef(false);
@@ -108,6 +109,7 @@ export function usePackageUpdate(options: Options) {
       onDownloadFailure: () => {
         latest.current.onDownloadFailed?.();
         setStarted(false);
+        setFailure('DOWNLOAD');
         dispatchAction(setUpdateProgress(0));
       },
     });
