@@ -40,6 +40,14 @@ export const walks: Walk[] = [
       ]);
       await player.see('Every Battle');
       await staysAway(player.page.getByText('New Experience'));
+
+      // A file that gets lost on the way says nothing against its code.
+      await house.control('release', { label: 'v65', texts: { 'All Battles': 'Last Battles' } });
+      await player.page.route(/v65.*__common/, (route) => route.abort(), { times: 1 });
+      await player.context.addCookies([{ name: 'release', value: 'v65', url: player.page.url() }]);
+      await player.page.reload();
+      await player.press('Restart Now');
+      await player.see('Last Battles');
     },
   },
   {
@@ -94,7 +102,7 @@ export const walks: Walk[] = [
       const player = await house.phone({ signedIn: '9000000183', knowsRules: true });
       const { page, press, see, glimpse } = player;
       await Promise.all([glimpse('Downloading '), press('Update Now')]);
-      await press('Update Now');
+      await Promise.all([glimpse('Downloading '), press('Retry')]);
       await see('Failed to update the application');
       assert.equal(await page.getByText('install version').count(), 0);
       await press('Retry');
@@ -167,6 +175,8 @@ export const walks: Walk[] = [
       await player.press('Update');
       await player.press('Go ahead');
       await player.see('Updating to a new experience');
+      await player.see('Latest app downloaded');
+      await player.page.reload();
       await player.press('Install');
       await player.page.waitForFunction(
         (version) => localStorage.getItem('installedPackages')?.includes(version),
