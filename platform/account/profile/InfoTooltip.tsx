@@ -1,3 +1,4 @@
+import { ModalWindow } from '@device/ModalWindow';
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
@@ -12,9 +13,10 @@ interface Props {
   tint?: string;
 }
 
-/** Explains something above itself, until the next press. */
+/** Explains something above itself, until the next press, wherever that is. */
 export function InfoTooltip({ info, title, tint = COLORS.white }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
   return (
     <View>
       <Pressable
@@ -22,19 +24,23 @@ export function InfoTooltip({ info, title, tint = COLORS.white }: Props) {
         accessibilityRole="button"
         aria-expanded={isOpen}
         hitSlop={normalize(10)}
-        onBlur={() => setOpen(false)}
-        onPress={() => setOpen(!isOpen)}
+        onPress={() => setOpen(true)}
         style={styles.row}
       >
         {title ? <VXText type={fontType.BC_12}>{title}</VXText> : null}
         <LineIcon color={tint} name="info-circle" size={normalize(14)} />
       </Pressable>
       {isOpen && (
-        <Pressable accessibilityLabel="Close" onPress={() => setOpen(false)} style={styles.box}>
-          <VXText style={styles.text} type={fontType.BC_10}>
-            {info}
-          </VXText>
-        </Pressable>
+        <>
+          <View style={styles.box}>
+            <VXText style={styles.text} type={fontType.BC_10}>
+              {info}
+            </VXText>
+          </View>
+          <ModalWindow onBack={close}>
+            <Pressable accessibilityLabel={info} onPress={close} style={StyleSheet.absoluteFill} />
+          </ModalWindow>
+        </>
       )}
     </View>
   );

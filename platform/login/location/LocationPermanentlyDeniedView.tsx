@@ -1,4 +1,3 @@
-import { restartApp } from '@device/restart';
 import { textsOf } from '@platform/config/languages';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { normalize } from '@platform/core/screen';
@@ -12,9 +11,6 @@ import { locationStyles } from './locationStyles';
 import { trackLocation } from './vocabulary';
 
 const text = textsOf('appPermission');
-
-/** The settings page has come up by then, and the app starts anew with what is set there. */
-const RESTART_DELAY = 1000;
 
 const SETTINGS_STEPS = [
   { text: text('goSettings'), icon: CdnImages.icGear },
@@ -63,9 +59,6 @@ export function LocationPermanentlyDeniedView({
   function press(): void {
     Keyboard.dismiss();
     onPress();
-    if (showSettingsInfo) {
-      setTimeout(restartApp, RESTART_DELAY);
-    }
   }
 
   return (

@@ -7,6 +7,7 @@ import {
 } from '@device/location';
 import type { LocationPermissions, Place } from '@device/locationTypes';
 import { monotonicNow } from '@device/monotonic';
+import { restartApp } from '@device/restart';
 import { languagesJson } from '@platform/config/languages';
 import {
   setUserLocationStatusInStore,
@@ -46,6 +47,9 @@ interface Options extends HandOff {
 
 /** Twice refused for good, the phone doesn't ask again however often the app does. */
 const MOST_REFUSALS = 2;
+
+/** From the moment at which the settings page is open: the app starts anew with what is set there. */
+const RESTART_DELAY = 1000;
 
 /** From the first question to the server's verdict on the player's place. */
 export function createPermissionFlow({
@@ -232,7 +236,10 @@ export function createPermissionFlow({
           void requestPermissions();
           break;
         case MODAL_STATE.PERMISSION_DENIED_PERMANENTLY:
-          void openAppSettings().catch(() => {});
+          void openAppSettings().then(
+            () => setTimeout(restartApp, RESTART_DELAY),
+            () => {},
+          );
           break;
         case MODAL_STATE.GPS_OFF:
         case MODAL_STATE.GPS_ON:

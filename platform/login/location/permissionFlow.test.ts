@@ -1,0 +1,46 @@
+import {
+  askLocationPermission,
+  isLocationPermitted,
+  isLocationSwitchedOn,
+  openAppSettings,
+} from '@device/location';
+import { restartApp } from '@device/restart';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { createPermissionFlow } from './permissionFlow';
+
+jest.mock('@device/location');
+jest.mock('@device/restart');
+jest.mock('@platform/services/analytics/tracking');
+jest.mock('@platform/services/analytics/events');
+
+test('the app starts anew only once the settings are open', async () => {
+  jest.useFakeTimers();
+  jest.mocked(isLocationPermitted).mockResolvedValue(false);
+  jest.mocked(isLocationSwitchedOn).mockResolvedValue(true);
+  jest
+    .mocked(askLocationPermission)
+    .mockResolvedValue({ fine: 'never_ask_again', coarse: 'never_ask_again' });
+  jest.spyOn(AsyncStorageProvider, 'getSettingsInfoModalShown').mockResolvedValue(false);
+  const flow = createPermissionFlow({
+    source: 'start',
+    restrictedLocation: false,
+    permissionModalClosed() {},
+  });
+  await flow.check();
+  flow.press();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(flow.state.get().view).toBe('permissionDeniedPermanently');
+
+  let open = () => {};
+  jest.mocked(openAppSettings).mockReturnValue(
+    new Promise((done) => {
+      open = done;
+    }),
+  );
+  flow.press();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(restartApp).not.toHaveBeenCalled();
+  open();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(restartApp).toHaveBeenCalledTimes(1);
+});
