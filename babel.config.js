@@ -21,7 +21,7 @@ const lazyTables = ({ types: t }) => ({
 
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
-  const isForPlayers = api.caller((caller) => caller?.name === 'metro' && !caller.isDev);
+  const isForPlayers = api.caller((caller) => caller?.isDev === false);
   return {
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
     plugins: [
