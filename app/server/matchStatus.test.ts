@@ -1,4 +1,10 @@
-import { shouldSkipUpdate } from './matchStatus';
+import { mixpanelEvent } from '@app/config/analytics';
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
+import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { processGameSearchMsg, shouldSkipUpdate } from './matchStatus';
+
+jest.mock('@app/config/analytics');
+jest.mock('@app/navigation/openTable');
 
 test.each([
   ['MATCH_FOUND', 2000, 'SEARCHING', true],
@@ -10,4 +16,17 @@ test.each([
   // The device's clock may jump meanwhile.
   jest.spyOn(Date, 'now').mockReturnValue(0);
   expect(shouldSkipUpdate({ status, time: 10_000 }, next)).toBe(expected);
+});
+
+test('a resumed game is reported once', async () => {
+  const frame: Partial<BattleMatchStatus> = {
+    status: MATCH_STATUS.MATCH_FOUND,
+    isRunning: true,
+    battleURL: 'ws://table',
+    players: [],
+  };
+  await processGameSearchMsg(frame as BattleMatchStatus);
+  expect(jest.mocked(mixpanelEvent).mock.calls).toEqual([
+    ['MPF_CASUAL_BATTLE_WS_RECONN', { isSeachScreen: false }],
+  ]);
 });

@@ -89,6 +89,9 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
   // The search screen acts on what is stored, and the table has its own socket.
   const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
   const isElsewhere = !isOnTable && !isOnSearch;
+  if (status === SEARCH_STATUS.RESUME_GAME) {
+    mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen: isOnSearch });
+  }
   if (isElsewhere && isMatched(status) && frame.battleURL === last.leftGame) {
     return;
   }

@@ -1,9 +1,4 @@
-import { mixpanelEvent } from '@app/config/analytics';
-import { ROUTE_NAMES } from '@app/config/routes';
 import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
-import { isRoute } from '@platform/core/navigation';
-import { afterReducing } from '@platform/core/store';
-import { MixpanelEvents } from './events';
 
 /** How a search stands for the player, from the lobby socket's status of the match. */
 export function getCurrentSearchState(
@@ -17,11 +12,7 @@ export function getCurrentSearchState(
     case MATCH_STATUS.SEARCHING:
       return SEARCH_STATUS.SEARCHING;
     case MATCH_STATUS.MATCH_FOUND:
-      if (isRunning) {
-        reportReconnection();
-        return SEARCH_STATUS.RESUME_GAME;
-      }
-      return SEARCH_STATUS.MATCH_FOUND;
+      return isRunning ? SEARCH_STATUS.RESUME_GAME : SEARCH_STATUS.MATCH_FOUND;
     default:
       return SEARCH_STATUS.IDLE;
   }
@@ -30,9 +21,4 @@ export function getCurrentSearchState(
 /** A table waits for the player. */
 export function isMatched(status: SearchStatus | 'NONE'): boolean {
   return status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
-}
-
-function reportReconnection(): void {
-  const isSeachScreen = isRoute(ROUTE_NAMES.GameSearch);
-  afterReducing(() => mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen }));
 }
