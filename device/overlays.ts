@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { createStateHolder, useHeld } from './stateHolder';
 
 interface AlertButton {
   text: string;
@@ -44,35 +44,18 @@ interface Overlays {
   snackbar?: SnackbarContent;
 }
 
-let overlays: Overlays = { alerts: [] };
-const listeners = new Set<() => void>();
+const overlays = createStateHolder<Overlays>({ alerts: [] });
 const timers: Partial<Record<MessageKind, ReturnType<typeof setTimeout>>> = {};
 
-function change(changes: Partial<Overlays>): void {
-  overlays = { ...overlays, ...changes };
-  for (const listener of listeners) {
-    listener();
-  }
-}
-
 /** Alerts, toasts and snackbars that the system doesn't draw itself. */
-export function useOverlays(): Overlays {
-  return useSyncExternalStore(
-    (listener) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-    () => overlays,
-    () => overlays,
-  );
-}
+export const useOverlays = (): Overlays => useHeld(overlays);
 
 export function openAlert(alert: AlertContent): void {
-  change({ alerts: [...overlays.alerts, alert] });
+  overlays.update({ alerts: [...overlays.get().alerts, alert] });
 }
 
 export function closeAlert(alert: AlertContent): void {
-  change({ alerts: overlays.alerts.filter((other) => other !== alert) });
+  overlays.update({ alerts: overlays.get().alerts.filter((other) => other !== alert) });
 }
 
 /** A new one takes the place of the one on show. */
@@ -82,7 +65,7 @@ export function openMessage<Kind extends MessageKind>(
   length: MessageLength,
 ): void {
   clearTimeout(timers[kind]);
-  change({ [kind]: content });
+  overlays.update({ [kind]: content });
   if (MS[length]) {
     timers[kind] = setTimeout(() => closeMessage(kind), MS[length]);
   }
@@ -90,5 +73,5 @@ export function openMessage<Kind extends MessageKind>(
 
 export function closeMessage(kind: MessageKind): void {
   clearTimeout(timers[kind]);
-  change({ [kind]: undefined });
+  overlays.update({ [kind]: undefined });
 }

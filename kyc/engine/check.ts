@@ -1,6 +1,5 @@
-import { createStateHolder } from '@device/stateHolder';
+import { createStateHolder, useHeld } from '@device/stateHolder';
 import { onSignOut } from '@kyc/base/session';
-import { useSyncExternalStore } from 'react';
 import type { Workflow, WorkflowType } from './types';
 import type {
   BankWorkflowConfig,
@@ -60,7 +59,7 @@ export const kindOf = (workflow?: Workflow): keyof Configurations =>
 export const uiConfigOf = ({ workflow, configurations }: Check): UIConfig =>
   configurations[kindOf(workflow)] ?? {};
 
-export const useCheck = (): Check => useSyncExternalStore(check.subscribe, check.get, check.get);
+export const useCheck = (): Check => useHeld(check);
 
 export const useUIConfig = (): UIConfig => uiConfigOf(useCheck());
 

@@ -1,7 +1,8 @@
+import { useHeld } from '@device/stateHolder';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { PlatformState } from '@platform/core/slices';
 import { Loader } from '@platform/ui/Loader';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { LoginForm } from './LoginForm';
 import { createLoginFlow } from './loginFlow';
@@ -11,7 +12,7 @@ import { useSignIn } from './useSignIn';
 export default function LoginScreen() {
   const signIn = useSignIn();
   const [flow] = useState(() => createLoginFlow(signIn));
-  const state = useSyncExternalStore(flow.state.subscribe, flow.state.get);
+  const state = useHeld(flow.state);
   const invitation = useSelector(
     ({ authStore }: PlatformState) => authStore.autoAppliedReferralCode,
   );

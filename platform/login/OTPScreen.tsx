@@ -1,5 +1,6 @@
+import { useHeld } from '@device/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import type { CodeScreenParams } from './loginState';
 import { OTPForm } from './OTPForm';
 import { createOTPFlow } from './otpFlow';
@@ -17,7 +18,7 @@ export default function OTPScreen({ route }: ScreenProps<'OTPVerification'>) {
   const params = { ...noParams, ...route.params };
   const signIn = useSignIn();
   const [flow] = useState(() => createOTPFlow(signIn, params));
-  const state = useSyncExternalStore(flow.state.subscribe, flow.state.get);
+  const state = useHeld(flow.state);
   useEffect(() => flow.start(), [flow]);
   return (
     <SignInFrame terms={{ accepted: true }}>

@@ -1,5 +1,6 @@
 import { getPhoneNumber } from '@device/phoneNumberHint';
 import { isIos } from '@device/platform';
+import { createStateHolder } from '@device/stateHolder';
 import { languagesJson } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
@@ -21,7 +22,6 @@ import {
   PHONE_NUMBER_LENGTH,
 } from './phoneNumber';
 import type { SignIn } from './signIn';
-import { createStateHolder } from './stateHolder';
 
 const invalidNumber = () => languagesJson.getValue('errorMessage', 'enterValidPhoneNumber');
 

@@ -1,5 +1,6 @@
 import { getDeviceInfo } from '@device/deviceInfo';
 import { oneTapSignIn } from '@device/oneTapSignIn';
+import type { StateHolder } from '@device/stateHolder';
 import { setTruecallerFlag } from '@platform/core/actions/auth';
 import { TRUECALLER_ERROR } from '@platform/core/constants';
 import { navigate } from '@platform/core/navigation';
@@ -13,7 +14,6 @@ import { showLockedModal } from './lockedAccount';
 import type { LoginState } from './loginState';
 import { NetInfoLogger } from './NetInfoLogger';
 import type { SignIn } from './signIn';
-import type { StateHolder } from './stateHolder';
 
 const BUTTON_DELAY = 500;
 

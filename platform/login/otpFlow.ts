@@ -1,5 +1,6 @@
 import { isIos } from '@device/platform';
 import { onVerificationSms } from '@device/smsReader';
+import { createStateHolder } from '@device/stateHolder';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { LoginRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
@@ -13,7 +14,6 @@ import type { CodeScreenParams } from './loginState';
 import { NetInfoLogger } from './NetInfoLogger';
 import { type CodeBoxes, codeInMessage, emptyCode, isComplete } from './oneTimeCode';
 import type { SignIn } from './signIn';
-import { createStateHolder } from './stateHolder';
 
 const SUBMIT_GUARD = 500;
 

@@ -85,7 +85,7 @@ export class AppPlayer {
   }
 
   private tap(): void {
-    const { isVisible, isUserTurn, state } = this.dice?.getView() ?? {};
+    const { isVisible, isUserTurn, state } = this.dice?.view.get() ?? {};
     if (isVisible && isUserTurn && state === DICE_STATE.ASKING_FOR_TAP) {
       this.dice?.onTap();
       return;

@@ -85,29 +85,29 @@ afterEach(() => {
 });
 
 test('a turn from the tap to the next player', () => {
-  expect(dice.getView()).toMatchObject({ state: ASKING_FOR_TAP, isPlaying: true, face: 0 });
-  expect(opponents.getView().isVisible).toBe(false);
+  expect(dice.view.get()).toMatchObject({ state: ASKING_FOR_TAP, isPlaying: true, face: 0 });
+  expect(opponents.view.get().isVisible).toBe(false);
   dice.onTap();
   expect(rolls()).toHaveLength(1);
   expect(rootStore.getState().gameTable.diceRolled).toBe(true);
 
   sendRoll(HOME, 5);
   settle();
-  expect(dice.getView()).toMatchObject({ state: START_ROLL_ANIM, face: 0 });
+  expect(dice.view.get()).toMatchObject({ state: START_ROLL_ANIM, face: 0 });
   settle(500);
-  expect(dice.getView().face).toBe(5);
+  expect(dice.view.get().face).toBe(5);
 
   sendFlags({ isDiceRevealed: 'true', isTurnProcessed: 'true' });
   settle();
-  expect(dice.getView()).toMatchObject({ state: TURN_PROCESSED, isPlaying: false, face: 5 });
+  expect(dice.view.get()).toMatchObject({ state: TURN_PROCESSED, isPlaying: false, face: 5 });
   sendFlags({});
   settle();
-  expect(dice.getView().state).toBe(TURN_PROCESSED);
+  expect(dice.view.get().state).toBe(TURN_PROCESSED);
 
   sendTurn(OPPONENT, 22);
   settle();
-  expect(dice.getView()).toMatchObject({ state: NOT_SHOWN, isVisible: true, isUserTurn: false });
-  expect(opponents.getView()).toMatchObject({ state: ASKING_FOR_TAP, isVisible: true });
+  expect(dice.view.get()).toMatchObject({ state: NOT_SHOWN, isVisible: true, isUserTurn: false });
+  expect(opponents.view.get()).toMatchObject({ state: ASKING_FOR_TAP, isVisible: true });
   dice.onTap();
   opponents.onTap();
   expect(rolls()).toHaveLength(1);
@@ -117,7 +117,7 @@ test('a turn from the tap to the next player', () => {
 test('a turn that ran out shows no roll', () => {
   sendFlags({ isTurnProcessed: 'true' });
   settle();
-  expect(dice.getView()).toMatchObject({ state: TURN_PROCESSED, isRolling: false, face: 0 });
+  expect(dice.view.get()).toMatchObject({ state: TURN_PROCESSED, isRolling: false, face: 0 });
 });
 
 test('auto-roll asks once a turn, at its start, and again in an extra turn', () => {
@@ -135,7 +135,7 @@ test('auto-roll asks once a turn, at its start, and again in an extra turn', () 
   sendTurn(HOME, 24);
   settle();
   expect(rolls()).toHaveLength(2);
-  expect(dice.getView()).toMatchObject({ extraTurnCount: 1, isPlaying: true });
+  expect(dice.view.get()).toMatchObject({ extraTurnCount: 1, isPlaying: true });
   expect(tips.at(-1)).toBe('EXTRA_TURN');
 });
 
@@ -147,15 +147,15 @@ test('after a reconnection the same turn can go on', () => {
   settle();
   expect(rootStore.getState().gameTable.diceRolled).toBe(false);
   settle(500);
-  expect(dice.getView()).toMatchObject({ state: START_ROLL_ANIM, face: 3 });
+  expect(dice.view.get()).toMatchObject({ state: START_ROLL_ANIM, face: 3 });
   expect(rootStore.getState().gameTable.diceRolled).toBe(true);
 
-  const { extraTurnCount } = dice.getView();
+  const { extraTurnCount } = dice.view.get();
   sendState(23);
   settle();
-  expect(dice.getView().state).toBe(ASKING_FOR_TAP);
+  expect(dice.view.get().state).toBe(ASKING_FOR_TAP);
   // Another turn than the one that was lost: its ring is a new one.
-  expect(dice.getView().extraTurnCount).toBeGreaterThan(extraTurnCount);
+  expect(dice.view.get().extraTurnCount).toBeGreaterThan(extraTurnCount);
 });
 
 test('a pawn picked before the face shows is not asked for again', () => {
@@ -164,7 +164,7 @@ test('a pawn picked before the face shows is not asked for again', () => {
   settle(200);
   rootStore.dispatch({ type: 'UPDATE_DICE_ROLLED', payload: { diceRolled: false } });
   settle(400);
-  expect(dice.getView().face).toBe(2);
+  expect(dice.view.get().face).toBe(2);
   expect(rootStore.getState().gameTable.diceRolled).toBe(false);
 });
 

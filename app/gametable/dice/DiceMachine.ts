@@ -5,6 +5,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { ANIMATION_TIMINGS } from '@app/store/table/hops';
 import { updateTable } from '@app/store/table/updateTable';
 import { execVibration } from '@app/store/vibration';
+import { createStateHolder, type StateHolder } from '@device/stateHolder';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { GlobalTouchController, TouchType } from '../board/GlobalTouchController';
 import { rollDiceAction } from '../protocol/actions';
@@ -37,17 +38,16 @@ export interface DiceView {
  */
 export class DiceMachine {
   private turn: Turn;
-  private view: DiceView;
+  readonly view: StateHolder<DiceView>;
   /** The last turn that the server has finished: it is never asked for again. */
   private processedTurnId = 0;
   private reveal?: ReturnType<typeof setTimeout>;
   private waitHint?: ReturnType<typeof setTimeout>;
   private noMoveToast?: ReturnType<typeof setTimeout>;
-  private readonly listeners = new Set<() => void>();
 
   constructor(private readonly playerId: number) {
     this.turn = turnOf(playerId, rootStore.getState().gameTable);
-    this.view = {
+    this.view = createStateHolder<DiceView>({
       state: DICE_STATE.NOT_SHOWN,
       isVisible: false,
       isHomePlayer: false,
@@ -57,7 +57,7 @@ export class DiceMachine {
       face: 0,
       isPlaying: true,
       extraTurnCount: 0,
-    };
+    });
   }
 
   start(): () => void {
@@ -77,20 +77,13 @@ export class DiceMachine {
     };
   }
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
-
-  readonly getView = (): DiceView => this.view;
-
   /** A touch on the dice itself. */
   readonly onTap = (): void => {
     GlobalTouchController.getInstance().emitTouchEvent(TouchType.DICE, { playerId: this.playerId });
     if (!this.turn.isHomePlayer) {
       return;
     }
-    const { state } = this.view;
+    const { state } = this.view.get();
     if (state >= DICE_STATE.START_ROLL_ANIM) {
       tip({ type: TOOL_TIPS.DICE_ROLLED });
     } else if (state === DICE_STATE.ASKING_FOR_TAP) {
@@ -109,7 +102,7 @@ export class DiceMachine {
     if (isNewTable) {
       this.processedTurnId = 0;
       this.enter(DICE_STATE.NOT_SHOWN);
-      this.show({ extraTurnCount: this.view.extraTurnCount + 1 });
+      this.show({ extraTurnCount: this.view.get().extraTurnCount + 1 });
     }
     const hasMoved =
       turn.isUserTurn !== before.isUserTurn ||
@@ -152,7 +145,7 @@ export class DiceMachine {
       this.enter(DICE_STATE.ASKING_FOR_TAP);
     }
     if (isExtraTurn) {
-      this.show({ extraTurnCount: this.view.extraTurnCount + 1, isPlaying: true });
+      this.show({ extraTurnCount: this.view.get().extraTurnCount + 1, isPlaying: true });
     }
     if (isAutomatic) {
       this.hideTipsOfOtherTurns();
@@ -164,7 +157,7 @@ export class DiceMachine {
   }
 
   private enter(state: number): void {
-    const { state: before } = this.view;
+    const { state: before } = this.view.get();
     if (state === before) {
       this.show({});
       return;
@@ -251,7 +244,7 @@ export class DiceMachine {
 
   private readonly onAutoRoll = (): void => {
     tip({ type: TOOL_TIPS.NONE });
-    if (this.view.state >= DICE_STATE.START_ROLL_ANIM || !this.turn.isUserTurn) {
+    if (this.view.get().state >= DICE_STATE.START_ROLL_ANIM || !this.turn.isUserTurn) {
       return;
     }
     if (this.turn.isHomePlayer) {
@@ -261,18 +254,10 @@ export class DiceMachine {
     }
   };
 
-  /** Keeps the view's identity while nothing in it changes. */
   private show(change: Partial<DiceView>): void {
     const { isHomePlayer, isUserTurn, isOver } = this.turn;
     const isVisible = (isHomePlayer || isUserTurn) && !isOver;
-    const next = { ...this.view, isHomePlayer, isUserTurn, isVisible, ...change };
-    const keys = Object.keys(next) as (keyof DiceView)[];
-    if (keys.some((key) => next[key] !== this.view[key])) {
-      this.view = next;
-      for (const listener of this.listeners) {
-        listener();
-      }
-    }
+    this.view.update({ isHomePlayer, isUserTurn, isVisible, ...change });
   }
 }
 

@@ -6,8 +6,9 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { TOUCHABLE_HIT_SLOP_DICE } from '@app/ui/theme';
+import { useHeld } from '@device/stateHolder';
 import { normalize, portraitHeight } from '@platform/core/screen';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { TouchDown } from '../hud/TouchDown';
 import { gameTableProfileViewType, type Place } from '../player/places';
@@ -23,7 +24,7 @@ interface Props {
 /** The home player's dice stays below the board; an opponent's shows in his seat on his turn. */
 export function DiceRoll({ playerId, userHome }: Props) {
   const [dice] = useState(() => new DiceMachine(playerId));
-  const view = useSyncExternalStore(dice.subscribe, dice.getView);
+  const view = useHeld(dice.view);
   useEffect(() => dice.start(), [dice]);
   if (!view.isVisible) {
     return null;

@@ -6,17 +6,11 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { ErrorView } from '@app/ui/ErrorView';
 import { Text } from '@app/ui/Text';
 import { RefreshControl } from '@device/RefreshControl';
+import { useHeld } from '@device/stateHolder';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { Loader } from '@platform/ui/Loader';
-import {
-  memo,
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { memo, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import type { LeagueId } from '../leagues';
@@ -53,7 +47,7 @@ function openPager(tournamentId: LeagueId) {
 /** All ranks of a league, loaded as the player scrolls. */
 export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus }: Props) {
   const [{ pager, visibleUserEntries }] = useState(() => openPager(tournamentId));
-  const ranks = useSyncExternalStore(pager.subscribe, pager.getRanks);
+  const ranks = useHeld(pager.ranks);
   const [isExpanded, setExpanded] = useState(false);
   const { leaderboardStatus, topRanks, isLoading, hasFailed, isRefreshing } = ranks;
 

@@ -21,7 +21,7 @@ function openPager() {
         }),
       ),
   );
-  const shown = () => pager.getRanks().leaderboardRanks.map(({ rank }) => rank);
+  const shown = () => pager.ranks.get().leaderboardRanks.map(({ rank }) => rank);
   return { pager, asked, shown };
 }
 
@@ -50,7 +50,7 @@ test('whoever begins again gets no rows of before, and after a failure the first
   await asked[1]?.answer({ allRanks: ranksFrom(4, PAGE) });
   expect(shown()).toEqual([]);
   await asked[2]?.answer();
-  expect(pager.getRanks()).toMatchObject({ hasFailed: true, isLoading: false });
+  expect(pager.ranks.get()).toMatchObject({ hasFailed: true, isLoading: false });
   void pager.reload();
   await asked[3]?.answer({ allRanks: ranksFrom(1, 2) });
   expect(shown()).toEqual([1, 2]);
@@ -62,7 +62,7 @@ test('what was won is shown once the ranks are final, above the entries that fit
   const page = { allRanks: [], userRanks: ranksFrom(7, 3), userTotalRewards: 250 };
   await asked[0]?.answer({ ...page, leaderboardStatus: 2 });
   const types = (isExpanded: boolean) =>
-    itemsOf(pager.getRanks(), 2, isExpanded).map((item) =>
+    itemsOf(pager.ranks.get(), 2, isExpanded).map((item) =>
       item.type === 'PLAYER_ENTRY' ? `${item.playerRank.rank}+${item.showMore ?? ''}` : item.type,
     );
   expect(types(false)).toEqual(['HEADER_VIEW', 'LIST_LABELS', '7+', '8+1', 'TOP_RANKS']);

@@ -1,6 +1,7 @@
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { LeaderboardStatus } from '@app/protocol/lobby/vocabulary';
 import type { PageRequest, RanksPage } from '@app/server/leagues';
+import { createStateHolder } from '@device/stateHolder';
 import { emptyArr } from '@platform/core/store';
 import { isLeaderboardCompleted } from '../rules';
 
@@ -35,8 +36,7 @@ export function createRanksPager(
   pageSize: number,
   fetchPage: (request: PageRequest) => Promise<RanksPage | undefined>,
 ) {
-  let ranks = START;
-  const listeners = new Set<() => void>();
+  const ranks = createStateHolder(START);
   let offset = 1;
   let hasAll = false;
   let snapshot: PageRequest['lastRequestTs'];
@@ -44,23 +44,17 @@ export function createRanksPager(
   /** Of the newest request: what others bring is dropped. */
   let token = {};
 
-  const change = (changes: Partial<Ranks>) => {
-    ranks = { ...ranks, ...changes };
-    for (const listener of listeners) {
-      listener();
-    }
-  };
-
   const take = (page: RanksPage): Partial<Ranks> => {
-    const { allRanks = [], leaderboardStatus = ranks.leaderboardStatus } = page;
+    const known = ranks.get();
+    const { allRanks = [], leaderboardStatus = known.leaderboardStatus } = page;
     offset += allRanks.length;
     hasAll = allRanks.length < pageSize;
     snapshot ??= page.lastUpdatedTs;
     return {
       leaderboardStatus,
       leaderboardRanks: allRanks.length
-        ? [...ranks.leaderboardRanks, ...allRanks]
-        : ranks.leaderboardRanks,
+        ? [...known.leaderboardRanks, ...allRanks]
+        : known.leaderboardRanks,
       topRanks: page.topRanks ?? emptyArr,
       userRanks: page.userRanks ?? emptyArr,
       userTotalRewards: isLeaderboardCompleted(leaderboardStatus)
@@ -74,18 +68,16 @@ export function createRanksPager(
     const request: PageRequest = { offset, numberOfEntries: pageSize, lastRequestTs: snapshot };
     const key = JSON.stringify(request);
     if (!(pageSize > 0) || hasAll || key === lastRequest) {
-      if (ranks.isRefreshing) {
-        change({ isRefreshing: false });
-      }
+      ranks.update({ isRefreshing: false });
       return;
     }
     lastRequest = key;
     const own = {};
     token = own;
-    change({ isLoading: true, hasFailed: false });
+    ranks.update({ isLoading: true, hasFailed: false });
     const page = await fetchPage(request);
     if (token === own) {
-      change({
+      ranks.update({
         ...(page ? take(page) : { hasFailed: true }),
         isLoading: false,
         isRefreshing: false,
@@ -99,11 +91,7 @@ export function createRanksPager(
   }
 
   return {
-    getRanks: () => ranks,
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    ranks,
     getOffset: () => offset,
     loadNext,
     /** Begins again with the first place. */
@@ -111,7 +99,7 @@ export function createRanksPager(
       offset = 1;
       hasAll = false;
       lastRequest = '';
-      change({ leaderboardRanks: emptyArr, isRefreshing });
+      ranks.update({ leaderboardRanks: emptyArr, isRefreshing });
       return loadNext();
     },
   };

@@ -8,6 +8,7 @@ import {
 import type { LocationPermissions, Place } from '@device/locationTypes';
 import { monotonicNow } from '@device/monotonic';
 import { restartApp } from '@device/restart';
+import { createStateHolder } from '@device/stateHolder';
 import { languagesJson } from '@platform/config/languages';
 import {
   setUserLocationStatusInStore,
@@ -19,7 +20,6 @@ import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { LOCATION_CHECK_SRC } from '../locationConstants';
-import { createStateHolder } from '../stateHolder';
 import { type HandOff, handleAddressNavigation } from './addressHandOff';
 import { MODAL_STATE, modalPermissionStates, type PermissionStateName } from './dialogStates';
 import {

@@ -1,8 +1,9 @@
+import { useHeld } from '@device/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { exitAlert } from '@platform/core/utils/messages';
 import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { SignInFrame } from '../SignInFrame';
 import { AppliedCode } from './AppliedCode';
 import { ReferralCodeForm } from './ReferralCodeForm';
@@ -12,7 +13,7 @@ import { createReferralCodeFlow } from './referralCodeFlow';
 export default function ReferralCode({ route }: ScreenProps<'ReferralCode'>) {
   const { params = {} } = route;
   const [flow] = useState(() => createReferralCodeFlow(params));
-  const state = useSyncExternalStore(flow.state.subscribe, flow.state.get);
+  const state = useHeld(flow.state);
   useEffect(() => flow.start(), [flow]);
   useFocusEffect(
     useCallback(() => {

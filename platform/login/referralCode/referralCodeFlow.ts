@@ -1,3 +1,4 @@
+import { createStateHolder } from '@device/stateHolder';
 import { languagesJson } from '@platform/config/languages';
 import { loginFinished } from '@platform/core/actions/auth';
 import { isAccepted } from '@platform/core/reply';
@@ -7,7 +8,6 @@ import { sendCTEvent } from '@platform/services/analytics/events';
 import { Keyboard } from 'react-native';
 import { AuthenticationEventsCT, trackAuthentication } from '../events';
 import { sendReferralCode, verifyReferralCode } from '../loginApi';
-import { createStateHolder } from '../stateHolder';
 
 interface Params {
   fromTruecaller?: boolean;

@@ -1,1 +1,0 @@
-export { createStateHolder, type StateHolder } from '@device/stateHolder';
