@@ -1,6 +1,5 @@
 import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
-import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import type { Match } from '../../backend/table/match';
 import { cellOf, playing } from '../../backend/table/rules';
 
@@ -35,10 +34,11 @@ export function serverBoard({ players, turn }: Match): Board {
 }
 
 export function appBoard(): Board {
-  const { pawns, pawnsList, players, turnInfo, gameState } = rootStore.getState().gameTable;
+  const { pawns, CellToPawnMap, pawnsList, players, turnInfo, gameState } =
+    rootStore.getState().gameTable;
   const { playerId = 0, turnId = 0 } = turnInfo;
-  // The view's own list must tell the same story as the state.
-  const cellsByPawn = gameTableGetterSetters.CellToPawnMap.flatMap((standing, cell) =>
+  // Where the pawns are drawn must tell the same story as their places.
+  const cellsByPawn = CellToPawnMap.flatMap((standing, cell) =>
     standing.filter((id) => pawnsList.includes(id)).map((id) => [id, cell] as const),
   );
   return {

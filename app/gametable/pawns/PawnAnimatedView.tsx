@@ -1,5 +1,6 @@
+import { useHeld } from '@device/stateHolder';
 import { withTiming } from '@platform/ui/withTiming';
-import { memo, useEffect, useSyncExternalStore } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
   cancelAnimation,
@@ -9,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { HopTrail, hasHopTrail } from './HopTrail';
+import { HIDDEN } from './look';
 import { standingOn, valueAt } from './motion';
 import { PawnImage } from './PawnImage';
 import type { PawnStage } from './PawnStage';
@@ -20,7 +22,7 @@ interface Props {
 
 /** One pawn. Its way across the board runs on shared values, so moving it draws nothing else anew. */
 export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Props) {
-  const look = useSyncExternalStore(stage.subscribe, () => stage.look(id));
+  const look = useHeld(stage.looks, (looks) => looks[id] ?? HIDDEN);
   const progress = useSharedValue(0);
   const hop = useSharedValue(standingOn(look.cell));
 

@@ -4,7 +4,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { absolutePositions, pawnIdConversonAccordingToUser } from '@app/store/table/geometry';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { processGameTableMessages } from '../protocol/dispatch';
-import type { PawnLook } from './look';
+import { HIDDEN, type PawnLook } from './look';
 import { type PawnMove, PawnStage } from './PawnStage';
 
 jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
@@ -71,7 +71,7 @@ class Stagehand {
           this.moves.push({ id, ...move });
           clearTimeout(running);
           running = setTimeout(() => {
-            this.cells.set(id, this.stage.look(id).cell);
+            this.cells.set(id, this.look(id).cell);
             onEnd(true);
           }, move.duration);
         },
@@ -80,7 +80,7 @@ class Stagehand {
   }
 
   look(id: string): PawnLook {
-    return this.stage.look(id);
+    return this.stage.looks.get()[id] ?? HIDDEN;
   }
 
   leave(): void {

@@ -14,12 +14,13 @@ import {
 } from '@app/store/table/hops';
 import type { GameTableState } from '@app/store/table/types';
 import { execVibration } from '@app/store/vibration';
+import { createStateHolder } from '@device/stateHolder';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { processGameTableMessages } from '../protocol/dispatch';
 import { PROCESS_KILL } from '../protocol/processors';
 import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../vocabulary';
-import { canLookDifferent, describePawn, HIDDEN, type PawnLook } from './look';
+import { canLookDifferent, describePawn, type PawnLook } from './look';
 import { isHomeCell, isOrdinaryCell, nonColouredSafeZones, standingOf } from './stacking';
 
 /** From a pawn's arrival until it counts among those on its cell. */
@@ -52,10 +53,10 @@ interface Travel {
  */
 export class PawnStage {
   private table: GameTableState = rootStore.getState().gameTable;
-  private looks = new Map<string, PawnLook>();
+  /** By pawn id; each is the same object for as long as nothing about the pawn changes. */
+  readonly looks = createStateHolder<Record<string, PawnLook>>({});
   private readonly travels = new Map<string, Travel>();
   private readonly actors = new Map<string, PawnActor>();
-  private readonly listeners = new Set<() => void>();
 
   constructor() {
     this.describeAll();
@@ -69,16 +70,6 @@ export class PawnStage {
       unsubscribe();
       this.forgetTravels();
     };
-  }
-
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
-
-  /** The same object for as long as nothing about the pawn changes. */
-  look(id: string): PawnLook {
-    return this.looks.get(id) ?? HIDDEN;
   }
 
   attach(id: string, actor: PawnActor): () => void {
@@ -258,14 +249,14 @@ export class PawnStage {
 
   /** The pawns at rest on this pawn's cell, in order of arrival. */
   private standingWith(id: string): string[] {
-    const { pawns, pawnsList } = this.table;
-    const onCell = gameTableGetterSetters.CellToPawnMap[pawns[id]?.positionId ?? 0] ?? [];
+    const { pawns, pawnsList, CellToPawnMap } = this.table;
+    const onCell = CellToPawnMap[pawns[id]?.positionId ?? 0] ?? [];
     return onCell.filter((other) => pawnsList.includes(other) && !this.travels.has(other));
   }
 
   private describeAll(): void {
-    const looks = new Map<string, PawnLook>();
-    let hasChanged = false;
+    const known = this.looks.get();
+    const looks: Record<string, PawnLook> = {};
     for (const id of this.table.pawnsList) {
       const cell = this.cellOf(id);
       const next = describePawn(id, this.table, {
@@ -273,17 +264,10 @@ export class PawnStage {
         isTravelling: this.travels.has(id),
         standing: standingOf(id, this.standingWith(id), cell),
       });
-      const known = this.looks.get(id);
-      const isSame = known !== undefined && isSameLook(known, next);
-      looks.set(id, isSame ? known : next);
-      hasChanged ||= !isSame;
+      const last = known[id];
+      looks[id] = last && isSameLook(last, next) ? last : next;
     }
-    this.looks = looks;
-    if (hasChanged) {
-      for (const listener of this.listeners) {
-        listener();
-      }
-    }
+    this.looks.update(looks);
   }
 }
 

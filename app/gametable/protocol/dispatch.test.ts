@@ -30,7 +30,7 @@ test('a full state seats the players and places the pawns by their coordinates',
     ...{ y1: 14, y2: 14, y3: 14, y4: 19, r1: 40, r2: 40, r3: 40, r4: 40 },
   });
   expect(table().quadPlayerMap).toEqual({ 1: 4, 2: 1, 3: 2, 4: 3 });
-  expect(gameTableGetterSetters.CellToPawnMap[1]).toEqual(['g1', 'g2', 'g3']);
+  expect(table().CellToPawnMap[1]).toEqual(['g1', 'g2', 'g3']);
 });
 
 test('a state that cannot be read leaves the table standing, and the next message counts', () => {

@@ -44,8 +44,10 @@ function tableOf(message: GameState): Partial<GameTableState> {
     throw new Error(`Player ${playerId} is not at the own table`);
   }
   const gameResult = gameResultProcessor(message.gameResult);
+  const pawns = pawnsProcessor.GameState(message);
   return {
-    pawns: pawnsProcessor.GameState(message),
+    pawns,
+    CellToPawnMap: cellsOf(pawns),
     players: playersObject,
     homeColor,
     playerColors: playerColorObject,
@@ -65,12 +67,10 @@ function tableOf(message: GameState): Partial<GameTableState> {
 /** Rebuilds the table. A state that can't be read leaves the old table standing. */
 export function takeGameState(message: GameState): void {
   const table = tableOf(message);
-  const cells = cellsOf(table.pawns ?? {});
   const { forfeitTimer } = message;
 
   sendAction('CLEAR_STORE');
   gameTableVariables.HomePlayerId = table.userInfo?.playerId ?? 0;
-  gameTableGetterSetters.CellToPawnMap = cells;
   // The new state already holds how these ended.
   gameTableGetterSetters.PawnKilledAnimationQueue = [];
   tipsQueue.clear();

@@ -1,6 +1,5 @@
-import { gameTableGetterSetters } from './gameTableGetterSetters';
 import { CELL_COUNT } from './geometry';
-import type { Pawn } from './types';
+import type { GameTableState, Pawn } from './types';
 
 function checkCell(id: string, cell: number, lowest = 0): void {
   if (!Number.isInteger(cell) || cell < lowest || cell > CELL_COUNT) {
@@ -8,8 +7,10 @@ function checkCell(id: string, cell: number, lowest = 0): void {
   }
 }
 
-/** The map for a whole new table; the caller puts it in place. */
-export function cellsOf(pawns: Record<string, Pawn>): string[][] {
+type Cells = GameTableState['CellToPawnMap'];
+
+/** The map for a whole new table. */
+export function cellsOf(pawns: Record<string, Pawn>): Cells {
   const cells: string[][] = Array.from({ length: CELL_COUNT + 1 }, () => []);
   for (const [id, { positionId }] of Object.entries(pawns)) {
     checkCell(id, positionId);
@@ -24,18 +25,17 @@ export interface Move {
   to: number;
 }
 
-/** Moves pawns on top of the cells they reach. One bad cell, and nothing moves. */
-export function moveOnCells(moves: Move[]): void {
-  const cells = gameTableGetterSetters.CellToPawnMap;
+/** The map after these moves: each pawn is on top of the cell that it reaches. */
+export function afterMoves(cells: Cells, moves: readonly Move[]): Cells {
   if (cells.length === 0) {
     throw new Error('Pawns move before there is a board');
   }
-  for (const { id, to } of moves) {
+  const next = [...cells];
+  for (const { id, from, to } of moves) {
     // A place that nobody could make out would take the pawn off the board.
     checkCell(id, to, 1);
+    next[from] = (next[from] ?? []).filter((other) => other !== id);
+    next[to] = [...(next[to] ?? []), id];
   }
-  for (const { id, from, to } of moves) {
-    cells[from] = (cells[from] ?? []).filter((other) => other !== id);
-    cells[to]?.push(id);
-  }
+  return next;
 }

@@ -1,5 +1,4 @@
 import { cellsOf } from './cellMap';
-import { gameTableGetterSetters } from './gameTableGetterSetters';
 import { gameTableReducer, initialGameTable } from './gameTableReducer';
 import type { GameTableState, Pawn } from './types';
 
@@ -10,30 +9,29 @@ const pawn = (owner: number, positionId: number): Pawn => ({
   servVars: { canSelect: 'false', score: '0' },
 });
 
+const pawns = { g1: pawn(1, 1), g2: pawn(1, 1), b1: pawn(2, 27) };
 const table: GameTableState = {
   ...initialGameTable,
   players: {
     1: { playerId: 1, score: 6, playerState: 10, servVars: { dieRoll: '5', missMoves: '1' } },
   },
-  pawns: { g1: pawn(1, 1), g2: pawn(1, 1), b1: pawn(2, 27) },
+  pawns,
+  CellToPawnMap: cellsOf(pawns),
   pawnsList: ['g1', 'g2', 'b1'],
 };
 
 const reduce = (type: string, payload: unknown, state = table) =>
   gameTableReducer(state, { type, payload });
-const cells = (cell: number) => gameTableGetterSetters.CellToPawnMap[cell];
-
-beforeEach(() => {
-  gameTableGetterSetters.CellToPawnMap = cellsOf(table.pawns);
-});
 
 test('a moved pawn stands on top, also when it stays on its cell', () => {
-  const move = (id: string, positionId: number) =>
-    reduce('FORCED_POSITION_UPDATE', { pawns: { [id]: { owner: 1, positionId } } });
-  move('g1', 1);
-  expect(cells(1)).toEqual(['g2', 'g1']);
-  expect(move('b1', 1).pawns.b1).toMatchObject({ oldPositionId: 27, positionId: 1, owner: 2 });
-  expect([cells(1), cells(27)]).toEqual([['g2', 'g1', 'b1'], []]);
+  const move = (id: string, positionId: number, state?: GameTableState) =>
+    reduce('FORCED_POSITION_UPDATE', { pawns: { [id]: { owner: 1, positionId } } }, state);
+  const stayed = move('g1', 1);
+  expect(stayed.CellToPawnMap[1]).toEqual(['g2', 'g1']);
+  const moved = move('b1', 1, stayed);
+  expect(moved.pawns.b1).toMatchObject({ oldPositionId: 27, positionId: 1, owner: 2 });
+  expect(moved.CellToPawnMap).toMatchObject({ 1: ['g2', 'g1', 'b1'], 27: [] });
+  expect(table.CellToPawnMap).toEqual(cellsOf(pawns));
 });
 
 test.each([
@@ -43,9 +41,8 @@ test.each([
   ['GAME_OBJECT_SERV_VARS_UPDATE', { pawns: { x1: { servVars: {} } } }],
   ['PLAYER_SERV_VAR_UPDATE', { players: { 9: { servVars: {} } } }],
   ['SCORE_INFO', { scoreInfo: { playerId: 9, score: 1 } }],
-])('%s that names nobody at the table changes nothing at all', (type, payload) => {
+])('%s that names nobody at the table is refused whole', (type, payload) => {
   expect(() => reduce(type, payload)).toThrow();
-  expect(gameTableGetterSetters.CellToPawnMap).toEqual(cellsOf(table.pawns));
 });
 
 test('variables of a player are replaced, those of pawns and game laid over', () => {

@@ -1,11 +1,12 @@
 import { HOME_COLOUR } from '@app/protocol/table/vocabulary';
-import { moveOnCells } from './cellMap';
+import { afterMoves } from './cellMap';
 import type { GameTableState, Pawn, TablePayloads, TablePlayer } from './types';
 
 export const initialGameTable: GameTableState = {
   userInfo: {},
   players: {},
   pawns: {},
+  CellToPawnMap: [],
   pawnsList: [],
   homeColor: HOME_COLOUR.NULL,
   playerColors: {},
@@ -85,15 +86,12 @@ const reductions: Reductions = {
       positionId,
       isKilled,
     }));
-    // Store and cells change in the same step, so that nobody sees them apart.
-    moveOnCells(
-      Object.entries(pawns).map(([id, { positionId }]) => ({
-        id,
-        from: state.pawns[id]?.positionId ?? 0,
-        to: positionId,
-      })),
-    );
-    return next;
+    const moves = Object.entries(pawns).map(([id, { positionId }]) => ({
+      id,
+      from: state.pawns[id]?.positionId ?? 0,
+      to: positionId,
+    }));
+    return { ...next, CellToPawnMap: afterMoves(state.CellToPawnMap, moves) };
   },
   GAME_OBJECT_SERV_VARS_UPDATE: (state, { pawns }) =>
     withPawns(state, pawns, (pawn, { servVars }) => ({

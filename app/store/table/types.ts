@@ -70,6 +70,8 @@ export interface GameTableState {
   userInfo: { playerId?: number };
   players: Record<number, TablePlayer>;
   pawns: Record<string, Pawn>;
+  /** The pawns on each server cell id 0 to 76 in order of arrival; the last one is drawn on top. */
+  CellToPawnMap: readonly (readonly string[])[];
   /** The pawns drawn on the board. */
   pawnsList: string[];
   homeColor: HomeColour;
