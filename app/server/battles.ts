@@ -2,7 +2,8 @@ import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import type { BattleTile, QRLMessage, UpsellResponse } from '@app/protocol/lobby/httpSchema';
 import { GAME_ID, GAME_TYPE } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
-import { apiFailed, apiInProgress, apiSucceeded } from '@app/store/apiActions';
+import { apiFailed, apiInProgress } from '@app/store/apiActions';
+import { storeBattleList } from '@app/store/battleList';
 import { crashReports } from '@device/crashReports';
 import { monotonicNow } from '@device/monotonic';
 import { playerLifetime } from '@platform/core/lifetime';
@@ -61,10 +62,13 @@ async function loadGameDetail(gameId: number): Promise<void> {
   if (result.isError) {
     last.call = undefined;
   }
-  if (isNewest(!result.isError)) {
-    dispatchAction(
-      result.isError ? apiFailed(base, result.message) : apiSucceeded(base, result.data),
-    );
+  if (!isNewest(!result.isError)) {
+    return;
+  }
+  if (result.isError) {
+    dispatchAction(apiFailed(base, result.message));
+  } else {
+    storeBattleList(result.data);
   }
 }
 

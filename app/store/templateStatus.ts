@@ -1,3 +1,4 @@
+import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { playerLifetime } from '@platform/core/lifetime';
 import { sendAction } from '@platform/core/store';
 import { LOBBY_ACTIONS } from './actions';
@@ -13,6 +14,13 @@ export interface TemplateStatus {
 
 /** The same on the tile of a league. */
 export type TournamentStatus = Omit<TemplateStatus, 'templateId'> & { tournamentId: string };
+
+/** Those that a list of battles brings with it. */
+export function statusesOf(tiles: readonly BattleTile[]): TemplateStatus[] {
+  return tiles.flatMap(({ battleID, templateUpdate }) =>
+    battleID && templateUpdate?.value ? [{ ...templateUpdate, templateId: String(battleID) }] : [],
+  );
+}
 
 /** Statuses without a lifetime are never shown. */
 export function timedOnly<Status extends { displayTime?: number }>(

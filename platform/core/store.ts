@@ -1,4 +1,3 @@
-import { nextTurn } from '@device/nextTurn';
 import type { Action, Store } from 'redux';
 import { KivoraPlatform } from './registry';
 import type { PlatformState } from './slices';
@@ -41,6 +40,7 @@ export type PayloadArgument<Type extends ActionType> = undefined extends ActionP
   ? [payload?: ActionPayloads[Type]]
   : [payload: ActionPayloads[Type]];
 
+/** Reducers answer the next state and do nothing else: what must go with it, the sender does. */
 export function sendAction<Type extends ActionType>(
   type: Type,
   ...[payload]: PayloadArgument<Type>
@@ -50,12 +50,4 @@ export function sendAction<Type extends ActionType>(
 
 export function getPlatformState(): PlatformState {
   return store().getState();
-}
-
-/**
- * For what a reducer sets off: a store takes no dispatch while it reduces, so the work waits for
- * the next turn of the loop.
- */
-export function afterReducing(work: () => void): void {
-  nextTurn(work);
 }

@@ -6,6 +6,7 @@ import {
   type SplashResult,
 } from '@platform/core/actions/splash';
 import type { AppConfigRecord, AppContentRecord } from '@platform/core/configurationRecords';
+import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dataOf } from '@platform/core/reply';
 import { getPlatformState } from '@platform/core/store';
 import { formatAddCashOfferBanners } from '@platform/core/utils/banners';
@@ -26,6 +27,10 @@ function* getConfiguration(): Generator {
   const response = getConfig<AppConfigRecord>(remoteConfigConstants.APP_CONFIG);
   if (response) {
     yield store({ type: ActionTypes.GET_CONFIG_SUCCEEDED, response });
+    const permission = response.appPermissionAndroid;
+    if (permission?.enabled) {
+      void AsyncStorageProvider.setUserLocationTTL(permission.timeToLiveInMillis);
+    }
   }
 }
 

@@ -1,5 +1,6 @@
 import { releasePhone } from '@device/pushMessages';
 import { account } from '@platform/account/area';
+import { configEntries, remoteConfigConstants } from '@platform/config/remoteConfig';
 import {
   logoutUser,
   setUserData,
@@ -7,7 +8,7 @@ import {
   validateGeolocationAction,
 } from '@platform/core/actions/auth';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { getAppUpdateData } from '@platform/core/actions/splash';
+import { getAppUpdateData, getConfigAction } from '@platform/core/actions/splash';
 import { SESSION_STATUS } from '@platform/core/constants';
 import { get, post } from '@platform/core/http';
 import { AsyncStorageProvider } from '@platform/core/preferences';
@@ -21,6 +22,7 @@ import { update } from '@platform/update/area';
 import { type Action, applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { spawn } from 'redux-saga/effects';
+import { platformShell } from './area';
 
 jest.mock('@platform/core/http', () => ({
   ...jest.requireActual('@platform/core/http'),
@@ -52,7 +54,9 @@ beforeEach(async () => {
   );
   KivoraPlatform.setStoreInstance(store);
   sagas.run(function* () {
-    for (const watcher of [login, account, update].flatMap(({ workers = [] }) => workers)) {
+    for (const watcher of [login, account, update, platformShell].flatMap(
+      ({ workers = [] }) => workers,
+    )) {
       yield spawn(keepRunning, watcher);
     }
   });
@@ -184,4 +188,14 @@ test('an update file that lacks this app counts as loaded, so that the start goe
   dispatchAction(getAppUpdateData());
   await settled();
   expect(getPlatformState().splashStore.fetchAppUpdateConfigState).toBe(1);
+});
+
+test('the time to live of a location check reaches the phone, and only when it is on', async () => {
+  const store = jest.spyOn(AsyncStorageProvider, 'setUserLocationTTL');
+  for (const enabled of [false, true]) {
+    const config = { appPermissionAndroid: { enabled, timeToLiveInMillis: 5000 } };
+    configEntries.set(remoteConfigConstants.APP_CONFIG, { config, brand: '', appType: '' });
+    dispatchAction(getConfigAction());
+  }
+  expect(store.mock.calls).toEqual([[5000]]);
 });

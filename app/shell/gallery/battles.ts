@@ -1,8 +1,7 @@
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import { getDecodedPayload, getEncodedPayload } from '@app/server/codec';
-import { LOBBY_ACTIONS } from '@app/store/actions';
-import { apiSucceeded } from '@app/store/apiActions';
+import { storeBattleList } from '@app/store/battleList';
 import type { Draft } from '@device/protobuf';
 import { ActionTypes } from '@platform/core/actions/profile';
 import { dispatchAction } from '@platform/core/store';
@@ -68,5 +67,5 @@ export function fillStoreWithBattles(): void {
   const name = 'QX.ProtocolMessage.GameSelectResponse';
   const reply = getDecodedPayload(name, getEncodedPayload(name, { battleTileList }));
   dispatchAction({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance: { dCBl: 100 } });
-  dispatchAction(apiSucceeded(LOBBY_ACTIONS.FETCH_GAME_DETAIL, reply));
+  storeBattleList(reply);
 }

@@ -4,9 +4,9 @@ import type { BattleTile, GameSelectResponse } from '@app/protocol/lobby/httpSch
 import type { ContestDetail } from '@app/protocol/lobby/lobbySchema';
 import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
 import { configReader } from '@platform/config/settings';
-import { afterReducing, type SentAction } from '@platform/core/store';
+import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
-import { handleTemplateStatusTimeout, type TemplateStatus, timedOnly } from '../templateStatus';
+import { statusesOf, type TemplateStatus, timedOnly } from '../templateStatus';
 
 export type Battle = BattleTile & {
   filterKey?: string;
@@ -83,18 +83,13 @@ function withGameList(state: CashGameState, reply: GameSelectResponse): CashGame
   const { filterKeys } = getTabs();
   const battles: CashGameState['battles'] = {};
   const contestDetails: CashGameState['contestDetails'] = {};
-  const statuses: TemplateStatus[] = [];
   const tiles = reply.battleTileList.filter((tile) => tile.battleID);
   for (const tile of tiles) {
     battles[tile.battleID] = { ...tile, filterKey: filterKeys[tile.gameID] };
-    if (tile.templateUpdate?.value) {
-      statuses.push({ ...tile.templateUpdate, templateId: String(tile.battleID) });
-    }
     if (tile.contestDetails) {
       contestDetails[tile.battleID] = { ...tile.contestDetails };
     }
   }
-  afterReducing(() => handleTemplateStatusTimeout(statuses));
   return {
     ...state,
     gameInfo: { ...reply },
@@ -102,7 +97,7 @@ function withGameList(state: CashGameState, reply: GameSelectResponse): CashGame
     battles,
     battleIdMap: tiles.map((tile) => tile.battleID),
     battlesStatus: timedOnly(
-      Object.fromEntries(statuses.map((status) => [status.templateId, status])),
+      Object.fromEntries(statusesOf(tiles).map((status) => [status.templateId, status])),
     ),
     contestDetails,
     userCohort: reply.userCohort,

@@ -4,6 +4,7 @@ import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '../actions';
 import { apiFailed, apiSucceeded } from '../apiActions';
+import { storeBattleList } from '../battleList';
 import { rootStore } from '../rootStore';
 
 const { FETCH_GAME_DETAIL } = LOBBY_ACTIONS;
@@ -13,8 +14,7 @@ function tile(battleID: number, details: Partial<BattleTile> = {}) {
 }
 
 function receive(...battleTileList: BattleTile[]) {
-  const reply = { battleTileList, userCohort: 1 } as GameSelectResponse;
-  dispatchAction(apiSucceeded(FETCH_GAME_DETAIL, reply));
+  storeBattleList({ battleTileList, userCohort: 1 } as GameSelectResponse);
   return rootStore.getState().cashGame;
 }
 

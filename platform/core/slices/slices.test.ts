@@ -5,13 +5,11 @@ import { REDEEM_BONUS_SUCCESS } from '../actions/redeemBonus';
 import { ActionTypes } from '../actions/splash';
 import { setWAlletTdsData } from '../actions/tds';
 import { FETCH_TRANSACTION_LIST_SUCCESS, type TransactionAction } from '../actions/transactions';
-import { AsyncStorageProvider } from '../preferences';
 import { authReducer } from './auth';
 import { dialogReducer } from './dialog';
 import { profileReducers } from './profile';
 import { redeemBonusReducers } from './redeemBonus';
 import { splashReducers } from './splash';
-import { createInitialState } from './splashState';
 import { tdsReducers } from './tds';
 import { txnReducers } from './transactions';
 
@@ -102,17 +100,4 @@ test('settings fall back to their own defaults, each in its way', () => {
   });
   expect(config({ apiCallTimeout: 9 }).apiCallTimeout).toBe(9);
   expect(config({ apiCallTimeout: 'soon' }).apiCallTimeout).toBe(65_000);
-});
-
-test('the time to live of a location check reaches the phone, and only when it is on', async () => {
-  const store = jest.spyOn(AsyncStorageProvider, 'setUserLocationTTL');
-  const permission = (enabled: boolean) => ({ enabled, timeToLiveInMillis: 5000 });
-  for (const enabled of [false, true]) {
-    splashReducers(createInitialState(), {
-      type: ActionTypes.GET_CONFIG_SUCCEEDED,
-      response: { appPermissionAndroid: permission(enabled) },
-    });
-  }
-  await new Promise(setImmediate);
-  expect(store.mock.calls).toEqual([[5000]]);
 });

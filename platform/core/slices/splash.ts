@@ -13,9 +13,8 @@ import {
   LOCATION_PERMISSION,
 } from '../configurationDefaults';
 import type { AppConfigRecord, AppContentRecord } from '../configurationRecords';
-import { AsyncStorageProvider } from '../preferences';
 import { KivoraPlatform } from '../registry';
-import { afterReducing, type SentAction } from '../store';
+import type { SentAction } from '../store';
 import { getUpdateConfigType } from '../updateConfigType';
 import { createInitialState, FetchState, type SplashState } from './splashState';
 
@@ -93,13 +92,6 @@ function fromAppContent(content: AppContentRecord, state: SplashState) {
   } satisfies Partial<SplashState>;
 }
 
-/** The location gate reads the time to live from the phone, not from here. */
-function storeLocationLifetime({ appPermissionAndroid: permission }: AppConfigRecord): void {
-  if (permission?.enabled) {
-    afterReducing(() => AsyncStorageProvider.setUserLocationTTL(permission.timeToLiveInMillis));
-  }
-}
-
 declare module '../store' {
   interface ActionPayloads {
     /** The server refuses this version of the app. */
@@ -120,7 +112,6 @@ export function splashReducers(
 ): SplashState {
   switch (action.type) {
     case ActionTypes.GET_CONFIG_SUCCEEDED:
-      storeLocationLifetime(action.response);
       return { ...state, ...fromAppConfig(action.response) };
     case ActionTypes.GET_APP_CONTENT_SUCCEEDED:
       return { ...state, ...fromAppContent(action.response, state) };
