@@ -1,20 +1,17 @@
 import { collect } from './collector';
+import { createEventChannel } from './eventChannel';
 import { standIn } from './standIn';
 
 const CHANNEL = 'payments';
 
-const listeners = new Set<(answer: string) => void>();
+const events = createEventChannel<{ answer: string }>();
 let hasService = false;
 let isInitialised = false;
 
 // The SDK answers later, in JSON text.
 function answer(event: 'initiate_result' | 'process_result', payload: object): void {
   const error = standIn.paymentFails ? { error: 'unavailable' } : {};
-  setTimeout(() => {
-    for (const listener of [...listeners]) {
-      listener(JSON.stringify({ event, payload, ...error }));
-    }
-  }, 50);
+  setTimeout(() => events.emit('answer', JSON.stringify({ event, payload, ...error })), 50);
 }
 
 /** The payment SDK, one service a process. Requests and answers are JSON texts. */
@@ -55,7 +52,6 @@ export const paymentSdk = {
 
   /** Answers, until the answered function is called. */
   onAnswer(listener: (answer: string) => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
+    return events.on('answer', listener);
   },
 };

@@ -1,4 +1,5 @@
 import { expo } from '../app.json';
+import { createEventChannel } from './eventChannel';
 import { openAlert } from './overlays';
 import { pageStore } from './pageStore';
 import { putOnPhone } from './phoneApps';
@@ -19,18 +20,14 @@ interface StorePage {
   fails: boolean;
 }
 
-const listeners = new Set<{ event: StoreEvent; listener: (code: number) => void }>();
+const events = createEventChannel<Record<StoreEvent, number>>();
 let state = 0;
 
 function tell(event: StoreEvent, code: number): void {
   if (event === IN_APP_UPDATE_EVENTS.INSTALL_STATE) {
     state = code;
   }
-  for (const entry of [...listeners]) {
-    if (entry.event === event) {
-      entry.listener(code);
-    }
-  }
+  events.emit(event, code);
 }
 
 async function storePage(): Promise<StorePage> {
@@ -95,8 +92,6 @@ export const storeUpdates: StoreUpdates = {
     return state || (pageStore.get(WAITING) === version ? STATE.downloaded : state);
   },
   on(event, listener) {
-    const entry = { event, listener };
-    listeners.add(entry);
-    return () => listeners.delete(entry);
+    return events.on(event, listener);
   },
 };

@@ -1,3 +1,4 @@
+import { createEventChannel } from '@device/eventChannel';
 import { ErrorType } from './constants';
 import { LogRing } from './LogRing';
 import { isLogRequest, logError, sendLogs } from './logApi';
@@ -57,9 +58,7 @@ export class EventHandler {
   #ring?: LogRing;
   #isSending = false;
   #idleTimer?: ReturnType<typeof setTimeout>;
-  #userListeners: Listener<UserEvent>[] = [];
-  #infoListeners: Listener<InfoEvent>[] = [];
-  #errorListeners: Listener<ErrorEvent>[] = [];
+  readonly #events = createEventChannel<{ user: UserEvent; info: InfoEvent; error: ErrorEvent }>();
 
   constructor(ownSettings: Partial<EventHandlerConfig> = {}) {
     this.#config = { ...DEFAULTS, ...ownSettings };
@@ -78,34 +77,34 @@ export class EventHandler {
   }
 
   registerUserEventListner(listener: Listener<UserEvent>): void {
-    this.#userListeners.push(listener);
+    this.#events.on('user', listener);
   }
 
   registerInfoEventListner(listener: Listener<InfoEvent>): void {
-    this.#infoListeners.push(listener);
+    this.#events.on('info', listener);
   }
 
   registerErrorEventListner(listener: Listener<ErrorEvent>): void {
-    this.#errorListeners.push(listener);
+    this.#events.on('error', listener);
   }
 
   removeUserEventListner(listener: Listener<UserEvent>): void {
-    this.#userListeners = without(this.#userListeners, listener);
+    this.#events.removeListener('user', listener);
   }
 
   removeInfoEventListner(listener: Listener<InfoEvent>): void {
-    this.#infoListeners = without(this.#infoListeners, listener);
+    this.#events.removeListener('info', listener);
   }
 
   removeErrorEventListner(listener: Listener<ErrorEvent>): void {
-    this.#errorListeners = without(this.#errorListeners, listener);
+    this.#events.removeListener('error', listener);
   }
 
   /** The data has been through `hideIdentity`. */
   emitUserEvent(eventName: string, data: Record<string, unknown>): void {
     const event = { eventName, data, timestamp: Date.now() };
     this.#store({ ...event, logType: 'LOG' }, 'LOG');
-    tell(this.#userListeners, event);
+    this.#events.emit('user', event);
   }
 
   emitInfoEvent(text: string): void {
@@ -113,7 +112,7 @@ export class EventHandler {
     const message = infoEventMsgLimit ? text.slice(0, infoEventMsgLimit) : text;
     const event = { message, timestamp: Date.now() };
     this.#store({ ...event, logType: 'LOG' }, 'LOG');
-    tell(this.#infoListeners, event);
+    this.#events.emit('info', event);
   }
 
   emitErrorEvent(errorMsg: string, errorInfo: PlainError, errorType: ErrorType): void {
@@ -123,7 +122,7 @@ export class EventHandler {
       logError(errorMsg, info, errorType).catch(() => {});
     }
     this.#store(event, errorType);
-    tell(this.#errorListeners, event);
+    this.#events.emit('error', event);
   }
 
   emitAppMetricsEvent(record: MetricsRecord): void {
@@ -165,15 +164,4 @@ export class EventHandler {
     clearTimeout(this.#idleTimer);
     this.#idleTimer = setTimeout(() => this.pushLogs(), this.#config.maxIdleTime);
   }
-}
-
-function tell<Event>(listeners: readonly Listener<Event>[], event: Event): void {
-  for (const listener of listeners) {
-    listener(event);
-  }
-}
-
-function without<Entry>(list: readonly Entry[], removed: Entry): Entry[] {
-  const index = list.indexOf(removed);
-  return list.filter((_, position) => position !== index);
 }

@@ -1,3 +1,5 @@
+import { createEventChannel } from '@device/eventChannel';
+
 /** Names of the events on the bus. Those of the table are grouped, but carry their bare names. */
 export const EM_UI_EVENTS = {
   GAME_TABLE: {
@@ -43,51 +45,7 @@ export const GLOBAL_EM_TYPE = {
 // biome-ignore lint/suspicious/noEmptyInterface: the owners fill it
 export interface UiEventPayloads {}
 
-type UiEventName = keyof UiEventPayloads;
-type Listener<Name extends UiEventName> = (payload: UiEventPayloads[Name]) => void;
-type Payload<Name extends UiEventName> = undefined extends UiEventPayloads[Name]
-  ? []
-  : [payload: UiEventPayloads[Name]];
-
 /** More listeners than this under one name are most likely never removed. */
 const EXPECTED_LISTENERS = 45;
 
-class UiEventEmitter {
-  private readonly listeners: { [Name in UiEventName]?: Listener<Name>[] } = {};
-
-  /** Answers a function that removes the listener again, as an effect wants it. */
-  on<Name extends UiEventName>(name: Name, listener: Listener<Name>): () => void {
-    const known = this.of(name);
-    this.set(name, [...known, listener]);
-    if (known.length === EXPECTED_LISTENERS) {
-      console.warn(`More than ${EXPECTED_LISTENERS} listeners for "${name}"`);
-    }
-    return () => this.removeListener(name, listener);
-  }
-
-  removeListener<Name extends UiEventName>(name: Name, listener: Listener<Name>): void {
-    const known = this.of(name);
-    const place = known.lastIndexOf(listener);
-    this.set(
-      name,
-      known.filter((_, index) => index !== place),
-    );
-  }
-
-  /** Calls the listeners at once, in the order in which they were added. */
-  emit<Name extends UiEventName>(name: Name, ...[payload]: Payload<Name>): void {
-    for (const listener of this.of(name)) {
-      listener(payload as UiEventPayloads[Name]);
-    }
-  }
-
-  private of<Name extends UiEventName>(name: Name): Listener<Name>[] {
-    return (this.listeners[name] as Listener<Name>[] | undefined) ?? [];
-  }
-
-  private set<Name extends UiEventName>(name: Name, listeners: Listener<Name>[]): void {
-    Object.assign(this.listeners, { [name]: listeners });
-  }
-}
-
-export const uiEventEmitter = new UiEventEmitter();
+export const uiEventEmitter = createEventChannel<UiEventPayloads>(EXPECTED_LISTENERS);

@@ -1,4 +1,4 @@
-import { Channel } from '../channel';
+import { createEventChannel } from '@device/eventChannel';
 
 export const TouchType = {
   BOARD: 'TouchType_Board',
@@ -13,33 +13,31 @@ export type TouchRecord = { playerId: number } | undefined;
 type TouchHandler = (record: TouchRecord) => void;
 type CatcherHandler = (on: boolean) => void;
 
-const catcher = (kind: TouchType) => `toggle_${kind}`;
-
 /** Carries touches between the table's layers, which don't know each other. */
 export class GlobalTouchController {
   private static instance?: GlobalTouchController;
-  private readonly touches = new Channel<TouchRecord>();
-  private readonly catchers = new Channel<boolean>();
+  private readonly touches = createEventChannel<Record<TouchType, TouchRecord>>();
+  private readonly catchers = createEventChannel<Record<TouchType, boolean>>();
 
   /** Switches the catch-all layers of these kinds on. */
   enableTouchListeners(kinds: readonly TouchType[]): void {
     for (const kind of kinds) {
-      this.catchers.emit(catcher(kind), true);
+      this.catchers.emit(kind, true);
     }
   }
 
   disableTouchListeners(kinds: readonly TouchType[]): void {
     for (const kind of kinds) {
-      this.catchers.emit(catcher(kind), false);
+      this.catchers.emit(kind, false);
     }
   }
 
   subscribeToTouchListener(kind: TouchType, handler: CatcherHandler): void {
-    this.catchers.on(catcher(kind), handler);
+    this.catchers.on(kind, handler);
   }
 
   removeTouchListener(kind: TouchType, handler: CatcherHandler): void {
-    this.catchers.off(catcher(kind), handler);
+    this.catchers.removeListener(kind, handler);
   }
 
   emitTouchEvent(kind: TouchType, record?: TouchRecord): void {
@@ -54,7 +52,7 @@ export class GlobalTouchController {
 
   removeTouchEventSubscriber(kinds: readonly TouchType[], handler: TouchHandler): void {
     for (const kind of kinds) {
-      this.touches.off(kind, handler);
+      this.touches.removeListener(kind, handler);
     }
   }
 

@@ -1,5 +1,5 @@
 import { ChatMessageType } from '@app/protocol/table/vocabulary';
-import { Channel } from '../channel';
+import { createEventChannel } from '@device/eventChannel';
 import { sendChatAction } from './actions';
 
 export interface EmojiEvent {
@@ -15,7 +15,9 @@ type Subscriber = (event: EmojiEvent) => void;
 export class ChatController {
   private static instance?: ChatController;
   private static readonly MAX_EMO_CHAT_RECEIVERS = 99;
-  private readonly channel = new Channel<EmojiEvent>(ChatController.MAX_EMO_CHAT_RECEIVERS);
+  private readonly channel = createEventChannel<Record<string, EmojiEvent>>(
+    ChatController.MAX_EMO_CHAT_RECEIVERS,
+  );
 
   getEmoChatEventId(playerId: number | string): string {
     return `EMOJI_EVENT_${playerId}`;
@@ -34,7 +36,7 @@ export class ChatController {
   }
 
   removeEmojiEventSubscriber(playerId: number | string, listener: Subscriber): void {
-    this.channel.off(this.getEmoChatEventId(playerId), listener);
+    this.channel.removeListener(this.getEmoChatEventId(playerId), listener);
   }
 
   static getInstance(): ChatController {
