@@ -1,10 +1,11 @@
 import { readFile } from 'node:fs/promises';
-import type { Hono } from 'hono';
+import type { Context, Hono } from 'hono';
 import { onControl } from './control';
 import { emojiConfig } from './emojis';
 import { accepted } from './envelope';
+import { AT_START, startsOf } from './evening';
 import { isFreeBuild } from './missions/routes';
-import { advertisementData, upgradeConfig } from './proApp';
+import { advertisementData, quietAdvertisementData, upgradeConfig } from './proApp';
 import { storiesConfig } from './promotions/banners';
 import { updateFile } from './updates/updateFile';
 import { webPages } from './webPages';
@@ -41,11 +42,20 @@ const paidValues = new Map<string, unknown>([['app_upgrade_config', { showOfferB
 
 const shareImage = { shareImage: '/app/images/share.webp' };
 
+/** Files that say more to those who have been here before. */
+const filesFor: Partial<Record<string, (context: Context) => object>> = {
+  'app/appConfig.json': (context) => ({
+    freeAppData: {
+      advertisementData:
+        startsOf(context) >= AT_START.advertising ? advertisementData : quietAdvertisementData,
+    },
+  }),
+  'app/appUpdatesConfig.json': updateFile,
+  'app/appUpdatesConfigTest.json': updateFile,
+};
+
 /** The file store: plain JSON without an envelope. */
 const files = new Map<string, unknown>([
-  ['app/appConfig.json', { freeAppData: { advertisementData } }],
-  ['app/appUpdatesConfig.json', updateFile],
-  ['app/appUpdatesConfigTest.json', updateFile],
   ['baseimages/raraReferImage.json', shareImage],
   ['baseimages/raw_image_free.json', shareImage],
   ['baseimages/raw_image.json', shareImage],
@@ -83,7 +93,8 @@ export function configurationRoutes(app: Hono): void {
   });
   app.get('/:folder{app|baseimages}/:name{.+\\.json}', (context) => {
     const { folder, name } = context.req.param();
-    const file = files.get(`${folder}/${name}`);
+    const path = `${folder}/${name}`;
+    const file = files.get(path) ?? filesFor[path]?.(context);
     return file === undefined ? context.notFound() : context.json(file);
   });
   for (const [address, file] of Object.entries(pictures)) {

@@ -26,7 +26,17 @@ export const advertisementData = {
     ...banner('endgame'),
     bannerToBeShownInEndGameScreen: true,
     adShownTimer: 0.5,
-    adShownMaxCount: 6,
+    adShownMaxCount: 2,
+  },
+};
+
+/** Without what would come by itself. */
+export const quietAdvertisementData = {
+  ...advertisementData,
+  referralBannerContainer: { ...advertisementData.referralBannerContainer, showPopup: false },
+  gameEndBannerContainer: {
+    ...advertisementData.gameEndBannerContainer,
+    bannerToBeShownInEndGameScreen: false,
   },
 };
 

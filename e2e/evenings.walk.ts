@@ -1,5 +1,13 @@
 import assert from 'node:assert/strict';
-import { AFTER_GAME, awaitTurn, bookings, leaveTable, playQuickly, playToTheEnd } from './game';
+import {
+  AFTER_GAME,
+  awaitTurn,
+  bookings,
+  leaveTable,
+  playQuickly,
+  playToTheEnd,
+  staysAway,
+} from './game';
 import { MUMBAI, type Player } from './kit';
 import type { Walk } from './run';
 import { inviteFrom, signUp } from './signUp';
@@ -14,6 +22,38 @@ const sendPan = async (player: Player) => {
 
 export const walks: Walk[] = [
   {
+    name: 'a newcomer is left in peace until his first game is over, then meets one thing at each return',
+    async run(house) {
+      const mobile = '9000000514';
+      await house.control('evening', { isTold: true, delay: 0 });
+      await playQuickly(house, 20);
+      const player = await signUp(house, mobile, { knowsRules: true });
+      const { page, press, pressLast, see } = player;
+      await press('Skip');
+      const league = page.getByLabel(/^\w+ League$/);
+      const introduction = page.getByText('RARA ZORVAK');
+      const tiles = league.or(introduction).or(page.getByLabel('Close the contest'));
+      const playAndReturn = async () => {
+        await press('Play for FREE');
+        await awaitTurn(player);
+        await house.control('endGame', { mobile, outcome: 'won' });
+        await press(AFTER_GAME);
+      };
+      await see('All Battles');
+      await staysAway(tiles);
+
+      await playAndReturn();
+      await league.waitFor();
+      assert.equal(await introduction.count(), 0);
+      await press('Close league');
+      await playAndReturn();
+      await introduction.waitFor();
+      await pressLast('Close');
+      await introduction.waitFor({ state: 'detached' });
+      await staysAway(tiles);
+    },
+  },
+  {
     name: 'a newcomer follows a friend’s link and finds all that there is',
     async run(house) {
       const mobile = '9000000511';
@@ -25,6 +65,7 @@ export const walks: Walk[] = [
       await press('Play for FREE');
       await press('Start Searching');
       await playToTheEnd(player);
+      await house.control('money', { mobile, deposit: 500 });
       await press(AFTER_GAME);
 
       const before = await bookings(house, mobile);

@@ -109,9 +109,7 @@ export async function openHouse(web: string): Promise<House> {
   await control('matchmaking', { longest: 10 * PATIENCE });
   await control('tableTimes', { join: PATIENCE, turn: PATIENCE, offer: PATIENCE });
   // Nothing comes over what a walk is about to press, unless the walk is about just that.
-  await control('contestNews', { tileEvery: null });
-  await control('contests', { intros: false });
-  await control('leagueNews', { tileAfter: null });
+  await control('evening', { isTold: false });
 
   return {
     backend,

@@ -1,7 +1,7 @@
 import { MessageType, LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import { after, now } from '../clock';
 import { adjust, onControl } from '../control';
-import { type Connection, onMessage, openConnections, send } from '../lobby/connections';
+import { type Connection, openConnections, send } from '../lobby/connections';
 import type { Currency } from '../wallet';
 import { allLeagues } from './calendar';
 import { onGameOver } from './games';
@@ -11,14 +11,10 @@ import { ranksAround } from './rankRecords';
 import { infoOf } from './records';
 import { congratulateWinners } from './wins';
 
-const settings = {
-  tileAfter: 3000 as number | null,
-  joinsEvery: 30_000,
-};
+const settings = { joinsEvery: 30_000 };
 onControl(
   'leagueNews',
-  `{tileAfter, joinsEvery}: milliseconds from the start of an app until it is told of a league, null
-for never; how often the card of a running league says how many have joined.`,
+  '{joinsEvery}: milliseconds after which the card of a running league says how many have joined.',
   (changes) => adjust(settings, changes),
 );
 
@@ -47,31 +43,27 @@ const phonesOfLookers = (league: League): Connection[] =>
 const offers = (league: League, userId: number): boolean =>
   sellsEntries(league) || (isPlayed(league) && gamesLeft(league, currentEntry(league, userId)) > 0);
 
-export function announce(connection: Connection, leagues: readonly League[]): void {
+/** False where there is nothing to tell. */
+export function announce(connection: Connection, leagues: readonly League[]): boolean {
   const { userId, host } = connection;
   const currency = currencies.get(userId) ?? 'cash';
   const leaderboardInfo = leagues
     .filter((league) => league.kind.currency === currency && offers(league, userId))
     .map((league) => infoOf(league, host));
-  if (userId && leaderboardInfo.length > 0) {
-    send(connection, MessageType.LEADERBOARD_NOTIFICATION, 'schema.LeaderboardNotification', {
-      leaderboardInfo,
-    });
+  if (!userId || leaderboardInfo.length === 0) {
+    return false;
   }
+  send(connection, MessageType.LEADERBOARD_NOTIFICATION, 'schema.LeaderboardNotification', {
+    leaderboardInfo,
+  });
+  return true;
 }
 
-// Each start of an app asks for its notices once.
-onMessage(
-  MessageType.IN_APP_NOTIFICATION_REQUEST,
-  'schema.InAppNotificationRequest',
-  (connection, { requestType }) => {
-    if (requestType === 'GET' && settings.tileAfter !== null) {
-      after(settings.tileAfter, () => announce(connection, allLeagues()));
-    }
-  },
-);
-
-const WORTH_A_TILE: readonly number[] = [STATE.PRE_REGISTER, STATE.LEADERBOARD_STARTED];
+/** On all phones of the player. */
+export const tellOfLeagues = (userId: number): boolean =>
+  openConnections(userId)
+    .map((connection) => announce(connection, allLeagues()))
+    .includes(true);
 
 /** Has these phones ask for the league again. */
 function tellOfChange(league: League, phones: readonly Connection[]): void {
@@ -93,12 +85,12 @@ export const tellOfEntry = (league: League, userId: number): void =>
 onState((league) => {
   const status = stateOf(league);
   tellOfChange(league, phonesOfLookers(league));
-  if (settings.tileAfter !== null && WORTH_A_TILE.includes(status)) {
-    for (const connection of openConnections()) {
-      announce(connection, [league]);
-    }
-  }
   if (status === STATE.LEADERBOARD_STARTED) {
+    for (const connection of openConnections()) {
+      if (currentEntry(league, connection.userId)) {
+        announce(connection, [league]);
+      }
+    }
     tellOfJoins(league);
   }
   if (status === STATE.SETTLEMENT_ENDED) {

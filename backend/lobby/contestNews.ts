@@ -3,19 +3,11 @@ import { MessageType } from '@app/protocol/lobby/vocabulary';
 import type { Draft } from '@device/protobuf';
 import { findAccountByMobile } from '../accounts';
 import { after, now } from '../clock';
-import { adjust, onControl } from '../control';
+import { onControl } from '../control';
 import { type Connection, onMessage, openConnections, send } from './connections';
-import { contestFields, onContestChange, othersIn, roundOf } from './contests';
-import { onStatus, searchesFor, searchOf, templateOf } from './matchmaking';
-import type { Template } from './templates';
-
-const settings = { tileEvery: (3 * 60_000) as number | null };
-onControl(
-  'contestNews',
-  `{tileEvery}: milliseconds between two contests that the app is asked to float above the lobby, null
-for never; the one that a player waits for floats in any case.`,
-  (changes) => adjust(settings, changes),
-);
+import { contestFields, letSomebodyWait, onContestChange, othersIn, roundOf } from './contests';
+import { onStatus, searchesFor, searchOf } from './matchmaking';
+import { findTemplate, type Template } from './templates';
 
 /** How the contest stands, as this player sees it. */
 export function contestDetails(template: Template, userId: number): Draft<ContestDetail> {
@@ -50,32 +42,43 @@ function tellOfContest(connection: Connection, template: Template): void {
   }
 }
 
-function float(connection: Connection, { id }: Template): void {
+/** Has the player's phones, or all, float the contest above their screens. */
+function float({ id }: Template, userId?: number): void {
   const templateId = String(id);
-  send(connection, MessageType.CONTEST_FLOATING_TILE, 'schema.ContestFloatingTile', { templateId });
+  for (const connection of openConnections(userId)) {
+    const tile = { templateId };
+    send(connection, MessageType.CONTEST_FLOATING_TILE, 'schema.ContestFloatingTile', tile);
+  }
 }
 
-/** When each player saw the last tile. */
-const tileSeen = new Map<number, number>();
-// The app sends it empty.
-onMessage(MessageType.CONTEST_FLOATING_TILE_SEEN, 'schema.ContestFloatingTile', ({ userId }) => {
-  tileSeen.set(userId, now());
-});
+/** Milliseconds; a contest that closes sooner is not worth pointing at. */
+const WORTH_A_TILE = 30_000;
 
-function isDueATile(userId: number): boolean {
-  const last = tileSeen.get(userId) ?? Number.NEGATIVE_INFINITY;
-  return settings.tileEvery !== null && !templateOf(userId) && now() - last >= settings.tileEvery;
+/** Points the player, or everybody, at a contest; false when it can't be joined for long. */
+export function pointAt(template: Template, userId?: number): boolean {
+  if (template.contest === 'instant') {
+    if (waitingText(template).displayTime === 0) {
+      letSomebodyWait(template);
+    }
+  } else if (roundOf(template).endTime - now() < WORTH_A_TILE) {
+    return false;
+  }
+  float(template, userId);
+  return true;
 }
+
+onControl(
+  'contestTile',
+  '{id}: all phones float this contest while it can be joined.',
+  ({ id }) => {
+    const template = findTemplate(id);
+    return template?.contest ? pointAt(template) : { error: 'No such contest' };
+  },
+);
 
 onContestChange((template) => {
   for (const connection of openConnections()) {
     tellOfContest(connection, template);
-    if (
-      isDueATile(connection.userId) &&
-      (template.contest === 'pooling' || waitingText(template).displayTime > 0)
-    ) {
-      float(connection, template);
-    }
   }
 });
 
@@ -125,10 +128,9 @@ onStatus((userId) => {
   if (present) {
     countPlayers(userId, present);
   }
+  // The way back to it, for who waits in the lobby.
   if (present?.contest === 'instant') {
-    for (const connection of openConnections(userId)) {
-      float(connection, present);
-    }
+    float(present, userId);
   }
 });
 

@@ -10,7 +10,7 @@ const settings = {
   longest: 90_000,
   quiet: 45_000,
   waits: 40_000,
-  intros: true,
+  intros: null as boolean | null,
 };
 onControl(
   'contests',
@@ -20,7 +20,7 @@ crowd: players from elsewhere who come in meanwhile;
 opponentAfter: a request for an instant match is answered after this, at once while somebody waits;
 longest: a request that nobody answers ends, as with {opponentAfter: null};
 quiet, waits: between two players from elsewhere who ask for an instant match, and how long each waits;
-intros: whether the cards ask the app to introduce contests to newcomers.`,
+intros: whether the cards ask the app to introduce contests to newcomers, null for once in their evening.`,
   (changes) => adjust(settings, changes),
 );
 
@@ -71,7 +71,7 @@ function begin(template: Template): Round {
   if (template.contest === 'pooling') {
     after(settings.open, () => endRound(template, round));
   } else {
-    after(settings.quiet, () => letSomebodyWait(template));
+    after(settings.quiet, () => keepAsking(template));
   }
   return round;
 }
@@ -89,12 +89,16 @@ function openNext(template: Template): void {
   tellAll(changeListeners, template);
 }
 
-function letSomebodyWait(template: Template): void {
-  const round = roundOf(template);
-  round.waitingUntil = now() + settings.waits;
+/** A player from elsewhere asks for an instant match. */
+export function letSomebodyWait(template: Template): void {
+  roundOf(template).waitingUntil = now() + settings.waits;
   tellAll(changeListeners, template);
   after(settings.waits, () => tellAll(changeListeners, template));
-  after(settings.waits + settings.quiet, () => letSomebodyWait(template));
+}
+
+function keepAsking(template: Template): void {
+  letSomebodyWait(template);
+  after(settings.waits + settings.quiet, () => keepAsking(template));
 }
 
 /** Who waited for an instant match has found one. */
@@ -120,7 +124,8 @@ export const isOpen = (template: Template): boolean =>
 export const hasGames = (template: Template): boolean =>
   roundOf(template).status === CONTEST_STATUS.CONTEST_ENDED;
 
-export const introducesItself = (): boolean => settings.intros;
+/** Nothing when it is left to the player's evening. */
+export const asksForIntroduction = (): boolean | null => settings.intros;
 
 /** Milliseconds between two players who are invited to an instant match. */
 const INVITES = 3000;

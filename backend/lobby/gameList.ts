@@ -14,10 +14,11 @@ import type { Context, Hono } from 'hono';
 import type { Account } from '../accounts';
 import { now } from '../clock';
 import { onControl } from '../control';
+import { enterLobby, isIntroductionDue } from '../evening';
 import { sessionOf } from '../sessions';
 import { movements, rupees } from '../wallet';
 import { contestDetails, waitingText } from './contestNews';
-import { answerTimes, introducesItself } from './contests';
+import { answerTimes, asksForIntroduction } from './contests';
 import { priceFor } from './entryFee';
 import { freeBattlesLeft } from './freeBattles';
 import { needsEverybody, rewardType, type Template, templatesFor, totalPrize } from './templates';
@@ -108,7 +109,7 @@ function contestPart(template: Template, userId: number): Draft<BattleTile> {
     battleType: BATTLE_TYPE.CONTEST,
     contestDetails: contest,
     searchTimeout: Math.ceil(answerTimes(template).longest / 1000),
-    showIntro: introducesItself(),
+    showIntro: asksForIntroduction() ?? isIntroductionDue(userId, template.contest),
     ...(template.contest === 'instant' && { templateUpdate: waitingText(template) }),
   };
 }
@@ -180,16 +181,18 @@ function mayWithdraw({ userId }: Account, winAmount: number): boolean {
 
 export function gameListRoutes(app: Hono): void {
   app.post('/api/allgames/v2/gamedetails', (context) =>
-    answer(context, 'QX.ProtocolMessage.GameSelectRequest', (request, account) =>
-      codec.encode('QX.ProtocolMessage.GameSelectResponse', {
+    answer(context, 'QX.ProtocolMessage.GameSelectRequest', (request, account) => {
+      const templates = offered(context);
+      enterLobby(account.userId, templates);
+      return codec.encode('QX.ProtocolMessage.GameSelectResponse', {
         ...request,
         battleTileList: [
-          ...offered(context).map((template) => tileOf(template, account)),
+          ...templates.map((template) => tileOf(template, account)),
           ...extraTiles.map((tile) => ({ currentTime: String(now()), ...tile })),
         ],
         userCohort: USER_COHORT.OLD,
-      }),
-    ),
+      });
+    }),
   );
   app.post('/api/v1/battleUpsell', (context) =>
     answer(context, 'QX.ProtocolMessage.UpsellRequest', (request, account) =>

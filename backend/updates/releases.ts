@@ -5,6 +5,7 @@ import type { Hono } from 'hono';
 import { version } from '../../package.json';
 import { typeOf } from '../builtApp';
 import { onControl } from '../control';
+import { startsOf } from '../evening';
 
 /** New code of the app, as it reaches players without a new installation. */
 interface Release {
@@ -13,6 +14,8 @@ interface Release {
   description: object;
   /** Of a hundred players, so many are offered it. */
   share: number;
+  /** From which start of a player's app on he is offered it. */
+  starts: number;
   /** Folder of a built app; without one it is the app that the backend serves. */
   folder: string;
   /** Texts that differ from those of the folder, for a new release without a new build. */
@@ -32,6 +35,7 @@ export function publishRelease(options: Partial<Release>): string {
   releases.set(label, {
     description: {},
     share: 100,
+    starts: 0,
     folder: builtApp,
     texts: {},
     broken: false,
@@ -44,8 +48,8 @@ export function publishRelease(options: Partial<Release>): string {
 
 onControl(
   'release',
-  `{label, description: {silent, mandatory, popup: {title, highlights, message}}, share, texts, folder,
-broken, cuts}: publishes new code that the app takes without a new installation. {texts: {"All
+  `{label, description: {silent, mandatory, popup: {title, highlights, message}}, share, starts, texts,
+folder, broken, cuts}: publishes new code that the app takes without a new installation. {texts: {"All
 Battles": "Battles"}} changes the one it has; a folder holds another build. A broken one doesn't start.`,
   publishRelease,
 );
@@ -118,7 +122,10 @@ export function releaseRoutes(app: Hono, web?: string): void {
   builtApp = web ?? builtApp;
   app.get('/releases/newest', (context) => {
     const deviceId = context.req.query('deviceId') ?? '';
-    const release = [...releases.values()].reverse().find((one) => isInShare(one, deviceId));
+    const starts = startsOf(context);
+    const release = [...releases.values()]
+      .reverse()
+      .find((one) => isInShare(one, deviceId) && starts >= one.starts);
     if (!release) {
       return context.json(null);
     }

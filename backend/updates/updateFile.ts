@@ -1,5 +1,7 @@
+import type { Context } from 'hono';
 import { version } from '../../package.json';
 import { onControl } from '../control';
+import { AT_START, startsOf } from '../evening';
 import { NEXT_VERSION } from './packages';
 import { publishRelease } from './releases';
 
@@ -41,8 +43,21 @@ const builds = {
   iosAppData: { ...store, currentVersion: '0' },
 };
 
+let hasOffers = false;
+
 /** Says which versions must or may be updated, by the kind of build. */
-export const updateFile = { CASUAL: builds };
+export function updateFile(context: Context) {
+  const isOffered = hasOffers && startsOf(context) >= AT_START.newPackage;
+  return {
+    CASUAL: isOffered
+      ? {
+          ...builds,
+          webSiteAppData: { ...website, latestApkVersion: NEXT_VERSION },
+          freeAppData: { ...store, flexibleUpdateMinVersion: NEXT_VERSION },
+        }
+      : builds,
+  };
+}
 
 onControl(
   'updates',
@@ -52,9 +67,8 @@ onControl(
     Object.assign(builds[build as keyof typeof builds], fields),
 );
 
-/** For who tries the app out: something new of each kind, none of which has to be taken. */
+/** For who tries the app out: something new of each kind, one after the other; none has to be taken. */
 export function offerUpdates(): void {
-  website.latestApkVersion = NEXT_VERSION;
-  store.flexibleUpdateMinVersion = NEXT_VERSION;
-  publishRelease({ description: { popup: { highlights: NEWS } } });
+  hasOffers = true;
+  publishRelease({ description: { popup: { highlights: NEWS } }, starts: AT_START.newCode });
 }

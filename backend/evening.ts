@@ -1,0 +1,105 @@
+import type { Context } from 'hono';
+import { after } from './clock';
+import { adjust, onControl } from './control';
+import { tellOfLeagues } from './leagues/news';
+import { pointAt } from './lobby/contestNews';
+import { gamesOf, onGamePlayed } from './lobby/history';
+import { templateOf } from './lobby/matchmaking';
+import type { Template } from './lobby/templates';
+import { sessionOf } from './sessions';
+
+const settings = { isTold: true, delay: 3000 };
+onControl(
+  'evening',
+  `{isTold, delay}: whether players hear of leagues and contests by themselves: nothing before their first
+game is over, then one thing at each return from a game, so many milliseconds after it. "leagueTile",
+"contestTile" and "contests" {intros} bring them at once.`,
+  (changes) => adjust(settings, changes),
+);
+
+/** Tells the player's phones; false when there is nothing of the kind at this moment. */
+type News = (userId: number, templates: readonly Template[]) => boolean;
+
+const tellOfContest =
+  (kind: Template['contest']): News =>
+  (userId, templates) => {
+    const template = templates.find(({ contest }) => contest === kind);
+    return template !== undefined && pointAt(template, userId);
+  };
+
+const NEWS: readonly News[] = [tellOfLeagues, tellOfContest('pooling'), tellOfContest('instant')];
+
+/** At this return since the app's start it introduces contests by itself, and nothing else comes. */
+const INTRODUCTION = 2;
+
+/** What else comes alone, by the start of the app since the player's first game. */
+export const AT_START = { newCode: 1, instantIntroduction: 2, newPackage: 3, advertising: 4 };
+
+interface Evening {
+  /** Of the app, since his first game. */
+  starts: number;
+  /** From a game to the lobby, since the app's start. */
+  returns: number;
+  /** A game that he has not come back from yet. */
+  hasPlayed: boolean;
+  /** Of the news, the one whose turn it is. */
+  next: number;
+}
+
+const evenings = new Map<number, Evening>();
+const eveningOf = (userId: number): Evening =>
+  evenings.get(userId) ?? { starts: 0, returns: 0, hasPlayed: false, next: 0 };
+
+function note(userId: number, changes: Partial<Evening>): void {
+  evenings.set(userId, { ...eveningOf(userId), ...changes });
+}
+
+onGamePlayed(({ userId, standings }) => {
+  const own = standings.find((standing) => standing.userId === userId);
+  if (own?.outcome !== 'cancelled') {
+    note(userId, { hasPlayed: true });
+  }
+});
+
+export function noteStart(userId: number): void {
+  if (gamesOf(userId).length > 0) {
+    note(userId, { starts: eveningOf(userId).starts + 1, returns: 0, hasPlayed: false });
+  }
+}
+
+/** Of the app whose call this is, since its player's first game. */
+export const startsOf = (context: Context): number =>
+  eveningOf(sessionOf(context)?.account.userId ?? 0).starts;
+
+/** The player looks at the lobby. */
+export function enterLobby(userId: number, templates: readonly Template[]): void {
+  const { hasPlayed, returns } = eveningOf(userId);
+  if (hasPlayed) {
+    note(userId, { hasPlayed: false, returns: returns + 1 });
+    if (settings.isTold && returns + 1 !== INTRODUCTION) {
+      after(settings.delay, () => tellNext(userId, templates));
+    }
+  }
+}
+
+function tellNext(userId: number, templates: readonly Template[]): void {
+  // Who plays again already hears of it another time.
+  if (templateOf(userId)) {
+    return;
+  }
+  const { next } = eveningOf(userId);
+  const turns = NEWS.map((_, index) => (next + index) % NEWS.length);
+  const told = turns.find((turn) => NEWS[turn]?.(userId, templates)) ?? next;
+  note(userId, { next: (told + 1) % NEWS.length });
+}
+
+/** Whether the list of battles asks the player's app to introduce such contests. */
+export function isIntroductionDue(userId: number, kind: Template['contest']): boolean {
+  const { starts, returns } = eveningOf(userId);
+  // After a game the app draws its cards by the list that it had before.
+  const isDue =
+    kind === 'pooling'
+      ? returns === INTRODUCTION - 1
+      : returns === 0 && starts === AT_START.instantIntroduction;
+  return settings.isTold && isDue;
+}
