@@ -2,9 +2,9 @@ import type { Context, Hono } from 'hono';
 import { type Account, findAccountByMobile, openAccount } from './accounts';
 import { onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
+import { noteStart } from './evening';
 import { absolute, avatarOf } from './lobby/avatars';
-import { rememberMissions } from './missions/missions';
-import { isFreeBuild } from './missions/routes';
+import { OLD_HAND, openOldHand } from './oldHand';
 import {
   type Answer,
   checkCode,
@@ -14,9 +14,7 @@ import {
   redeemProof,
 } from './oneTimePasswords';
 import { rememberPhone } from './outside';
-import { openUsedAccount } from './pastGames';
 import { acceptInvitation } from './referral/invitations';
-import { inviteSomeFriends } from './referral/pastFriends';
 import {
   closeSession,
   closeSessionsOf,
@@ -51,6 +49,9 @@ export function authRoutes(app: Hono): void {
   );
   app.get('/api/user/session', (context) => {
     const session = sessionOf(context);
+    if (session) {
+      noteStart(session.account.userId);
+    }
     return context.json(
       session
         ? accepted({ loggedInUserId: session.account.userId, ...userFlags(session) })
@@ -113,10 +114,9 @@ async function signInByCode(context: Context) {
   if (blocked) {
     return refuse(context, blocked);
   }
-  const account = known ?? openUsedAccount(phone, context.req.header('App-Type'));
+  const isNew = known ? !hasArrived(known) : phone !== OLD_HAND;
+  const account = known ?? (isNew ? openAccount(phone) : openOldHand(context));
   if (!known) {
-    inviteSomeFriends(account);
-    rememberMissions(account, isFreeBuild(context));
     acceptInvitation(account, inviteCode);
   }
   const sid = openSession(context, account);
@@ -124,7 +124,7 @@ async function signInByCode(context: Context) {
   return context.json(
     accepted({
       userId: account.userId,
-      isNewToBrand: !known || !hasArrived(known),
+      isNewToBrand: isNew,
       mobile: account.mobile,
       email: account.email,
       img: absolute(avatarOf(account), context.req.header('host')),

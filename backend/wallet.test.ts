@@ -5,9 +5,10 @@ const account = (mobile: string) => openAccount(mobile).userId;
 
 test('a fee is taken once, in order of pockets, and comes back to where it was', () => {
   const user = account('9000000001');
+  payPrize('prize-0', user, 250_00, 'cash');
   const before = balance(user);
-  expect(payFee('fee-1', user, 520_00, { bonus: 10_00 })).toBe('booked');
-  expect(payFee('fee-1', user, 520_00, { bonus: 10_00 })).toBe('known');
+  expect(payFee('fee-1', user, 770_00, { bonus: 10_00 })).toBe('booked');
+  expect(payFee('fee-1', user, 770_00, { bonus: 10_00 })).toBe('known');
   expect(balance(user)).toEqual({ deposit: 0, winnings: 240_50, bonus: 30_00, credits: 120_00 });
   expect([refund('fee-1'), refund('fee-1')]).toEqual(['booked', 'known']);
   expect(balance(user)).toEqual(before);
@@ -27,5 +28,5 @@ test('a prize is paid once', () => {
   const user = account('9000000003');
   payPrize('prize-1', user, 18_00, 'cash');
   payPrize('prize-1', user, 18_00, 'cash');
-  expect(balance(user).winnings).toBe(268_50);
+  expect(balance(user).winnings).toBe(18_00);
 });

@@ -19,7 +19,7 @@ export interface Movement {
   at: number;
 }
 
-const START: Amounts = { deposit: 500_00, winnings: 250_50, bonus: 40_00, credits: 120_00 };
+const START: Amounts = { deposit: 750_50, bonus: 40_00, credits: 120_00 };
 const POCKETS: readonly Pocket[] = ['deposit', 'winnings', 'bonus', 'credits'];
 
 const balances = new Map<number, Record<Pocket, number>>();

@@ -81,7 +81,7 @@ export const walks: Walk[] = [
       await player.press('Play Now');
       await awaitTurn(player);
       const { balance } = await house.control<{ balance: object }>('wallet', { mobile });
-      assert.deepEqual(balance, { deposit: 45500, winnings: 25050, bonus: 4000, credits: 11500 });
+      assert.deepEqual(balance, { deposit: 70550, winnings: 0, bonus: 4000, credits: 11500 });
     },
   },
   {
