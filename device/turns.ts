@@ -1,80 +1,102 @@
 import { useEffect, useState } from 'react';
 
-/** Milliseconds after a dialog: it may lead to the next one, which nothing overtakes. */
-const PAUSE = 500;
+/** Lets what nobody has asked for come one after the other, with a pause in between. */
+class Turns {
+  /** All that are there, by a key of their own. */
+  private readonly open = new Set<object>();
+  /** In the order in which they came. */
+  private readonly line = new Map<object, () => void>();
+  private pause: ReturnType<typeof setTimeout> | undefined;
 
-/** All that lie over the app, by a key of their own. */
-const open = new Set<object>();
-/** Dialogs that nobody has asked for, in the order in which they came. */
-const line = new Map<object, () => void>();
-let pause: ReturnType<typeof setTimeout> | undefined;
+  constructor(private readonly pauseMs: number) {}
 
-function callNext(): void {
-  const [next] = line;
-  if (next && open.size === 0 && pause === undefined) {
-    const [key, come] = next;
-    line.delete(key);
-    come();
+  isTaken(): boolean {
+    return this.open.size > 0;
+  }
+
+  enter(key: object): void {
+    this.open.add(key);
+  }
+
+  leave(key: object): void {
+    this.line.delete(key);
+    if (this.open.delete(key)) {
+      this.rest();
+    }
+  }
+
+  wait(key: object, come: () => void): void {
+    this.line.set(key, come);
+    this.callNext();
+  }
+
+  rest(): void {
+    clearTimeout(this.pause);
+    this.pause = setTimeout(() => {
+      this.pause = undefined;
+      this.callNext();
+    }, this.pauseMs);
+  }
+
+  private callNext(): void {
+    const [next] = this.line;
+    if (next && !this.isTaken() && this.pause === undefined) {
+      const [key, come] = next;
+      this.line.delete(key);
+      come();
+    }
   }
 }
 
-function rest(): void {
-  clearTimeout(pause);
-  pause = setTimeout(() => {
-    pause = undefined;
-    callNext();
-  }, PAUSE);
-}
+/** A dialog may lead to the next one, which nothing overtakes. */
+const dialogs = new Turns(500);
 
-function enter(key: object): void {
-  open.add(key);
-}
+/** Who closes a tile is about to press what was below it. */
+const tiles = new Turns(30_000);
 
-function leave(key: object): void {
-  line.delete(key);
-  if (open.delete(key)) {
-    rest();
-  }
-}
-
-export const isDialogOpen = () => open.size > 0;
+export const isDialogOpen = () => dialogs.isTaken();
 
 /** Holds back what would open by itself, for as long as this dialog is there. */
 export function useOpenDialog(isOpen = true): void {
   useEffect(() => {
     if (isOpen) {
       const key = {};
-      enter(key);
-      return () => leave(key);
+      dialogs.enter(key);
+      return () => dialogs.leave(key);
     }
   }, [isOpen]);
 }
 
-/** For a dialog that nobody has asked for: true once no other is open, until it isn't wanted any more. */
-export function useTurn(isWanted: boolean): boolean {
-  const [hasTurn, setTurn] = useState(false);
+/** Whether it is the turn of what is wanted; another one waits anew. */
+function useTurnAmong(turns: Turns, wanted: unknown): boolean {
+  const [present, setPresent] = useState<unknown>();
   useEffect(() => {
-    if (isWanted) {
+    if (wanted !== undefined) {
       const key = {};
-      line.set(key, () => {
-        enter(key);
-        setTurn(true);
+      turns.wait(key, () => {
+        turns.enter(key);
+        setPresent(wanted);
       });
-      callNext();
       return () => {
-        leave(key);
-        setTurn(false);
+        turns.leave(key);
+        setPresent(undefined);
       };
     }
-  }, [isWanted]);
-  return isWanted && hasTurn;
+  }, [turns, wanted]);
+  return wanted !== undefined && present === wanted;
 }
+
+/** For a dialog that nobody has asked for: true once no other is open, until it isn't wanted any more. */
+export const useTurn = (isWanted: boolean): boolean =>
+  useTurnAmong(dialogs, isWanted ? true : undefined);
+
+/** The same for a tile that floats above the screens, by what it shows; undefined for nothing. */
+export const useTileTurn = (subject: unknown): boolean => useTurnAmong(tiles, subject);
 
 /** The same where a dialog is opened by an action; whoever opens it looks then whether it still fits. */
 export function inTurn(openDialog: () => void): void {
-  line.set({}, () => {
+  dialogs.wait({}, () => {
     openDialog();
-    rest();
+    dialogs.rest();
   });
-  callNext();
 }

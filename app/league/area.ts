@@ -1,5 +1,6 @@
 import type { Area } from '@platform/core/area';
 import type { SectionType } from './sections';
+import './tile/announcements';
 
 declare module '@platform/core/routes' {
   interface RouteParams {

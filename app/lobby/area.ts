@@ -123,8 +123,5 @@ export const lobby: Area = {
     VIDEO_STEPS_FLOW: () => import('./dialogs/video/VideoStepsFlowModal'),
     SEARCH_TIMEOUT: () => import('./dialogs/SearchTimeout'),
   },
-  // Contests are played for money.
-  ...(!IS_FREE_APP && {
-    widgets: { contestTile: () => import('./contests/FloatingContestWidget') },
-  }),
+  widgets: { contestTile: () => import('./contests/FloatingContestWidget') },
 };

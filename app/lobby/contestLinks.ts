@@ -10,7 +10,7 @@ type Link = (params: Record<string, string>) => boolean;
 const forContests =
   (open: (battleId: number, source: string, params: Record<string, string>) => void): Link =>
   (params) => {
-    // The free build has no contests: the link ends in its lobby.
+    // Contests that links speak of are the paid build's: in the free one they end in the lobby.
     if (!IS_FREE_APP) {
       open(Number(params.templateId), params.src || SOURCE, params);
     }

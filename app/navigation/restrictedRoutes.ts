@@ -1,3 +1,4 @@
+import { ROUTE_NAMES } from '@app/config/routes';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useState } from 'react';
@@ -27,4 +28,11 @@ export function useRestrictedRoutesHook(flow?: Flow) {
     [flow],
   );
   return { isInRestrictedRoute, currentRoute };
+}
+
+/** Tiles float over the lobby alone: on any other screen they would lie on its buttons. */
+export function useIsTileHeldBack(): boolean {
+  const { isInRestrictedRoute, currentRoute } = useRestrictedRoutesHook('NOTIFS');
+  const [firstRoute] = useState(focusedRoute);
+  return isInRestrictedRoute || (currentRoute || firstRoute) !== ROUTE_NAMES.Lobby;
 }

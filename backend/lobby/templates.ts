@@ -89,6 +89,7 @@ const creditTemplates: readonly Template[] = [
   { id: 5101, ...fast, players: 2, prizes: [2], ...credits },
   { id: 5102, ...express, players: 2, prizes: [2], ...credits, tag: 'Popular' },
   { id: 5103, ...classic, players: 4, prizes: [3, 1], ...credits },
+  { id: 5203, ...express, players: 2, prizes: [4], ...credits, contest: 'instant' },
   { id: 5104, ...express, players: 2, prizes: [9], ...credits, fee: 5, takesCredits: true },
 ];
 

@@ -1,14 +1,21 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { isRoute } from '@app/navigation/actions';
+import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { inTurn } from '@device/turns';
 import { FtuxHandler } from './FtuxHandler';
 
-/** It takes the place of no other dialog, nor does it follow the player to another screen. */
-const isWelcome = () =>
-  isRoute(ROUTE_NAMES.Lobby) && rootStore.getState().modal.name === MODAL_TYPE.NONE;
+/**
+ * It takes the place of no other dialog, nor does it follow the player to another screen; who waits for
+ * an opponent can't join anything.
+ */
+function isWelcome(): boolean {
+  const { modal, gameSearch } = rootStore.getState();
+  const isSearching = gameSearch.status === SEARCH_STATUS.SEARCHING;
+  return isRoute(ROUTE_NAMES.Lobby) && modal.name === MODAL_TYPE.NONE && !isSearching;
+}
 
 /** Explains contests to whoever sees one for the first time. */
 export function requestContestIntro(battleId: number, isInstant: boolean): void {

@@ -1,54 +1,34 @@
-import { useRestrictedRoutesHook } from '@app/navigation/restrictedRoutes';
+import { useIsTileHeldBack } from '@app/navigation/restrictedRoutes';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import { getTournamentDetails, LB_DETAIL_SOURCE } from '@app/server/leagues';
 import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { normalize, portraitWidth, SCREEN_HEIGHT } from '@platform/core/screen';
-import { MovableView } from '@platform/promotions/MovableView';
+import { normalize } from '@platform/core/screen';
+import { FloatingTile } from '@platform/promotions/tile/FloatingTile';
 import { platformImages } from '@platform/ui/images';
-import { PopupWrap } from '@platform/ui/popups';
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useLeague } from '../leagues';
-import { useSpring } from '../motion';
-import {
-  getActiveLeaderboardDetailFromLeaderboardFloatingTileData as activeLeagueOf,
-  type TileData,
-} from './activeLeague';
+import { getActiveLeaderboardDetailFromLeaderboardFloatingTileData as activeLeagueOf } from './activeLeague';
+import { forgetAnnouncedLeagues, useAnnouncedLeagues } from './announcements';
 import { LeaderboardFloatingItem } from './LeaderboardFloatingItem';
 
-const CARD_WIDTH = normalize(120);
-const CARD_HEIGHT = normalize(160);
-const MARGIN = normalize(8);
-const TAB_BAR = normalize(60);
-
-const NOTHING: TileData = {};
+const SIZE = { width: normalize(120), height: normalize(160) };
 
 /** The league that the server points at floats above the screens for as long as it offers something. */
 export default function LeaderboardFloatingTile() {
-  const [data, setData] = useState(NOTHING);
+  const leagues = useAnnouncedLeagues();
   const [selected, setSelected] = useState<number>();
-  const { isInRestrictedRoute } = useRestrictedRoutesHook('NOTIFS');
+  const isHeldBack = useIsTileHeldBack();
   const { status, matchesLeft } = useLeague(selected);
-  const clear = useCallback(() => setData(NOTHING), []);
-
-  useEffect(
-    () =>
-      uiEventEmitter.on(EM_UI_EVENTS.LEADERBOARD_FLOATING_TILE, (leagues) => {
-        const news = Object.fromEntries(leagues.map((league) => [league.tournamentId, league]));
-        setData((known) => ({ ...known, ...news }));
-      }),
-    [],
-  );
 
   // Back from a game the league may be over.
   useEffect(() => {
-    if (!isInRestrictedRoute) {
-      setSelected(activeLeagueOf(data));
+    if (!isHeldBack) {
+      setSelected(activeLeagueOf(leagues));
     }
-  }, [data, isInRestrictedRoute]);
+  }, [leagues, isHeldBack]);
 
   useEffect(() => {
     if (selected !== undefined) {
@@ -59,52 +39,42 @@ export default function LeaderboardFloatingTile() {
   const isOver = status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED || matchesLeft === 0;
   useEffect(() => {
     if (selected !== undefined && isOver) {
-      clear();
+      forgetAnnouncedLeagues();
     }
-  }, [selected, isOver, clear]);
+  }, [selected, isOver]);
 
-  const details = selected === undefined ? undefined : data[selected];
-  if (!details || status === undefined || isInRestrictedRoute) {
-    return null;
-  }
+  const details = selected === undefined ? undefined : leagues[selected];
   return (
-    <PopupWrap priority={-1}>
-      <MovableView
-        x={portraitWidth - CARD_WIDTH - MARGIN}
-        y={SCREEN_HEIGHT - CARD_HEIGHT - TAB_BAR - MARGIN}
-        maxX={portraitWidth - CARD_WIDTH}
-        maxY={SCREEN_HEIGHT - CARD_HEIGHT}
-      >
-        <SlidingIn>
-          <LeaderboardFloatingItem
-            leaderboardDetail={details}
-            onLeaderboardTimerEnd={clear}
-            clearLeaderboardFloatingTileData={clear}
-          />
-          <TouchableView
-            accessibilityLabel="Close league"
-            hitSlop={8}
-            onPress={clear}
-            style={styles.close}
-          >
-            <Image
-              source={platformImages.close_white}
-              width={normalize(10)}
-              height={normalize(10)}
+    <FloatingTile
+      {...SIZE}
+      subject={details && status !== undefined ? 'league' : undefined}
+      isHeldBack={isHeldBack}
+    >
+      {(isShown) =>
+        isShown &&
+        details && (
+          <>
+            <LeaderboardFloatingItem
+              leaderboardDetail={details}
+              onLeaderboardTimerEnd={forgetAnnouncedLeagues}
+              clearLeaderboardFloatingTileData={forgetAnnouncedLeagues}
             />
-          </TouchableView>
-        </SlidingIn>
-      </MovableView>
-    </PopupWrap>
-  );
-}
-
-function SlidingIn({ children }: { children: ReactNode }) {
-  const translateX = useSpring(0, { from: CARD_WIDTH + MARGIN, stiffness: 60 });
-  return (
-    <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
-      {children}
-    </Animated.View>
+            <TouchableView
+              accessibilityLabel="Close league"
+              hitSlop={8}
+              onPress={forgetAnnouncedLeagues}
+              style={styles.close}
+            >
+              <Image
+                source={platformImages.close_white}
+                width={normalize(10)}
+                height={normalize(10)}
+              />
+            </TouchableView>
+          </>
+        )
+      }
+    </FloatingTile>
   );
 }
 

@@ -1,8 +1,5 @@
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
-import type { LeaderboardInfo } from '@app/protocol/lobby/lobbySchema';
-
-/** What the server has told of each league, by its id. */
-export type TileData = Readonly<Record<number, LeaderboardInfo>>;
+import type { TileData } from './announcements';
 
 /** The league that starts, or has started, first among those that aren't over. */
 export function getActiveLeaderboardDetailFromLeaderboardFloatingTileData(

@@ -1,12 +1,12 @@
-import { useRestrictedRoutesHook } from '@app/navigation/restrictedRoutes';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { CONTEST_STATUS, CONTEST_TYPE, MessageType } from '@app/protocol/lobby/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
+import { useTileTurn } from '@device/turns';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
-import { PopupProvider, PopupWrap } from '@platform/ui/popups';
+import { PopupProvider } from '@platform/ui/popups';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import FloatingContestWidget from './FloatingContestWidget';
@@ -48,35 +48,40 @@ const goTo = (route: string) =>
 const floating = () => rootStore.getState().cashGame.activeTemplateIdForWidget;
 const seen = () => sendMessage.mock.calls.length;
 
-/** Comes and goes with the screens, as the tile of a league does. */
-function League() {
-  const { isInRestrictedRoute } = useRestrictedRoutesHook('NOTIFS');
-  return isInRestrictedRoute ? null : <PopupWrap priority={-1} />;
+/** Milliseconds between one tile and the next. */
+const PAUSE = 30_000;
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+function LeagueTile() {
+  useTileTurn('league');
+  return null;
 }
 const lobby = ({ hasLeague = false } = {}) => (
   <Provider store={rootStore}>
     <PopupProvider>
+      {hasLeague && <LeagueTile />}
       <FloatingContestWidget />
-      {hasLeague && <League />}
     </PopupProvider>
   </Provider>
 );
 
+beforeAll(() => jest.useFakeTimers());
 beforeEach(() => {
-  jest.useFakeTimers();
+  wait(PAUSE);
   sendMessage.mockClear();
   gameLobbyVariables.lobbyConnection = { sendMessage } as never;
+  sendAction(LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET, '');
   sendAction('FETCH_GAME_DETAIL_SUCCEEDED', {
     battleTileList: [
       tile(INSTANT, CONTEST_TYPE.INSTANT),
       tile(POOL, CONTEST_TYPE.POOLING, Date.now() + 60_000),
     ],
   } as never);
-  render(lobby());
 });
-afterEach(() => jest.useRealTimers());
+afterAll(() => jest.useRealTimers());
 
 test('an instant match floats while somebody waits for it, but not over a search', () => {
+  render(lobby());
   push(INSTANT);
   expect(screen.queryByText('Available')).toBeNull();
   act(() => sendAction(LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS, status(INSTANT)));
@@ -91,27 +96,35 @@ test('an instant match floats while somebody waits for it, but not over a search
   expect(floating()).toBe('');
 });
 
-test('a contest with a window floats until it closes, or the player closes it', () => {
+test('a contest with a window floats until it closes or the player closes it, the next one later', () => {
+  // The code of the tile came after the server's word.
   push(POOL);
+  render(lobby());
   expect(screen.getByText('₹1,500')).toBeTruthy();
   fireEvent.press(screen.getByLabelText('Close the contest'));
   expect(floating()).toBe('');
   push(POOL);
+  wait(PAUSE - 1000);
+  expect(seen()).toBe(1);
+  wait(1000);
   expect(seen()).toBe(2);
-  act(() => jest.advanceTimersByTime(62_000));
+  wait(PAUSE + 2000);
   expect(floating()).toBe('');
   push(POOL);
+  wait(PAUSE);
   expect(seen()).toBe(2);
   expect(floating()).toBe(POOL);
 });
 
-test('behind the tile of a league it counts as seen only once that is gone', () => {
-  screen.rerender(lobby({ hasLeague: true }));
+test('it waits for the end of a league’s tile, and is not seen before', () => {
+  render(lobby({ hasLeague: true }));
   push(INSTANT);
   act(() => sendAction(LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS, status(INSTANT)));
   goTo('GameSearch');
   goTo('Lobby');
   expect(seen()).toBe(0);
   screen.rerender(lobby());
+  expect(seen()).toBe(0);
+  wait(PAUSE);
   expect(seen()).toBe(1);
 });
