@@ -13,7 +13,7 @@ async function enterPool(house: House, mobile: string): Promise<Player> {
   const player = await house.phone({ signedIn: mobile, knowsRules: true });
   await player.page.getByText(POOL).first().click();
   await player.see('Join the battle now and win');
-  await player.press('Play for Join with ₹30');
+  await player.press('Join with ₹30');
   await player.see('Game starts in');
   await booked(house, mobile, 'fee -30');
   return player;
@@ -43,7 +43,7 @@ export const walks: Walk[] = [
       await player.leaveApp();
       await player.returnToApp();
       await staysAway(player.page.getByText('Inviting players for you'));
-      await player.press('Play for Join ₹20');
+      await player.press('Join ₹20');
       await player.see('Inviting players for you');
       await player.press('Back to the lobby');
       await player.press('Play for ₹10');
@@ -70,8 +70,10 @@ export const walks: Walk[] = [
       const { id } = await house.control<{ id: number }>('league', {
         state: 'LEADERBOARD_STARTED',
       });
-      await house.control('leagueTile', { ids: [id] });
-      await player.press(/^\w+ League$/);
+      // What he waits for floats where the league's tile would.
+      await player.page.evaluate((link) => {
+        window.dispatchEvent(new CustomEvent('applink', { detail: link }));
+      }, `raratarvine://app/leaderboard?id=${id}`);
       await player.pressLast('Join for ₹30');
       await player.see('joined the League');
       await player.pressLast('Play');
@@ -93,6 +95,20 @@ export const walks: Walk[] = [
       await house.control('contest', { id: 5201, outcome: 'starts' });
       await awaitTable(player);
       await booked(house, mobile, 'fee -30');
+    },
+  },
+  {
+    name: 'a link to a contest that is over says so, and one to another battle sells nothing',
+    async run(house) {
+      const path = '/app/contestconfirm?templateId=1';
+      const { page, see, miss } = await house.phone({ signedIn: '9000000426', path });
+      await see('This contest is over');
+      // Beside the sheet.
+      await page.mouse.click(180, 100);
+      await miss('This contest is over');
+      await page.goto(new URL('/app/zorvakintro?templateId=5002', page.url()).href);
+      await page.getByLabel('Okay').waitFor();
+      assert.equal(await page.getByText('Join with').count(), 0);
     },
   },
   {

@@ -7,12 +7,16 @@ import { sheetEdge } from '@app/ui/dialogs/sheetEdge';
 import { ModalView } from '@app/ui/ModalView';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { Arriving } from '@platform/ui/Arriving';
+import { Shield } from '@platform/ui/Shield';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { CommsCheckbox } from './CommsCheckbox';
 import { InstantConfirmation } from './InstantConfirmation';
+import { PastContest } from './PastContest';
 import { PoolingConfirmation } from './PoolingConfirmation';
+import { useContest } from './useContest';
 
 /** Between the card of a contest and its search. */
 export default function ContestConfirmationModal({
@@ -20,7 +24,8 @@ export default function ContestConfirmationModal({
   onClose,
 }: LobbyDialogProps<'CONTEST_CONFIRMATION'>) {
   const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
-  const { isContest, isInstant } = useShallowSelector((state) => kindOf(state, battleId));
+  const contest = useContest(battleId);
+  const { isInstant } = useShallowSelector((state) => kindOf(state, battleId));
   const isSomebodyWaiting = useAppSelector(({ cashGame }) =>
     Boolean(cashGame.battlesStatus[battleId]?.value),
   );
@@ -28,11 +33,10 @@ export default function ContestConfirmationModal({
   const isLoading = !tile;
 
   useEffect(() => {
-    // A link may name any battle.
-    if (!isLoading && !isContest) {
+    if (contest === 'none') {
       onClose();
     }
-  }, [isLoading, isContest, onClose]);
+  }, [contest, onClose]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: where it was opened from is no change
   useEffect(() => {
@@ -42,8 +46,11 @@ export default function ContestConfirmationModal({
     }
   }, [isLoading, isInstant, isInstantMatchAvailable, isIntro]);
 
-  if (!tile || !isContest) {
-    return null;
+  if (contest === 'over') {
+    return <PastContest onClose={onClose} />;
+  }
+  if (!tile || contest !== 'open') {
+    return <Arriving />;
   }
   return (
     <ModalView backdropColor="#170C29" backdropOpacity={0.92} containerStyle={styles.sheet}>
@@ -58,6 +65,7 @@ export default function ContestConfirmationModal({
         <PoolingConfirmation tile={tile} />
       )}
       <CommsCheckbox />
+      {isIntro && <Shield />}
     </ModalView>
   );
 }

@@ -14,6 +14,7 @@ import { MixpanelEvents } from '../events';
 import { BattleIntroduction } from './BattleIntroduction';
 import { CommsCheckbox } from './CommsCheckbox';
 import { ContestThumbnail } from './ContestThumbnail';
+import { useContest } from './useContest';
 
 const VIDEO = 'contestIntro';
 const hasVideo = () => getDetailsInFormat(VIDEO).videoIds.some(Boolean);
@@ -32,6 +33,7 @@ export default function ContestIntro({
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.CONTEST_INTRO_MODAL_SHOWN, { source });
   }, [source]);
+  const contest = useContest(battleId);
   const { points = [] } = ConfigUtils.getRaraAppConfig().zorvakIntroModal;
   return (
     <BattleIntroduction
@@ -42,7 +44,7 @@ export default function ContestIntro({
     >
       <View>
         <CommsCheckbox />
-        {battleId ? (
+        {contest === 'open' ? (
           <PlayButton
             battleId={battleId}
             textPrefix="Join with "
@@ -51,7 +53,13 @@ export default function ContestIntro({
             buttonStyle={styles.button}
           />
         ) : (
-          <Button text="Okay" fontSize={14} height={normalize(40)} onPress={onClose} />
+          <Button
+            text="Okay"
+            fontSize={14}
+            height={normalize(40)}
+            isLoading={contest === 'unknown'}
+            onPress={onClose}
+          />
         )}
       </View>
     </BattleIntroduction>

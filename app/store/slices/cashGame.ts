@@ -94,6 +94,7 @@ function withGameList(state: CashGameState, reply: GameSelectResponse): CashGame
     ...state,
     gameInfo: { ...reply },
     isLoading: false,
+    errorMessage: '',
     battles,
     battleIdMap: tiles.map((tile) => tile.battleID),
     battlesStatus: timedOnly(
