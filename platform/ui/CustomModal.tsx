@@ -98,7 +98,9 @@ function Frame({
         tabIndex={-1}
       />
       <Animated.View
-        style={[customContainerStyle, alignAt && styles[alignAt], styles.passing, slideStyle]}
+        // Touches beside the content reach the backdrop; in the style, browsers drop it from what moves.
+        pointerEvents="box-none"
+        style={[customContainerStyle, alignAt && styles[alignAt], slideStyle]}
       >
         <View>
           {isShowCloseButton && (
@@ -115,8 +117,6 @@ function Frame({
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: '#000000' },
-  // Touches beside the content reach the backdrop.
-  passing: { pointerEvents: 'box-none' },
   container: { ...StyleSheet.absoluteFill },
   center: { alignItems: 'center', justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },

@@ -56,7 +56,12 @@ export const GameProfileCard = memo(function GameProfileCard({
         <PlayerLife {...player} quadColor={quadColor} />
         <TurnInfo {...player} />
       </Animated.View>
-      <Animated.View entering={FadeIn.duration(500)} style={[layer, styles.touchable]}>
+      <Animated.View
+        entering={FadeIn.duration(500)}
+        // Not in the style: browsers drop it there from what moves.
+        pointerEvents="box-none"
+        style={layer}
+      >
         <ProfileImage {...player} />
         {isOpponent && <DiceRoll {...player} />}
       </Animated.View>
@@ -69,6 +74,5 @@ const width = GAME_TABLE.PROFILE_CONTAINER_WIDTH;
 const styles = StyleSheet.create({
   card: { position: 'absolute', width, height: width },
   display: { pointerEvents: 'none' },
-  touchable: { pointerEvents: 'box-none' },
   container: { position: 'absolute', top: 0, width: '100%', height: normalize(179) },
 });

@@ -58,7 +58,12 @@ export function ModalLayer({
           tabIndex={-1}
         />
       )}
-      <Animated.View accessibilityViewIsModal style={[styles.content, arriving]}>
+      <Animated.View
+        accessibilityViewIsModal
+        // Not in the style: browsers drop it there from what moves.
+        pointerEvents="box-none"
+        style={[StyleSheet.absoluteFill, arriving]}
+      >
         <View style={[styles.fill, style]}>{children}</View>
       </Animated.View>
     </Animated.View>
@@ -68,6 +73,5 @@ export function ModalLayer({
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 100 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
-  content: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   fill: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
 });
