@@ -37,7 +37,7 @@ export function installPackages() {
   if (packagesAreInstalled()) {
     return;
   }
-  console.log('Installing packages…');
+  console.log('Installing packages, which takes a minute or two…');
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
 }
 
@@ -51,15 +51,20 @@ export function installBrowser() {
   if (findBrowser()) {
     return;
   }
-  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) {
-    console.error('The browser walks need Chromium: install it (apt install chromium) and retry.');
-    process.exit(1);
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    console.log('Installing Chromium, which takes a minute…');
+    try {
+      run('apt-get', ['update', '-qq']);
+      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
+        DEBIAN_FRONTEND: 'noninteractive',
+      });
+      return;
+    } catch {
+      // Its own words stand above.
+    }
   }
-  console.log('Installing Chromium…');
-  run('apt-get', ['update', '-qq']);
-  run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
-    DEBIAN_FRONTEND: 'noninteractive',
-  });
+  console.error('This needs Chromium or Chrome on the PATH: install it, and start again.');
+  process.exit(1);
 }
 
 /**

@@ -1,15 +1,15 @@
 // `npm run measure`: what the app takes beside the least that it could take, side by side.
 import { spawn } from 'node:child_process';
 import { join, resolve } from 'node:path';
-import { playQuickly } from '../e2e/game';
-import { openHouse } from '../e2e/kit';
-import { build, PLAIN_EXPORTS, stampOf } from './build.mjs';
-import { measureOpening } from './measure/firstScreen';
-import { measureMemory } from './measure/memory';
-import { measureMessages, recordGame } from './measure/messages';
-import { medianOf, type Pair } from './measure/pairs';
-import { measureFrames } from './measure/table';
-import { QUIET_BUNDLER } from './prepare.mjs';
+import { playQuickly } from '../../e2e/game';
+import { openHouse } from '../../e2e/kit';
+import { build, PLAIN_EXPORTS, stampOf } from '../build.mjs';
+import { QUIET_BUNDLER } from '../prepare.mjs';
+import { measureOpening } from './firstScreen';
+import { measureMemory } from './memory';
+import { measureMessages, recordGame } from './messages';
+import { medianOf, type Pair } from './pairs';
+import { measureFrames } from './table';
 
 /** Where the built pages go. */
 const BUILDS = resolve(process.env.BUILDS ?? 'dist');
@@ -17,7 +17,7 @@ const GAMES = 20;
 
 const PAGES = 'scripts/measure/pages';
 
-/** A page of `measure/pages`, built as the app is. */
+/** A page of the folder `pages`, built as the app is. */
 async function buildPage(name: string): Promise<string> {
   const folder = join(BUILDS, 'measure', name);
   const stamp = stampOf(folder, name, [PAGES]);
