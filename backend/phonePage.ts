@@ -4,16 +4,24 @@ const PHONE_PAGE = `<!DOCTYPE html>
 <html lang="en">
 <meta charset="utf-8"><title>Rara Tarvine on a phone</title>
 <style>
-  body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #0b0418; }
-  iframe { border: 0; border-radius: 24px; box-shadow: 0 0 0 8px #24143c; }
+  body { margin: 0; overflow: hidden; background: #0b0418; }
+  iframe { position: fixed; top: 50%; left: 50%; translate: -50% -50%; border: 0; border-radius: 24px;
+    box-shadow: 0 0 0 8px #24143c; }
 </style>
-<iframe title="Rara Tarvine" src="/" width="412" height="915"></iframe>
+<iframe title="Rara Tarvine" src="/"></iframe>
 <script>
   const [width, height] = (new URLSearchParams(location.search).get('size') ?? '412x915').split('x');
   const frame = document.querySelector('iframe');
   frame.width = width;
   frame.height = height;
   frame.src = '/' + location.hash.slice(1);
+  // A lower window shows the whole phone, only smaller.
+  const fit = () => {
+    const room = { width: innerWidth - 32, height: innerHeight - 32 };
+    frame.style.scale = Math.min(1, room.width / width, room.height / height);
+  };
+  addEventListener('resize', fit);
+  fit();
 </script>
 </html>`;
 

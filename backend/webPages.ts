@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { Context, Hono } from 'hono';
 import { html } from 'hono/html';
 
@@ -17,37 +18,42 @@ const titles: Record<string, string> = {
   download: 'Download Rara Tarvine',
 };
 
-function page(context: Context, title: string, text: string) {
+const FACES = { 400: 'Regular', 600: 'SemiBold' };
+const faces = Object.entries(FACES).map(
+  ([weight, name]) =>
+    `@font-face { font-family: Poppins; font-weight: ${weight}; src: url(/fonts/${name}.ttf); }`,
+);
+const STYLE = `${faces.join('\n')}
+  body { margin: 24px; font: 14px/1.5 Poppins, sans-serif; color: #ffffffb3; background: #170c29; }
+  h1 { margin: 0 0 8px; font-size: 20px; font-weight: 600; line-height: 1.3; color: #fff; }`;
+
+function page(context: Context, title: string) {
   return context.html(html`<!DOCTYPE html>
     <html lang="en">
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width" />
       <title>${title}</title>
-      <body style="font: 16px/1.5 sans-serif; margin: 24px; color: #2d0e50">
-        <h1>${title}</h1>
-        <p>${text}</p>
-      </body>
+      <style>
+        ${STYLE}
+      </style>
+      <h1>${title}</h1>
+      <p>This page belongs to the web site, not to the app.</p>
     </html>`);
 }
 
 export function webPages(app: Hono): void {
   const names = Object.keys(titles).join('|');
-  const show = (context: Context) => {
-    const title = titles[context.req.param('page') ?? ''] ?? '';
-    return page(context, title, `This page stands in for "${title}" of the web site.`);
-  };
+  const show = (context: Context) => page(context, titles[context.req.param('page') ?? ''] ?? '');
   for (const path of [`/:page{${names}}`, `/:site{app|free}/:page{${names}}`]) {
     app.get(path, show);
     app.get(`${path}/`, show);
   }
-  app.get('/download/:placement', (context) => page(context, 'Download Rara Tarvine', ''));
-  app.get('/raratarvine_haptik.html', (context) => {
-    const { token = 'none' } = context.req.query();
-    const isSignedIn = Boolean(context.req.query('qm-session-id'));
-    return page(
-      context,
-      'Chat support',
-      `Token: ${token}. ${isSignedIn ? 'Signed in.' : 'Not signed in.'}`,
-    );
-  });
+  app.get('/download/:placement', (context) => page(context, 'Download Rara Tarvine'));
+  app.get('/raratarvine_haptik.html', (context) => page(context, 'Chat support'));
+  for (const face of Object.values(FACES)) {
+    app.get(`/fonts/${face}.ttf`, async (context) => {
+      const file = await readFile(`app/assets/fonts/Poppins-${face}.ttf`);
+      return context.body(new Uint8Array(file), 200, { 'Content-Type': 'font/ttf' });
+    });
+  }
 }

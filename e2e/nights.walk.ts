@@ -72,7 +72,7 @@ export const walks: Walk[] = [
 
       await page.getByText('4 Player • 1 Winner').first().click();
       await see('Join the battle now and win');
-      await joinAndLose(player, 'Play for Join with ₹30');
+      await joinAndLose(player, 'Join with ₹30');
       await booked('fee -30');
       cable.plugIn();
       await see('Players joined');

@@ -2,8 +2,9 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from './Text';
 
-/** The widest digit, in parts of the size. */
+/** The widest digit, and a blank, in parts of the size. */
 const WIDEST = 0.66;
+const BLANK = 0.3;
 
 interface FiguresProps extends Omit<TextProps, 'children'> {
   text: string;
@@ -12,7 +13,9 @@ interface FiguresProps extends Omit<TextProps, 'children'> {
 /** Figures that change while one looks at them: each digit has a box of its own, so none moves. */
 export function Figures({ text, fontSize = 12, style, ...look }: FiguresProps) {
   const size = StyleSheet.flatten(style)?.fontSize ?? normalize(fontSize);
-  const box = { width: WIDEST * size, textAlign: 'center' } as const;
+  const digit = { width: WIDEST * size, textAlign: 'center' } as const;
+  // Browsers leave out a text of nothing else.
+  const blank = { width: BLANK * size };
   const characters = [...text].map((character, place) => ({ character, place }));
   return (
     <View accessible accessibilityLabel={text} style={styles.row}>
@@ -22,7 +25,7 @@ export function Figures({ text, fontSize = 12, style, ...look }: FiguresProps) {
           {...look}
           fontSize={fontSize}
           numberOfLines={1}
-          style={[style, /\d/.test(character) && box]}
+          style={[style, /\d/.test(character) && digit, character === ' ' && blank]}
         >
           {character}
         </Text>

@@ -11,7 +11,7 @@ export function ShimmerView(props: ShimmerProps) {
 
 /** A light that passes over all that its parent shows, again and again. */
 export const Glint = (
-  light: Pick<ShimmerProps, 'opacity' | 'animationOpacity' | 'duration' | 'tilt'>,
+  light: Pick<ShimmerProps, 'opacity' | 'animationOpacity' | 'duration' | 'tilt' | 'isSoft'>,
 ) => (
   <Shimmer {...light} height="100%" width="100%" color="transparent" containerStyle={styles.over} />
 );

@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { ShimmerView } from './ShimmerView';
+import { Glint } from './ShimmerView';
 
 interface Props {
   /** What stands on the tag. */
@@ -39,7 +39,7 @@ export function TaggedView({
         </LinearGradient>
         {showShimmerLine && (
           <View style={styles.line}>
-            <ShimmerView height="100%" width="100%" color="transparent" duration={4000} />
+            <Glint duration={4000} />
           </View>
         )}
       </View>
@@ -47,14 +47,9 @@ export function TaggedView({
         <View style={[styles.tag, { top: -tagOffset }]}>
           {tagBgSvg}
           <View style={styles.tagText}>{tagText}</View>
-          <ShimmerView
-            height="100%"
-            width="100%"
-            color="transparent"
-            opacity={0.8}
-            duration={2000}
-            containerStyle={styles.glint}
-          />
+          <View style={styles.glint}>
+            <Glint opacity={0.8} duration={3000} isSoft />
+          </View>
         </View>
       )}
     </View>
@@ -77,9 +72,11 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: '#F4B016' },
   tag: { position: 'absolute', alignSelf: 'center' },
   tagText: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  // Between the points of the banner.
+  // Between the points of the banner, and inside its rim.
   glint: {
     ...StyleSheet.absoluteFill,
+    top: normalize(1),
+    bottom: normalize(1),
     left: normalize(10),
     right: normalize(10),
     pointerEvents: 'none',

@@ -111,8 +111,8 @@ export const leaguePictures: Readonly<Record<string, Drawing>> = {
         light.disc(90, 60, 130),
         light.disc(280, 150, 140),
       ),
-      scale: 1,
-      lossy: true,
+      // Small, but without loss: it is drawn much larger, and would show its blocks.
+      scale: 0.5,
     };
   })(),
   wonGratification: { ...winnersLight(), scale: 2, lossy: true },

@@ -27,6 +27,8 @@ export interface ShimmerProps {
   duration?: number;
   /** Degrees. */
   tilt?: number;
+  /** Comes and goes inside the block, for one that has no edges to be seen. */
+  isSoft?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   isVisible?: boolean;
@@ -65,7 +67,10 @@ function Block({
   );
 }
 
-type LightProps = Pick<ShimmerProps, 'opacity' | 'animationOpacity' | 'duration' | 'tilt'> & {
+type LightProps = Pick<
+  ShimmerProps,
+  'opacity' | 'animationOpacity' | 'duration' | 'tilt' | 'isSoft'
+> & {
   /** Width of the block. */
   span: number;
 };
@@ -76,18 +81,22 @@ function Light({
   animationOpacity = 1,
   duration = 2000,
   tilt = 20,
+  isSoft = false,
 }: LightProps) {
   const band = Math.max(NARROWEST_BAND, span / 3);
   const sweep = useMemo((): Movement => {
-    const at = (translateX: number) => ({
+    const at = (translateX: number, strength = animationOpacity) => ({
+      opacity: strength,
       transform: [{ translateX }, { rotate: `${tilt}deg` }],
     });
-    const moments = { from: at(-2 * band), to: at(span + band) };
+    const moments: Movement['moments'] = isSoft
+      ? { from: at(0, 0), '30%': at((span - band) / 2), '60%': at(span - band, 0), to: at(0, 0) }
+      : { from: at(-2 * band), to: at(span + band) };
     return { moments, duration, easing: 'linear', isEndless: true };
-  }, [band, span, duration, tilt]);
+  }, [band, span, duration, tilt, isSoft, animationOpacity]);
   const light = `rgba(255, 255, 255, ${0.2 + opacity * 0.3})`;
   return (
-    <MovingView movement={sweep} style={[styles.band, { width: band, opacity: animationOpacity }]}>
+    <MovingView movement={sweep} style={[styles.band, { width: band }]}>
       <LinearGradient
         colors={[CLEAR, light, CLEAR]}
         end={{ x: 1, y: 0 }}

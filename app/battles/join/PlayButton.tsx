@@ -160,7 +160,9 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
           isLoading={isLoading}
           disabled={joinedPooling || (isScheduled && !isLive)}
           onPress={press}
-          accessibilityLabel={joinedPooling ? label : `Play for ${label}`}
+          accessibilityLabel={
+            joinedPooling || (textPrefix && entryValue) ? label : `Play for ${label}`
+          }
         />
       );
   }

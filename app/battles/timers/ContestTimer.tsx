@@ -80,6 +80,6 @@ export function ContestTagTimer({ battleId }: { battleId: number }) {
 
 const styles = StyleSheet.create({
   badge: { width: normalize(20), height: normalize(20) },
-  timer: { minWidth: normalize(100), alignItems: 'flex-end' },
+  timer: { marginLeft: normalize(4) },
   hidden: { display: 'none' },
 });

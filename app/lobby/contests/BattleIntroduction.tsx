@@ -6,6 +6,7 @@ import { ModalView } from '@app/ui/ModalView';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
+import { Shield } from '@platform/ui/Shield';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TagText } from '../dialogs/launch/TagText';
@@ -40,13 +41,19 @@ export function BattleIntroduction({ onClose, points, thumbnail, tagText, childr
           </View>
         ))}
         {children}
+        <Shield />
       </View>
     </ModalView>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { ...sheetEdge, backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg },
+  // The thumbnail brings the line along the upper edge.
+  sheet: {
+    ...sheetEdge,
+    borderTopWidth: 0,
+    backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg,
+  },
   thumbnail: { alignItems: 'center' },
   content: { padding: normalize(24), paddingBottom: normalize(16), gap: normalize(12) },
   point: {

@@ -1,5 +1,6 @@
 import raraZorvakModal from '@app/assets/animations/raraZorvakModal.json';
 import { lobbyImages } from '@app/assets/images';
+import { sheetEdge } from '@app/ui/dialogs/sheetEdge';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';
@@ -70,8 +71,8 @@ const styles = StyleSheet.create({
     paddingLeft: normalize(24),
     borderWidth: 2,
     borderColor: '#593A87',
-    borderTopLeftRadius: normalize(16),
-    borderTopRightRadius: normalize(16),
+    borderTopLeftRadius: sheetEdge.borderTopLeftRadius,
+    borderTopRightRadius: sheetEdge.borderTopRightRadius,
     overflow: 'hidden',
   },
   art: { width: normalize(160), height: normalize(160), margin: -normalize(6) },

@@ -130,11 +130,14 @@ const JOIN_AREA = {
   bottom: normalize(12),
 };
 
+const TOP = normalize(30);
+const TITLE = normalize(84);
+
 const styles = StyleSheet.create({
   tile: {
     flex: 1,
     alignItems: 'center',
-    paddingTop: normalize(30),
+    paddingTop: TOP,
     borderWidth: 1,
     borderColor: COLORS.Yellow2,
     borderRadius: normalize(12),
@@ -142,9 +145,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   clock: { position: 'absolute', top: normalize(6), left: normalize(8) },
-  title: { height: normalize(84), alignItems: 'center', justifyContent: 'center' },
-  available: { alignItems: 'center' },
-  focus: { position: 'absolute', top: -normalize(36) },
+  title: { height: TITLE, alignItems: 'center', justifyContent: 'center' },
+  available: { height: TITLE, alignItems: 'center', justifyContent: 'center' },
+  // From the edge of the tile.
+  focus: { position: 'absolute', top: -TOP },
   // The picture has wide margins of its own.
   art: { width: normalize(128), height: normalize(128), margin: -normalize(34) },
   prize: { marginTop: normalize(4), marginBottom: normalize(8) },

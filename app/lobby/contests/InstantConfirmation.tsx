@@ -5,10 +5,12 @@ import type { Battle } from '@app/store/slices/cashGame';
 import { FadeInOut } from '@app/ui/FadeInOut';
 import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
-import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { MovingView } from '@device/MovingView';
+import type { Movement } from '@device/movement';
 import { normalize } from '@platform/core/screen';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { secondsToText } from './secondsToText';
 
@@ -88,15 +90,41 @@ interface ShiningLineProps {
   height: number;
 }
 
-function ShiningLine({ source, width, height }: ShiningLineProps) {
+function ShiningLine({ source, ...design }: ShiningLineProps) {
+  const picture = { source, width: normalize(design.width), height: normalize(design.height) };
   return (
-    <View>
-      <Image source={source} width={normalize(width)} height={normalize(height)} />
-      {/* A clear picture shows a stronger light as a block. */}
-      <Glint opacity={0.9} animationOpacity={0.3} duration={3000} />
+    <View style={styles.line}>
+      <Image {...picture} />
+      <Light {...picture} size={picture.height} />
+      <Light {...picture} size={picture.height / 2} />
     </View>
   );
 }
+
+/** Runs over the letters alone: through a narrow window one sees them in white. */
+function Light({ source, width, height, size }: ShiningLineProps & { size: number }) {
+  const [{ window, letters }] = useState(() => {
+    const [from, to] = [-(height + size) / 2, width + (height - size) / 2];
+    return { window: sweep(from, to), letters: sweep(-from, -to) };
+  });
+  return (
+    <MovingView movement={window} style={[styles.window, { width: size }]}>
+      <MovingView movement={letters} style={{ width }}>
+        <Image source={source} width={width} height={height} tintColor={COLORS.White5} />
+      </MovingView>
+    </MovingView>
+  );
+}
+
+const sweep = (from: number, to: number): Movement => ({
+  moments: {
+    from: { transform: [{ translateX: from }] },
+    to: { transform: [{ translateX: to }] },
+  },
+  duration: 3000,
+  easing: 'linear',
+  isEndless: true,
+});
 
 const running = {
   fontSize: 16,
@@ -111,4 +139,6 @@ const styles = StyleSheet.create({
   stars: { marginTop: normalize(20), marginBottom: normalize(20) },
   turned: { transform: [{ rotate: '180deg' }] },
   card: { width: '100%' },
+  line: { overflow: 'hidden' },
+  window: { position: 'absolute', overflow: 'hidden' },
 });

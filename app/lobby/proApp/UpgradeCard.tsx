@@ -13,9 +13,9 @@ import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import { reportRedirection } from '@platform/services/analytics/redirection';
 import { paidAppPackage } from '@platform/update/paidAppPackage';
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { openProAppPage, openUpgradeScreen } from './toProApp';
@@ -24,11 +24,13 @@ import { upgradeConfig } from './upgradeConfig';
 /** Below the battles, for players who know the game. */
 export default function UpgradeCard() {
   const [isWanted, setWanted] = useState(false);
-  useEffect(() => {
-    if (upgradeConfig().showAd) {
-      void gameLobbyVariables.getUserPlayedGame().then(setWanted);
-    }
-  }, []);
+  useFocusEffect(
+    useCallback(() => {
+      if (upgradeConfig().showAd) {
+        void gameLobbyVariables.getUserPlayedGame().then(setWanted);
+      }
+    }, []),
+  );
   return isWanted ? <UpgradeAppPrompt source="AdBannerLobby" /> : null;
 }
 

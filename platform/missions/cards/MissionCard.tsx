@@ -22,7 +22,7 @@ export interface MissionCardProps {
   missionStatus: MissionStatus;
   /** The page that shows the card. */
   page: string;
-  /** Without the line about the expiry. */
+  /** As high as its neighbours; the line about the expiry only takes the place of a progress. */
   isCarrousel?: boolean;
 }
 
@@ -38,6 +38,8 @@ export function MissionCard({
 }: MissionCardProps) {
   const { cNm, cType, comPtg = 0, rtext, expired, imgScr } = mission;
   const colors = getMissionDetailsTextColor(missionStatus, expired);
+  const hasProgress = cType === MISSION_TYPE.WITH_PROGRESS;
+  const expiryInfo = <ExpiryDateInfo mission={mission} missionStatus={missionStatus} smaller />;
   return (
     <Pressable
       accessibilityLabel={`Mission ${spoken(title)}`}
@@ -62,13 +64,11 @@ export function MissionCard({
           />
           <TextWithLogo text={subTitle} textColor={colors.subTitle} type={fontType.BC_14} />
         </View>
-        {cType === MISSION_TYPE.WITH_PROGRESS ? (
-          <MissionProgress progress={comPtg / 100} prgsText2={rtext} />
-        ) : (
-          <View style={styles.space} />
-        )}
+        {hasProgress && <MissionProgress progress={comPtg / 100} prgsText2={rtext} />}
+        {isCarrousel && !hasProgress && expiryInfo}
+        {isCarrousel && <View style={styles.spare} />}
         {hasCallToAction(mission) && <CallToAction mission={mission} page={page} smaller />}
-        {!isCarrousel && <ExpiryDateInfo mission={mission} missionStatus={missionStatus} smaller />}
+        {!isCarrousel && expiryInfo}
         <View style={styles.picture}>
           {isClaimable(mission) ? (
             <SuccessTick size={PICTURE} />
@@ -122,9 +122,8 @@ const styles = StyleSheet.create({
   texts: { gap: normalize(4), marginTop: -normalize(10), paddingRight: PICTURE + normalize(8) },
   title: { lineHeight: normalize(28) },
   logo: { width: normalize(21), height: normalize(21), transform: [{ translateY: normalize(3) }] },
-  // With the gaps around it as high as a progress bar. In a card as high as its neighbours, the
-  // button keeps to the foot.
-  space: { flexGrow: 1, minHeight: normalize(60) - 2 * GAP },
+  // In a card as high as its neighbours the button keeps to the foot.
+  spare: { flexGrow: 1, marginTop: -GAP },
   picture: { position: 'absolute', top: normalize(14), right: normalize(14) },
   sign: { width: PICTURE, height: PICTURE },
 });

@@ -11,7 +11,7 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 /** Height of the tabs, above which the strip stands. */
-const TABS = 58;
+const TABS = normalize(60);
 const CROSS = 34;
 
 interface Props {
