@@ -1,6 +1,6 @@
 import { getDeviceInfo } from '@device/deviceInfo';
 import type { AddCashEvents } from '@platform/account/events';
-import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { EventCategory, type SharedEvent, sendCTEvent } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
 /** Each area keeps its own table of names, in a file `events.ts`, and adds it here. */
@@ -69,4 +69,13 @@ export function cleverTapEvent(eventName: EngagementEvent, props: EventPropertie
   try {
     sendCTEvent(eventName, { ...getGenericData(), ...props });
   } catch {}
+}
+
+/** To both services, as `MPF_…` and `CT_…`: for an event that stands in the tables of both. */
+export function reportEvent(
+  name: SharedEvent<ProductEvent, EngagementEvent>,
+  props?: EventProperties,
+): void {
+  mixpanelEvent(`MPF_${name}`, props);
+  cleverTapEvent(`CT_${name}`, props);
 }

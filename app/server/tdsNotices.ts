@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { type WalletTdsConfig, walletTdsDefaults } from '@app/config/defaults/tdsConfig';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -7,7 +7,6 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dispatchAction } from '@platform/core/store';
-import { CleverTapEvents, MixpanelEvents } from './events';
 import { cleanAndResetToHome } from './search';
 
 const DAY = 86_400_000;
@@ -60,8 +59,7 @@ export function showTDSBlockModal(resetToHome = false): void {
         ...content,
         descriptionList: description,
         initCall: () => {
-          mixpanelEvent(MixpanelEvents.GAME_BLOCK_MODAL_SHOWN);
-          cleverTapEvent(CleverTapEvents.GAME_BLOCK_MODAL_SHOWN);
+          reportEvent('GAME_BLOCK_MODAL_SHOWN');
         },
       },
     }),

@@ -2,9 +2,8 @@ import { currentRoute, navigate } from '@platform/core/navigation';
 import { type CallResult, dataOf } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
-import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
-import { AddCashEvents, CLEVERTAP_ADD_CASH_SOURCE, WalletEvents, WalletEventsCT } from './events';
+import { EventCategory, reportEvent, sendCTEvent } from '@platform/services/analytics/events';
+import { CLEVERTAP_ADD_CASH_SOURCE, WalletEventsCT } from './events';
 
 export function onAddCashPress(): void {
   sendCTEvent(WalletEventsCT.WALLET_CLICK, { screen: currentRoute() });
@@ -14,18 +13,12 @@ export function onAddCashPress(): void {
 function goToAddCash(): void {
   const origin = { src: CLEVERTAP_ADD_CASH_SOURCE.WALLET, from_screen: currentRoute() };
   const details = { userId: getPlatformState().authStore.userId, ...origin };
-  sendCTEvent(WalletEventsCT.ADD_CASH_INIT, details);
-  trackAnalyticsEvent(EventCategory.ADD_CASH, AddCashEvents.MPF_ADD_CASH_INITIATED, details);
+  reportEvent(EventCategory.ADD_CASH, 'ADD_CASH_INITIATED', details);
   navigate(PlatformRoutes.ADD_CASH, origin);
 }
 
 /** Reports the balance that a user starts with; without one when the request failed. */
 export function onFirstBalanceFetch(result: CallResult): void {
   const balance = { ...(dataOf(result) as object | undefined) };
-  trackAnalyticsEvent(
-    EventCategory.MY_WALLET,
-    WalletEvents.MPF_WALLET_BALANCE_ON_APP_LOAD,
-    balance,
-  );
-  sendCTEvent(WalletEventsCT.CT_WALLET_BALANCE_ON_APP_LOAD, balance);
+  reportEvent(EventCategory.MY_WALLET, 'WALLET_BALANCE_ON_APP_LOAD', balance);
 }

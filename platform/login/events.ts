@@ -1,4 +1,4 @@
-import { EventCategory } from '@platform/services/analytics/events';
+import { EventCategory, reportEvent, type SharedEvent } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
 /** Events of the product analytics, category "AUTHENTICATION". */
@@ -77,4 +77,15 @@ export function trackAuthentication(
   details: object = {},
 ): void {
   trackAnalyticsEvent(EventCategory.AUTHENTICATION, event, { ...details });
+}
+
+/** To both services; the same holds for the details. */
+export function reportAuthentication(
+  event: SharedEvent<
+    keyof typeof AuthenticationEvents,
+    (typeof AuthenticationEventsCT)[keyof typeof AuthenticationEventsCT]
+  >,
+  details: object = {},
+): void {
+  reportEvent(EventCategory.AUTHENTICATION, event, { ...details });
 }

@@ -8,7 +8,7 @@ import { KivoraPlatform } from '@platform/core/registry';
 import { LoginRoutes } from '@platform/core/routes';
 import { dispatchAction } from '@platform/core/store';
 import { sendCTEvent } from '@platform/services/analytics/events';
-import { AuthenticationEventsCT, trackAuthentication } from './events';
+import { AuthenticationEventsCT, reportAuthentication, trackAuthentication } from './events';
 import { finishLogin } from './finishLogin';
 import { showLockedModal } from './lockedAccount';
 import type { LoginState } from './loginState';
@@ -48,8 +48,7 @@ export function createOneTap(
 
   async function signIn(autoOpened: boolean): Promise<void> {
     if (!autoOpened) {
-      trackAuthentication('MPF_TRUECALLER_ONE_TAP_LOGIN_CLICK');
-      sendCTEvent(AuthenticationEventsCT.TRUECALLER_ONE_TAP_LOGIN_CLICK);
+      reportAuthentication('TRUECALLER_ONE_TAP_LOGIN_CLICK');
     }
     const { haveReferral, referralAutoApplied } = get();
     sendCTEvent(AuthenticationEventsCT.TRUECALLER_AUTH_POPUP, {
@@ -129,8 +128,7 @@ export function createOneTap(
         return;
       case TRUECALLER_ERROR.userDenied:
       case TRUECALLER_ERROR.other:
-        trackAuthentication('MPF_TRUECALLER_SKIP', outline('truecallerPresent'));
-        sendCTEvent(AuthenticationEventsCT.TRUECALLER_SKIP, outline('truecallerPresent'));
+        reportAuthentication('TRUECALLER_SKIP', outline('truecallerPresent'));
         return;
       default:
         trackAuthentication('MPF_TRUECALLER_RESPONSE', {

@@ -5,10 +5,10 @@ import type { SignInUser } from '@platform/core/records';
 import { KivoraPlatform } from '@platform/core/registry';
 import { type CallResult, type Envelope, getErrorMessage, isAccepted } from '@platform/core/reply';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { isFreeApp } from '@platform/core/utils/build';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { createDeviceFacts, type DeviceFacts } from './deviceFacts';
-import { AuthenticationEventsCT, trackAuthentication } from './events';
+import { AuthenticationEventsCT, reportAuthentication, trackAuthentication } from './events';
 import {
   sendDeviceInfo,
   sendRetrievedApksToServer,
@@ -130,15 +130,14 @@ async function reportAttempt(context: object): Promise<void> {
 
 function reportCodeStatus(status: object): void {
   const details = { truecallerFlag: getPlatformState().authStore.truecallerFlag, ...status };
-  trackAuthentication('MPF_OTP_STATUS', details);
-  sendCTEvent(AuthenticationEventsCT.OTP_STATUS, details);
+  reportAuthentication('OTP_STATUS', details);
 }
 
 /** The store knows the user when this returns; whoever called decides when the user is signed in. */
 async function startSession(user: SignedInUser, facts: DeviceFacts): Promise<void> {
   await clearAfterAnother(user);
   dispatchAction(setUserData(user));
-  if (isPaidPlaystoreFlavour()) {
+  if (isFreeApp()) {
     dispatchAction(fetchInstantAddressVerificationData());
   }
   // The rest goes on behind the next screen, and none of it can undo the sign-in.

@@ -9,7 +9,12 @@ import { sendCTEvent } from '@platform/services/analytics/events';
 import { FirebaseAnalyticsProvider } from '@platform/services/analytics/FirebaseAnalyticsProvider';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { identifyUser, setUserProperties } from '@platform/services/analytics/tracking';
-import { AuthenticationEventsAF, AuthenticationEventsCT, trackAuthentication } from './events';
+import {
+  AuthenticationEventsAF,
+  AuthenticationEventsCT,
+  reportAuthentication,
+  trackAuthentication,
+} from './events';
 
 /** The server's record with what the app knows of the way the user came in. */
 export interface SignedInUser extends SignInUser {
@@ -56,8 +61,7 @@ export async function reportSignIn(user: SignedInUser): Promise<void> {
     return;
   }
   const details = { ...context, loginMethod: user.loginMethod, selectedLanguage };
-  trackAuthentication('MPF_LOGIN_SUCCESS', details);
-  sendCTEvent(AuthenticationEventsCT.LOGIN_SUCCESS, details);
+  reportAuthentication('LOGIN_SUCCESS', details);
   AppsflyerProvider.trackEvent(AuthenticationEventsAF.LOGIN, {});
 }
 
@@ -69,8 +73,7 @@ function reportSignUp(user: SignedInUser, context: object, source: object): void
     referralMethod: user.referralAutoApplied ? 'autoApplied' : 'referralCode',
     referralCode: user.referralCode,
   };
-  trackAuthentication('MPF_SIGNUP_SUCCESS', details);
-  sendCTEvent(AuthenticationEventsCT.SIGNUP_SUCCESS, details);
+  reportAuthentication('SIGNUP_SUCCESS', details);
   sendCTEvent(AuthenticationEventsCT.APPFLYER_APP_SOURCE, { ...source });
   AppsflyerProvider.trackEvent(AuthenticationEventsAF.COMPLETE_REGISTRATION, {});
 

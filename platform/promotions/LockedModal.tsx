@@ -2,8 +2,7 @@ import { isPackageInstalled, openApp } from '@device/installedApps';
 import { openLink } from '@device/links';
 import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
-import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { EventCategory, reportEvent } from '@platform/services/analytics/events';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CustomModal } from '@platform/ui/CustomModal';
 import { platformImages } from '@platform/ui/images';
@@ -35,9 +34,7 @@ declare module '@platform/core/actions/dialog' {
 }
 
 function report(event: 'SHOWN' | 'CLICK', details: object): void {
-  const name = `RARA_PAID_DOWNLOAD_MODAL_${event}`;
-  trackAnalyticsEvent(EventCategory.MODAL, `MPF_${name}`, { ...details });
-  sendCTEvent(`CT_${name}`, { ...details });
+  reportEvent(EventCategory.MODAL, `RARA_PAID_DOWNLOAD_MODAL_${event}`, { ...details });
 }
 
 /** A locked feature or account, with a way to the paid app where there is one. */

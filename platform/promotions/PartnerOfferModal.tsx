@@ -1,6 +1,5 @@
 import type { DialogProps } from '@platform/core/area';
-import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { EventCategory, reportEvent } from '@platform/services/analytics/events';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { useEffect, useRef } from 'react';
 import { KnowMoreComponent } from './KnowMoreComponent';
@@ -23,9 +22,7 @@ export default function PartnerOfferModal({ onClose, data }: DialogProps<'PARTNE
   const { partnerLogo, dcsAmount, minAddCash } = data;
   const offer = useRef(data);
   useEffect(() => {
-    const event = 'PARTNER_OFFER_MODAL_SHOW';
-    trackAnalyticsEvent(EventCategory.ADD_CASH, `MPF_${event}`, { ...offer.current });
-    sendCTEvent(`CT_${event}`, { ...offer.current });
+    reportEvent(EventCategory.ADD_CASH, 'PARTNER_OFFER_MODAL_SHOW', { ...offer.current });
   }, []);
   return (
     <BottomSheet closable onDismiss={onClose} style={{ backgroundColor: 'transparent' }}>

@@ -1,4 +1,4 @@
-import { EventCategory } from '@platform/services/analytics/events';
+import { EventCategory, reportEvent, type SharedEvent } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
 /** Events of the product analytics, category "REFERRAL". */
@@ -28,4 +28,14 @@ export const ReferralEventsCT = {
 
 export function trackReferral(event: keyof typeof ReferralEvents, details?: EventProperties): void {
   trackAnalyticsEvent(EventCategory.REFERRAL, event, details);
+}
+
+export function reportReferral(
+  event: SharedEvent<
+    keyof typeof ReferralEvents,
+    (typeof ReferralEventsCT)[keyof typeof ReferralEventsCT]
+  >,
+  details: EventProperties,
+): void {
+  reportEvent(EventCategory.REFERRAL, event, details);
 }

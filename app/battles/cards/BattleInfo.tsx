@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent, VariantTypes } from '@app/config/analytics';
+import { mixpanelEvent, reportEvent, VariantTypes } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { resetToScreen } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -13,7 +13,7 @@ import { roundTo2 } from '@platform/core/utils/format';
 import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
+import { MixpanelEvents } from '../events';
 import { PlayButton } from '../join/PlayButton';
 import { PlayButtonText } from '../join/PlayButtonText';
 import { BattleInfoExpanded } from './BattleInfoExpanded';
@@ -190,8 +190,7 @@ function reportExpanded(tile: Battle): void {
     isTimedTable: tile.isScheduled,
     battleId: tile.battleID,
   };
-  mixpanelEvent(MixpanelEvents.CASUAL_CARD_DETAIL, details);
-  cleverTapEvent(CleverTapEvents.CASUAL_CARD_DETAIL, details);
+  reportEvent('CASUAL_CARD_DETAIL', details);
 }
 
 /** A contest is confirmed first; one that the player searches for already is shown again. */

@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { cleverTapEvent, mixpanelEvent, reportEvent } from '@app/config/analytics';
 import { navigate } from '@app/navigation/actions';
 import { adSetting } from '@app/store/appSettings';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -43,7 +43,6 @@ export function handleGetApp(templateId: number): void {
 
 function navigateToBrowser(templateId: number): void {
   const details = { comingFrom: SOURCE, templateId };
-  mixpanelEvent(MixpanelEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
-  cleverTapEvent(CleverTapEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
+  reportEvent('RARA_PAID_DOWNLOAD_MODAL_CLICK', details);
   void openAdLink(adSetting((ads) => ads.getAppButton.buttonCtaRedirect));
 }

@@ -1,4 +1,4 @@
-import { cleverTapEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { rootStore } from '@app/store/rootStore';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -35,13 +35,13 @@ test('the tab follows the page, however it is moved', () => {
   expect(chosen()).toBe('Leaderboard');
   scroll(0.4, 0);
   expect(chosen()).toBe('Details');
-  expect(cleverTapEvent).toHaveBeenCalledTimes(2);
+  expect(reportEvent).toHaveBeenCalledTimes(2);
 
   // By a press, which the player takes back on the way.
   fireEvent.press(screen.getByLabelText('Leaderboard'));
   scroll(0.01, 0.4);
   expect(chosen()).toBe('Leaderboard');
-  expect(cleverTapEvent).toHaveBeenCalledTimes(2);
+  expect(reportEvent).toHaveBeenCalledTimes(2);
   scroll(0.3, 0);
   expect(chosen()).toBe('Details');
 });

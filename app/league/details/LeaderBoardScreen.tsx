@@ -1,10 +1,9 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ErrorView } from '@app/ui/ErrorView';
 import type { ScreenProps } from '@platform/core/area';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { ScreenFoot } from '../foot/ScreenFoot';
 import { loadLeagueDetails, useIsMissing } from '../leagues';
 import { SectionType } from '../sections';
@@ -42,8 +41,7 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
     const index = Math.round(x / SCREEN_WIDTH);
     const page = PAGES[index];
     if (page && page !== selected) {
-      mixpanelEvent(MixpanelEvents.MPF_LEADERBOARD_TAB_CLICK, { index });
-      cleverTapEvent(CleverTapEvents.CT_LEADERBOARD_TAB_CLICK, { index });
+      reportEvent('LEADERBOARD_TAB_CLICK', { index });
       setSelected(page);
     }
   };

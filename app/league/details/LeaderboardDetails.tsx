@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
@@ -9,7 +9,6 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { RulesAndTerms } from '../guide/RulesAndTerms';
 import { ScrollContainer } from '../guide/ScrollContainer';
 import type { LeagueId } from '../leagues';
@@ -25,8 +24,7 @@ export function LeaderboardDetails({ tournamentId }: { tournamentId: LeagueId })
   const [selected, setSelected] = useState<Section>('Prizes');
 
   const select = (sectionType: Section) => {
-    mixpanelEvent(MixpanelEvents.MPF_LEADERBOARD_DETAILS_TAB_CLICK, { sectionType });
-    cleverTapEvent(CleverTapEvents.CT_LEADERBOARD_DETAILS_TAB_CLICK, { sectionType });
+    reportEvent('LEADERBOARD_DETAILS_TAB_CLICK', { sectionType });
     setSelected(sectionType);
   };
   return (

@@ -1,9 +1,8 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import { Loader } from '@platform/ui/Loader';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { type LeagueId, useLeague } from '../leagues';
 import { takesNobody } from '../rules';
 import { LeaderboardList } from '../standings/LeaderboardList';
@@ -25,8 +24,7 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
     if (isShown) {
       setStartAnimation(true);
       const details = { isLeaderboardUnlocked, status };
-      mixpanelEvent(MixpanelEvents.MPF_LEADERBOARD_STANDINGS_VIEWED, details);
-      cleverTapEvent(CleverTapEvents.CT_LEADERBOARD_STANDINGS_VIEWED, details);
+      reportEvent('LEADERBOARD_STANDINGS_VIEWED', details);
     }
   }, [isShown, isLeaderboardUnlocked, status]);
 

@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { TemplateStatus } from '@app/battles/timers/TemplateStatus';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigate } from '@app/navigation/actions';
 import { BATTLE_REWARD_TYPE, LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
@@ -16,7 +16,6 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { Crown } from '../Crown';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { type LeagueId, useLeague } from '../leagues';
 import { type League, shouldEnableTemplateStatusTag } from '../rules';
@@ -94,8 +93,7 @@ export function TournamentCard({ tournamentId, cardClickDisabled = false, source
 function openLeague(tournamentId: LeagueId, league: League): void {
   const { status: tournamentState, isLeaderboardUnlocked, userState } = league;
   const details = { tournamentId, tournamentState, isLeaderboardUnlocked, userState };
-  mixpanelEvent(MixpanelEvents.MPF_TOURNAMENT_CARD_CLICK, details);
-  cleverTapEvent(CleverTapEvents.CT_TOURNAMENT_CARD_CLICK, details);
+  reportEvent('TOURNAMENT_CARD_CLICK', details);
   navigate(ROUTE_NAMES.Leaderboard, {
     id: tournamentId,
     sectionType: isLeaderboardUnlocked ? SectionType.LeaderBoardStandings : SectionType.Details,

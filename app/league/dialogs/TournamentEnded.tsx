@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { cleanAndResetToHome } from '@app/server/search';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { LobbyDialogProps } from '@app/store/dialogs';
@@ -11,15 +11,13 @@ import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 
 /** The league is over before an opponent was found. */
 export default function TournamentEnded({ info, onClose }: LobbyDialogProps<'LEADERBOARD_ENDED'>) {
   const { title = '', tip = '' } = ConfigUtils.getLeaderboardConfig().leaderboardEndedModal ?? {};
   const goToLobby = () => {
     const source = 'GO_TO_LOBBY';
-    mixpanelEvent(MixpanelEvents.LB_ENDED_CLOSED, { source });
-    cleverTapEvent(CleverTapEvents.LB_ENDED_CLOSED, { source });
+    reportEvent('LB_ENDED_CLOSED', { source });
     onClose();
     setTimeout(cleanAndResetToHome);
   };

@@ -1,6 +1,6 @@
 import bgStarLoop from '@app/assets/animations/bgStarLoop.json';
 import { lobbyImages } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { backToLobby } from '@app/navigation/actions';
 import { getLeaderboardEndGameRanks, getLeaderboardGamesResult } from '@app/server/leagues';
 import { END_GAME_ACTIONS } from '@app/store/actions';
@@ -18,7 +18,6 @@ import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { Spinner } from '../Spinner';
 import { GameResult } from './GameResult';
 import { MiniLeaderboard } from './MiniLeaderboard';
@@ -45,8 +44,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
       endGameLeaderboardRanksLoaded,
       leaderboardGamesResultLoaded,
     };
-    mixpanelEvent(MixpanelEvents[`MPF_${name}`], details);
-    cleverTapEvent(CleverTapEvents[`CT_${name}`], details);
+    reportEvent(name, details);
   };
   const close = () => {
     report('LEADERBOARD_END_GAME_CLOSE');

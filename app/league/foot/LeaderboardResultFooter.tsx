@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { backToLobby } from '@app/navigation/actions';
 import { useAppSelector } from '@app/store/rootStore';
 import { BouncyButton } from '@app/ui/BouncyButton';
@@ -9,7 +9,6 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { memo, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
 import { type LeagueId, loadLeagueDetails, useIsMissing, useLeague } from '../leagues';
 import { buttonStateOf, isSeatsFull, matchesLeftOf, takesNobody } from '../rules';
@@ -58,8 +57,7 @@ export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
       hasNotificationPermission,
       source,
     };
-    mixpanelEvent(MixpanelEvents.MPF_GO_TO_LOBBY_CLICK, details);
-    cleverTapEvent(CleverTapEvents.CT_GO_TO_LOBBY_CLICK, details);
+    reportEvent('GO_TO_LOBBY_CLICK', details);
     backToLobby({ tab: 'TWO' });
   };
 

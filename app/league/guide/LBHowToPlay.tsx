@@ -1,5 +1,5 @@
 import leaderboardIdentity from '@app/assets/animations/leaderboardIdentity.json';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { Image } from '@app/ui/Image';
@@ -11,7 +11,6 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { BackButton } from './BackButton';
 import { RulesAndTerms } from './RulesAndTerms';
 import { ScrollContainer } from './ScrollContainer';
@@ -27,8 +26,7 @@ export default function LBHowToPlay() {
   } = ConfigUtils.getLeaderboardConfig().leaderboardFtux ?? {};
 
   useEffect(() => {
-    mixpanelEvent(MixpanelEvents.LEADERBOARD_HOW_TO_PLAY_SHOWN);
-    cleverTapEvent(CleverTapEvents.LEADERBOARD_HOW_TO_PLAY_SHOWN);
+    reportEvent('LEADERBOARD_HOW_TO_PLAY_SHOWN');
   }, []);
 
   return (

@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import type { LeagueConfig } from '@app/config/defaults/leagueConfig';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { ConfigUtils } from '@app/store/ConfigUtils';
@@ -8,7 +8,6 @@ import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { Accordion } from './Accordion';
 import { useScrollContainerContext } from './ScrollContainer';
 import { VideoTiles } from './VideoTiles';
@@ -42,8 +41,7 @@ export function RulesAndTerms({ screen }: { screen: string }) {
         }))}
         onOpened={(sectionIndex, section) => {
           scrollToView(section, room);
-          mixpanelEvent(MixpanelEvents.MPF_RULES_AND_TERMS_SECTION_CLICK, { sectionIndex });
-          cleverTapEvent(CleverTapEvents.CT_RULES_AND_TERMS_SECTION_CLICK, { sectionIndex });
+          reportEvent('RULES_AND_TERMS_SECTION_CLICK', { sectionIndex });
         }}
       />
     </View>

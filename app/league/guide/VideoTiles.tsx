@@ -1,5 +1,5 @@
 import { leaderboardImages, type PictureSource } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
@@ -9,7 +9,6 @@ import { PlatformModalType } from '@platform/core/constants';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
 import { StyleSheet } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 
 /** Names of videos in the video player's own table. */
 export const VideoIds = {
@@ -31,8 +30,7 @@ const VIDEOS: readonly Video[] = [
 
 function play({ id: videoId }: Video): void {
   dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data: { videoId } }));
-  mixpanelEvent(MixpanelEvents.MPF_VIDEO_CONTAINER_CLICK, { videoId });
-  cleverTapEvent(CleverTapEvents.CT_VIDEO_CONTAINER_CLICK, { videoId });
+  reportEvent('VIDEO_CONTAINER_CLICK', { videoId });
 }
 
 /** The videos about leagues that are switched on. */

@@ -1,7 +1,7 @@
 import type { CheckRequest } from '@app/battles/join/joinChecks';
 import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHoc';
 import { SCREEN } from '@app/battles/vocabulary';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { currentRoute } from '@app/navigation/actions';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -13,7 +13,6 @@ import { FadeInOut } from '@app/ui/FadeInOut';
 import { noop } from '@platform/core/store';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { type LeagueId, useLeague } from '../leagues';
 import { addCalenderEvent } from '../reminder';
 import { BUTTON_STATE, type ButtonState, buttonStateOf } from '../rules';
@@ -89,7 +88,7 @@ const JoinButton = withJoinHoc(function JoinButton({
 
   const press = () => {
     OnClickCallback();
-    reportPress({
+    reportEvent('TOURNAMENT_CTA_CLICK', {
       tournamentId,
       gameID: league.gameId,
       source,
@@ -174,11 +173,6 @@ function spokenLabel(state: ButtonState, finalFee: number): string | undefined {
   const verbs: Partial<Record<ButtonState, string>> = { JOIN: 'Join', REJOIN: 'Re-join' };
   const verb = verbs[state];
   return verb && `${verb} for ${feeText(finalFee)}`;
-}
-
-function reportPress(details: object): void {
-  mixpanelEvent(MixpanelEvents.MPF_TOURNAMENT_CTA_CLICK, { ...details });
-  cleverTapEvent(CleverTapEvents.CT_TOURNAMENT_CTA_CLICK, { ...details });
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { currentRoute } from '@app/navigation/actions';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import {
@@ -10,7 +10,6 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
 import { BUTTON_STATE, type ButtonState, hasJoined, type League } from '../rules';
 import { startLeagueGame, welcomeSoon } from './leagueGame';
@@ -73,7 +72,7 @@ export async function joinLeague(press: JoinPress): Promise<void> {
 
 function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
   const errorMessage = typeof error === 'string' ? error : 'Sorry, join failed';
-  report({ tournamentId, finalFee, errorMessage, success: false });
+  reportEvent('JOIN_TOURNAMENT_RESULT', { tournamentId, finalFee, errorMessage, success: false });
   ShowToast(errorMessage);
 }
 
@@ -83,7 +82,15 @@ const isWelcomed = () => ConfigUtils.getLeaderboardConfig().joinedModal !== unde
 function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPress): void {
   dispatchAction(fetchCurrentBalanceAction());
   const { totalMatches, userState, status: tournamentState } = readLeague(tournamentId);
-  report({ tournamentId, finalFee, success: true, totalMatches, userState, tournamentState });
+  const details = {
+    tournamentId,
+    finalFee,
+    success: true,
+    totalMatches,
+    userState,
+    tournamentState,
+  };
+  reportEvent('JOIN_TOURNAMENT_RESULT', details);
   if (currentRoute() !== route) {
     return;
   }
@@ -92,9 +99,4 @@ function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPre
   } else if (league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_STARTED) {
     startLeagueGame(tournamentId, league.gameId);
   }
-}
-
-function report(details: object): void {
-  mixpanelEvent(MixpanelEvents.MPF_JOIN_TOURNAMENT_RESULT, { ...details });
-  cleverTapEvent(CleverTapEvents.CT_JOIN_TOURNAMENT_RESULT, { ...details });
 }

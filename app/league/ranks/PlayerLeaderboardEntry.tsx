@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigate } from '@app/navigation/actions';
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
@@ -10,7 +10,6 @@ import { normalize } from '@platform/core/screen';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Crown } from '../Crown';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { type LeagueId, readLeague } from '../leagues';
 import { isLeaderboardCompleted } from '../rules';
 import { leaderboardListStyles as columns, entryHeight } from './columns';
@@ -60,8 +59,7 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
       isInWinningZone,
       score,
     };
-    mixpanelEvent(MixpanelEvents.MPF_TOURNAMENT_LEADERBOARD_CARD_CLICK, details);
-    cleverTapEvent(CleverTapEvents.CT_TOURNAMENT_LEADERBOARD_CARD_CLICK, details);
+    reportEvent('TOURNAMENT_LEADERBOARD_CARD_CLICK', details);
   };
 
   const height = entryHeight(isLeaderboardCompleted(leaderboardStatus)) - 2;

@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import {
   getLeaderboardPlayerDetails,
   getTournamentDetails,
@@ -7,7 +7,6 @@ import {
 } from '@app/server/leagues';
 import type { ScreenProps } from '@platform/core/area';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { readLeague } from '../leagues';
 import { LeaderboardResultDetail } from './LeaderboardResultDetail';
 
@@ -48,8 +47,7 @@ function Scoreboard({ route }: ScreenProps<'LeaderboardResult'>) {
       void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.RESULT_DEEPLINK });
     }
     const visit = { parentScreen, userJoinedId, tournamentId };
-    mixpanelEvent(MixpanelEvents.LEADERBOARD_RESULT_SCREEN_LOADED, visit);
-    cleverTapEvent(CleverTapEvents.LEADERBOARD_RESULT_SCREEN_LOADED, visit);
+    reportEvent('LEADERBOARD_RESULT_SCREEN_LOADED', visit);
   });
   useEffect(() => open(), []);
 

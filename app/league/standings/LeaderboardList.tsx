@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import { getLeaderboardRanks } from '@app/server/leagues';
@@ -12,7 +12,6 @@ import { normalize } from '@platform/core/screen';
 import { Loader } from '@platform/ui/Loader';
 import { memo, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import type { LeagueId } from '../leagues';
 import { entryHeight } from '../ranks/columns';
 import { ListLabels } from '../ranks/ListLabels';
@@ -53,7 +52,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
 
   const loadNext = () => {
     void pager.loadNext();
-    report('LEADERBOARD_LIST_FETCHED', {
+    reportEvent('LEADERBOARD_LIST_FETCHED', {
       fetchType: 'onEndReached',
       tournamentId,
       offset: pager.getOffset(),
@@ -61,7 +60,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   };
   const pullDown = () => {
     void pager.reload(true);
-    report('LEADERBOARD_LIST_FETCHED', { fetchType: 'onPullDown', tournamentId });
+    reportEvent('LEADERBOARD_LIST_FETCHED', { fetchType: 'onPullDown', tournamentId });
   };
 
   const isSettled = tournamentStatus === LEADERBOARD_TOURNAMENT_STATE.SETTLEMENT_ENDED;
@@ -85,7 +84,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
 
   const showAll = useCallback(() => {
     setExpanded((isOpen) => !isOpen);
-    report('LEADERBOARD_LIST_SHOW_MORE', { tournamentId });
+    reportEvent('LEADERBOARD_LIST_SHOW_MORE', { tournamentId });
   }, [tournamentId]);
 
   const renderRank = useCallback(
@@ -176,14 +175,6 @@ const Footer = () => (
     <Loader isLoading customStyle={styles.footerLoader} />
   </View>
 );
-
-function report(
-  name: 'LEADERBOARD_LIST_FETCHED' | 'LEADERBOARD_LIST_SHOW_MORE',
-  details: object,
-): void {
-  mixpanelEvent(MixpanelEvents[`MPF_${name}`], { ...details });
-  cleverTapEvent(CleverTapEvents[`CT_${name}`], { ...details });
-}
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: '#170C29' },

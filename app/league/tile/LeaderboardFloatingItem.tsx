@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { navigate } from '@app/navigation/actions';
@@ -17,7 +17,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Crown } from '../Crown';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SectionType } from '../sections';
 import { shouldShowLiveTag } from '../timer/timerState';
 
@@ -139,8 +138,7 @@ function TimeLeft({ state, start, end }: { state: TimerState; start: number; end
 /** Says when the tile comes and goes, and answers how to say more. */
 function useReports(details: object) {
   const report = (what: 'SHOW' | 'CLOSE' | 'CLICK') => {
-    mixpanelEvent(MixpanelEvents[`MPF_LEADERBOARD_FLOATING_TILE_${what}`], { ...details });
-    cleverTapEvent(CleverTapEvents[`CT_LEADERBOARD_FLOATING_TILE_${what}`], { ...details });
+    reportEvent(`LEADERBOARD_FLOATING_TILE_${what}`, { ...details });
   };
   const come = useEffectEvent(() => report('SHOW'));
   const go = useEffectEvent(() => report('CLOSE'));

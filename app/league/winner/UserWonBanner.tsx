@@ -1,5 +1,5 @@
 import confetti from '@app/assets/animations/confetti.json';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { LeaderboardWinnerMeta } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_RESULT_TYPE, GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -22,7 +22,6 @@ import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { TopRankItem } from '../ranks/TopRankItem';
 import { ShareWinnings } from './ShareWinnings';
 
@@ -40,8 +39,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
 
   const report = (what: 'VIEW' | 'CLICK') => {
     const win = { winningAmount: userTotalRewards, rank };
-    mixpanelEvent(MixpanelEvents[`MPF_TOURNAMENT_WINNER_POPUP_${what}`], win);
-    cleverTapEvent(CleverTapEvents[`CT_TOURNAMENT_WINNER_POPUP_${what}`], win);
+    reportEvent(`TOURNAMENT_WINNER_POPUP_${what}`, win);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: another prize may take its place
   useEffect(() => {

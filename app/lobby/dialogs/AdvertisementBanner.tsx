@@ -1,9 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import {
-  CleverTapEvents as BattleCTEvents,
-  MixpanelEvents as BattleEvents,
-} from '@app/battles/events';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { mixpanelEvent, reportEvent } from '@app/config/analytics';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { ModalContainer } from '@app/ui/dialogs/ModalContainer';
 import type { GradientColors } from '@app/ui/frames';
@@ -18,7 +14,7 @@ import { Lacquer } from '@platform/ui/Lacquer';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
+import { MixpanelEvents } from '../events';
 import { openUpgradeScreen } from '../proApp/toProApp';
 import { upgradeConfig } from '../proApp/upgradeConfig';
 
@@ -38,8 +34,7 @@ export default function AdvertisementBanner({
   const { comingFrom, fullBannerImage } = info;
   useEffect(() => {
     const details = { source: comingFrom, isAd: true };
-    mixpanelEvent(MixpanelEvents.RARA_PAID_DOWNLOAD_MODAL_SHOWN, details);
-    cleverTapEvent(CleverTapEvents.RARA_PAID_DOWNLOAD_MODAL_SHOWN, details);
+    reportEvent('RARA_PAID_DOWNLOAD_MODAL_SHOWN', details);
   }, [comingFrom]);
 
   const close = () => {
@@ -48,8 +43,7 @@ export default function AdvertisementBanner({
   };
   const goToProApp = () => {
     const details = { source: 'ADVERTISEMENT_BANNER', comingFrom };
-    mixpanelEvent(BattleEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
-    cleverTapEvent(BattleCTEvents.RARA_PAID_DOWNLOAD_MODAL_CLICK, details);
+    reportEvent('RARA_PAID_DOWNLOAD_MODAL_CLICK', details);
     reportRedirection(`AdModal_${comingFrom}`);
     if (upgradeConfig().enableRedirection) {
       openUpgradeScreen('AdModal');

@@ -1,5 +1,5 @@
 import { lobbyImages, numberMap, proAppImages } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { useAppSelector } from '@app/store/rootStore';
 import { BackgroundImage, Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
@@ -13,7 +13,6 @@ import { FlatListCarousel } from '@platform/promotions/banners/FlatListCarousel'
 import { Lacquer } from '@platform/ui/Lacquer';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { BANNER } from './bannerSize';
 import { openProAppPage } from './toProApp';
 import { upgradeConfig } from './upgradeConfig';
@@ -43,8 +42,7 @@ export default function LobbyBanners() {
   const open = () => {
     openProAppPage();
     const details = { bannerType: balance === 0 ? 'carousel' : 'single' };
-    mixpanelEvent(MixpanelEvents.MPF_FREE_LOBBY_BANNER_AD_PRESS, details);
-    cleverTapEvent(CleverTapEvents.CT_FREE_LOBBY_BANNER_AD_PRESS, details);
+    reportEvent('FREE_LOBBY_BANNER_AD_PRESS', details);
   };
   return (
     <View style={styles.banner}>

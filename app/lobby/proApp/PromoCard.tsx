@@ -1,7 +1,7 @@
 import dcLogo from '@app/assets/animations/dcLogo.json';
 import endGameScreenConfetti from '@app/assets/animations/endGameScreen_confetti.json';
 import { endGameImports } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { IS_FREE_APP } from '@app/config/environment';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
@@ -14,7 +14,6 @@ import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SampleBattle } from './SampleBattle';
 import { openProAppPage } from './toProApp';
 import { upgradeConfig } from './upgradeConfig';
@@ -39,8 +38,7 @@ export function PromoCard({ large = false, delayedView = false, route }: Props) 
       const start = () => {
         setVisible(true);
         setPlaying(true);
-        mixpanelEvent(MixpanelEvents.MPF_FREE_IM_PROMO_SHOWN, { route });
-        cleverTapEvent(CleverTapEvents.CT_FREE_IM_PROMO_SHOWN, { route });
+        reportEvent('FREE_IM_PROMO_SHOWN', { route });
       };
       const timer = setTimeout(start, delayedView ? DELAY : 0);
       return () => {
@@ -54,8 +52,7 @@ export function PromoCard({ large = false, delayedView = false, route }: Props) 
     return null;
   }
   const open = () => {
-    mixpanelEvent(MixpanelEvents.MPF_FREE_IM_PROMO_CLICKED, { route });
-    cleverTapEvent(CleverTapEvents.CT_FREE_IM_PROMO_CLICKED, { route });
+    reportEvent('FREE_IM_PROMO_CLICKED', { route });
     openProAppPage();
   };
   return (

@@ -1,5 +1,5 @@
 import { proAppImages } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useAppSelector } from '@app/store/rootStore';
 import { Button } from '@app/ui/Button';
@@ -17,7 +17,6 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { openProAppPage, openUpgradeScreen } from './toProApp';
 import { upgradeConfig } from './upgradeConfig';
 
@@ -64,8 +63,7 @@ function UpgradeAppPrompt({ source }: { source: string }) {
   const { isInstalled, isDownloaded, setDownloaded } = usePaidApp(isDownloading);
 
   const getApp = () => {
-    mixpanelEvent(MixpanelEvents.MPF_UPGRADE_CARD_CLICKED, { source });
-    cleverTapEvent(CleverTapEvents.CT_UPGRADE_CARD_CLICKED, { source });
+    reportEvent('UPGRADE_CARD_CLICKED', { source });
     reportRedirection('LobbyUpgradePrompt');
     if (config.enableRedirection) {
       openUpgradeScreen(source);
@@ -86,8 +84,7 @@ function UpgradeAppPrompt({ source }: { source: string }) {
   const goOn = () => {
     if (isInstalled) {
       openApp(config.appId ?? '').catch(() => {});
-      mixpanelEvent(MixpanelEvents.MPF_APP_UPGRADE_LAUNCH_CLICKED, { source });
-      cleverTapEvent(CleverTapEvents.CT_APP_UPGRADE_LAUNCH_CLICKED, { source });
+      reportEvent('APP_UPGRADE_LAUNCH_CLICKED', { source });
     } else if (isDownloaded) {
       void install();
     } else {

@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
@@ -14,7 +14,6 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { SOCKET_CLOSE_END_GAME } from '@app/store/table/hops';
 import { sendAction } from '@platform/core/store';
 import { useEffect, useState } from 'react';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import { FAIR_PLAY_STATUS } from '../vocabulary';
 import {
   type FairPlayStatus,
@@ -128,8 +127,7 @@ function followResultScreen(): () => void {
   updateGameTableModal(GAME_TABLE_MODAL.SUPERBOOST, {});
   const { resultType, winAmount, showReinvest, dcsAmount } = ownResultOf(rootStore.getState());
   const view = { resultType, winAmount, showReinvest, dcsAmount };
-  mixpanelEvent(MixpanelEvents.GST_GAME_END_SCREEN_VIEW, view);
-  cleverTapEvent(CleverTapEvents.GST_GAME_END_SCREEN_VIEW, view);
+  reportEvent('GST_GAME_END_SCREEN_VIEW', view);
 
   const connection = gameTableVariables.GameTableWebsocketManager;
   let isPending = true;

@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { appType } from '@app/config/constants';
 import { endLobbyConnection } from '@app/store/lobbyConnection';
 import { startSession } from '@platform/core/actions/auth';
@@ -6,7 +6,6 @@ import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
 import { InternetStatus } from '@platform/core/sentinels';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { CleverTapEvents, MixpanelEvents } from '../events';
 import type { StartReport } from './startReport';
 
 /** The call that tells whether somebody is signed in. The splash waits for its first outcome. */
@@ -60,6 +59,5 @@ function reportOpening(status: SessionStatus, sessionStatus: number): void {
     userId: isSignedIn ? getPlatformState().authStore.userId : 'Not logged in',
     sessionStatus,
   };
-  mixpanelEvent(MixpanelEvents.APP_OPEN, details);
-  cleverTapEvent(CleverTapEvents.APP_OPEN, details);
+  reportEvent('APP_OPEN', details);
 }

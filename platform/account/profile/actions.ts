@@ -7,7 +7,12 @@ import { hostUrl } from '@platform/core/utils/build';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
 import { openKyc, verifyIdentity } from '@platform/kyc/kycCheck';
-import { EventCategory, KycEvents, sendCTEvent } from '@platform/services/analytics/events';
+import {
+  EventCategory,
+  KycEvents,
+  reportEvent,
+  sendCTEvent,
+} from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
 import { ProfileEventsCT } from '../events';
@@ -21,8 +26,7 @@ export function verifyKyc(): Promise<void> {
 
 export function verifyAddress(): Promise<void> {
   const details = { appVersion: getAppVersionName() };
-  trackAnalyticsEvent(EventCategory.ADDRESS, 'MPF_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
-  sendCTEvent('CT_ADDRESS_VERIFICATION_BUTTON_CLICK', details);
+  reportEvent(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BUTTON_CLICK', details);
   return verifyIdentity(
     'ADDRESS_VERIFICATION',
     { FLOW: { value: 'ADDRESS', type: 'STRING' } },

@@ -4,7 +4,12 @@ import { navigate } from '@platform/core/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { getCommaSeparatedNumber } from '@platform/core/utils/format';
-import { EventCategory, sendCTEvent, WithdrawalEvents } from '@platform/services/analytics/events';
+import {
+  EventCategory,
+  reportEvent,
+  sendCTEvent,
+  WithdrawalEvents,
+} from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
@@ -27,9 +32,7 @@ export default function WithdrawalOptionsPopup({
 }: DialogProps<'WITHDRAWAL_OPTIONS'>) {
   const [selected, setSelected] = useState(0);
   useEffect(() => {
-    const event = WithdrawalEvents.MPF_GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD;
-    trackAnalyticsEvent(EventCategory.WITHDRAWAL, event);
-    sendCTEvent(WithdrawalEventsCT.CT_GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD);
+    reportEvent(EventCategory.WITHDRAWAL, 'GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD');
   }, []);
 
   const option = withdrawalOptions[selected];

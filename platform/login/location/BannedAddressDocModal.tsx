@@ -3,8 +3,7 @@ import type { DialogProps } from '@platform/core/area';
 import { getNavigation } from '@platform/core/navigation';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
-import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { EventCategory, reportEvent } from '@platform/services/analytics/events';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
@@ -13,7 +12,6 @@ import { RippleGradientButton } from '@platform/ui/typedButtons';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { AddressEvents, AddressVerificationEvents } from './addressEvents';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
@@ -25,9 +23,7 @@ declare module '@platform/core/actions/dialog' {
 export default function BannedAddressDocModal({ onClose }: DialogProps<'BANNED_ADDRESS_DOCUMENT'>) {
   const [address] = useState(() => getPlatformState().authStore.address ?? {});
   useEffect(() => {
-    const event = AddressVerificationEvents.MPF_ADDRESS_VERIFICATION_BANNED_POPUP;
-    trackAnalyticsEvent(EventCategory.ADDRESS, event, { ...address });
-    sendCTEvent(AddressEvents.ADDRESS_VERIFICATION_BANNED_POPUP, { ...address });
+    reportEvent(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BANNED_POPUP', { ...address });
   }, [address]);
 
   function leave(): void {

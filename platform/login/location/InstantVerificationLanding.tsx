@@ -5,8 +5,7 @@ import { addressRoutes } from '@platform/core/routes';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { stringFormatting } from '@platform/core/utils/text';
-import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
+import { EventCategory, reportEvent } from '@platform/services/analytics/events';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CustomModal } from '@platform/ui/CustomModal';
 import { platformImages } from '@platform/ui/images';
@@ -16,7 +15,6 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useRef } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { InstantVerification, InstantVerificationEvents } from './addressEvents';
 import stars from './stars.json';
 
 declare module '@platform/core/actions/dialog' {
@@ -34,9 +32,7 @@ export function isRewardUser(userId: string, percentage?: number): boolean {
 }
 
 function report(event: 'POPUP_VIEW' | 'POPUP_CLICKED', details: object): void {
-  sendCTEvent(InstantVerification[`GOOGLE_FLOW_${event}`], { ...details });
-  const name = InstantVerificationEvents[`MPF_GOOGLE_FLOW_${event}`];
-  trackAnalyticsEvent(EventCategory.ADDRESS, name, { ...details });
+  reportEvent(EventCategory.ADDRESS, `GOOGLE_FLOW_${event}`, { ...details });
 }
 
 /** Invites a player without a known address to have it verified, and says what that opens. */

@@ -6,7 +6,7 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { Keyboard } from 'react-native';
-import { AuthenticationEventsCT, trackAuthentication } from '../events';
+import { AuthenticationEventsCT, reportAuthentication, trackAuthentication } from '../events';
 import { sendReferralCode, verifyReferralCode } from '../loginApi';
 
 interface Params {
@@ -55,8 +55,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
 
   async function apply(referralCode: string): Promise<void> {
     const entered = { ...details, referralCode };
-    trackAuthentication('MPF_REFERRAL_CODE_ENTERED', entered);
-    sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_ENTERED, entered);
+    reportAuthentication('REFERRAL_CODE_ENTERED', entered);
     Keyboard.dismiss();
     const { success, message } = await verifyReferralCode(referralCode);
     update(success ? { referralCodeApplied: true } : { errorMessage: message });
@@ -65,8 +64,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
       referralCodeSuccess: success,
       ...(!success && { error: message }),
     };
-    trackAuthentication('MPF_REFERRAL_CODE_STATUS', outcome);
-    sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_STATUS, outcome);
+    reportAuthentication('REFERRAL_CODE_STATUS', outcome);
   }
 
   async function attach(referral_code: string): Promise<void> {
@@ -98,8 +96,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
 
     start(): void {
       const opened = { ...details, referralAutoApplied };
-      trackAuthentication('MPF_REFERRAL_CODE_PAGE_LOAD', opened);
-      sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_PAGE_LOAD, opened);
+      reportAuthentication('REFERRAL_CODE_PAGE_LOAD', opened);
     },
 
     enter(code: string): void {
@@ -120,8 +117,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
 
     skip(): void {
       const skipped = { ...common, userId, truecallerFlag };
-      trackAuthentication('MPF_REFERRAL_CODE_SKIP', skipped);
-      sendCTEvent(AuthenticationEventsCT.REFERRAL_CODE_SKIP, skipped);
+      reportAuthentication('REFERRAL_CODE_SKIP', skipped);
       finish();
     },
   };

@@ -4,9 +4,8 @@ import { openRoute } from '@platform/core/navigation';
 import { openAdLink } from '@platform/core/phone';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { EventCategory, reportEvent } from '@platform/services/analytics/events';
 import { reportRedirection } from '@platform/services/analytics/redirection';
-import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { Shimmer } from '@platform/ui/Shimmer';
 import {
   Image,
@@ -33,8 +32,7 @@ export function AdBanner({ imageUrl, source, imageStyle, containerStyle }: Props
       remoteConfigConstants.APP_UPGRADE_CONFIG,
     );
     const details = { redirection: config.enableRedirection, source };
-    trackAnalyticsEvent(EventCategory.APP_UPGRADE, 'MPF_NEW_AD_BANNER_CLICK', details);
-    sendCTEvent('CT_NEW_AD_BANNER_CLICK', details);
+    reportEvent(EventCategory.APP_UPGRADE, 'NEW_AD_BANNER_CLICK', details);
     reportRedirection(`AdBanner_${source}`);
     if (config.enableRedirection) {
       openRoute(AppUpdateRoutes.APP_UPDATE, {

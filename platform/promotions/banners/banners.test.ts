@@ -9,10 +9,7 @@ import { stripOf } from './strip';
 
 jest.mock('@device/links');
 jest.mock('@platform/core/navigation');
-jest.mock('@platform/services/analytics/events', () => ({
-  EventCategory: { OFFER_BANNER: 'OFFER_BANNER' },
-  sendCTEvent: jest.fn(),
-}));
+jest.mock('@platform/services/analytics/ClevertapProvider');
 jest.mock('@platform/services/analytics/tracking');
 
 KivoraPlatform.setStoreInstance(createStore(combineReducers(platformReducers)));

@@ -6,22 +6,17 @@ import { BannerRoutes, ReferralRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
 import { checkIfShouldNavigateToInAppInfoScreen } from '@platform/core/utils/banners';
 import { isFreeApp } from '@platform/core/utils/build';
-import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
+import { EventCategory, reportEvent } from '@platform/services/analytics/events';
 import { reportRedirection } from '@platform/services/analytics/redirection';
-import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
-import { BannersCleverTapEvents, BannersMixPanelEvents, SCREEN_NAME } from './events';
-
-function report(event: keyof typeof BannersMixPanelEvents, details: EventProperties): void {
-  sendCTEvent(BannersCleverTapEvents[event], details);
-  trackAnalyticsEvent(EventCategory.OFFER_BANNER, BannersMixPanelEvents[event], details);
-}
+import { SCREEN_NAME } from './events';
 
 /** Leads to what a banner speaks of; `index` is its place in the list on screen. */
 export function navigateFromPromoList(banner: Banner, index: number): void {
   const { name, screenName, browserUrl, openUrlIn, buttonText, buttonDeeplink, headerText } =
     banner;
   const { userId } = getPlatformState().authStore;
-  report('BANNER_CLICK', { userId, name, screen: 'Match Card', position: String(index + 1) });
+  const click = { userId, name, screen: 'Match Card', position: String(index + 1) };
+  reportEvent(EventCategory.OFFER_BANNER, 'BANNER_CLICK', click);
   if (
     browserUrl &&
     checkIfShouldNavigateToInAppInfoScreen(openUrlIn, browserUrl, buttonText, buttonDeeplink)
@@ -50,9 +45,9 @@ function openInApp(link: string): void {
   const details = { route: SCREEN_NAME.OFFERS_HOME, screen: currentRoute() };
   const path = pathOfLink(link);
   if (path === SCREEN_NAME.MISSIONS) {
-    report('MISSIONS_CLICK', details);
+    reportEvent(EventCategory.OFFER_BANNER, 'MISSION_CLICK', details);
   } else if (path === SCREEN_NAME.INVITATION) {
-    report('INVITE_FRIEND_PRESSED', details);
+    reportEvent(EventCategory.OFFER_BANNER, 'INVITE_FRIEND_PRESSED', details);
   }
   passLink(link);
 }

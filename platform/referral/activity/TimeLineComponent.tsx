@@ -1,7 +1,6 @@
 import { textsOf } from '@platform/config/languages';
 import { openRoute } from '@platform/core/navigation';
 import { normalize } from '@platform/core/screen';
-import { sendCTEvent } from '@platform/services/analytics/events';
 import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
 import { Lacquer } from '@platform/ui/Lacquer';
@@ -11,7 +10,7 @@ import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { ReferralEventsCT, trackReferral } from '../events';
+import { reportReferral } from '../events';
 import type { ReferralTask, TaskStatus } from '../referralApi';
 import { sendFriendReminder } from './sendFriendReminder';
 import timelineLoaderAnimation from './timelineLoader.json';
@@ -128,8 +127,7 @@ function PlayNow({ component, onClose, referrerId }: { component: ReferralTask }
   const { actvMsg, btnLabel, btnAct } = component;
   function play(): void {
     const details = { flag: 'inside', userId: referrerId };
-    sendCTEvent(ReferralEventsCT.MY_EARNINGS_PLAY_NOW, details);
-    trackReferral('MPF_MY_EARNINGS_PLAY_NOW_CLICK', details);
+    reportReferral('MY_EARNINGS_PLAY_NOW_CLICK', details);
     if (btnAct) {
       // Once the sheet is gone.
       setTimeout(() => openRoute(btnAct), 100);

@@ -3,9 +3,8 @@ import { openShareSheet } from '@device/share';
 import { textsOf } from '@platform/config/languages';
 import { getGameName, hostUrl } from '@platform/core/utils/build';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
-import { sendCTEvent } from '@platform/services/analytics/events';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
-import { ReferralEventsCT, trackReferral } from '../events';
+import { reportReferral } from '../events';
 
 /** A friend goes by his number or by a name; only the number opens his chat. */
 const NUMBER = /^\d{10}$/;
@@ -18,8 +17,7 @@ export async function sendFriendReminder(
   refereeNumber: string,
 ): Promise<void> {
   const details = { flag, userId_referer: referrerId, userId_referee: refereeId };
-  sendCTEvent(ReferralEventsCT.MY_EARNINGS_REFEREE_REMIND, details);
-  trackReferral('MPF_MY_EARNINGS_REFEREE_REMIND_CLICK', details);
+  reportReferral('MY_EARNINGS_REFEREE_REMIND_CLICK', details);
 
   const link = await FirebaseProvider.generateDynamicLink(hostUrl());
   const template = getBrandName(textsOf('newReferral')('remindMeTxt'));

@@ -2,11 +2,10 @@ import { textsOf } from '@platform/config/languages';
 import { getShareImage } from '@platform/core/actions/splash';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { sendCTEvent } from '@platform/services/analytics/events';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ReferralEventsCT, trackReferral } from '../events';
+import { reportReferral } from '../events';
 import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invitation';
 import { ReferralContext } from '../ReferralContext';
 import { SocialButtons, WhatsAppButton } from '../shareButtons';
@@ -26,8 +25,7 @@ export function ReferralShareSection({ referralType, option }: Props) {
   async function share(medium: ShareMedium): Promise<void> {
     const { authStore, splashStore } = getPlatformState();
     const details = { userId: authStore.userId, option, medium };
-    sendCTEvent(ReferralEventsCT.MY_EARNINGS_FIVE_WAYS, details);
-    trackReferral('MPF_MY_EARNINGS_5_WAYS', details);
+    reportReferral('MY_EARNINGS_5_WAYS', details);
     const { title, message } = await makeInvitation(referralCode);
     await shareReferralDetails(medium, title, message, splashStore.shareImage);
   }

@@ -2,7 +2,6 @@ import { textsOf } from '@platform/config/languages';
 import { openRoute } from '@platform/core/navigation';
 import { normalize } from '@platform/core/screen';
 import { stringFormatting } from '@platform/core/utils/text';
-import { sendCTEvent } from '@platform/services/analytics/events';
 import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
 import { PlatformLottieView } from '@platform/ui/PlatformLottieView';
@@ -12,7 +11,7 @@ import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 import { sendFriendReminder } from '../activity/sendFriendReminder';
-import { ReferralEventsCT, trackReferral } from '../events';
+import { reportReferral } from '../events';
 import type { ReferralTask } from '../referralApi';
 import { numberWithCommas } from '../rules';
 import whatsappShakeAnimation from './whatsappShake.json';
@@ -73,8 +72,7 @@ function PlayButton({ currentActivity, isMyActivity, refereeId, referrerId, refe
   const { btnLabel = '', btnAct } = currentActivity;
   function play(): void {
     const details = { userId: refereeId, flag: 'outside' };
-    sendCTEvent(ReferralEventsCT.MY_EARNINGS_PLAY_NOW, details);
-    trackReferral('MPF_MY_EARNINGS_PLAY_NOW_CLICK', details);
+    reportReferral('MY_EARNINGS_PLAY_NOW_CLICK', details);
     if (btnAct) {
       openRoute(btnAct);
     }

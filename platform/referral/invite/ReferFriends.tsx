@@ -4,7 +4,6 @@ import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
 import { isFreeApp } from '@platform/core/utils/build';
-import { sendCTEvent } from '@platform/services/analytics/events';
 import { platformImages } from '@platform/ui/images';
 import { Button } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -13,7 +12,7 @@ import { useContext, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CommonFlatList } from '../CommonFlatList';
 import { getReferralConfig } from '../config';
-import { ReferralEventsCT, trackReferral } from '../events';
+import { reportReferral } from '../events';
 import { ReferralContext } from '../ReferralContext';
 import { GamePlayCalculationModal } from './GamePlayCalculationModal';
 import { HowItWorks } from './HowItWorks';
@@ -33,8 +32,7 @@ export function ReferFriends() {
 
   function viewAll(): void {
     const { userId } = getPlatformState().authStore;
-    sendCTEvent(ReferralEventsCT.REFER_FRIENDS_VIEW_ALL, { userId });
-    trackReferral('MPF_REFER_FRIENDS_REFEREE_VIEW_ALL_CLICK', { userId });
+    reportReferral('REFER_FRIENDS_REFEREE_VIEW_ALL_CLICK', { userId });
     navigation.navigate(textsOf('newReferral')('myEarning'));
   }
 

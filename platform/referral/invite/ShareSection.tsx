@@ -1,10 +1,9 @@
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
-import { sendCTEvent } from '@platform/services/analytics/events';
 import { setUserProperties } from '@platform/services/analytics/tracking';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ReferralEventsCT, trackReferral } from '../events';
+import { reportReferral, trackReferral } from '../events';
 import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invitation';
 import { ReferralContext } from '../ReferralContext';
 import { SocialButtons, WhatsAppButton } from '../shareButtons';
@@ -16,8 +15,7 @@ export function ShareSection() {
   async function share(medium: ShareMedium): Promise<void> {
     const { authStore, splashStore } = getPlatformState();
     const details = { userId: authStore.userId, medium };
-    sendCTEvent(ReferralEventsCT.INVITE_FRIEND, details);
-    trackReferral('MPF_INVITE_FRIEND', details);
+    reportReferral('INVITE_FRIEND', details);
     const { title, message } = await makeInvitation(referralCode);
     setUserProperties({ lifetimeReferrals: totalReferral, lifetimeEarnings: totalEarnings });
     trackReferral('SHARED_REFERRAL_LINK', { sharedVia: medium });

@@ -1,7 +1,7 @@
 import { platformName } from '@device/platform';
 import { getServerAppType } from '@platform/core/utils/build';
 import { ClevertapProvider } from './ClevertapProvider';
-import type { EventProperties } from './tracking';
+import { type EventProperties, trackAnalyticsEvent } from './tracking';
 
 /** Every product event carries one of these; those of the game are all `CASUAL`. */
 export const EventCategory = {
@@ -67,4 +67,17 @@ export const WithdrawalEvents = {
 export function sendCTEvent(eventName: string, props: EventProperties = {}): void {
   const { appType } = getServerAppType();
   ClevertapProvider.trackEvent(eventName, { ...props, deviceType: platformName(), appType });
+}
+
+/** Of two tables of events, those that both services know by the same name but for its beginning. */
+export type SharedEvent<Product, Engagement> = Product extends `MPF_${infer Name}`
+  ? `CT_${Name}` extends Engagement
+    ? Name
+    : never
+  : never;
+
+/** To both services, as `MPF_…` and `CT_…`: for an event that stands in the tables of both. */
+export function reportEvent(category: EventCategory, name: string, props?: EventProperties): void {
+  trackAnalyticsEvent(category, `MPF_${name}`, props);
+  sendCTEvent(`CT_${name}`, props);
 }

@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { LeaderboardPopup } from '@app/ui/dialogs/LeaderboardPopup';
@@ -7,7 +7,6 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../../events';
 import { sendForfeitAction } from '../../protocol/actions';
 import { CurrentScore } from './CurrentScore';
 import { ForfeitActionButton } from './ForfeitActionButton';
@@ -22,14 +21,6 @@ const STEPS = {
   2: 'LEADERBOARD_SEARCH_AGAIN_CLICKED',
 } as const;
 
-function report(
-  name: (typeof STEPS)[keyof typeof STEPS] | 'LEADERBOARD_OPPONENT_FORFEIT',
-  details?: object,
-): void {
-  mixpanelEvent(MixpanelEvents[name], { ...details });
-  cleverTapEvent(CleverTapEvents[name], { ...details });
-}
-
 /** The opponent has left a league game: who stays says what becomes of it, and the server acts. */
 export default function LeaderboardOpponentForfeit({
   info,
@@ -41,7 +32,7 @@ export default function LeaderboardOpponentForfeit({
 
   const close = useEffectEvent(onClose);
   useEffect(() => {
-    report('LEADERBOARD_OPPONENT_FORFEIT');
+    reportEvent('LEADERBOARD_OPPONENT_FORFEIT');
     return uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.CASA, ({ tournamentId, casaActive }) => {
       if (casaActive) {
         searchAgain(tournamentId, () => close());
@@ -63,7 +54,7 @@ export default function LeaderboardOpponentForfeit({
     setChoice({ actionId, isOwn: !fromTimer });
     const step = STEPS[actionId as keyof typeof STEPS];
     if (step) {
-      report(step, { onProgress: fromTimer });
+      reportEvent(step, { onProgress: fromTimer });
     }
   };
 

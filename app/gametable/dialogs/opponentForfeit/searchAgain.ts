@@ -1,16 +1,14 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { resetToScreen } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { clearMatchmakingReducerForNextSearch } from '@app/server/search';
-import { CleverTapEvents, MixpanelEvents } from '../../events';
 import { closeConnection } from '../../protocol/actions';
 
 /** Leaves a league game that doesn't count for the search that takes its place. */
 export function searchAgain(tournamentId: number | string, closeDialog?: () => void): void {
-  mixpanelEvent(MixpanelEvents.CASA_SEARCH_START, { tournamentId });
-  cleverTapEvent(CleverTapEvents.CASA_SEARCH_START, { tournamentId });
+  reportEvent('CASA_SEARCH_START', { tournamentId });
   closeConnection(CLOSE_TYPE.NO_RECONN);
   clearMatchmakingReducerForNextSearch();
   closeDialog?.();

@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { SCREEN } from '@app/battles/vocabulary';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { DEFAULT } from '@app/config/texts';
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { LobbyDialogProps } from '@app/store/dialogs';
@@ -15,7 +15,6 @@ import { normalize } from '@platform/core/screen';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../../events';
 import { DashedLine } from './DashedLine';
 import { feePartsOf, inRupees } from './feeParts';
 
@@ -32,8 +31,7 @@ export default function ConfirmBattlePayment({
   };
   const play = () => {
     const payment = { entryValue, walletApplied: applied };
-    mixpanelEvent(MixpanelEvents.GST_TABLE_PLAY_NOW_CLICK, payment);
-    cleverTapEvent(CleverTapEvents.GST_TABLE_PLAY_NOW_CLICK, payment);
+    reportEvent('GST_TABLE_PLAY_NOW_CLICK', payment);
     onClose();
     onPlayClick();
   };

@@ -1,11 +1,10 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { ModalView } from '@app/ui/ModalView';
 import { normalize, portraitHeight, SCREEN_WIDTH } from '@platform/core/screen';
 import { PopupWrap } from '@platform/ui/popups';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CleverTapEvents, MixpanelEvents } from '../../events';
 import { CheckItOut } from './CheckItOut';
 import { VideoPlayer } from './VideoPlayer';
 import { videoFiles } from './videoFiles';
@@ -19,8 +18,7 @@ export default function VideoModal({
   const progress = useRef(0);
   const report = (step: 'SHOW' | 'CTA_CLICK' | 'CLOSE_CLICK') => {
     const details = { videoName: videoConfigName, videoProgress: progress.current };
-    mixpanelEvent(MixpanelEvents[`MPF_VIDEO_MODAL_${step}`], details);
-    cleverTapEvent(CleverTapEvents[`CT_VIDEO_MODAL_${step}`], details);
+    reportEvent(`VIDEO_MODAL_${step}`, details);
   };
   return (
     <PopupWrap>

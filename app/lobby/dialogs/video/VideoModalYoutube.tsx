@@ -1,9 +1,8 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { PopupWrap } from '@platform/ui/popups';
 import PlatformVideoModal from '@platform/ui/video/VideoModal';
 import { useState } from 'react';
-import { CleverTapEvents, MixpanelEvents } from '../../events';
 import { CheckItOut } from './CheckItOut';
 
 /** The same for a video of the platform's list, which lies in the network. */
@@ -14,8 +13,7 @@ export default function VideoModalYoutube({
   const [isLoaded, setLoaded] = useState(false);
   const report = (step: 'SHOW' | 'CTA_CLICK' | 'CLOSE_CLICK') => {
     const details = { videoName: videoId };
-    mixpanelEvent(MixpanelEvents[`MPF_YT_VIDEO_MODAL_${step}`], details);
-    cleverTapEvent(CleverTapEvents[`CT_YT_VIDEO_MODAL_${step}`], details);
+    reportEvent(`YT_VIDEO_MODAL_${step}`, details);
   };
   const renderCTA = () => (
     <CheckItOut

@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { reportEvent } from '@app/config/analytics';
 import { reinvestApi } from '@app/server/api';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
@@ -7,7 +7,6 @@ import { dispatchAction } from '@platform/core/store';
 import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
 import { useEffect, useRef, useState } from 'react';
-import { CleverTapEvents, MixpanelEvents } from '../../events';
 import { SUPERBOOST_STATE, tellAllCards } from './boostState';
 
 const { NOT_SELECTED, CONFIRM_REINVEST, REINVESTED, NOT_REINVESTED } = SUPERBOOST_STATE;
@@ -50,15 +49,13 @@ export function useSuperBoost({
   const retryCount = useRef(0);
 
   useEffect(() => {
-    mixpanelEvent(MixpanelEvents.GST_REINVEST_SCREEN_VIEW, offer.details);
-    cleverTapEvent(CleverTapEvents.GST_REINVEST_SCREEN_VIEW, offer.details);
+    reportEvent('GST_REINVEST_SCREEN_VIEW', offer.details);
     return uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, ({ type }) => setState(type));
   }, [offer]);
 
   const report = (cta: string) => {
     const click = { ...offer.details, cta, retryCount: retryCount.current };
-    mixpanelEvent(MixpanelEvents.GST__REINVEST_SCREEN_CLICK, click);
-    cleverTapEvent(CleverTapEvents.GST__REINVEST_SCREEN_CLICK, click);
+    reportEvent('GST__REINVEST_SCREEN_CLICK', click);
   };
   const decline = () => {
     report('No');

@@ -1,6 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
-import { CleverTapEvents, MixpanelEvents } from '@app/league/events';
+import { reportEvent } from '@app/config/analytics';
 import { cleanAndResetToHome } from '@app/server/search';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { LobbyDialogProps } from '@app/store/dialogs';
@@ -20,13 +19,11 @@ export default function LeaderboardSearchTimeout({
 }: LobbyDialogProps<'LEADERBOARD_SEARCH_TIMEOUT'>) {
   const once = useOneAnswer();
   useEffect(() => {
-    mixpanelEvent(MixpanelEvents.LEADERBOARD_SEARCH_TIMEOUT);
-    cleverTapEvent(CleverTapEvents.LEADERBOARD_SEARCH_TIMEOUT);
+    reportEvent('LEADERBOARD_SEARCH_TIMEOUT');
   }, []);
   const goToLobby = () => {
     const source = 'GO_TO_LOBBY';
-    mixpanelEvent(MixpanelEvents.LEADERBOARD_SEARCH_TIMEOUT_CLOSED, { source });
-    cleverTapEvent(CleverTapEvents.LEADERBOARD_SEARCH_TIMEOUT_CLOSED, { source });
+    reportEvent('LEADERBOARD_SEARCH_TIMEOUT_CLOSED', { source });
     onClose();
     setTimeout(cleanAndResetToHome);
   };
