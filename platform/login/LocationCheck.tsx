@@ -1,6 +1,6 @@
 import { isLocationPermitted, isLocationSwitchedOn } from '@device/location';
 import type { PlatformState } from '@platform/core/slices';
-import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { isFreeApp } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AppPermissionModal } from './location/AppPermissionModal';
@@ -57,7 +57,7 @@ export function LocationCheck({
   }, [mayPass]);
 
   async function turnBack(): Promise<void> {
-    if (!isPaidPlaystoreFlavour() || source !== LOCATION_CHECK_SRC.START) {
+    if (!isFreeApp() || source !== LOCATION_CHECK_SRC.START) {
       onBackPressedCallback?.();
     } else if (!((await isLocationPermitted()) && (await isLocationSwitchedOn()))) {
       exitAlert(onLocationValidated);

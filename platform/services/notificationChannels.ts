@@ -1,6 +1,6 @@
 import { engagement } from '@device/engagement';
 import { isIos } from '@device/platform';
-import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { isFreeApp } from '@platform/core/utils/build';
 import { ClevertapProvider } from './analytics/ClevertapProvider';
 
 const PAID_CHANNELS = [
@@ -19,11 +19,10 @@ const IMPORTANCE = 5;
 
 /** Without its channel a push message isn't shown; creating one again changes nothing. */
 export function createCTNotificationChannels(): void {
-  const isFreeBuild = isPaidPlaystoreFlavour();
-  for (const name of isFreeBuild ? FREE_CHANNELS : PAID_CHANNELS) {
+  for (const name of isFreeApp() ? FREE_CHANNELS : PAID_CHANNELS) {
     ClevertapProvider.createNotificationChannel(name, name, name, IMPORTANCE, true);
   }
-  if (isIos() && !isFreeBuild) {
+  if (isIos() && !isFreeApp()) {
     engagement.registerForPush();
   }
 }

@@ -2,7 +2,7 @@ import { languagesJson } from '@platform/config/languages';
 import { APP_TYPE } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
-import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { isFreeApp } from '@platform/core/utils/build';
 import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { FONTS } from '@platform/ui/theme';
@@ -51,7 +51,7 @@ interface GameCardProps {
 
 /** Where this app can't open the game, there is no way to it. */
 function canPlay(type: string): boolean {
-  const isElsewhere = isPaidPlaystoreFlavour() && type !== GAMES.RUMMY && type !== GAMES.FANTASY;
+  const isElsewhere = isFreeApp() && type !== GAMES.RUMMY && type !== GAMES.FANTASY;
   const isForeign = type === GAMES.CASUAL && KivoraPlatform.getAppType() !== APP_TYPE.CASUAL;
   return !isElsewhere && !isForeign;
 }

@@ -9,7 +9,10 @@ export function isFreeApp(): boolean {
   return Boolean(KivoraPlatform.getFreeAppConfig());
 }
 
-/** True exactly in the free build, which is the one in the store. */
+/**
+ * Whether the build comes from the store. Of this app that is the free one, whatever the name says:
+ * ask `isFreeApp()`. The maker's other apps have paid builds there.
+ */
 export function isPaidPlaystoreFlavour(): boolean {
   return Boolean(KivoraPlatform.getUrls().IS_PLAYSTORE_APP);
 }
@@ -40,7 +43,7 @@ export function getMissionsAppType(): string {
   if (isIos()) {
     return MissionAppType.ios;
   }
-  return isPaidPlaystoreFlavour() ? MissionAppType.androidPlaystore : MissionAppType.android;
+  return isFreeApp() ? MissionAppType.androidPlaystore : MissionAppType.android;
 }
 
 /** Milliseconds after which a call to the backend is given up. */

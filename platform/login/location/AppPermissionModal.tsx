@@ -1,6 +1,6 @@
 import { ModalWindow } from '@device/ModalWindow';
 import { textsOf } from '@platform/config/languages';
-import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { isFreeApp } from '@platform/core/utils/build';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { HandOff } from './addressHandOff';
@@ -72,7 +72,7 @@ export function AppPermissionModal({
   return (
     <LocationSheet
       crossSide="left"
-      onClose={hasCrossButton && !isPaidPlaystoreFlavour() ? onBackPressed : undefined}
+      onClose={hasCrossButton && !isFreeApp() ? onBackPressed : undefined}
       onDismiss={onBackdropPressed}
     >
       <LocationPermanentlyDeniedView

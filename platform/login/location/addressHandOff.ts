@@ -7,7 +7,7 @@ import { PlatformModalType } from '@platform/core/constants';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { addressRoutes, WalletRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { isFreeApp } from '@platform/core/utils/build';
 import { LOCATION_CHECK_SRC, type LocationCheckSource } from '../locationConstants';
 import { isBarred } from './storedPlace';
 import type { LocationCallback } from './vocabulary';
@@ -38,7 +38,7 @@ export function handleAddressNavigation(
     return;
   }
   const { address, isInstantAddressVerified, instantAddress } = getPlatformState().authStore;
-  if (!address?.state && !isInstantAddressVerified && isPaidPlaystoreFlavour()) {
+  if (!address?.state && !isInstantAddressVerified && isFreeApp()) {
     if (isValid) {
       leaveScreen();
       if (!instantAddress.isFeatureActive) {

@@ -16,7 +16,7 @@ import {
 } from '@platform/core/actions/auth';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dispatchAction } from '@platform/core/store';
-import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
+import { isFreeApp } from '@platform/core/utils/build';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { LOCATION_CHECK_SRC } from '../locationConstants';
@@ -82,7 +82,7 @@ export function createPermissionFlow({
     const isReady = isPermitted && isOn;
     update({
       view: !isPermitted ? 'permissionUnavailable' : isOn ? 'processing' : 'gpsOff',
-      isHidden: isPaidPlaystoreFlavour() && isReady && source !== LOCATION_CHECK_SRC.START,
+      isHidden: isFreeApp() && isReady && source !== LOCATION_CHECK_SRC.START,
     });
     if (isPermitted) {
       reportRequest(source, true);
