@@ -10,7 +10,7 @@ import { gameLifetime } from '@app/store/table/currentGame';
 import { hasResult } from '@app/store/table/gameTableReducer';
 import { sendAction } from '@platform/core/store';
 import { closeConnection } from './protocol/actions';
-import { handleSoundOnEnd } from './sounds/startup';
+import { handleSoundOnEnd } from './stopSounds';
 
 type LeaveDialog = typeof GAME_TABLE_MODAL.FORFEIT | typeof GAME_TABLE_MODAL.LEADERBOARD_FORFEIT;
 

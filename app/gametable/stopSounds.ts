@@ -17,6 +17,7 @@ const GAME_SOUNDS = [
   SoundType.TURN_SWITCH,
 ];
 
+/** Stops them all at once. */
 export function handleSoundOnEnd(): void {
   const sounds = SoundController.getInstance();
   for (const name of GAME_SOUNDS) {

@@ -16,7 +16,7 @@ import { dispatchAction, Logger } from '@platform/core/store';
 import { fetchGameDetail } from './battles';
 import { MixpanelEvents } from './events';
 import { decode, encode } from './frames';
-import { handlePush } from './pushes';
+import { handleLobbyMessage } from './lobbyMessages';
 
 declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
@@ -175,7 +175,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
     if (message?.type === MessageType.PING_RESPONSE) {
       this.onLatency(message.data);
     } else if (message) {
-      handlePush(message);
+      handleLobbyMessage(message);
     }
   }
 

@@ -25,7 +25,7 @@ function encodeQRLMessage(eventSpecificData: Uint8Array, messageType: number): U
   });
 }
 
-/** The request for the list of battles. */
+/** Builds the request, not the response: for the list of battles. */
 export function getResponseForGameType(gameID: number, gameType: number): Uint8Array {
   return encodeQRLMessage(
     getEncodedPayload('QX.ProtocolMessage.GameSelectRequest', { gameID, gameType }),
@@ -33,7 +33,7 @@ export function getResponseForGameType(gameID: number, gameType: number): Uint8A
   );
 }
 
-/** The request for battles to offer after an event. */
+/** Builds the request, not the response: for battles to offer after an event. */
 export function getResponseForUpsell(request: Draft<UpsellRequest>): Uint8Array {
   return encodeQRLMessage(
     getEncodedPayload('QX.ProtocolMessage.UpsellRequest', request),

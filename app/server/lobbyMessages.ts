@@ -20,7 +20,7 @@ declare module '@platform/core/eventBus' {
   }
 }
 
-/** What each push of the server does. Pings are the socket session's own. */
+/** What each message does that the server sends of itself. Pings are the socket session's own. */
 const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void } = {
   [MessageType.BATTLE_MATCH_STATUS]: processGameSearchMsg,
 
@@ -86,7 +86,7 @@ const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void
   },
 };
 
-export function handlePush({ type, data }: ReceivedMessage): void {
+export function handleLobbyMessage({ type, data }: ReceivedMessage): void {
   const handle = serverToClientHandlers[type] as ((data: object) => void) | undefined;
   handle?.(data);
 }

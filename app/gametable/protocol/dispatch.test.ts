@@ -2,7 +2,7 @@ import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters';
 import { uiEventEmitter } from '@platform/core/eventBus';
-import * as feeders from '../test/messages';
+import * as feeders from '../canned/messages';
 import { ChatController } from './ChatController';
 import { processGameTableMessages } from './dispatch';
 

@@ -5,9 +5,9 @@ import { allAreas, type ScreenProps } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useCannedGame } from '../canned/useCannedGame';
 import { ModalPopup } from '../dialogs/ModalPopup';
 import { GameTableWsHandler } from '../protocol/GameTableWsHandler';
-import { useCannedGame } from '../test/useCannedGame';
 import { GameTableContainer } from './GameTableContainer';
 import {
   useAwakeScreen,

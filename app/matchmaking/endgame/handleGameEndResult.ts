@@ -3,7 +3,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { searchAgain } from '@app/gametable/dialogs/opponentForfeit/searchAgain';
 import { EmojiWalkthroughController } from '@app/gametable/emoji/EmojiWalkthroughController';
 import { clearTable } from '@app/gametable/leaveTable';
-import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
+import { handleSoundOnEnd } from '@app/gametable/stopSounds';
 import { TOOL_TIPS } from '@app/gametable/vocabulary';
 import { backToLobby, replaceScreen } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';

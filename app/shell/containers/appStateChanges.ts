@@ -4,7 +4,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { Logger as BattleLog } from '@app/connection/battleLog';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
-import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
+import { handleSoundOnEnd } from '@app/gametable/stopSounds';
 import { isRoute } from '@app/navigation/actions';
 import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';

@@ -1,7 +1,7 @@
 import { ROUTE_NAMES } from '@app/config/routes';
+import { MessagePanel } from '@app/gametable/canned/MessagePanel';
+import { showScene } from '@app/gametable/canned/scenes';
 import GameTable from '@app/gametable/screen/GameTable';
-import { MessagePanel } from '@app/gametable/test/MessagePanel';
-import { showScene } from '@app/gametable/test/scenes';
 import { hideSplash } from '@device/splash';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';

@@ -1,4 +1,4 @@
-import { handleSoundOnEnd } from '@app/gametable/sounds/startup';
+import { handleSoundOnEnd } from '@app/gametable/stopSounds';
 import { holdScreenOn, releaseScreenOn } from '@device/keepAwake';
 import { GLOBAL_EM_TYPE, type UiEventPayloads } from '@platform/core/eventBus';
 
