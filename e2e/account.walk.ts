@@ -45,7 +45,7 @@ export const walks: Walk[] = [
       const save = async (name: string) => {
         await player.type('Name', name);
         // The button takes no second press within two seconds.
-        await player.page.waitForTimeout(2100);
+        await player.letPass(2000);
         await player.page.getByText('Update Profile', { exact: true }).last().click();
       };
       await save('Asha Rao');

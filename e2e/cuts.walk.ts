@@ -86,8 +86,9 @@ export const walks: Walk[] = [
       await awaitTurn(player);
       const later = await boardOf(player);
       await player.leaveApp();
-      await player.page.waitForTimeout(3000);
+      const isBack = awaitNewLine(player, '/table');
       await player.returnToApp();
+      await isBack;
       await playsOn(player, later);
     },
   },

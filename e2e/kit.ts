@@ -57,6 +57,8 @@ export interface Player {
   /** Sends the app to the background, where a phone lets nothing run; later it comes back. */
   leaveApp(): Promise<void>;
   returnToApp(): Promise<void>;
+  /** To the app so many milliseconds have gone by since whatever it did last, and nobody has waited. */
+  letPass(milliseconds: number): Promise<void>;
   shot(name: string): Promise<string>;
   /** The app once more, as the same player on the same phone. */
   openWindow(): Promise<Player>;
@@ -217,6 +219,11 @@ function playerOn(page: Page, cable: Cable, openWindow: () => Promise<Player>): 
       await setRunning('active');
       await setVisible('visible');
     },
+    letPass: (milliseconds) =>
+      page.evaluate((more) => {
+        const now = performance.now.bind(performance);
+        performance.now = () => now() + more;
+      }, milliseconds),
     async shot(name) {
       mkdirSync(SHOTS, { recursive: true });
       const path = join(SHOTS, `${name.replace(/\W+/g, '-')}.png`);

@@ -8,7 +8,7 @@ export const walks: Walk[] = [
     name: 'a new player mistypes the code, pastes it from the SMS and stands in the lobby',
     builds: ['web', 'free'],
     async run({ control, phone }) {
-      const { page, press, see, type } = await phone();
+      const { page, press, see, type, letPass } = await phone();
       await type('Mobile number', `+91 ${NUMBER}`);
       await press('Get Started');
       await press('Digit 1 of 4');
@@ -18,7 +18,7 @@ export const walks: Walk[] = [
       await see(WRONG);
       await press('Digit 1 of 4');
       // For half a second after a press nothing is sent again.
-      await page.waitForTimeout(500);
+      await letPass(500);
       await page.keyboard.insertText(code);
       await see('My Games');
       await page.reload();

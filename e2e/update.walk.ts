@@ -65,6 +65,7 @@ export const walks: Walk[] = [
       const order = new Set<string>();
       while (order.size < news.length) {
         await see(new RegExp(news.filter((text) => !order.has(text)).join('|')));
+        // Whatever else is ready would come over it by then: nothing tells that it doesn't.
         await page.waitForTimeout(1000);
         const [first = '', ...others] = await seen();
         assert.deepEqual(others, []);

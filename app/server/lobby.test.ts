@@ -164,8 +164,8 @@ test('who wants to play before the line is there hears as soon as it is', async 
   connection.disposeWS();
 });
 
-async function awaitLink(): Promise<void> {
-  while (!(await isAlive())) {
+async function awaitLink(expected = true): Promise<void> {
+  while ((await isAlive()) !== expected) {
     await new Promise((done) => setTimeout(done, 10));
   }
 }
@@ -173,8 +173,7 @@ async function awaitLink(): Promise<void> {
 test('a link without answers counts as dead until a new one has taken its place', async () => {
   await control('control/lobbySocket', { pingDelay: -1 });
   // An answer may still be on its way.
-  await new Promise((done) => setTimeout(done, 50));
-  expect(await isAlive()).toBe(false);
+  await awaitLink(false);
   expect(await isAlive()).toBe(false);
   await control('control/lobbySocket', { pingDelay: 20 });
   await awaitLink();

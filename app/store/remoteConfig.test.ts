@@ -9,7 +9,7 @@ test('dialogs have their texts before the configuration service has answered', a
   jest.mocked(get).mockReturnValue(new Promise(() => {}));
   startWorkers(platformShell.workers ?? []);
   void initAppRemoteConfig(() => {});
-  await new Promise((done) => setTimeout(done, 5));
+  await new Promise(setImmediate);
   // With a time limit of its own: a wrong one among the copies would keep its correction out.
   expect(jest.mocked(get).mock.calls).toMatchObject([[{ timer: 65_000 }]]);
   expect(rootStore.getState().splashStore.kycModalInfo?.gameButton).toBe('Verify KYC');

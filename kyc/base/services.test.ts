@@ -24,7 +24,7 @@ jest.spyOn(axios, 'request').mockImplementation(async (request) => {
 });
 
 const callsTo = (end: string) => calls.filter(({ url }) => url?.endsWith(end));
-const settled = () => new Promise((done) => setTimeout(done, 0));
+const settled = () => new Promise(setImmediate);
 const tokenOf = (userId: string, number = 0) => `a.${btoa(JSON.stringify({ userId }))}.${number}`;
 
 beforeEach(async () => {

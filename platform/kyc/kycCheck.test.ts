@@ -31,7 +31,7 @@ const store = {
   getState: () => ({ authStore: { sessionId: 'sid' }, profileStore: { kycExpData } }),
 };
 const invoke = jest.fn();
-const settled = () => new Promise((done) => setTimeout(done, 0));
+const settled = () => new Promise(setImmediate);
 
 beforeEach(() => {
   jest.clearAllMocks();

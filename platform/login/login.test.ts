@@ -56,7 +56,7 @@ function answer({ url }: { url: string }): Promise<CallResult> {
   return Promise.resolve(answers[path] ?? accept());
 }
 
-const settled = () => new Promise((done) => setTimeout(done, 20));
+const settled = () => new Promise(setImmediate);
 
 beforeEach(() => {
   const reduce = combineReducers(platformReducers);

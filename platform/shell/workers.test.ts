@@ -42,7 +42,7 @@ function failure(message = ''): CallResult {
   return { success: false, error: { message }, errorMessage: '', errorCode: 400 };
 }
 
-const settled = () => new Promise((done) => setTimeout(done, 5));
+const settled = () => new Promise(setImmediate);
 
 beforeEach(async () => {
   const sagas = createSagaMiddleware();

@@ -37,7 +37,7 @@ const failed: CallResult = {
 let answers: { cumulativeBuyInStatus: Answer[]; blockStatus: Answer[] };
 type Answer = CallResult | Promise<CallResult>;
 
-const settled = () => new Promise((done) => setTimeout(done, 5));
+const settled = () => new Promise(setImmediate);
 const openDialog = () => rootStore.getState().dialog.type;
 
 function createControl(change: Partial<CheckRequest> = {}) {

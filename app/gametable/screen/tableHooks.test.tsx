@@ -51,7 +51,7 @@ test('every new state of a game that waits for the players is answered', async (
         gameConfig: {},
         servVars: {},
       });
-      await new Promise((resolve) => setTimeout(resolve, 20));
+      await new Promise(setImmediate);
     });
   }
   const ready = sendMessage.mock.calls.filter(([, type]) => type === CLIENT_MSG_TYPE.ClientReady);

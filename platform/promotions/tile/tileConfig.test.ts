@@ -29,7 +29,7 @@ function start(source: object): typeof import('./tileConfig') {
 }
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2025, 0, 1, 10, 0, 0), doNotFake: ['setTimeout'] });
+  jest.useFakeTimers({ now: new Date(2025, 0, 1, 10, 0, 0), doNotFake: ['setImmediate'] });
 });
 afterEach(() => jest.useRealTimers());
 
@@ -54,6 +54,6 @@ test('a closed tile stays away until the next start, and for good once it was cl
     expect(await tile.canTileBeDisplayed(PLACE)).toBe(isShown);
     tile.markClosedInSession(PLACE);
     expect(await tile.canTileBeDisplayed(PLACE)).toBe(false);
-    await new Promise((done) => setTimeout(done, 5));
+    await new Promise(setImmediate);
   }
 });
