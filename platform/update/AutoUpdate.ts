@@ -99,9 +99,8 @@ async function lookForPackage(): Promise<void> {
 export function AutoUpdate() {
   const config = useSelector(({ splashStore }: PlatformState) => splashStore.appUpdateConfig);
   const { installedApkVersion, latestApkVersion } = config;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: anew for each pair of versions
   useEffect(() => {
-    if (isDue()) {
+    if (isAppUpdateAvailable(installedApkVersion, latestApkVersion)) {
       // Whatever goes wrong, the next start looks again.
       lookForPackage().catch(() => {});
     }

@@ -4,7 +4,7 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { roundTo2 } from '@platform/core/utils/format';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { Insets, StyleProp, ViewStyle } from 'react-native';
 import { isFreeLimitReached, kindOf, searchOn } from '../cards/battleState';
 import type { TagInfo } from '../cards/Tag';
@@ -87,11 +87,15 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
       : undefined,
   );
 
-  // On a new phone the card may be there before the settings that allow an introduction.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the card comes up.
-  useEffect(() => {
-    if (!IS_FREE_APP && isConfigured && isContest && tile?.showIntro) {
+  const introduce = useEffectEvent(() => {
+    if (!IS_FREE_APP && isContest && tile?.showIntro) {
       requestContestIntro(battleId, isInstant);
+    }
+  });
+  // On a new phone the card may be there before the settings that allow an introduction.
+  useEffect(() => {
+    if (isConfigured) {
+      introduce();
     }
   }, [isConfigured]);
 

@@ -10,7 +10,7 @@ import { LottieView } from '@app/ui/LottieView';
 import type { AnimationDocument } from '@device/animationPlayer';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { withTiming } from '@platform/ui/withTiming';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -78,14 +78,14 @@ function SafeZoneAnimation({ onFinished }: EffectProps) {
   useSoundAtStart(SoundType.SAFE_ZONE);
   const { CellWidth } = gameTableVariables;
   const scale = useSharedValue(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one pulse, whoever listens by its end
+  const finish = useEffectEvent(onFinished);
   useEffect(() => {
     scale.set(
       withSequence(
         withTiming(2, { duration: 500 }),
         withTiming(0, { duration: 500 }, (finished) => {
           if (finished) {
-            scheduleOnRN(onFinished);
+            scheduleOnRN(finish);
           }
         }),
       ),

@@ -78,13 +78,14 @@ function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
 
   // Whoever was away meanwhile comes back to a game that runs.
   const stateNumber = useAppSelector(({ gameTable }) => gameTable.gameStateNumber);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new state of the server says so
-  useEffect(() => {
+  const endIfRunning = useEffectEvent(() => {
     const { gameState = 0 } = rootStore.getState().gameTable.gameState;
     if (count && gameState >= GAME_STATES_ENUM.RUNNING) {
       end();
     }
-  }, [stateNumber]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies(stateNumber): each state may say so
+  useEffect(() => endIfRunning(), [stateNumber]);
 
   if (!count) {
     return null;

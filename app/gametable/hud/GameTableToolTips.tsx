@@ -9,7 +9,7 @@ import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { withTiming } from '@platform/ui/withTiming';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { type Place, PositionUtil } from '../player/places';
@@ -76,10 +76,14 @@ export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
     }
   }, [shown, requested, scale]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the end of the turn takes a tip away
-  useEffect(() => {
-    if (!isOwnTurn && shown !== LIVES_LEFT && requested !== LIVES_LEFT) {
+  const hideTurnTip = useEffectEvent(() => {
+    if (shown !== LIVES_LEFT && requested !== LIVES_LEFT) {
       ask(NONE);
+    }
+  });
+  useEffect(() => {
+    if (!isOwnTurn) {
+      hideTurnTip();
     }
   }, [isOwnTurn]);
 

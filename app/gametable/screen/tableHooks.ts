@@ -19,7 +19,7 @@ import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eve
 import { dispatchAction } from '@platform/core/store';
 import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { MixpanelEvents } from '../events';
 import { askToLeave } from '../leaveTable';
@@ -70,8 +70,7 @@ function describeBattle() {
 }
 
 export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the board first shows
-  useEffect(() => {
+  const tellLoaded = useEffectEvent(() =>
     mixpanelEvent(
       MixpanelEvents.GAME_BOARD_LOADED,
       {
@@ -80,7 +79,10 @@ export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
         ...matchmakingParams,
       },
       { matchId: gameTableVariables.BattleId },
-    );
+    ),
+  );
+  useEffect(() => {
+    tellLoaded();
     EmojiWalkthroughController.getInstance().onGameStart();
   }, []);
 }
@@ -105,7 +107,7 @@ export function useClientReady(): void {
     ({ gameTable }) => gameTable.gameState.gameState === GAME_STATES_ENUM.INIT,
   );
   const gameStateNumber = useAppSelector(({ gameTable }) => gameTable.gameStateNumber);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every new state of the server asks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies(gameStateNumber): each state asks anew
   useEffect(() => {
     if (isAwaited) {
       clientReadyAction();
@@ -116,7 +118,7 @@ export function useClientReady(): void {
 /** The screen stays on, and clear of the lobby's dialogs, while the game runs. */
 export function useAwakeScreen(isResultShown: boolean): void {
   const isRunning = !useAppSelector(hasResult);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at the start, and again under the result
+  // biome-ignore lint/correctness/useExhaustiveDependencies(isResultShown): again under the result
   useEffect(() => updateDialogAction(MODAL_TYPE.NONE, {}), [isResultShown]);
   useEffect(() => {
     if (!isRunning) {

@@ -51,8 +51,8 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
     backToLobby({ tab: 'TWO' });
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, as the screen opens
-  useEffect(() => report('LEADERBOARD_END_GAME_LOADED'), []);
+  const tellOpened = useEffectEvent(() => report('LEADERBOARD_END_GAME_LOADED'));
+  useEffect(() => tellOpened(), []);
   useRanks(userJoinedId);
   const goBack = useEffectEvent(close);
   useFocusEffect(

@@ -64,16 +64,15 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   };
 
   const isSettled = tournamentStatus === LEADERBOARD_TOURNAMENT_STATE.SETTLEMENT_ENDED;
-  const begin = useEffectEvent(() => {
-    if (isSettled) {
+  const begin = useEffectEvent((areRanksFinal: boolean) => {
+    if (areRanksFinal) {
       setExpanded(false);
       void pager.reload();
     } else {
       loadNext();
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the final ranks take the place of others
-  useEffect(begin, [isSettled]);
+  useEffect(() => begin(isSettled), [isSettled]);
 
   const tryAgain = useEffectEvent(() => {
     if (hasFailed) {

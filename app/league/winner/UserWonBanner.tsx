@@ -20,7 +20,7 @@ import { normalize } from '@platform/core/screen';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TopRankItem } from '../ranks/TopRankItem';
 import { ShareWinnings } from './ShareWinnings';
@@ -41,10 +41,13 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
     const win = { winningAmount: userTotalRewards, rank };
     reportEvent(`TOURNAMENT_WINNER_POPUP_${what}`, win);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another prize may take its place
+  const tellView = useEffectEvent(() => report('VIEW'));
+  // biome-ignore lint/correctness/useExhaustiveDependencies(rank): another prize may take its place
+  // biome-ignore lint/correctness/useExhaustiveDependencies(bannerImage): as above
+  // biome-ignore lint/correctness/useExhaustiveDependencies(userTotalRewards): as above
   useEffect(() => {
     dispatchAction(fetchCurrentBalanceAction());
-    report('VIEW');
+    tellView();
   }, [rank, bannerImage, userTotalRewards]);
   useEffect(() => {
     if (isVisible) {
@@ -133,16 +136,18 @@ const Confetti = ({ isMirrored = false }: { isMirrored?: boolean }) => (
 /** None until the server has answered; without an answer there is just nothing to offer. */
 function useOffers(winAmount: number): readonly BattleTile[] | undefined {
   const [offers, setOffers] = useState<readonly BattleTile[]>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each banner
-  useEffect(() => {
-    let isAwaited = true;
-    void fetchUpsellDetail(
+  const ask = useEffectEvent(() =>
+    fetchUpsellDetail(
       '',
       GAME_TYPE.TOURNAMENT,
       BATTLE_RESULT_TYPE.WIN,
       winAmount,
       UPSELL_EVENT_TYPE.IN_APP_NOTIFICATION,
-    ).then((result) => {
+    ),
+  );
+  useEffect(() => {
+    let isAwaited = true;
+    void ask().then((result) => {
       const tiles = result.isError ? [] : result.data.battleTileList;
       if (isAwaited) {
         // The search reads its battle from the lobby's list.

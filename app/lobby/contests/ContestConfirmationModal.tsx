@@ -9,7 +9,7 @@ import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { Arriving } from '@platform/ui/Arriving';
 import { Shield } from '@platform/ui/Shield';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { CommsCheckbox } from './CommsCheckbox';
@@ -38,11 +38,12 @@ export default function ContestConfirmationModal({
     }
   }, [contest, onClose]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where it was opened from is no change
+  const tellShown = useEffectEvent((look: object) =>
+    mixpanelEvent(MixpanelEvents.CONTEST_CONFIRMATION_MODAL_SHOWN, { battleId, source, ...look }),
+  );
   useEffect(() => {
     if (!isLoading) {
-      const details = { battleId, source, isInstant, isInstantMatchAvailable, isIntro };
-      mixpanelEvent(MixpanelEvents.CONTEST_CONFIRMATION_MODAL_SHOWN, details);
+      tellShown({ isInstant, isInstantMatchAvailable, isIntro });
     }
   }, [isLoading, isInstant, isInstantMatchAvailable, isIntro]);
 

@@ -5,7 +5,7 @@ import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 const PAGE_TIME = 5000;
@@ -36,14 +36,14 @@ export function HowToPlayView({ pages, captions = [], fromSearch = false }: Prop
     }
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: turns from the page that is in sight.
+  const turnTo = useEffectEvent(goTo);
   useEffect(() => {
     if (turned.current >= page) {
-      turned.current = last;
+      turned.current = Number.POSITIVE_INFINITY;
       return undefined;
     }
     turned.current = page;
-    const timer = setTimeout(() => goTo(page + 1), PAGE_TIME);
+    const timer = setTimeout(() => turnTo(page + 1), PAGE_TIME);
     return () => clearTimeout(timer);
   }, [page]);
 

@@ -6,7 +6,7 @@ import { rootStore } from '@app/store/rootStore';
 import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
 
@@ -27,15 +27,15 @@ function findOver(battleIds: readonly number[]): readonly number[] {
 /** Battles to play next, as the lobby shows them: each for as long as it can be played. */
 export function RecommendedBattles({ battleIds, source = '', onPressCallback }: Props) {
   const [over, setOver] = useState(() => findOver(battleIds));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, of what shows at first
-  useEffect(() => {
+  const tellShown = useEffectEvent(() =>
     mixpanelEvent(MixpanelEvents.MPF_BATTLE_RECOMMENDATION_SHOWN, {
       source,
       userCohort: USER_COHORT.OLD,
       battleIds,
       instantMatchIds: [],
-    });
-  }, []);
+    }),
+  );
+  useEffect(() => tellShown(), []);
   const playable = battleIds.filter((battleId) => !over.includes(battleId));
   if (playable.length === 0) {
     return null;

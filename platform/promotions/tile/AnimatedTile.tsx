@@ -7,7 +7,7 @@ import { dispatchAction } from '@platform/core/store';
 import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { DimmingSurface } from '@platform/ui/touchables';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { MovableView } from '../MovableView';
 import { trackTile } from './events';
@@ -65,10 +65,10 @@ export function AnimatedTile({
       isAwaited = false;
     };
   }, [source]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told when it comes up
+  const tellVisible = useEffectEvent(() => trackTile('VISIBLE', source));
   useEffect(() => {
     if (isVisible) {
-      trackTile('VISIBLE', source);
+      tellVisible();
     }
   }, [isVisible]);
   if (!isVisible) {

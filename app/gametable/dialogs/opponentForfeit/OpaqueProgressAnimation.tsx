@@ -31,12 +31,8 @@ export function OpaqueProgressAnimation({
 }: Props) {
   const progress = useRef(new Animated.Value(0)).current;
   const end = useEffectEvent(() => onProgressEnd());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs with the time of its start
-  useEffect(() => {
-    if (endProgressAnimation) {
-      progress.setValue(1);
-      return;
-    }
+  // It keeps the time that it started with.
+  const begin = useEffectEvent(() => {
     const run = Animated.timing(progress, { toValue: 1, duration, easing, useNativeDriver: true });
     run.start();
     const timer = setTimeout(() => end(), duration);
@@ -44,7 +40,13 @@ export function OpaqueProgressAnimation({
       run.stop();
       clearTimeout(timer);
     };
-  }, [endProgressAnimation]);
+  });
+  useEffect(() => {
+    if (!endProgressAnimation) {
+      return begin();
+    }
+    progress.setValue(1);
+  }, [endProgressAnimation, progress]);
   return (
     <View style={[styles.cover, style]}>
       <Animated.View

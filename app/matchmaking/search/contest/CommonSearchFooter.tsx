@@ -3,18 +3,18 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { MixpanelEvents } from '../../events';
 
 /** While an instant match or a league's game looks for opponents. */
 export function CommonSearchFooter({ endTs }: { endTs: number }) {
   const [isCounting, setCounting] = useState(false);
   useEffect(() => setCounting(secondsUntil(endTs) > 0), [endTs]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, as the search begins
-  useEffect(() => {
+  const tellStart = useEffectEvent(() => {
     const timeLeft = secondsUntil(endTs);
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: true, timeLeft });
-  }, []);
+  });
+  useEffect(() => tellStart(), []);
   return (
     <>
       <Text fontSize={16} weight="semibold">

@@ -8,7 +8,7 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { MixpanelEvents } from '../../events';
 import { ContestTip } from './ContestTip';
 
@@ -24,11 +24,11 @@ export function PoolingContestSearchFooter({
     const isOpen = secondsUntil(Number(startTime)) <= 0 && secondsUntil(Number(endTime)) > 0;
     setCounting(status === CONTEST_STATUS.CREATED && isOpen);
   }, [startTime, endTime, status]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, as the search begins
-  useEffect(() => {
+  const tellStart = useEffectEvent(() => {
     const timeLeft = secondsUntil(Number(endTime));
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCHING_STARTED, { isInstant: false, timeLeft });
-  }, []);
+  });
+  useEffect(() => tellStart(), []);
   return (
     <>
       <Row gap={normalize(10)} contentGravity="center">

@@ -9,7 +9,7 @@ import { Button } from '@app/ui/Button';
 import { NetworkHandlingPopup } from '@app/ui/dialogs/NetworkHandlingPopup';
 import { SheetClose } from '@app/ui/dialogs/SheetClose';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { MixpanelEvents } from '../../events';
 import { REMATCH_BTN_SOURCE } from '../../vocabulary';
 import BottomButtons from './BottomButtons';
@@ -26,11 +26,11 @@ export default function ContestSearchTimeout({
   const { currentRoute } = useRestrictedRoutesHook();
   const isVisible = !currentRoute || currentRoute === ROUTE_NAMES.GameSearch;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
-  useEffect(() => {
+  const tellTimeout = useEffectEvent(() => {
     const upsellTileLength = upsellTemplateList.length;
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCH_TIMEOUT, { upsellTileLength, isInstant });
-  }, []);
+  });
+  useEffect(() => tellTimeout(), []);
 
   const leave = (source: string) => () => {
     mixpanelEvent(MixpanelEvents.CONTEST_SEARCH_TIMEOUT_CLOSED, { source });
