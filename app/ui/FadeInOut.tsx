@@ -19,7 +19,7 @@ export function FadeInOut({
 }: FadeInOutProps) {
   const opacity = useRef(new Animated.Value(skipInitAnimation ? 1 : 0)).current;
   const skipNext = useRef(skipInitAnimation);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new value is what starts the fade
+  // biome-ignore lint/correctness/useExhaustiveDependencies(changingValue): starts the fade
   useEffect(() => {
     if (skipNext.current) {
       skipNext.current = false;

@@ -125,7 +125,7 @@ export default function AppUpdateManager() {
   }, [showServerUpdate, serverUpdateMessage, mayDemand, isPlayingNow, isDemandShown]);
 
   const needsPackage = isWebsiteBuild() && hasMandatoryUpdate();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another file may ask for more
+  // biome-ignore lint/correctness/useExhaustiveDependencies(appUpdateConfig): may ask for more
   useEffect(() => {
     if (!mayDemand || showServerUpdate) {
       return;

@@ -37,7 +37,7 @@ export function TurnCount() {
     return { shown: left, previous: left };
   });
   // Within a turn the count stands, whatever the server counts meanwhile.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new turn or table is what changes it
+  // biome-ignore lint/correctness/useExhaustiveDependencies(gameStateNumber): new state, new count
   useEffect(() => {
     const left = turnId ? turnsLeftOf(rootStore.getState().gameTable) : maxMoves;
     setCount((count) => nextCount(count, left));

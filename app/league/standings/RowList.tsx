@@ -97,7 +97,7 @@ function Rows<Row>({
   const isEndNear = rows.length > 0 && first + count >= rows.length;
 
   const tellEnd = useEffectEvent(onEndNear);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a longer list has another end
+  // biome-ignore lint/correctness/useExhaustiveDependencies(rows.length): a longer list ends elsewhere
   useEffect(() => {
     if (isEndNear) {
       tellEnd();

@@ -16,7 +16,8 @@ export function useOptionalUpdate(isMenuOpen: boolean): boolean {
   }));
   const [isDue, setDue] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may come with another answer
+  // biome-ignore lint/correctness/useExhaustiveDependencies(config): may bring another answer
+  // biome-ignore lint/correctness/useExhaustiveDependencies(wasOffered): as above
   useEffect(() => {
     let isAwaited = true;
     const ask = () =>

@@ -97,7 +97,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
       refresh();
     }
   }, [connection]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen was opened once more.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened anew
   useEffect(() => {
     if (loadedOnce.current) {
       refresh();

@@ -42,7 +42,7 @@ export default function LeaderboardOpponentForfeit({
     });
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who asks anew has lost the answer
+  // biome-ignore lint/correctness/useExhaustiveDependencies(info): who asks anew lost the answer
   useEffect(() => {
     if (choice?.isOwn) {
       sendForfeitAction(choice.actionId);
