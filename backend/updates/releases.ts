@@ -17,7 +17,7 @@ interface Release {
   /** From which start of a player's app on he is offered it. */
   starts: number;
   /** Folder of a built app; without one it is the app that the backend serves. */
-  folder: string;
+  folder?: string;
   /** Texts that differ from those of the folder, for a new release without a new build. */
   texts: Record<string, string>;
   /** It ends in an error as soon as it starts. */
@@ -36,7 +36,6 @@ export function publishRelease(options: Partial<Release>): string {
     description: {},
     share: 100,
     starts: 0,
-    folder: builtApp,
     texts: {},
     broken: false,
     cuts: 0,
@@ -69,7 +68,7 @@ function isInShare({ label, share }: Release, deviceId: string): boolean {
   );
 }
 
-function read({ label, folder, texts, broken }: Release, path: string): Buffer | undefined {
+function read({ label, folder = builtApp, texts, broken }: Release, path: string) {
   const root = resolve(folder);
   const name = join(root, path);
   if (!name.startsWith(root + sep)) {
@@ -91,8 +90,8 @@ function read({ label, folder, texts, broken }: Release, path: string): Buffer |
 
 const SCRIPT = /<script src="\/([^"]+)"/g;
 
-function pageOf(release: Release): string {
-  return readFileSync(join(release.folder, 'index.html'), 'utf8');
+function pageOf({ folder = builtApp }: Release): string {
+  return readFileSync(join(folder, 'index.html'), 'utf8');
 }
 
 /** What runs at the start; the code of single screens comes when they open. */
