@@ -40,6 +40,12 @@ const values = new Map<string, unknown>([
 /** Where the paid build is sent something else: the free one has its own banners above the battles. */
 const paidValues = new Map<string, unknown>([['app_upgrade_config', { showOfferBanners: true }]]);
 
+const locations = {
+  bannedStates: {
+    games: ['Assam', 'Odisha', 'Andhra Pradesh', 'Telangana', 'Nagaland', 'Sikkim'],
+  },
+  coordinates: {},
+};
 const shareImage = { shareImage: '/app/images/share.webp' };
 
 /** Files that say more to those who have been here before. */
@@ -59,6 +65,8 @@ const files = new Map<string, unknown>([
   ['baseimages/raraReferImage.json', shareImage],
   ['baseimages/raw_image_free.json', shareImage],
   ['baseimages/raw_image.json', shareImage],
+  ['app/raraTarvineLocationConfig.json', locations],
+  ['app/locationConfig.json', locations],
 ]);
 
 onControl(

@@ -42,6 +42,8 @@ export const walks: Walk[] = [
       await player.pressLast('Close');
       await player.press('Play for ₹10');
       await player.see(why);
+      // The list of barred states is for others than this notice.
+      await player.loseAnswers(/LocationConfig/);
       await player.page.reload();
       await player.press('Play for ₹10');
       await player.see(why);

@@ -100,6 +100,13 @@ export interface AppContentRecord {
   bonusInfo?: { bonusWallet?: string; extraCashWallet?: string };
 }
 
+/** The file of the states where cash games are barred. */
+export interface LocationConfig {
+  /** By what is barred there, such as "games". */
+  bannedStates?: Record<string, string[]>;
+  coordinates?: object;
+}
+
 /** An app package, and the text with its MD5 digest. */
 export interface PackageAddresses {
   apk: string;

@@ -1,4 +1,4 @@
-import type { Banner } from '@platform/core/configurationRecords';
+import type { Banner, LocationConfig } from '@platform/core/configurationRecords';
 import { APP_TYPE } from '@platform/core/constants';
 import { get } from '@platform/core/http';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -41,4 +41,10 @@ export const LOCATION_CONFIG_FILES = {
 export async function getAppConfigJSON() {
   const url = KivoraPlatform.getUrls().APP_CONFIG_URL;
   return url ? get<object>({ url }) : undefined;
+}
+
+export function getLocationConfigJSON() {
+  const { urlToFetchRaraLocationConfig, urlToFetchLocationConfig } = LOCATION_CONFIG_FILES;
+  const file = isCasual() ? urlToFetchRaraLocationConfig : urlToFetchLocationConfig;
+  return get<LocationConfig>({ url: `${s3Url()}${file}?ts=` });
 }

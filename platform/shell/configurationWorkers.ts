@@ -17,6 +17,7 @@ import {
   fetchShareImage,
   getAppConfigJSON,
   getBannerJSON,
+  getLocationConfigJSON,
 } from './configurationFiles';
 
 function store(result: SplashResult) {
@@ -70,6 +71,17 @@ function* getBanners({ callback }: ReturnType<typeof getBannerConfigJSON>): Gene
   );
 }
 
+/** Without the file nobody is told anything: who needs it asks again. */
+function* getLocationConfig(): Generator {
+  if (getPlatformState().splashStore.bannedStates) {
+    return;
+  }
+  const result = yield* wait(getLocationConfigJSON);
+  if (result.success && result.body) {
+    yield store({ type: ActionTypes.GET_LOCATION_CONFIG_SUCCESS, response: result.body });
+  }
+}
+
 function* getAppConfig(): Generator {
   const result = yield* wait(getAppConfigJSON);
   yield store(
@@ -85,5 +97,6 @@ export function* watchConfigurationRequests(): Generator {
   yield latest(ActionTypes.GET_ADD_CASH_BANNER_JSON, getAddCashPersonalizedBanners);
   yield latest(ActionTypes.GET_SHARE_IMAGE, getShareImage);
   yield latest(ActionTypes.GET_BANNER_CONFIG_JSON, getBanners);
+  yield latest(ActionTypes.GET_LOCATION_CONFIG, getLocationConfig);
   yield latest(ActionTypes.GET_APP_CONFIG, getAppConfig);
 }

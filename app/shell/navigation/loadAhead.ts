@@ -4,11 +4,12 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { GAME_ID } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { fetchPictures } from '@device/pictures';
+import { getLocationConfig } from '@platform/core/actions/splash';
 import { type Area, allAreas, find } from '@platform/core/area';
 import { loadPart } from '@platform/core/parts';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { PlatformRoutes } from '@platform/core/routes';
-import { noop } from '@platform/core/store';
+import { dispatchAction, noop } from '@platform/core/store';
 import { askForSessionAhead } from '@platform/login/sessionApi';
 import { useEffect } from 'react';
 
@@ -57,6 +58,7 @@ async function loadNextScreens(isSignedIn: boolean): Promise<void> {
   for (const part of allAreas().flatMap(laterPartsOf)) {
     await loadPart(part).catch(noop);
   }
+  dispatchAction(getLocationConfig());
 }
 
 /** Leaves the line to the first screen (`isStarted`: it is there), and then fetches the rest. */

@@ -2,6 +2,7 @@ import type {
   AppConfigRecord,
   AppContentRecord,
   Banner,
+  LocationConfig,
   UpdateConfigs,
 } from '../configurationRecords';
 import type { CallResult } from '../reply';
@@ -50,6 +51,10 @@ export function getShareImage() {
   return { type: ActionTypes.GET_SHARE_IMAGE };
 }
 
+export function getLocationConfig() {
+  return { type: ActionTypes.GET_LOCATION_CONFIG };
+}
+
 export function getAppUpdateData() {
   return { type: ActionTypes.GET_APPUPDATE_CONFIG_JSON };
 }
@@ -82,6 +87,8 @@ export type SplashResult =
       response: { promoMessages?: { english?: Banner[] } };
     }
   | { type: typeof ActionTypes.GET_BANNER_CONFIG_JSON_FAILED }
+  | { type: typeof ActionTypes.GET_LOCATION_CONFIG_SUCCESS; response: LocationConfig }
+  | { type: typeof ActionTypes.GET_LOCATION_CONFIG_FAILED }
   | {
       type: typeof ActionTypes.GET_APPUPDATE_CONFIG_JSON_SUCCEEDED;
       response: { updateConfig?: UpdateConfigs; installedCodePushVersion?: string };

@@ -117,6 +117,12 @@ export function splashReducers(
       return { ...state, ...fromAppContent(action.response, state) };
     case ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED:
       return { ...state, addCashBanners: KivoraPlatform.getFreeAppConfig() ? [] : action.response };
+    case ActionTypes.GET_LOCATION_CONFIG_SUCCESS: {
+      const { bannedStates, coordinates } = action.response;
+      return { ...state, bannedStates, coordinates };
+    }
+    case ActionTypes.GET_LOCATION_CONFIG_FAILED:
+      return { ...state, bannedStates: null, gotLocationStatus: 1 };
     case ActionTypes.SET_SHARE_IMAGE:
       return { ...state, shareImage: action.shareImage };
     case ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED:

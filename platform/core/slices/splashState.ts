@@ -10,6 +10,7 @@ import type {
   AppConfigRecord,
   AppContentRecord,
   Banner,
+  LocationConfig,
   LocationPermission,
   UpdateConfig,
 } from '../configurationRecords';
@@ -92,6 +93,10 @@ export interface SplashState extends CopiedFromConfig, CopiedFromContent {
   promoMessages?: Banner[] | null;
   banners?: Banner[] | null;
   addCashBanners: Banner[];
+  /** 1 once the file of barred states is known to be out of reach. */
+  gotLocationStatus: number;
+  bannedStates?: LocationConfig['bannedStates'] | null;
+  coordinates?: LocationConfig['coordinates'] | null;
   appPermission: LocationPermission;
   /** Milliseconds after which a call to the backend is given up. */
   apiCallTimeout: number;

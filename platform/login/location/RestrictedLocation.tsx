@@ -1,8 +1,10 @@
 import { openAppSettings } from '@device/location';
 import { textsOf } from '@platform/config/languages';
+import { getLocationConfig } from '@platform/core/actions/splash';
 import { AsyncStorageProvider, type StrictBlockStatus } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
+import { dispatchAction } from '@platform/core/store';
 import { stringFormatting } from '@platform/core/utils/text';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { COLORS } from '@platform/ui/colors';
@@ -34,6 +36,8 @@ interface Props {
 export function RestrictedLocation({ source, view, onClose, onErrorRetry }: Props) {
   const [strict, setStrict] = useState<StrictBlockStatus>();
   useEffect(() => {
+    // For whoever asks whether a state is barred; what the sheet says doesn't wait for it.
+    dispatchAction(getLocationConfig());
     void AsyncStorageProvider.getStrictLocationBlockStatus().then((status) =>
       setStrict(status ?? { status: 'none' }),
     );

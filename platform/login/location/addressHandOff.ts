@@ -17,6 +17,16 @@ function isAddressRestricted(source: LocationCheckSource): boolean {
   return isBarred(getPlatformState().authStore.address ?? {}, source);
 }
 
+/** For a page that only players with an allowed address may see. */
+export function showLocHocChild(source: LocationCheckSource): boolean {
+  const { address } = getPlatformState().authStore;
+  return (
+    source === LOCATION_CHECK_SRC.START ||
+    !isPaidPlaystoreFlavour() ||
+    (Boolean(address?.verified) && !isAddressRestricted(source))
+  );
+}
+
 export interface HandOff {
   source: LocationCheckSource;
   callback?: LocationCallback;

@@ -54,3 +54,12 @@ export async function getLastKnownLocationDetails(
   const record = await AsyncStorageProvider.getUserLocationDetail();
   return judgeStoredPlace(record ?? undefined, flow, timeToLive);
 }
+
+/** Whether a table of states lists this one under a key, such as "games". */
+export function isBannedState(
+  key: string,
+  table: Readonly<Record<string, readonly string[]>>,
+  stateName: string,
+): boolean {
+  return table[key]?.includes(stateName) ?? false;
+}

@@ -1,0 +1,6 @@
+import { getDeviceInfo } from '@device/deviceInfo';
+
+/** Since Android 6, "Marshmallow", apps ask for permissions while they run. */
+export function canMakeSmores(): boolean {
+  return getDeviceInfo().apiLevel >= 23;
+}
