@@ -1,6 +1,8 @@
 import type { AppConfigFile } from '@app/config/appConfig';
 import { S3_URL } from '@app/config/environment';
+import { PROMO_CARDS_ACTIONS } from '@app/store/actions';
 import type { ExperimentGroup } from '@app/store/slices/experiment';
+import { sendAction } from '@platform/core/store';
 import { getRequest, postRequest } from './request';
 import type { Reply } from './result';
 
@@ -113,4 +115,13 @@ export function getExperimentDetails(names: readonly string[]) {
 /** The file with the app's timings. */
 export function getAppConfig() {
   return getRequest<AppConfigFile>(LOBBY_APIS.APP_CONFIG);
+}
+
+/** Cards of offers for a lobby that has a place for them. */
+export async function getLobbyPromoCards(): Promise<void> {
+  const result = await getRequest<Reply<object[]>>(LOBBY_APIS.PROMO_CARDS);
+  const cards = result.isError ? undefined : result.data?.data;
+  if (cards) {
+    sendAction(PROMO_CARDS_ACTIONS.UPDATE_PROMO_CARDS_DATA, cards);
+  }
 }

@@ -1,6 +1,6 @@
 import { DataState } from '@platform/core/sentinels';
 import { sendAction } from '@platform/core/store';
-import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS, LOBBY_ACTIONS } from './actions';
+import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS, LOBBY_ACTIONS, REMINDER_ACTIONS } from './actions';
 import { updateDialogAction } from './dialogs';
 import { reducers, rootStore } from './rootStore';
 import { ASSET_STORE_ACTIONS } from './slices/assetStore';
@@ -28,6 +28,13 @@ test('no other slice waits for what only the table is told', () => {
         .map(([name]) => `${name} takes ${type}`),
     );
   expect(listeners).toEqual([]);
+});
+
+test('reminders go with the table', () => {
+  sendAction(REMINDER_ACTIONS.SET_REMINDER, { battle: { 7: true } });
+  expect(rootStore.getState().gameReminders.reminders).toEqual({ battle: { 7: true } });
+  sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
+  expect(rootStore.getState().gameReminders.reminders).toEqual({});
 });
 
 test('a logout clears what belongs to the user and keeps what belongs to the run of the app', () => {

@@ -13,20 +13,27 @@ import createSagaMiddleware from 'redux-saga';
 import { spawn } from 'redux-saga/effects';
 import { thunk } from 'redux-thunk';
 import { assetStoreReducer } from './slices/assetStore';
+import { bannersReducer } from './slices/banners';
 import { gameLobbyReducer } from './slices/cashGame';
 import { dynamicViewReducer } from './slices/dynamicInfo';
 import { endGameReducer } from './slices/endGame';
 import { experimentReducer } from './slices/experiment';
+import { gameReminderReducer } from './slices/gameReminders';
 import { matchMakingReducer } from './slices/gameSearch';
 import { leaderboardTournamentReducer } from './slices/leaderboardTournament';
 import { modalReducer } from './slices/modal';
+import { promoCardsReducer } from './slices/promoCards';
+import { tabsReducer } from './slices/tabs';
 import { gameTableModalReducer } from './table/gameTableModalReducer';
 import { gameTableReducer, isTableAction } from './table/gameTableReducer';
 
 const appReducers = {
+  banners: bannersReducer,
+  tabs: tabsReducer,
   modal: modalReducer,
   gameTable: gameTableReducer,
   gameTableModal: gameTableModalReducer,
+  gameReminders: gameReminderReducer,
   cashGame: gameLobbyReducer,
   gameSearch: matchMakingReducer,
   leaderboardTournament: leaderboardTournamentReducer,
@@ -34,6 +41,7 @@ const appReducers = {
   assetStore: assetStoreReducer,
   dynamicInfo: dynamicViewReducer,
   endGameReducer,
+  promoCards: promoCardsReducer,
 };
 
 export const reducers = { ...appReducers, ...platformReducers };

@@ -19,6 +19,7 @@ import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
 import { SCREEN } from '../vocabulary';
+import { LobbyLoaderHandler } from './screenLoader';
 import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverGates';
 
 export const CHECK_EVENT = {
@@ -92,7 +93,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
 
   function runChecksBeforeJoin(request: CheckRequest, changes?: Partial<typeof switches>): void {
     Object.assign(switches, changes);
-    void joinAfter(request, [
+    void joinAfter(withScreenLoader(request), [
       ResponsibleGamingProvider.mayPlayOn,
       switches.checkCumulative && withWayBack(checkCumulativeAPIResponse),
       switches.checkBlockStatus && withWayBack(handleBlockStatusResponse),
@@ -159,6 +160,17 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   }
 
   return runChecksBeforeJoin;
+}
+
+/** Where a screen has a loader, it shows for as long as the control's own. */
+function withScreenLoader(request: CheckRequest): CheckRequest {
+  return {
+    ...request,
+    setIsLoading(isLoading) {
+      request.setIsLoading(isLoading);
+      LobbyLoaderHandler.setShowLoader(isLoading);
+    },
+  };
 }
 
 /**

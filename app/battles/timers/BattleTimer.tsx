@@ -8,6 +8,7 @@ import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useMemo } from 'react';
+import { clearBattleReminderAction } from '../battleReminders';
 import { battleNow } from '../cards/schedule';
 
 interface BattleTimerProps {
@@ -28,6 +29,9 @@ export function BattleTimer({
   isContest = false,
 }: BattleTimerProps) {
   const battle = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
+  const isAwaited = useAppSelector(
+    ({ gameReminders }) => gameReminders.reminders.battle?.[battleId] ?? false,
+  );
   // Measured anew for each list and at the start; in between the countdown runs by itself.
   const secondsLeft = useMemo(() => {
     if (!battle) {
@@ -35,6 +39,13 @@ export function BattleTimer({
     }
     return (Number(isLive ? battle.endTime : battle.startTime) - battleNow(battle)) / 1000;
   }, [battle, isLive]);
+
+  const start = () => {
+    whenBattleStarts?.();
+    if (isAwaited) {
+      clearBattleReminderAction(battleId);
+    }
+  };
 
   const color = isContest ? COLORS.White : isLive ? COLORS.Red2 : COLORS.Purple;
   const text = { fontSize: 11, weight: 700, color } as const;
@@ -54,7 +65,7 @@ export function BattleTimer({
         type="DH"
         isDynamic
         countDownTime={secondsLeft}
-        onFinish={isLive ? whenBattleEnds : whenBattleStarts}
+        onFinish={isLive ? whenBattleEnds : start}
       />
     </Row>
   );

@@ -142,6 +142,14 @@ export function gameLobbyReducer(
       const contest = { ...state.contestDetails[templateId], ...contestDetails };
       return { ...state, contestDetails: { ...state.contestDetails, [templateId]: contest } };
     }
+    case 'FETCH_TOURNAMENT_LIST_IN_PROGRESS':
+      return { ...state, tournamentListLoading: true };
+    case 'FETCH_TOURNAMENT_LIST_SUCCEEDED': {
+      const tournamentsType = action.payload.tournamentsType || state.tournamentsType;
+      return { ...state, tournamentsType, tournamentListLoading: false };
+    }
+    case 'FETCH_TOURNAMENT_LIST_FAILED':
+      return { ...state, tournamentListLoading: false };
     case LOBBY_ACTIONS.UPDATE_NOTIFICATION_PERMISSION_STATUS:
       return { ...state, hasNotificationPermission: action.payload };
     case LOBBY_ACTIONS.UPDATE_BATTLE_TILES:

@@ -76,6 +76,8 @@ export interface LeaderboardTournamentState {
   templateStatusList: Record<string, TournamentStatus | undefined>;
   /** Whether the phone's calendar holds a reminder. */
   tournamentCalenderEvents: Record<string, boolean>;
+  /** Of the last list. */
+  tags: readonly unknown[];
 }
 
 const initialState: LeaderboardTournamentState = {
@@ -84,6 +86,7 @@ const initialState: LeaderboardTournamentState = {
   tournamentMeta: {},
   templateStatusList: {},
   tournamentCalenderEvents: {},
+  tags: [],
 };
 
 export interface TournamentUpdate {
@@ -96,6 +99,14 @@ export interface TournamentUpdate {
 
 declare module '@platform/core/store' {
   interface ActionPayloads {
+    /** A list of tournaments, which no lobby asks for yet. */
+    FETCH_TOURNAMENT_LIST_IN_PROGRESS: undefined;
+    FETCH_TOURNAMENT_LIST_SUCCEEDED: {
+      leaderboardTournaments?: readonly TournamentInfo[];
+      tags?: readonly unknown[];
+      tournamentsType?: string;
+    };
+    FETCH_TOURNAMENT_LIST_FAILED: undefined;
     UPDATE_LB_TOURNAMENT_DETAIL: TournamentUpdate;
     /** By league id. */
     UPDATE_TOURNAMENT_TEMPLATE_STATUS: Record<string, TournamentStatus>;
@@ -128,6 +139,17 @@ export function leaderboardTournamentReducer(
   action: SentAction,
 ): LeaderboardTournamentState {
   switch (action.type) {
+    case 'FETCH_TOURNAMENT_LIST_IN_PROGRESS':
+      return { ...state, tournamentListLoading: true };
+    case 'FETCH_TOURNAMENT_LIST_SUCCEEDED': {
+      const { leaderboardTournaments = [], tags = [] } = action.payload;
+      const tournamentList = Object.fromEntries(
+        leaderboardTournaments.map((info) => [info.tournamentId, info]),
+      );
+      return { ...state, tournamentList, tags, tournamentListLoading: false };
+    }
+    case 'FETCH_TOURNAMENT_LIST_FAILED':
+      return { ...state, tournamentListLoading: false };
     case LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL:
       return withUpdate(state, action.payload);
     case LOBBY_ACTIONS.UPDATE_TOURNAMENT_TEMPLATE_STATUS:

@@ -12,5 +12,12 @@ export function gameTableModalReducer(
   state: GameTableModalState = initialGameTableModal,
   action: SentAction,
 ): GameTableModalState {
-  return action.type === GAME_TABLE_ACTIONS.UPDATE_MODAL ? action.payload : state;
+  switch (action.type) {
+    case GAME_TABLE_ACTIONS.UPDATE_MODAL:
+      return action.payload;
+    case GAME_TABLE_ACTIONS.CLEAR_MODAL:
+      return initialGameTableModal;
+    default:
+      return state;
+  }
 }

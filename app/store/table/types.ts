@@ -134,6 +134,7 @@ declare module '@platform/core/store' {
   interface ActionPayloads extends TablePayloads {
     CLEAR_STORE: undefined;
     GAME_TABLE_UPDATE_MODAL: GameTableModalState;
+    GAME_TABLE_CLEAR_MODAL: undefined;
   }
 }
 

@@ -1,0 +1,33 @@
+import type { SentAction } from '@platform/core/store';
+import { GLOBAL_ACTIONS } from '../actions';
+
+/** Kept for lobbies that show banners of their own; nothing fills it here. */
+export interface BannersState {
+  banners: object;
+  loadingBanners: boolean;
+}
+
+declare module '@platform/core/store' {
+  interface ActionPayloads {
+    UPDATE_BANNER_IN_PROGRESS: undefined;
+    UPDATE_BANNER_SUCCEEDED: object;
+  }
+}
+
+const initialState: BannersState = { banners: [], loadingBanners: false };
+
+export function bannersReducer(
+  state: BannersState = initialState,
+  action: SentAction,
+): BannersState {
+  switch (action.type) {
+    case 'UPDATE_BANNER_IN_PROGRESS':
+      return { ...state, loadingBanners: true };
+    case 'UPDATE_BANNER_SUCCEEDED':
+      return { banners: { ...action.payload }, loadingBanners: false };
+    case GLOBAL_ACTIONS.CLEAR_APP:
+      return initialState;
+    default:
+      return state;
+  }
+}
