@@ -121,3 +121,5 @@ export const languagesJson = {
 export function textsOf<Section extends TextSection>(section: Section) {
   return (key: keyof (typeof english)[Section]) => languagesJson.getValue(section, key);
 }
+
+export const getLanguage = { getValue: () => languages.ENGLISH } as const;

@@ -65,10 +65,18 @@ export const TRUECALLER_ERROR = {
 
 export const VERIFICATION_CHANNELS = { mobile: '2', email: '3' } as const;
 
-/** The wallet shows its amounts as discount credits, without the rupee sign. */
+let walletSwitchEnable = true;
+
+/**
+ * The wallet shows its amounts as discount credits, without the rupee sign. That was once a trial;
+ * there is no way to switch it off any more.
+ */
 export const WalletSwitchConfig = {
-  getWalletSwitchEnable: () => true,
-};
+  getWalletSwitchEnable: () => walletSwitchEnable,
+  setWalletSwitchEnable() {
+    walletSwitchEnable = true;
+  },
+} as const;
 
 /** Kinds of build of the maker's apps. */
 export const FLAVOURS = { paid: 'PAID', free: 'FREE', paidPlaystore: 'PAID_PLAYSTORE' } as const;

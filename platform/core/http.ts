@@ -170,3 +170,10 @@ export function post<Body = Envelope>(options: RequestOptions): Promise<CallResu
 export function put<Body = Envelope>(options: RequestOptions): Promise<CallResult<Body>> {
   return send<Body>('PUT', options);
 }
+
+/** Headers of a GET that is sent past `get`. */
+export function getHeader({ disableCache = false } = {}): Record<string, string> {
+  return disableCache
+    ? { ...HEADER_GET, [HEADER_VALUES.CACHE_CONTROL]: HEADER_VALUES.NO_CACHE }
+    : { ...HEADER_GET };
+}

@@ -20,3 +20,7 @@ export function normalize(size: number, basis: 'width' | 'height' = 'width'): nu
   // First to the nearest physical pixel, then to a whole unit, halves upwards.
   return Math.round(PixelRatio.roundToNearestPixel(scaled));
 }
+
+export function normalizeFraction(size: number, divisor?: number): number {
+  return divisor ? normalize(size) / divisor : 0;
+}

@@ -2,12 +2,13 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType, RESPONSIBLE_GAMING } from '@platform/core/constants';
 import { AsyncStorageProvider, type ResponsibleGamingData } from '@platform/core/preferences';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { getTimeScale } from '@platform/core/utils/dates';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { ResponsibleGamingEvents } from '../events';
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
+const MINUTE = getTimeScale('min');
+const HOUR = getTimeScale('hrs');
 /** Milliseconds until a notice comes up, so that it doesn't fall into a change of screens. */
 const NOTICE_DELAY = 1000;
 

@@ -17,6 +17,16 @@ export function isPaidPlaystoreFlavour(): boolean {
   return Boolean(KivoraPlatform.getUrls().IS_PLAYSTORE_APP);
 }
 
+/** The device's system, by the name that some of the maker's apps ask for. */
+export function iOSDevice(): boolean {
+  return isIos();
+}
+
+/** No app has a light build any more. */
+export function isLiteFlavour(): boolean {
+  return false;
+}
+
 /** What the server calls this package; unknown until the app has registered itself. */
 export function getServerAppType(): { appType?: string; appTypeId?: number } {
   return KivoraPlatform.getAppTypeMapping()[getDeviceInfo().bundleId] ?? {};

@@ -17,6 +17,24 @@ export const MONTHS = [
 
 const DAY = 86_400_000;
 
+/** Milliseconds of a unit; 0 of one that isn't known. */
+export function getTimeScale(unit: string): number {
+  switch (unit) {
+    case 'hrs':
+      return 3_600_000;
+    case 'min':
+      return 60_000;
+    case 'sec':
+      return 1000;
+    default:
+      return 0;
+  }
+}
+
+export function hoursShortForm(count: number): string {
+  return count > 1 ? 'hrs' : 'hr';
+}
+
 export function hoursFullForm(count: number): string {
   return count > 1 ? 'hours' : 'hour';
 }
@@ -65,6 +83,11 @@ function clock(date: Date): string {
   return `${hours % 12 || 12}:${minutes} ${hours < 12 ? 'am' : 'pm'}`;
 }
 
+/** "9:05am, 3 Jan 2025" */
+export function getFormattedTimeDate(time: number): string {
+  return `${clock(new Date(time)).replace(' ', '')}, ${formateDateForReferral(time)}`;
+}
+
 /** Version names end in their build date: "7.0.240515" gives midnight of 15 May 2024. */
 export function getFormattedDateTimeInMilliSec(version: string): number {
   const [, year, month, day] = /(\d\d)(\d\d)(\d\d)$/.exec(version) ?? [];
@@ -74,4 +97,10 @@ export function getFormattedDateTimeInMilliSec(version: string): number {
 export async function isItimeToShowReferralDot(days: number): Promise<boolean> {
   const last = await AsyncStorageProvider.getLastReferralDotTime();
   return !last || Date.now() - last >= days * DAY;
+}
+
+/** With 0 days it is shown once and never again. */
+export async function isItimeToShowTDSUpdateInfoModal(days: number): Promise<boolean> {
+  const last = await AsyncStorageProvider.getLastTDSInfoModalTime();
+  return !last || (days !== 0 && Date.now() - last >= days * DAY);
 }

@@ -9,6 +9,10 @@ export function getFormattedAmount(value: unknown): string {
   return getValidNumber(value).toFixed(2);
 }
 
+export function roundTo1(value: number): number {
+  return Math.round(value * 10) / 10;
+}
+
 export function roundTo2(value: number): number {
   return Math.round(value * 100) / 100;
 }

@@ -24,6 +24,18 @@ export function ShowToast(message: string): void {
   showToastMessage(message);
 }
 
+interface ToastOptions {
+  message?: string;
+  /** In milliseconds: above 2000 it is a long one. */
+  duration?: number;
+  /** For callers that name a place; all toasts stand at the bottom. */
+  gravity?: string;
+}
+
+export function ToastMessage({ message = '', duration = 2000 }: ToastOptions): void {
+  showToastMessage(message, true, duration > 2000);
+}
+
 export interface SnackbarOptions {
   /** Without one: "Something went wrong". */
   title?: string;

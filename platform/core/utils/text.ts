@@ -1,5 +1,7 @@
 import { rupeeSymbol, WalletSwitchConfig } from '../constants';
 import { KivoraPlatform } from '../registry';
+import { getPlatformState } from '../store';
+import { cashText } from '../texts/cashText';
 
 /** Fills the "%s" markers of a text, one value after the other. */
 export function stringFormatting(text: string, values: readonly unknown[]): string;
@@ -32,4 +34,21 @@ export function generateRandomID(length: number): string {
   return Array.from({ length }, () =>
     LETTERS_AND_DIGITS.charAt(Math.floor(Math.random() * LETTERS_AND_DIGITS.length)),
   ).join('');
+}
+
+export function isValidUpi(id: string): boolean {
+  return /^[\w.-]{3,}@[A-Za-z]{3,}$/.test(id);
+}
+
+export function isJsonString(text: string): boolean {
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export function getEntryFeeText(): string {
+  return getPlatformState().splashStore.showEntryText ? cashText.entryFee : cashText.buyIn;
 }

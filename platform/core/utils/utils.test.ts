@@ -1,8 +1,9 @@
 import { KivoraPlatform } from '../registry';
-import { getTimeWithRelativeDate } from './dates';
+import { getFormattedTimeDate, getTimeWithRelativeDate } from './dates';
 import { getFormattedRupeeAmount, getSignedCommaSeparatedNumber, getValidNumber } from './format';
 import { debouncedFuntion } from './presses';
-import { getBrandName, stringFormatting } from './text';
+import { getBrandName, isValidUpi, stringFormatting } from './text';
+import { validateBanner } from './validateBanner';
 
 test.each([
   ['1234', '1,234'],
@@ -39,6 +40,7 @@ test('clocks count from 12, and yesterday reaches over the end of a month', () =
   jest.useFakeTimers({ now: new Date(2026, 2, 1, 10) });
   expect(getTimeWithRelativeDate(new Date(2026, 2, 1, 0, 5).getTime())).toBe('Today, 12:05 am');
   expect(getTimeWithRelativeDate(new Date(2026, 0, 3, 12, 0).getTime())).toBe('3 Jan, 12:00 pm');
+  expect(getFormattedTimeDate(new Date(2025, 0, 3, 0, 5).getTime())).toBe('12:05am, 3 Jan 2025');
   expect(getTimeWithRelativeDate(new Date(2026, 1, 28, 17, 7).getTime())).toBe(
     'Yesterday, 5:07 pm',
   );
@@ -59,4 +61,28 @@ test('of several quick calls the first one runs, and each of them renews the qui
   jest.setSystemTime(-3_600_000);
   guarded(0);
   expect(run).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  ['abc@upi', true],
+  ['ab@upi', false],
+  ['abc@up1', false],
+  ['abc@upi\n', false],
+])('%j as a UPI id: %s', (id, isValid) => {
+  expect(isValidUpi(id)).toBe(isValid);
+});
+
+test('a banner shows in its time, in its place and in the builds that it is for', () => {
+  const bannerData = { showDate: Date.now() - 1, inactiveDate: 0, screens: ['Lobby'] };
+  expect(validateBanner({ bannerData })).toBe(true);
+  expect(validateBanner({ bannerData, screen: 'Lobby' })).toBe(true);
+  expect(validateBanner({ bannerData, screen: 'MyGames' })).toBe(false);
+  expect(validateBanner({ bannerData: { platform: 'ios' }, platformType: 'android' })).toBe(false);
+  expect(validateBanner({ bannerData: { showDate: Date.now() + 1000 } })).toBe(false);
+  expect(validateBanner({ bannerData: { inactiveDate: Date.now() - 1 } })).toBe(false);
+  const { platformConfig } = KivoraPlatform;
+  const urls = { ...platformConfig.urls, IS_PLAYSTORE_APP: true };
+  KivoraPlatform.initialize({ ...platformConfig, urls });
+  expect(validateBanner({ bannerData })).toBe(false);
+  expect(validateBanner({ bannerData: { showOnPlaystoreApp: true } })).toBe(true);
 });
