@@ -1,5 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import type { AppConfigFile } from '@app/config/appConfig';
+import { getNavBarType } from '@device/gameModule';
 import { CodePushProvider } from '@platform/update/CodePushProvider';
 import { MixpanelEvents } from './events';
 
@@ -25,6 +26,8 @@ interface Phone {
   AppConfig: AppConfigFile | undefined;
   /** Label of the installed over-the-air update. */
   CodePushVersion: string | undefined;
+  /** Kind of navigation bar, once the phone has been asked for it. */
+  UserNavType: string | undefined;
 }
 
 /** The same whoever plays, for as long as the app runs. */
@@ -43,7 +46,12 @@ export const phone: Phone = {
   },
   AppConfig: undefined,
   CodePushVersion: undefined,
+  UserNavType: undefined,
 };
+
+export async function fetchUserNavType(): Promise<void> {
+  phone.UserNavType = await getNavBarType();
+}
 
 export async function setCodePushVersion(): Promise<void> {
   const update = await CodePushProvider.getCurrentUpdateMetaData();

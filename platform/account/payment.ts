@@ -45,6 +45,12 @@ export function getInitiatePayload(customerId: string): PaymentRequest {
   });
 }
 
+export function getJuspayMerchantId(): string {
+  const juspayMID = getPlatformState().authStore.juspayMID || DEFAULT_MERCHANT;
+  trackAnalyticsEvent(EventCategory.ADD_CASH, JUSPAY_MID_INIT, { juspayMID });
+  return juspayMID;
+}
+
 /** Asks for the payment apps on the phone; the answer comes as an event. */
 function getInstalledApps(): void {
   void PaymentProvider.process(

@@ -1,3 +1,4 @@
+import { getDeviceInfo } from '@device/deviceInfo';
 import { isIos } from '@device/platform';
 import { getPlatformState } from '@platform/core/store';
 import { isFreeApp, isPaidPlaystoreFlavour } from '@platform/core/utils/build';
@@ -87,4 +88,13 @@ export function isWebsiteBuild(): boolean {
 
 export function checkForMandatoryUpdate(): boolean {
   return isWebsiteBuild() && hasMandatoryUpdate();
+}
+
+/** For stores that number their versions. */
+export function versionCodeCheckForUpdate(code: number | string, latest: number | string): boolean {
+  return Number(code) <= Number(latest);
+}
+
+export function checkIsFlexibleUpdate(version: number | string): boolean {
+  return versionCodeCheckForUpdate(getDeviceInfo().buildNumber, version);
 }

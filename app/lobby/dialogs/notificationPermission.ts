@@ -1,5 +1,7 @@
+import { getDeviceInfo } from '@device/deviceInfo';
 import { openAppSettings } from '@device/location';
 import { askNotificationPermission } from '@device/notificationPermission';
+import { getNotificationStatus } from '@device/notificationStatus';
 import { isIos } from '@device/platform';
 
 const openSettings = () => openAppSettings().catch(() => {});
@@ -15,4 +17,23 @@ export async function requestNotificationPermission(): Promise<boolean> {
     await openSettings();
   }
   return answer === 'granted';
+}
+
+/** Older versions of Android let every app send notifications. */
+const FIRST_LEVEL_THAT_ASKS = 33;
+
+/** Looks without asking the player; `isBlocked`: only the phone's settings can change it. */
+export async function checkNotificationPermission(
+  callback: (isGranted: boolean, isBlocked?: boolean) => void,
+): Promise<void> {
+  if (!isIos() && getDeviceInfo().apiLevel < FIRST_LEVEL_THAT_ASKS) {
+    callback(true);
+    return;
+  }
+  const status = await getNotificationStatus().catch(() => 'denied');
+  if (status === 'granted') {
+    callback(true);
+  } else {
+    callback(false, status === 'never_ask_again');
+  }
 }

@@ -17,6 +17,8 @@ import { initAppRemoteConfig } from '@app/store/remoteConfig';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { loadScreenFonts } from '@app/ui/fonts';
 import { getDeviceInfo } from '@device/deviceInfo';
+import { nextTurn } from '@device/nextTurn';
+import { clearFastImageCache } from '@device/pictureCache';
 import { isIos } from '@device/platform';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
@@ -50,6 +52,7 @@ export function setupConfig(): void {
   );
   setPlatformConfig();
   readStoredSettings();
+  nextTurn(clearFastImageCache);
   setTimeout(syncDeviceStats, STATS_DELAY);
   setDeviceInfo();
   if (!isIos()) {

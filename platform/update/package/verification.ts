@@ -56,6 +56,11 @@ export async function validateHash(): Promise<boolean> {
   return false;
 }
 
+/** Fails when the phone refuses. */
+export function deleteFile(path: string): Promise<void> {
+  return files.remove(path);
+}
+
 export async function removeExistingFile(path?: string): Promise<void> {
   if (!path || !(await files.exists(path))) {
     return;

@@ -1,0 +1,28 @@
+import { navigate } from '@platform/core/navigation';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { AppUpdateRoutes } from '@platform/core/routes';
+import { getApkDownloadPath } from './constants';
+import { engageUpdate } from './events';
+import { isAppAlreadyDownloadedV2 } from './package/verification';
+
+/** A game that needs a newer app leads to the update. */
+export async function handleCardUpdates(gameName: string, onDismiss?: () => void): Promise<void> {
+  const details = {
+    is_hash_valid: await isAppAlreadyDownloadedV2(),
+    is_app_downloaded: await AsyncStorageProvider.getAPKDownloadStatus(),
+    is_apk_installed: await AsyncStorageProvider.getAPKInstallStatus(),
+    is_download_inprogress: await AsyncStorageProvider.getAPKProgress(),
+  };
+  engageUpdate('CARD_UPDATE_AVAILABE', details);
+  const isWaiting =
+    details.is_app_downloaded &&
+    details.is_hash_valid &&
+    !details.is_apk_installed &&
+    !details.is_download_inprogress;
+  navigate(AppUpdateRoutes.APP_UPDATE, {
+    ...(isWaiting && { isAutoDownload: true, apkPath: getApkDownloadPath() }),
+    fromGamesCard: true,
+    gameName,
+    onDismiss,
+  });
+}
