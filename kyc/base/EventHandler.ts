@@ -131,6 +131,9 @@ export class EventHandler {
     }
   }
 
+  /** For notes of developers, which the log never keeps. */
+  emitDebugEvent(_record: object): void {}
+
   /** Sends what waits, unless that is happening already. */
   async pushLogs(): Promise<void> {
     const ring = this.#ring;

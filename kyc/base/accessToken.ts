@@ -40,6 +40,12 @@ async function getRefreshedToken(token: string): Promise<string> {
   return read(data);
 }
 
+/** What the gateway knows of the user whose token this is. */
+export async function getEventAttributes(token: string): Promise<unknown> {
+  const headers = { [TOKEN_HEADER]: token };
+  return (await api.get(API_ENDPOINTS.GET_EVENT_ATTRIBUTES, undefined, headers)).data;
+}
+
 function read({ data }: TokenReply): string {
   if (!data.accessToken) {
     throw new Error(EVENT_CONSTANTS.INVALID_TOKEN);

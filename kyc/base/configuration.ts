@@ -49,6 +49,28 @@ async function getConfigActiveVersion(source: Source): Promise<ConfigRecord<unkn
   return data.data.activeVersion;
 }
 
+interface LatestReply<Details> {
+  status: { success: boolean };
+  data: { updateConfig: boolean; configData: ListReply<Details> };
+}
+
+/** Answers nothing when the assumed version is still the active one. */
+async function getLatestConfig<Details>(
+  assumedActiveVersion: number | string,
+  source: Source,
+): Promise<ConfigRecord<Details> | undefined> {
+  const { sdk, configName } = source;
+  const { data } = await api.get<LatestReply<Details>>(
+    API_ENDPOINTS.GET_LATEST_CONFIG,
+    { assumedActiveVersion, sdk, configName },
+    headersFor(source),
+  );
+  if (!data.status.success) {
+    throw new Error(JSON.stringify(data.status));
+  }
+  return data.data.updateConfig ? firstOf(data.data.configData) : undefined;
+}
+
 function firstOf<Details>({ sdkConfigList }: ListReply<Details>): ConfigRecord<Details> {
   const [record] = sdkConfigList;
   if (!record) {
@@ -71,7 +93,10 @@ async function read<Details>(source: Source): Promise<ConfigRecord<Details> | un
 }
 
 async function fetchAndKeep<Details>(source: Source): Promise<Details> {
-  const record = await getConfig<Details>(source);
+  return keep(source, await getConfig<Details>(source));
+}
+
+async function keep<Details>(source: Source, record: ConfigRecord<Details>): Promise<Details> {
   await keyValueStore.set(keyOf(source), JSON.stringify(record)).catch(reportFailure);
   return record.configDetails;
 }
@@ -102,4 +127,20 @@ async function update(source: Source, version: number | string): Promise<void> {
   if ((await getConfigActiveVersion(source)) !== version) {
     await fetchAndKeep(source);
   }
+}
+
+/** The same, but as the server has it now: for whom an old copy would do harm. */
+export async function getLatestConfigDetails<Details>(
+  configName: string,
+  sdk: string,
+  tenantId: number,
+  subOrgId: number,
+): Promise<Details> {
+  const source = { configName, sdk, tenantId, subOrgId };
+  const copy = await read<Details>(source);
+  if (!copy) {
+    return fetchAndKeep(source);
+  }
+  const newer = await getLatestConfig<Details>(copy.version, source);
+  return newer ? keep(source, newer) : copy.configDetails;
 }

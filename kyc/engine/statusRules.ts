@@ -180,5 +180,15 @@ export function getListOfMandatoryCrossDocError(
   return withOtherName(documents, config).filter((type) => options.includes(type));
 }
 
+/** The same among the rest. */
+export function getListOfOptionalCrossDocError(
+  mandatory: RequiredDocuments,
+  documents: UserDocuments,
+  config: MismatchReasons,
+): DocumentType[] {
+  const options = optionsOf(mandatory);
+  return withOtherName(documents, config).filter((type) => !options.includes(type));
+}
+
 export const getNumberOfUserDocuments = ({ workflowDetails }: Workflow): number =>
   workflowDetails.userDocuments.length;

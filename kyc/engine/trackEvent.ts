@@ -32,3 +32,9 @@ function describeWorkflow() {
     toScreen: Bootstrap.getCurrentScreen(),
   };
 }
+
+export function trackSdkInitSuccess(): void {
+  const message = { message: 'Compliance SDK Initialized', timestamp: Date.now() };
+  Bootstrap.eventHandler.emitInfoEvent(JSON.stringify(message));
+  trackEvent('INIT_SUCCESS');
+}

@@ -48,6 +48,12 @@ const extractDocumentDetails = (
     headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
   });
 
+/** Has a PAN card read from a form that holds its picture. */
+export function extractPanDocumentDetails(form: FormData): Promise<ExtractionReply> {
+  form.append('documentType', String(DocumentType.PAN));
+  return extractDocumentDetails(form);
+}
+
 function report(failure: unknown, message: string) {
   Bootstrap.onError(failure, message, ErrorType.ERROR);
   return replyOf(failure);
