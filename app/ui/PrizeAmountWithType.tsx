@@ -63,3 +63,39 @@ export function PrizeAmountWithType({
     </Text>
   );
 }
+
+interface TournamentPrizeProps extends Omit<PrizeAmountProps, 'prefix' | 'imageSize'> {
+  /** Of the number and the sign beside it. */
+  viewStyle?: StyleProp<ViewStyle>;
+}
+
+/** The same, with the sign of credits in a box of its own. */
+export function PrizeAmountWithTypeForTournaments({
+  prizePool,
+  battleRewardType,
+  textAlign,
+  fontStyle,
+  imageStyle,
+  viewStyle,
+  ...font
+}: TournamentPrizeProps) {
+  const isCredit = battleRewardType === BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
+  const amount = priceSeparationWithComma(roundTo2(prizePool), !isCredit);
+  if (!isCredit) {
+    return (
+      <Text {...font} style={fontStyle}>
+        {amount}
+      </Text>
+    );
+  }
+  return (
+    <View style={viewStyle}>
+      <Text {...font} textAlign={textAlign} style={fontStyle}>
+        {amount}
+      </Text>
+      <View style={imageStyle}>
+        <Image source={lobbyImages.dcIcon} style={imageStyle} />
+      </View>
+    </View>
+  );
+}

@@ -112,3 +112,56 @@ export const IconTwoLine = ({
     <TwoLine {...texts} />
   </Row>
 );
+
+interface TwoWordProps extends PairProps {
+  gravity?: ViewStyle['alignItems'];
+  wordSpace?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function TwoWord({
+  gravity = 'center',
+  wordSpace = 6,
+  containerStyle,
+  ...texts
+}: TwoWordProps) {
+  return (
+    <Row gravity={gravity} contentGravity="space-between" style={containerStyle}>
+      <First {...texts} />
+      <EmptyView space={wordSpace} />
+      <Second {...texts} />
+    </Row>
+  );
+}
+
+interface IconTwoWordProps extends IconProps, TwoWordProps {
+  space?: number;
+  isVertical?: boolean;
+  /** A vertical one grows into the spare room. */
+  shouldFill?: boolean;
+}
+
+export function IconTwoWord({
+  iconUrl,
+  icon,
+  iconStyle,
+  space = 8,
+  isVertical = false,
+  shouldFill = false,
+  ...words
+}: IconTwoWordProps) {
+  const content = (
+    <>
+      <Icon iconUrl={iconUrl} icon={icon} iconStyle={iconStyle} />
+      <EmptyView space={space} isVertical={isVertical} />
+      <TwoWord {...words} />
+    </>
+  );
+  return isVertical ? (
+    <Column gravity="center" flex={shouldFill} style={words.containerStyle}>
+      {content}
+    </Column>
+  ) : (
+    <Row style={words.containerStyle}>{content}</Row>
+  );
+}

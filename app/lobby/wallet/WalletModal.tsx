@@ -8,7 +8,7 @@ import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CloseButton } from '@platform/ui/CloseIcon';
 import { StyleSheet } from 'react-native';
 
-interface ModalContent {
+export interface ModalContent {
   title: string;
   desc?: string;
   icon?: PictureSource;

@@ -12,6 +12,7 @@ import { Dialogs } from './Dialogs';
 import { GameKit } from './GameKit';
 import { IdentityKit } from './IdentityKit';
 import { Offers } from './Offers';
+import { OtherKit } from './OtherKit';
 import { PlatformKit } from './PlatformKit';
 import { requestedPage } from './requestedPage';
 import { TablePage } from './TablePage';
@@ -19,6 +20,7 @@ import { TablePage } from './TablePage';
 const PAGES = {
   platform: PlatformKit,
   game: GameKit,
+  other: OtherKit,
   identity: IdentityKit,
   battles: BattleCards,
   dialogs: Dialogs,
@@ -65,8 +67,8 @@ function Pages() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#170C29' },
-  tabs: { flexDirection: 'row', paddingHorizontal: 8 },
-  tab: { flex: 1, alignItems: 'center', paddingVertical: 12 },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
+  tab: { flexGrow: 1, alignItems: 'center', padding: 8 },
   chosen: { borderBottomWidth: 2, borderColor: '#C1A4EC' },
   page: { padding: 16 },
 });

@@ -17,7 +17,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getTotalGameSummary } from '../profileApi';
-import { GamePerformanceCard, PerformanceCard } from './PerformanceCards';
+import { GamePerformanceCard, PerformanceCard, ReferCard } from './PerformanceCards';
 import {
   type GameSummary,
   parseGamePerformanceData,
@@ -95,9 +95,13 @@ function Performances({ summary, onPressPlayGame }: PerformancesProps) {
       <VXText style={styles.heading} type={fontType.BC_14} weight={FONTS.semiBold}>
         {textsOf('profileNew')('yourPerformance')}
       </VXText>
-      {earnings.map((item) => (
-        <PerformanceCard key={item.type} {...item} />
-      ))}
+      {earnings.map((item) =>
+        item.stats.length > 0 ? (
+          <PerformanceCard key={item.type} {...item} />
+        ) : (
+          <ReferCard key={item.type} />
+        ),
+      )}
       {games.map((item) => (
         <GamePerformanceCard key={item.type} {...item} onPressPlayGame={onPressPlayGame} />
       ))}

@@ -1,6 +1,8 @@
-import { languagesJson } from '@platform/config/languages';
+import { languagesJson, textsOf } from '@platform/config/languages';
 import { APP_TYPE } from '@platform/core/constants';
+import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
+import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { isFreeApp } from '@platform/core/utils/build';
 import { COLORS } from '@platform/ui/colors';
@@ -40,6 +42,36 @@ export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress
       </View>
       <Statistics stats={stats} />
     </RippleSurface>
+  );
+}
+
+/** In the place of figures that there are none of. */
+export function ReferCard() {
+  const text = textsOf('profileNew');
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <VXText color={COLORS.black1} type={fontType.BC_11} weight={FONTS.medium}>
+          {text('referrals')}
+        </VXText>
+      </View>
+      <View style={styles.refer}>
+        <StatisticIcon type="REFERRAL" />
+        <View style={styles.fill}>
+          <VXText color={COLORS.black1} type={fontType.BC_12} weight={FONTS.semiBold}>
+            {text('haventReferred')}
+          </VXText>
+          <VXText color={COLORS.black17} type={fontType.BC_10}>
+            {text('referEarn')}
+          </VXText>
+        </View>
+        <RippleSurface onPress={() => navigate(PlatformRoutes.INVITATION)} style={styles.referNow}>
+          <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
+            {text('referNow')}
+          </VXText>
+        </RippleSurface>
+      </View>
+    </View>
   );
 }
 
@@ -124,6 +156,18 @@ const styles = StyleSheet.create({
   cta: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   stats: { flexDirection: 'row', padding: normalize(11) },
   stat: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
+  refer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalize(8),
+    padding: normalize(11),
+  },
+  referNow: {
+    paddingHorizontal: normalize(12),
+    paddingVertical: normalize(7),
+    borderRadius: normalize(6),
+    backgroundColor: GREEN,
+  },
   gameHead: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,0 +1,157 @@
+import type { PictureSource } from '@app/assets/images';
+import { normalize } from '@platform/core/screen';
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Image } from '../Image';
+import { Row } from '../layout';
+import { Text } from '../Text';
+import { TwoWord } from '../textRows';
+import { COLORS, DEFAULT_LOBBY_THEME } from '../theme';
+import { CustomTab, type TabTitle } from './CustomTab';
+
+const colors = DEFAULT_LOBBY_THEME.lobby.tabs;
+
+interface Look {
+  tabBGColor?: string;
+  tabColor?: string;
+  selectedTabBGColor?: string;
+  selectedTabColor?: string;
+}
+
+interface BarProps<Title extends TabTitle> {
+  /** Each title once. */
+  tabTitles: readonly Title[];
+  selectedTabIndex: number;
+  onTabSelected: (index: number, item: Title) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+type TabProps<Title, Details> = {
+  item: Title & { look: Details };
+  selectedIndex: number;
+  index: number;
+};
+
+/** Hands a bar's look on to its tabs, which `CustomTab` draws by their records alone. */
+function withLook<Title extends TabTitle, Details extends Look>(
+  { tabTitles, selectedTabIndex, onTabSelected, containerStyle }: BarProps<Title>,
+  look: Details,
+) {
+  return {
+    tabTitles: tabTitles.map((title) => ({ ...title, look })),
+    selectedTabIndex,
+    onTabSelected(index: number) {
+      const title = tabTitles[index];
+      if (title) {
+        onTabSelected(index, title);
+      }
+    },
+    containerStyle: [styles.bar, containerStyle],
+    isScrollable: true,
+  };
+}
+
+function boxOf(isSelected: boolean, look: Look): StyleProp<ViewStyle> {
+  const { tabBGColor = 'transparent', selectedTabBGColor = COLORS.White } = look;
+  return isSelected
+    ? [styles.tab, styles.selected, { backgroundColor: selectedTabBGColor }]
+    : [styles.tab, { backgroundColor: tabBGColor }];
+}
+
+interface PlainTitle extends TabTitle {
+  titleImage?: PictureSource;
+}
+
+interface PlainLook extends Look {
+  selectedFontSize?: number;
+  tabHeight?: number;
+  marginRight?: number;
+  /** Of the picture on the selected tab. */
+  titleImageColor?: string;
+  tabStyle?: StyleProp<ViewStyle>;
+  tabFontStyle?: StyleProp<TextStyle>;
+  titleImageStyle?: StyleProp<ImageStyle>;
+}
+
+function PlainTab({ item, selectedIndex, index }: TabProps<PlainTitle, PlainLook>) {
+  const { title, titleImage, look } = item;
+  const { tabColor = COLORS.White, selectedTabColor = COLORS.Night100 } = look;
+  const { selectedFontSize = 12, tabHeight = 36, marginRight = 8 } = look;
+  const isSelected = index === selectedIndex;
+  const size = { height: normalize(tabHeight), marginRight: normalize(marginRight) };
+  return (
+    <Row gap={normalize(6)} style={[boxOf(isSelected, look), size, look.tabStyle]}>
+      {titleImage && (
+        <Image
+          source={titleImage}
+          style={[styles.icon, look.titleImageStyle]}
+          tintColor={isSelected ? look.titleImageColor : COLORS.White}
+        />
+      )}
+      <Text
+        color={isSelected ? selectedTabColor : tabColor}
+        fontSize={selectedFontSize}
+        lineHeight={normalize(20)}
+        style={look.tabFontStyle}
+        weight={isSelected ? 600 : 400}
+      >
+        {title}
+      </Text>
+    </Row>
+  );
+}
+
+/** A bar of tabs with one word each, and a picture where there is one. */
+export function Tabs<Title extends PlainTitle>(props: BarProps<Title> & PlainLook) {
+  return <CustomTab {...withLook(props, props)} TabItem={PlainTab} />;
+}
+
+interface PairTitle extends TabTitle {
+  desc?: string;
+}
+
+interface PairLook extends Look {
+  descColor?: string;
+  selectedDescColor?: string;
+}
+
+function PairTab({ item, selectedIndex, index }: TabProps<PairTitle, PairLook>) {
+  const { title, desc, look } = item;
+  const { tabColor = colors.title, selectedTabColor = COLORS.Night100 } = look;
+  const { descColor = colors.desc, selectedDescColor = COLORS.Night100 } = look;
+  const isSelected = index === selectedIndex;
+  return (
+    <TwoWord
+      colorOne={isSelected ? selectedTabColor : tabColor}
+      colorTwo={isSelected ? selectedDescColor : descColor}
+      containerStyle={boxOf(isSelected, look)}
+      textOne={title}
+      textTwo={desc}
+      weightOne={isSelected ? 'semibold' : 'regular'}
+    />
+  );
+}
+
+/** A bar of tabs with two words each. */
+export function TabsTwoWord<Title extends PairTitle>(props: BarProps<Title> & PairLook) {
+  return <CustomTab {...withLook(props, props)} TabItem={PairTab} />;
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', marginBottom: normalize(12) },
+  tab: {
+    height: normalize(36),
+    marginRight: normalize(8),
+    paddingHorizontal: normalize(12),
+    borderWidth: 1,
+    borderColor: COLORS.White2,
+    borderRadius: normalize(8),
+  },
+  selected: { borderWidth: 0 },
+  icon: { width: normalize(16), height: normalize(16) },
+});
