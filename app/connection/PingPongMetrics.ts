@@ -25,6 +25,10 @@ export class PingPongMetrics {
     return this.p99;
   }
 
+  getP95(): number | undefined {
+    return this.calculatePercentile(95);
+  }
+
   /** Rounds down: the middle one of three samples, the smaller one of two. */
   calculatePercentile(percent: number): number | undefined {
     const index = Math.floor((percent / 100) * this.rttData.length) - 1;

@@ -7,6 +7,7 @@ import {
   UNIQUE_ACTION_ID,
 } from '@app/protocol/table/messageTypes';
 import type { ChatSend, InvokeAction } from '@app/protocol/table/tableSchema';
+import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { Draft } from '@device/protobuf';
@@ -76,6 +77,12 @@ export function pawnSelectionAction(pawnId: string): void {
 
 export function sendChatAction(chat: Draft<ChatSend>): void {
   send(CLIENT_MSG_TYPE.ChatSend, chat);
+}
+
+/** The old way of an emoji, by its number alone; the table now shows those of `sendChatAction`. */
+export function sendEmoji(toPlayerId: number, emojiId: number | string): void {
+  send(CLIENT_MSG_TYPE.ChatSend, { type: ChatMessageType.EMOJI, msg: String(emojiId), toPlayerId });
+  log('SEND_EMOJI', emojiId);
 }
 
 /** The player's answer to the offer after a league opponent has left. */

@@ -16,6 +16,7 @@ import { ChatController, type EmojiEvent } from './ChatController';
 import type { ServerMessages } from './frames';
 import { takeGameState } from './gameState';
 import { handleLeaderboardCasa } from './league';
+import { TimeDiffGenerator } from './messageTimes';
 import {
   gameResultProcessor,
   gameTimerProcessor,
@@ -23,6 +24,7 @@ import {
   pawnsProcessor,
   tipsProcessor,
 } from './processors';
+import { TimeStampType } from './timeDifferences';
 import { tipsQueue } from './tips';
 
 type Handlers = { [Name in keyof ServerMessages]?: (message: ServerMessages[Name]) => void };
@@ -56,6 +58,7 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   TurnInfo(turnInfo) {
     const { playerId, turnId } = turnInfo;
     received('TURN_INFO', 'PLAYER_ID', playerId, 'TURN_ID', turnId);
+    TimeDiffGenerator.setTimestamp(TimeStampType.TurnInfo);
     updateTable('UPDATE_DICE_ROLLED', { diceRolled: false });
     updateTable('TURN_INFO', { turnInfo });
     if (playerId === gameTableVariables.HomePlayerId) {

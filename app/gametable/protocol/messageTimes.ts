@@ -1,0 +1,33 @@
+import { mixpanelEvent } from '@app/config/analytics';
+import { monotonicNow } from '@device/monotonic';
+import { TimeDiffType, type TimeStampType } from './timeDifferences';
+
+type NumbersOf<Table> = Extract<Table[keyof Table], number>;
+type NamesOf<Table> = Extract<Table[keyof Table], string>;
+type Moment = NumbersOf<typeof TimeStampType>;
+
+declare module '@app/config/analytics' {
+  interface ProductEvents {
+    timeDifferences: { any: `TimeDiff_${NamesOf<typeof TimeDiffType>}` };
+  }
+}
+
+const stamps = new Map<Moment, number>();
+
+/** Measures how long the table takes over what follows a message. */
+export const TimeDiffGenerator = {
+  setTimestamp(moment: Moment): void {
+    stamps.set(moment, monotonicNow());
+  },
+
+  /** Milliseconds; 0 before that moment has come. */
+  getDiff(moment: Moment): number {
+    const now = monotonicNow();
+    return now - (stamps.get(moment) ?? now);
+  },
+
+  recordTimeDiff(moment: Moment, difference: NumbersOf<typeof TimeDiffType>): void {
+    const timeTaken = String(TimeDiffGenerator.getDiff(moment));
+    mixpanelEvent(`TimeDiff_${TimeDiffType[difference]}`, { timeTaken });
+  },
+} as const;
