@@ -22,7 +22,7 @@ export function showLocHocChild(source: LocationCheckSource): boolean {
   const { address } = getPlatformState().authStore;
   return (
     source === LOCATION_CHECK_SRC.START ||
-    !isPaidPlaystoreFlavour() ||
+    !isFreeApp() ||
     (Boolean(address?.verified) && !isAddressRestricted(source))
   );
 }
