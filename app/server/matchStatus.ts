@@ -3,7 +3,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { getNavigation, isRoute, resetToScreen } from '@app/navigation/actions';
 import { openGameTable } from '@app/navigation/openTable';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
-import { SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
+import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
@@ -14,7 +14,13 @@ import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { askForStatus, isDeclined, leaveDeclinedSearch } from './declinedSearch';
+import {
+  allLeft,
+  askForStatus,
+  awaitsRefund,
+  findDeclined,
+  leaveDeclinedSearch,
+} from './declinedSearch';
 import { MixpanelEvents } from './events';
 
 /** For this long after a found match, a status of the search before it may still arrive. */
@@ -73,12 +79,45 @@ export function shouldSkipUpdate(
   );
 }
 
-/** Takes a status of the player's search: stores it, and leads to it from elsewhere in the app. */
-export function processGameSearchMsg(frame: BattleMatchStatus): void {
-  const status = getCurrentSearchState(frame.status, frame.message, frame.isRunning);
-  for (const answer of asking.splice(0)) {
-    answer(status);
+/**
+ * False while the server still has a search or a match that the player has given up: until it is
+ * called off, he gets into no other.
+ */
+export async function isFreeToJoin(): Promise<boolean> {
+  await allLeft();
+  if (!(await awaitsRefund())) {
+    return true;
   }
+  let status = await nextStatus();
+  if (status === SEARCH_STATUS.SEARCHING) {
+    // It is being left since this moment.
+    await allLeft();
+    status = await nextStatus();
+  }
+  const isRunning = status === SEARCH_STATUS.SEARCHING || status === SEARCH_STATUS.MATCH_FOUND;
+  return !(isRunning && (await awaitsRefund()));
+}
+
+/** What was given up for a promised refund is over for the player, whatever the server still does. */
+function endGivenUp(frame: BattleMatchStatus): BattleMatchStatus {
+  if (frame.status === MATCH_STATUS.SEARCHING) {
+    leaveDeclinedSearch(frame.battleTemplate?.templateId ?? '');
+  } else {
+    // It may have been called off by now.
+    dispatchAction(fetchCurrentBalanceAction());
+  }
+  return { ...frame, status: MATCH_STATUS.IDLE, message: null };
+}
+
+/** Takes a status of the player's search: stores it, and leads to it from elsewhere in the app. */
+export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
+  const declined = await findDeclined(received);
+  const frame = declined?.isRefundPromised ? endGivenUp(received) : received;
+  const reported = getCurrentSearchState(received.status, received.message, received.isRunning);
+  for (const answer of asking.splice(0)) {
+    answer(reported);
+  }
+  const status = frame === received ? reported : SEARCH_STATUS.IDLE;
   if (shouldSkipUpdate(last.accepted, status)) {
     mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
     return;
@@ -114,7 +153,7 @@ export function processGameSearchMsg(frame: BattleMatchStatus): void {
     last.minimisedSearch = undefined;
   }
   if (isNextMatch || isElsewhere || isOtherSearch) {
-    leadTo(status, frame);
+    leadTo(status, frame, declined !== undefined);
   }
 }
 
@@ -140,14 +179,19 @@ function followsShownResult({ battleURL }: BattleMatchStatus): boolean {
   return gameTable.endGameScreenVisible && battleURL !== gameSearch.gameState.battleURL;
 }
 
-function leadTo(status: SearchStatus, frame: BattleMatchStatus): void {
+function leadTo(status: SearchStatus, frame: BattleMatchStatus, isDeclined: boolean): void {
   const { battleTemplate, battleType, leaderboardInfo, players, selfUserId } = frame;
   const battleId = battleTemplate?.templateId ?? '';
   const tournamentId = leaderboardInfo?.tournamentId || '';
   const isMinimised = battleId !== '' && battleId === last.minimisedSearch;
   if (status === SEARCH_STATUS.SEARCHING && (battleId || tournamentId) && !isMinimised) {
-    const gameID = battleTemplate?.gameId;
-    void leadToSearch({ battleId, tournamentId, gameID, callJoinApi: false, battleType });
+    if (isDeclined) {
+      leaveDeclinedSearch(battleId);
+    } else {
+      const gameID = battleTemplate?.gameId;
+      const search = { battleId, tournamentId, gameID, callJoinApi: false, battleType };
+      resetToScreen(ROUTE_NAMES.GameSearch, search);
+    }
   }
   if (isMatched(status)) {
     const self = players.find(({ userId }) => userId === selfUserId);
@@ -165,12 +209,4 @@ function tellOfEnd({ message }: BattleMatchStatus): void {
     showToastMessage(message.message);
   }
   dispatchAction(fetchCurrentBalanceAction());
-}
-
-async function leadToSearch(params: RouteParams['GameSearch'] & { battleId: string }) {
-  if (await isDeclined(params.battleId)) {
-    await leaveDeclinedSearch(params.battleId);
-  } else {
-    resetToScreen(ROUTE_NAMES.GameSearch, params);
-  }
 }

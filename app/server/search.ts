@@ -133,16 +133,28 @@ function toast(message: string | undefined): void {
   }
 }
 
+async function sendLeave(templateId: string | number, gameId: number) {
+  const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
+  const { isError, message } = result;
+  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_LEAVE_API_DEV, { gameID: gameId, isError, message });
+  Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_LEAVE_API', isError, message);
+  return result;
+}
+
 /** Answers whether the search goes on: true unless the server has let the player go. */
 export async function callLeaveBattleApi(
   templateId: string | number,
   gameId: number,
 ): Promise<boolean> {
-  const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
-  const { isError, message } = result;
-  mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_LEAVE_API_DEV, { gameID: gameId, isError, message });
-  Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_LEAVE_API', isError, message);
-
+  let result = await sendLeave(templateId, gameId);
+  if (result.isError) {
+    // It may have arrived or not. What the server says next tells, and that it can be reached.
+    const status = await nextStatus();
+    if (status !== SEARCH_STATUS.SEARCHING) {
+      return isMatched(status);
+    }
+    result = await sendLeave(templateId, gameId);
+  }
   if (result.isError || !result.data || result.data.err || result.data.status?.errors?.length) {
     showToastMessage(LEAVE_FAILED);
     return true;

@@ -8,6 +8,7 @@ import {
   forgetDeclinedSearch,
   leaveDeclinedSearch,
 } from '@app/server/declinedSearch';
+import { isFreeToJoin } from '@app/server/matchStatus';
 import {
   callJoinBattleApi,
   callJoinLeaderboardTournamentApi,
@@ -69,10 +70,17 @@ export function readSearch({ battleId, tournamentId, battleType: given }: Search
 
 export async function join(session: SearchSession, params: SearchParams): Promise<void> {
   const { battleType, gameID, isLeague } = readSearch(params);
-  const isAwaited = () => !session.leaveRequested;
-  if (!(await loadTable(isAwaited))) {
+  const isAwaited = () => !session.leaveRequested && session.tableNavigationAllowed;
+  const isFree = (await loadTable(isAwaited)) && (await isFreeToJoin());
+  if (!isAwaited()) {
     return;
   }
+  if (!isFree) {
+    ShowToast('Your last match is still being called off. Please try again in a moment.');
+    cleanAndResetToHome();
+    return;
+  }
+  forgetDeclinedSearch();
   if (isLeague && params.tournamentId !== undefined) {
     await callJoinLeaderboardTournamentApi(params.tournamentId, isAwaited);
   } else if (battleType !== undefined && params.battleId !== undefined) {
@@ -82,7 +90,6 @@ export async function join(session: SearchSession, params: SearchParams): Promis
 
 /** The player has pressed; whatever was said about the last search is gone. */
 export function startSearching(session: SearchSession): void {
-  forgetDeclinedSearch();
   updateDialogAction(MODAL_TYPE.NONE, {});
   session.withdrawLeave();
   session.checkNetworkStatus();
@@ -182,7 +189,7 @@ export async function leave(
   const { gameID } = readSearch(params);
   session.requestLeave();
   if (params.battleId !== undefined) {
-    declineSearch(params.battleId);
+    declineSearch(params.battleId, { isKnown: session.searchingSeen });
   }
   // A join that reached the server after the leave would be paid for and played.
   await Promise.race([session.joining, pause(LONGEST_JOIN)]);
@@ -193,6 +200,11 @@ export async function leave(
   if (leaveError) {
     const line = 'MATCHMAKING - CASUAL_BATTLE_SEARCH_CLOSE_REQ - LEAVE_ERROR';
     Logger.writeLogsForMatchmaking(line, leaveError, 'FROM', from);
+    // It goes on, and what becomes of it is news again; unless he has given it up meanwhile.
+    if (session.tableNavigationAllowed && !session.isOver) {
+      session.withdrawLeave();
+      forgetDeclinedSearch();
+    }
     return;
   }
   Logger.cleanMatchmakingLogs();
@@ -202,13 +214,17 @@ export async function leave(
 }
 
 /**
- * A player who was out of touch for too long is told that his buy-in comes back. The server hears
- * of it too, as soon as it can be reached.
+ * The player was out of touch for too long. The server hears that he is gone as soon as it can be
+ * reached; where he has lost his seat, he was promised his buy-in.
  */
-export function giveUp(params: SearchParams): void {
+export function giveUp(
+  session: SearchSession,
+  params: SearchParams,
+  isRefundPromised: boolean,
+): void {
   const { isContest, isLeague } = readSearch(params);
   if (!isContest && !isLeague && params.battleId !== undefined) {
-    declineSearch(params.battleId);
-    void leaveDeclinedSearch(params.battleId);
+    declineSearch(params.battleId, { isKnown: session.searchingSeen, isRefundPromised });
+    leaveDeclinedSearch(params.battleId);
   }
 }
