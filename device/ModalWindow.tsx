@@ -1,5 +1,6 @@
 import { Modal } from 'react-native';
 import type { ModalWindowProps } from './modalWindowTypes';
+import { Shield } from './Shield';
 import { useOpenDialog } from './turns';
 
 /** A transparent window above the whole app, the status bar included. */
@@ -14,6 +15,7 @@ export function ModalWindow({ visible = true, onBack, children }: ModalWindowPro
       onRequestClose={() => onBack?.()}
     >
       {children}
+      <Shield />
     </Modal>
   );
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { onHardwareBack } from './hardwareBack';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { PageLayer } from './PageLayer';
+import { Shield } from './Shield';
 import { useOpenDialog } from './turns';
 
 /** A transparent window above the whole app, the status bar included. */
@@ -41,6 +42,7 @@ function OpenWindow({ onBack, children }: ModalWindowProps) {
     <PageLayer level="window">
       <div ref={box} role="dialog" aria-modal="true" tabIndex={-1} style={fill}>
         {children}
+        <Shield />
       </div>
     </PageLayer>
   );

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { createStateHolder, useHeld } from './stateHolder';
 
 /** Lets what nobody has asked for come one after the other, with a pause in between. */
 class Turns {
@@ -7,6 +8,8 @@ class Turns {
   /** In the order in which they came. */
   private readonly line = new Map<object, () => void>();
   private pause: ReturnType<typeof setTimeout> | undefined;
+  /** How often one has come or gone. */
+  readonly changes = createStateHolder({ count: 0 });
 
   constructor(private readonly pauseMs: number) {}
 
@@ -16,11 +19,13 @@ class Turns {
 
   enter(key: object): void {
     this.open.add(key);
+    this.countChange();
   }
 
   leave(key: object): void {
     this.line.delete(key);
     if (this.open.delete(key)) {
+      this.countChange();
       this.rest();
     }
   }
@@ -38,6 +43,10 @@ class Turns {
     }, this.pauseMs);
   }
 
+  private countChange(): void {
+    this.changes.update({ count: this.changes.get().count + 1 });
+  }
+
   private callNext(): void {
     const [next] = this.line;
     if (next && !this.isTaken() && this.pause === undefined) {
@@ -53,6 +62,9 @@ const dialogs = new Turns(500);
 
 /** Who closes a tile is about to press what was below it. */
 const tiles = new Turns(30_000);
+
+/** Rises whenever a dialog opens or closes: each time something else lies under the finger. */
+export const useDialogChanges = (): number => useHeld(dialogs.changes).count;
 
 export const isDialogOpen = () => dialogs.isTaken();
 

@@ -9,6 +9,7 @@ import {
   type updateProfileDataAction,
 } from '@platform/core/actions/profile';
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
+import { pauseAfter } from '@platform/core/utils/pauses';
 import { callBack, inTurn, latest, wait } from '@platform/core/workers/steps';
 import type { Task } from 'redux-saga';
 import { cancel, delay, fork, put, take } from 'redux-saga/effects';
@@ -60,10 +61,6 @@ const fetchHamburgerProfileData = loader(getHamburgerProfileData, (response) => 
   response,
 }));
 
-/** Milliseconds until a balance that didn't come is asked for again; each pause doubles. */
-const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
-
 /**
  * A wrong balance doesn't stay on screen because one call has failed. The callback hears of the
  * first call only, and still sees the balance of before, which it compares with the new one.
@@ -72,8 +69,8 @@ function* fetchWalletBalance({ callback }: Request): Generator {
   let result = yield* wait(getWalletBalance);
   callBack(callback, result);
   let balance = dataOf(result);
-  for (let pause = FIRST_PAUSE; !balance; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
-    yield delay(pause);
+  for (let failures = 1; !balance; failures += 1) {
+    yield delay(pauseAfter(failures));
     result = yield* wait(getWalletBalance);
     balance = dataOf(result);
   }

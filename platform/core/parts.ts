@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { pauseAfter } from './utils/pauses';
 
 /** A component whose code is fetched when it is first needed. */
 export type Part<Props = object> = () => Promise<{ default: ComponentType<Props> }>;
@@ -6,8 +7,11 @@ export type Part<Props = object> = () => Promise<{ default: ComponentType<Props>
 /** The same, whatever the component wants to know. */
 export type Code = () => Promise<{ default: unknown }>;
 
-/** Milliseconds until code that didn't come is asked for again: in a browser the line may be down. */
-const NEXT_TRY = 1000;
+/**
+ * Milliseconds until code that didn't come is asked for again: in a browser the line may be down. A
+ * player waits for it, so the pauses grow only so far.
+ */
+const nextTry = (failures: number) => pauseAfter(failures, 1000, 8000);
 
 /** By their loading functions. */
 const loaded = new Map<unknown, unknown>();
@@ -23,12 +27,12 @@ export async function loadSurely(
   parts: readonly Code[],
   isAwaited: () => boolean,
 ): Promise<boolean> {
-  while (isAwaited()) {
+  for (let tries = 1; isAwaited(); tries += 1) {
     try {
       await Promise.all(parts.map(loadPart));
       return isAwaited();
     } catch {
-      await new Promise((done) => setTimeout(done, NEXT_TRY));
+      await new Promise((done) => setTimeout(done, nextTry(tries)));
     }
   }
   return false;
@@ -48,15 +52,15 @@ export function usePart<Props>(part?: Part<Props>): ComponentType<Props> | undef
     }
     let isAwaited = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const load = () => {
+    const load = (tries: number) => {
       loadPart(part).then(
         () => isAwaited && redraw((count) => count + 1),
         () => {
-          timer = isAwaited ? setTimeout(load, NEXT_TRY) : undefined;
+          timer = isAwaited ? setTimeout(load, nextTry(tries), tries + 1) : undefined;
         },
       );
     };
-    load();
+    load(1);
     return () => {
       isAwaited = false;
       clearTimeout(timer);

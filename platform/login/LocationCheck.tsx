@@ -39,8 +39,6 @@ export function LocationCheck({
   );
   const [known, setKnown] = useState<KnownPlace>();
   const handOff = { source, callback: onLocationValidated, ...origin };
-  const pass = useEffectEvent(() => handleAddressNavigation(handOff, true, 'Already checked', {}));
-
   const [timeToLive] = useState(timeToLiveInMillis || A_DAY);
   useEffect(() => {
     void getLastKnownLocationDetails(timeToLive, source).then(setKnown);
@@ -49,6 +47,14 @@ export function LocationCheck({
   const isRemembered = known?.restrictedLocation === true && !known.askLocationPermission;
   const mustCheck =
     checkOnEachSession || (enabled && known && (known.askLocationPermission || isRemembered));
+  const pass = useEffectEvent(() => {
+    // Where no check may be shown, the host says what is known.
+    if (isRemembered) {
+      onLocationValidated?.(false);
+    } else {
+      handleAddressNavigation(handOff, true, 'Already checked', {});
+    }
+  });
   const mayPass = !checkOnEachSession && known !== undefined && !mustCheck;
   useEffect(() => {
     if (mayPass) {

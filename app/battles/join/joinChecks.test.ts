@@ -5,12 +5,15 @@ import { rootStore } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
 import { showToast } from '@device/toast';
 import { setUserData } from '@platform/core/actions/auth';
+import { ActionTypes } from '@platform/core/actions/profile';
 import { join } from '@platform/core/area';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { get } from '@platform/core/http';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { CallResult } from '@platform/core/reply';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
+import { errorMessage } from '@platform/core/texts/errorMessage';
 import { initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
@@ -20,6 +23,12 @@ jest.mock('@device/hardwareBack', () => ({
 }));
 jest.mock('@device/toast');
 jest.mock('@platform/kyc/kycCheck');
+let mockIsFree = false;
+jest.mock('@app/config/environment', () =>
+  Object.create(jest.requireActual('@app/config/environment'), {
+    IS_FREE_APP: { get: () => mockIsFree },
+  }),
+);
 jest.mock('@platform/core/http', () => ({
   ...jest.requireActual('@platform/core/http'),
   get: jest.fn(),
@@ -193,12 +202,48 @@ test('going back while the server is asked takes the press back, and the next on
   const control = createControl({ entryValue: 0 });
   await control.press();
   expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).toBe(true);
+  await settled();
   expect(control.isLoading).toBe(false);
   answer(fine());
   await settled();
   expect(control.joins).toBe(0);
   await control.press();
   expect(control.joins).toBe(1);
+});
+
+test('a line that is lost while the server is asked ends the press, and what still comes is ignored', async () => {
+  let answer: (result: CallResult) => void = () => {};
+  answers.cumulativeBuyInStatus = [
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  ];
+  const control = createControl();
+  await control.press();
+  uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_LINE_LOST);
+  await settled();
+  expect(control.isLoading).toBe(false);
+  expect(showToast).toHaveBeenCalledWith(errorMessage.internetIssue, expect.anything());
+  answer(fine({ cumulativeBuyinKycPopup: true }));
+  await settled();
+  expect(openDialog()).not.toBe('POPUP_KYC');
+});
+
+test('who has too few credits is told before the search; what he has just won counts', async () => {
+  mockIsFree = true;
+  const control = createControl({ entryValue: 5, hasSufficientBalance: false });
+  const pressWith = async (dcsBl: number) => {
+    dispatchAction({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance: { dcsBl } });
+    await control.press();
+    await control.answerLocation(true);
+  };
+  await pressWith(2);
+  expect(control.joins).toBe(0);
+  const text = 'You need more credits for this battle';
+  expect(showToast).toHaveBeenLastCalledWith(text, expect.anything());
+  await pressWith(5);
+  expect(control.joins).toBe(1);
+  mockIsFree = false;
 });
 
 test('who has gone to another screen while the server is asked joins nothing there', async () => {
@@ -246,9 +291,10 @@ test('a league’s entry is bought beside a search for a contest, which goes on'
 });
 
 test.each([
-  ['a barred place', undefined, true],
+  ['a place that is known to be barred', undefined, true],
   ['a place that could not be found', { code: 3, message: 'Could not fetch location' }, false],
   ['an address to be verified first', { success: true, isRestricted: false }, false],
+  ['an address in a barred state', 'Banned address document', false],
 ])('%s ends the join; the next press asks anew', async (_, status, isToldHere) => {
   const control = createControl();
   await control.press();

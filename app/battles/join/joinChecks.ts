@@ -1,12 +1,12 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { currentRoute, navigate } from '@app/navigation/actions';
+import { navigate } from '@app/navigation/actions';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { blockStatus, cumulativeAPI } from '@app/server/api';
 import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@app/server/search';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
-import { onHardwareBack } from '@device/hardwareBack';
 import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
@@ -19,6 +19,7 @@ import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
 import { SCREEN } from '../vocabulary';
+import { onceAnswered } from './onceAnswered';
 import { LobbyLoaderHandler } from './screenLoader';
 import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverGates';
 
@@ -63,7 +64,7 @@ export interface LocationQuestion {
  * Answers whether the join may go on; where it may not, the player has been told why. A question
  * that the player leaves open gets no answer, and the join ends there.
  */
-type Check = (request: CheckRequest) => boolean | Promise<boolean>;
+type Check = (request: CheckRequest, isWanted: () => boolean) => boolean | Promise<boolean>;
 
 /**
  * Rises with each join that passed, so that no check of an earlier press starts a second, and with
@@ -95,8 +96,8 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
     Object.assign(switches, changes);
     void joinAfter(withScreenLoader(request), [
       ResponsibleGamingProvider.mayPlayOn,
-      switches.checkCumulative && withWayBack(checkCumulativeAPIResponse),
-      switches.checkBlockStatus && withWayBack(handleBlockStatusResponse),
+      switches.checkCumulative && onceAnswered(cumulativeAPI, checkCumulativeAPIResponse),
+      switches.checkBlockStatus && onceAnswered(blockStatus, handleBlockStatusResponse),
       checkInternalUser,
       switches.checkLocation && checkLocation,
       switches.checkLowBalance && checkLowBalance,
@@ -150,7 +151,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
           }
           // It stays, with what it tells the player, until he leaves it.
           request.setIsLoading(false);
-          if (isBarred(status)) {
+          if (status === undefined) {
             ShowToast('Cash Games not allowed in your location');
           }
         },
@@ -173,48 +174,13 @@ function withScreenLoader(request: CheckRequest): CheckRequest {
   };
 }
 
-/**
- * While the server is asked, going back or to another screen takes the press back. Later steps have
- * their own way out.
- */
-function withWayBack(check: Check): Check {
-  return async (request) => {
-    const route = currentRoute();
-    let isTakenBack = false;
-    let isAskingPlayer = false;
-    const listener = onHardwareBack(() => {
-      if (isTakenBack) {
-        return false;
-      }
-      isTakenBack = true;
-      request.setIsLoading(false);
-      return true;
-    });
-    // Nobody hears the answer then.
-    const stopWaiting = playerLifetime.onEnd(() => listener.remove());
-    const hasPassed = await check({
-      ...request,
-      setIsLoading(isLoading) {
-        // The check now waits for the player, on a screen with its own way out.
-        isAskingPlayer = true;
-        listener.remove();
-        request.setIsLoading(isLoading);
-      },
-    });
-    listener.remove();
-    stopWaiting();
-    const isStillThere = isAskingPlayer || currentRoute() === route;
-    return hasPassed && !isTakenBack && isStillThere;
-  };
-}
-
 async function passAll(
   request: CheckRequest,
   checks: (Check | false)[],
   isWanted: () => boolean,
 ): Promise<boolean> {
   for (const check of checks) {
-    if (check && !(isWanted() && (await check(request)))) {
+    if (check && !(isWanted() && (await check(request, isWanted)))) {
       return false;
     }
   }
@@ -247,12 +213,6 @@ function blockSource(screen: string): number {
   }
 }
 
-/** A check that went through, or failed, has a sheet of its own that says what it found. */
-function isBarred(status: unknown): boolean {
-  const record = (status ?? {}) as { success?: boolean; code?: unknown };
-  return record.success === undefined && record.code === undefined;
-}
-
 /**
  * Offers to add what is missing. After a deposit the join goes on, and the server counts again;
  * without one it ends there.
@@ -264,8 +224,7 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   }
   request.onEvent?.(CHECK_EVENT.INSUFFICIENT_BALANCE);
   if (IS_FREE_APP) {
-    // Credits can't be bought; the server refuses the join in its own words.
-    return true;
+    return canPayInCredits(request);
   }
   request.setIsLoading(false);
   return new Promise((answer) => {
@@ -286,6 +245,16 @@ function checkLowBalance(request: CheckRequest): boolean | Promise<boolean> {
   });
 }
 
+/** Credits can't be bought. Those that he has won just now may be missing in the list of battles. */
+function canPayInCredits({ entryValue }: CheckRequest): boolean {
+  const { discountCreditBalance = 0 } = rootStore.getState().profileStore;
+  const isEnough = discountCreditBalance >= entryValue;
+  if (!isEnough) {
+    ShowToast('You need more credits for this battle');
+  }
+  return isEnough;
+}
+
 /** Has the player confirm that credits go into the fee. */
 function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
   if (!request.confirmPayment) {
@@ -303,12 +272,11 @@ function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
   });
 }
 
-/** In a browser its code may still be on its way. Until then the player can go elsewhere. */
-function awaitSearch(request: CheckRequest): boolean | Promise<boolean> {
-  const search = find('screens', ROUTE_NAMES.GameSearch);
-  if (!search) {
-    return true;
-  }
-  request.setIsLoading(true);
-  return withWayBack(() => loadSurely([search], () => true))(request);
-}
+/** In a browser its code may still be on its way. */
+const awaitSearch = onceAnswered(
+  (isAwaited) => {
+    const search = find('screens', ROUTE_NAMES.GameSearch);
+    return loadSurely(search ? [search] : [], isAwaited);
+  },
+  (isThere) => isThere,
+);

@@ -1,9 +1,5 @@
-import {
-  type BlockStatus,
-  blockStatus,
-  type CumulativeStatus,
-  cumulativeAPI,
-} from '@app/server/api';
+import type { BlockStatus, CumulativeStatus } from '@app/server/api';
+import type { LobbyApiResult } from '@app/server/result';
 import type { EventParameters } from '@kyc/engine/types';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
@@ -31,8 +27,10 @@ interface Entry {
 }
 
 /** What the player has paid and won so far may call for an identity check. */
-export async function checkCumulativeAPIResponse(entry: Entry): Promise<boolean> {
-  const result = await cumulativeAPI();
+export function checkCumulativeAPIResponse(
+  result: LobbyApiResult<CumulativeStatus>,
+  entry: Entry,
+): boolean | Promise<boolean> {
   const status: CumulativeStatus = (!result.isError && result.data) || {};
   if (!entry.entryValue) {
     return true;
@@ -80,8 +78,10 @@ function openBuyInDialog(status: CumulativeStatus, { gameID, entryValue }: Entry
 }
 
 /** A player who is barred from paid games learns what to do about it. */
-export async function handleBlockStatusResponse({ entryValue }: Entry): Promise<boolean> {
-  const result = await blockStatus();
+export function handleBlockStatusResponse(
+  result: LobbyApiResult<BlockStatus>,
+  { entryValue }: Entry,
+): boolean {
   if (result.isError) {
     showToastMessage('Something went wrong. Please retry');
     return false;

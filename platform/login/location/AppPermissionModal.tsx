@@ -2,7 +2,6 @@ import { ModalWindow } from '@device/ModalWindow';
 import { textsOf } from '@platform/config/languages';
 import { isFreeApp } from '@platform/core/utils/build';
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
 import type { HandOff } from './addressHandOff';
 import { MODAL_STATE, modalPermissionStates, type PermissionState } from './dialogStates';
 import { LocationPermanentlyDeniedView } from './LocationPermanentlyDeniedView';
@@ -61,9 +60,8 @@ export function AppPermissionModal({
   if (isHidden || !view) {
     return (
       <>
-        <ModalWindow visible onBack={onBackdropPressed}>
-          <Pressable onPress={onBackdropPressed} style={StyleSheet.absoluteFill} tabIndex={-1} />
-        </ModalWindow>
+        {/* Nothing is to be seen of it: a press is one more on Play, and no wish to turn back. */}
+        <ModalWindow onBack={onBackdropPressed} />
         {showFullScreenLoader && <VerificationLoader />}
       </>
     );
