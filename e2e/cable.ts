@@ -9,15 +9,24 @@ export interface Cable {
   block(): void;
   /** What was blocked arrives now. */
   plugIn(): void;
+  /** From now on a question and its answer are on their way so many milliseconds longer. */
+  delay(roundTrip: number): void;
   close(): void;
 }
 
 export async function layCable(backendPort: number): Promise<Cable> {
   let state: 'plugged' | 'pulled' | 'blocked' = 'plugged';
+  let oneWay = 0;
   const lines = new Map<Socket, Socket>();
-  const open = (phone: Socket, backend: Socket) => {
-    phone.pipe(backend);
-    backend.pipe(phone);
+  /** In order, also when the line becomes faster meanwhile. */
+  const carry = (from: Socket, to: Socket) => {
+    let last: Promise<unknown> = Promise.resolve();
+    const after = (act: () => void) => {
+      const way = oneWay && new Promise((done) => setTimeout(done, oneWay));
+      last = last.then(() => way).then(act);
+    };
+    from.on('data', (bytes) => after(() => to.write(bytes)));
+    from.on('close', () => after(() => to.destroy()));
   };
   const server = createServer((phone) => {
     if (state === 'pulled') {
@@ -26,18 +35,16 @@ export async function layCable(backendPort: number): Promise<Cable> {
     }
     const backend = connect(backendPort, '127.0.0.1');
     lines.set(phone, backend);
-    const end = () => {
-      lines.delete(phone);
-      phone.destroy();
-      backend.destroy();
-    };
+    phone.on('close', () => lines.delete(phone));
     for (const side of [phone, backend]) {
       side.setNoDelay(true);
-      side.on('close', end);
-      side.on('error', end);
+      side.on('error', () => {});
     }
-    if (state === 'plugged') {
-      open(phone, backend);
+    carry(phone, backend);
+    carry(backend, phone);
+    if (state === 'blocked') {
+      phone.pause();
+      backend.pause();
     }
   });
   await new Promise<void>((done) => server.listen(0, done));
@@ -53,19 +60,18 @@ export async function layCable(backendPort: number): Promise<Cable> {
     pull,
     block() {
       state = 'blocked';
-      for (const [phone, backend] of lines) {
-        phone.unpipe(backend).pause();
-        backend.unpipe(phone).pause();
+      for (const side of [...lines].flat()) {
+        side.pause();
       }
     },
     plugIn() {
-      // A line that is open already would bring everything twice.
-      if (state === 'blocked') {
-        for (const [phone, backend] of lines) {
-          open(phone, backend);
-        }
-      }
       state = 'plugged';
+      for (const side of [...lines].flat()) {
+        side.resume();
+      }
+    },
+    delay(roundTrip) {
+      oneWay = roundTrip / 2;
     },
     close() {
       pull();

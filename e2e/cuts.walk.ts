@@ -9,7 +9,7 @@ import {
   staysAway,
   tapOnce,
 } from './game';
-import type { House, Player } from './kit';
+import { type House, PATIENT_LOBBY, type Player } from './kit';
 import type { Walk } from './run';
 
 async function sitDown(house: House, mobile: string): Promise<Player> {
@@ -39,16 +39,33 @@ export const walks: Walk[] = [
     name: 'a press on Play over a line that went silent is soon answered, and costs nothing',
     async run(house) {
       const mobile = '9000000030';
+      const value = { common: { gameLobby: { ...PATIENT_LOBBY, maxConsecutivePingMisses: 2 } } };
+      await house.control('file', { path: 'app/appConfig.json', value });
       await playQuickly(house, 1);
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       await player.see('All Battles');
       player.cable.block();
       await player.press('Play for ₹10');
-      await player.see('Something went wrong');
+      await player.see('Please check your internet connection');
       player.cable.plugIn();
       await player.press('Play for ₹10');
       await awaitTurn(player);
       await booked(house, mobile, 'fee -10');
+    },
+  },
+  {
+    name: 'a slow link is no dead one: a join waits for its answers, and nothing covers the search',
+    async run(house) {
+      const value = { common: { gameLobby: { ...PATIENT_LOBBY, pingThreshold: 600 } } };
+      await house.control('file', { path: 'app/appConfig.json', value });
+      await house.control('matchmaking', { computersAfter: null });
+      const player = await house.phone({ signedIn: '9000000037', knowsRules: true });
+      await player.see('All Battles');
+      player.cable.delay(700);
+      await house.control('fail', { path: 'api/user/blockStatus', late: true, delay: 4000 });
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      await staysAway(player.page.getByText(/internet/i));
     },
   },
   {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import { booked } from './game';
+import { booked, tapTwice } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -81,6 +81,8 @@ export const walks: Walk[] = [
         await player.press('Choose');
         await player.press('Aadhaar with DigiLocker');
         await player.press('Open DigiLocker');
+        // A page that has just opened takes no touch, which can't be seen from inside it.
+        await player.page.locator('iframe').click({ trial: true });
         for (const title of ['Sign in', 'We have sent', 'Your phone', 'Enter your PIN']) {
           await pages.getByText(title).waitFor();
           await pages.getByRole('button', { name: 'Continue' }).click();
@@ -146,7 +148,7 @@ export const walks: Walk[] = [
       await player.press('Check my PAN');
       await player.see('Only ARJUN MEHTA will be able to withdraw from this account.');
       await player.press('Yes, this is me');
-      await player.press('Play now');
+      await tapTwice(player, 'Play now');
       await player.see('Matching...');
       await booked(house, mobile, 'fee -10');
     },

@@ -28,6 +28,17 @@ export async function tapOnce(player: Player): Promise<void> {
   await nextTap(player).tap();
 }
 
+/** As an impatient finger does: the second tap lands on whatever is there by then. */
+export async function tapTwice({ page, find }: Player, name: string): Promise<void> {
+  await find(name).click({ trial: true });
+  const box = await find(name).boundingBox();
+  assert.ok(box);
+  const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+  await tap();
+  await page.waitForTimeout(100);
+  await tap();
+}
+
 export async function cancelSearch(player: Player): Promise<void> {
   await player.press('Cancel search');
   await player.press('Cancel');

@@ -8,6 +8,7 @@ import {
   leaveTable,
   playQuickly,
   tapOnce,
+  tapTwice,
 } from './game';
 import { type House, PATIENCE, PATIENT_LOBBY, type Player } from './kit';
 import type { Walk } from './run';
@@ -23,12 +24,12 @@ async function lobby(house: House, signedIn: string): Promise<Player> {
 
 export const walks: Walk[] = [
   {
-    name: 'two quick presses on Play cost one fee',
+    name: 'of two quick taps on Play the second neither costs nor takes back anything',
     async run(house) {
       const mobile = '9000000041';
       await playQuickly(house, 1);
       const player = await lobby(house, mobile);
-      await player.find('Play for ₹10').dblclick();
+      await tapTwice(player, 'Play for ₹10');
       await awaitTurn(player);
       await booked(house, mobile, 'fee -10');
     },
@@ -155,6 +156,11 @@ export const walks: Walk[] = [
       const player = await lobby(house, mobile);
       const other = await player.openWindow();
       await player.press('Play for ₹10');
+      await player.see('Matching...');
+      // A cancel that the server refuses changes nothing.
+      await house.control('joinStatus', { call: 'battleLeave', statusCode: 1090, message: 'Late' });
+      await cancelSearch(player);
+      await player.see('Late');
       const lines = ['fee -10', 'refund 10', 'fee -10', 'refund 10'];
       for (const [round, next] of ['Retry', 'Exit'].entries()) {
         await booked(house, mobile, ...lines.slice(0, 2 * round + 1));
@@ -214,20 +220,32 @@ export const walks: Walk[] = [
     },
   },
   {
-    name: 'who gives up a search because of his link gets the fee back, and no match',
+    name: 'a fee that was promised back comes back, also when a match was found and he plays on',
     async run(house) {
       const mobile = '9000000047';
-      const gameLobby = { ...PATIENT_LOBBY, pingThreshold: -1, afterJoinApiReconnTimer: 1 };
+      const gameLobby = { ...PATIENT_LOBBY, afterJoinApiReconnTimer: 1 };
       const value = { common: { gameLobby } };
       await house.control('file', { path: 'app/appConfig.json', value });
       await house.control('matchmaking', { computersAfter: null });
       const player = await lobby(house, mobile);
       await player.page.getByText('4 Player').first().waitFor();
       await player.page.getByLabel('Play for ₹25').nth(1).click();
+      await player.see('Matching...');
+      player.cable.pull();
       await player.see('Your buy-in will be refunded');
+      await house.control('endSearch', { mobile });
+      player.cable.plugIn();
       await player.press('Go to lobby');
+      await player.press('Play for ₹10');
+      await player.see('Your last match is still being called off.');
+      await player.page.reload();
+      await player.see('All Battles');
+
+      await house.control('endGame', { mobile, outcome: 'cancelled' });
       await player.see(FULL);
-      await booked(house, mobile, 'fee -25', 'refund 25');
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      await booked(house, mobile, 'fee -25', 'refund 25', 'fee -10');
     },
   },
 ];

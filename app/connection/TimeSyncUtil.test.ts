@@ -50,3 +50,14 @@ test('counts on when the device’s clock jumps, also while a ping is on its way
   jest.advanceTimersByTime(1000);
   expect(clock.getCurrentTime()).toBe(before + 1080);
 });
+
+test('after a computer has slept, the next ping or list sets the clock right', () => {
+  const sleep = () => jest.setSystemTime(Date.now() + 3_600_000);
+  ping(100, 0);
+  sleep();
+  ping(400, 0);
+  expect(ahead()).toBe(0);
+  sleep();
+  clock.takeFirstTime(Date.now());
+  expect(ahead()).toBe(0);
+});

@@ -14,6 +14,19 @@ function setClock(serverTime: number): void {
   anchor = { serverTime, deviceTime: Date.now(), monotonic: monotonicNow() };
 }
 
+/** Milliseconds; clocks that are only set right by a hair don't part as far. */
+const APART = 1000;
+
+/**
+ * How far the device's clock has run ahead of the monotonic one, which stops while a device sleeps. It
+ * may as well have been set: only the server's next word tells.
+ */
+function drift({ deviceTime, monotonic }: NonNullable<typeof anchor>): number {
+  return Date.now() - deviceTime - (monotonicNow() - monotonic);
+}
+
+const isReliable = () => anchor !== undefined && Math.abs(drift(anchor)) < APART;
+
 function onDiffUpdate(timeDiff: number): void {
   mixpanelEvent(MixpanelEvents.SERVER_CLIENT_TIME_DIFF, { minLatency, timeDiff });
 }
@@ -26,7 +39,7 @@ export const TimeSyncUtil = {
    */
   syncClientTime(roundTrip: number, requestTime: number, serverTime: number): void {
     const latency = Math.ceil(roundTrip / 2);
-    if (latency >= minLatency || latency >= MAX_LATENCY_ALLOWED) {
+    if ((isReliable() && latency >= minLatency) || latency >= MAX_LATENCY_ALLOWED) {
       return;
     }
     minLatency = latency;
@@ -39,7 +52,8 @@ export const TimeSyncUtil = {
    * days, and its countdowns would be over before they begin.
    */
   takeFirstTime(serverTime: number): void {
-    if (!anchor && serverTime > 0) {
+    if (!isReliable() && serverTime > 0) {
+      minLatency = Number.POSITIVE_INFINITY;
       setClock(serverTime);
     }
   },
@@ -48,9 +62,8 @@ export const TimeSyncUtil = {
   onForeground(): void {
     minLatency = Number.POSITIVE_INFINITY;
     if (anchor) {
-      // Phones stop the monotonic clock while they sleep; until the next answer the other one helps.
-      const slept = Date.now() - anchor.deviceTime - (monotonicNow() - anchor.monotonic);
-      anchor.monotonic -= Math.max(0, slept);
+      // It has most likely slept: until the next answer the device's clock helps.
+      anchor.monotonic -= Math.max(0, drift(anchor));
     }
   },
 

@@ -24,6 +24,8 @@ declare module '@platform/core/eventBus' {
     ON_LOBBY_FIRST_CONNECTION: undefined;
     /** What the server has sent meanwhile is lost. */
     ON_LOBBY_RECONNECTION: undefined;
+    /** Nothing gets through: whoever waits for an answer of the server may not get one for long. */
+    ON_LOBBY_LINE_LOST: undefined;
   }
 }
 
@@ -74,9 +76,12 @@ export class LobbyWebsocketManager implements LobbyConnection {
     );
     socket.onOpen(() => this.onOpen());
     socket.onMessage(({ data }) => this.onMessage(new Uint8Array(data)));
-    socket.onClose(() => {
+    socket.onClose(({ code }) => {
       this.isLineDead = true;
       this.onClose();
+      if (code === CLOSE_TYPE.AUTO_RECONN) {
+        uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_LINE_LOST);
+      }
     });
     socket.onError(({ message }) => mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_ERROR, { message }));
     socket.onServerEnd(() => {
@@ -119,6 +124,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
       case CLOSE_TYPE.INTERNET_UNREACHABLE:
         this.isLineDead = true;
         this.renew();
+        uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_LINE_LOST);
         break;
       case CLOSE_TYPE.CUSTOM_RECONN:
       case CLOSE_TYPE.APP_STATE_CHANGE:

@@ -43,8 +43,6 @@ export const LOBBY_APIS = {
 } as const;
 
 const EXPERIMENT_TIMEOUT = 5000;
-/** A player who has pressed Play waits for two checks in turn, and is soon told of a dead line. */
-const JOIN_CHECK_TIMEOUT = 3500;
 
 /** What the server says to a join, a league start or a leave, by `statusCode`. */
 export interface SearchReply {
@@ -88,7 +86,7 @@ export interface BlockStatus {
 }
 
 export function blockStatus() {
-  return getRequest<BlockStatus>(LOBBY_APIS.BLOCK_STATUS, undefined, JOIN_CHECK_TIMEOUT);
+  return getRequest<BlockStatus>(LOBBY_APIS.BLOCK_STATUS);
 }
 
 export interface CumulativeStatus {
@@ -101,7 +99,7 @@ export interface CumulativeStatus {
 }
 
 export function cumulativeAPI() {
-  return getRequest<CumulativeStatus>(LOBBY_APIS.CUMULATIVE_BUY_IN, undefined, JOIN_CHECK_TIMEOUT);
+  return getRequest<CumulativeStatus>(LOBBY_APIS.CUMULATIVE_BUY_IN);
 }
 
 export function getExperimentDetails(names: readonly string[]) {

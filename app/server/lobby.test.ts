@@ -13,6 +13,7 @@ import { showToast } from '@device/toast';
 import { account } from '@platform/account/area';
 import { setUserData } from '@platform/core/actions/auth';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { KivoraPlatform } from '@platform/core/registry';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { WebSocket } from 'ws';
@@ -197,6 +198,26 @@ test('a damaged push changes nothing, and the next one counts', async () => {
     payload: { onlinePlayerCount: before + 7 },
   });
   await until(() => lobby().onlinePlayerCount === before + 7);
+});
+
+test('of a prize that nobody can have won the player hears nothing', async () => {
+  const heard = jest.fn();
+  const stop = uiEventEmitter.on(EM_UI_EVENTS.IN_APP_NOTIFICATION, heard);
+  for (const userTotalRewards of [-1e300, Number.NaN, 0, 1e300, 250.5]) {
+    await control('control/push', {
+      type: MessageType.IN_APP_NOTIFICATION_RESPONSE,
+      name: 'InAppNotificationResponse',
+      payload: {
+        notificationType: 'LeaderboardWinner',
+        meta: { LeaderboardWinner: { userTotalRewards } },
+      },
+    });
+  }
+  await until(() => heard.mock.calls.length > 0);
+  stop();
+  expect(heard.mock.calls).toMatchObject([
+    [{ meta: { LeaderboardWinner: { userTotalRewards: 250.5 } } }],
+  ]);
 });
 
 test.each([1031, 1032, 1033, 1034, 1035, 1036, 1037, 1038, 1040, 1090])(

@@ -20,6 +20,9 @@ declare module '@platform/core/eventBus' {
   }
 }
 
+/** Something that can be won: more than nothing, and no more than can be counted in paisa. */
+const isAmount = (rupees: number) => rupees > 0 && Number.isSafeInteger(Math.round(rupees * 100));
+
 /** What each message does that the server sends of itself. Pings are the socket session's own. */
 const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void } = {
   [MessageType.BATTLE_MATCH_STATUS]: processGameSearchMsg,
@@ -79,6 +82,10 @@ const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void
   },
 
   [MessageType.IN_APP_NOTIFICATION_RESPONSE]({ notificationType, meta }) {
+    const { LeaderboardWinner: win } = meta ?? {};
+    if (win && !isAmount(win.userTotalRewards)) {
+      return;
+    }
     uiEventEmitter.emit(EM_UI_EVENTS.IN_APP_NOTIFICATION, {
       notificationType,
       meta: meta ?? undefined,

@@ -1,6 +1,7 @@
 import type { GameSelectResponse } from '@app/protocol/lobby/httpSchema';
+import { fetchGameDetail } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
-import { apiSucceeded } from '@app/store/apiActions';
+import { apiFailed, apiSucceeded } from '@app/store/apiActions';
 import { rootStore } from '@app/store/rootStore';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -19,7 +20,29 @@ jest.mock('./BattleItem', () => ({
   BattleItem: (card: { battleId: number }) => mockCard(card),
 }));
 
+jest.mock('@app/server/battles', () => ({ fetchGameDetail: jest.fn() }));
+
 const drawn = () => new Set(mockCard.mock.calls.map(([{ battleId }]) => battleId)).size;
+
+test('a list that can’t be loaded is asked for at ever longer intervals', () => {
+  jest.useFakeTimers();
+  rootStore.dispatch(apiFailed(LOBBY_ACTIONS.FETCH_GAME_DETAIL, 'Down'));
+  const { unmount } = render(
+    <Provider store={rootStore}>
+      <FreeGames gameId={300} />
+    </Provider>,
+  );
+  const callsIn = (seconds: number) => {
+    jest.mocked(fetchGameDetail).mockClear();
+    for (let second = 0; second < seconds; second += 1) {
+      act(() => jest.advanceTimersByTime(1000));
+    }
+    return jest.mocked(fetchGameDetail).mock.calls.length;
+  };
+  expect(callsIn(6)).toBe(2);
+  expect(callsIn(600)).toBeLessThan(15);
+  unmount();
+});
 
 test('battles that come late are drawn in two steps too', () => {
   jest.useFakeTimers();

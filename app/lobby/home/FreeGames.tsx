@@ -18,6 +18,7 @@ import { COLORS } from '@app/ui/theme';
 import { find } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
+import { pauseAfter } from '@platform/core/utils/pauses';
 import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
@@ -29,9 +30,6 @@ import { PromotionalBarView } from './PromotionalBarView';
 
 /** Enough to play; the rest is drawn right after the first picture. */
 const FIRST_CARDS = 2;
-
-/** Milliseconds after which a player who sees no list at all is served by another try. */
-const RETRY_AFTER = 3000;
 
 /** The search opens at once. */
 const { matchMaking, close, gameTips, mathcmakingTips } = lobbyImages;
@@ -50,19 +48,21 @@ export function FreeGames({ gameId }: { gameId: number }) {
     }, [gameId]),
   );
 
+  // A player who sees no list at all is served by further tries; a new connection makes one too.
   const isMissing = useIsFocused() && !battles && !isLoading;
-  const [hasFailed, setFailed] = useState(false);
+  const [tries, setTries] = useState(0);
   useEffect(() => {
     if (isMissing) {
-      const timer = setTimeout(() => {
-        setFailed(true);
+      const again = () => {
+        setTries(tries + 1);
         void fetchGameDetail(gameId);
-      }, RETRY_AFTER);
+      };
+      const timer = setTimeout(again, pauseAfter(tries + 1));
       return () => clearTimeout(timer);
     }
-  }, [isMissing, gameId]);
+  }, [isMissing, tries, gameId]);
 
-  if (!battles && hasFailed) {
+  if (!battles && tries > 0) {
     return (
       <ErrorView
         containerStyles={styles.failed}

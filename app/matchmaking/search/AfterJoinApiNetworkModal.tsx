@@ -54,7 +54,9 @@ export function AfterJoinApiNetworkModal({
       mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible, ...details });
     };
     const stop = uiEventEmitter.on(EM_UI_EVENTS.NETWORK_MODAL, ({ popupVisible, ...details }) => {
-      if (popupVisible) {
+      // A link that is only slow brings the match all the same: it matters where a seat can be lost.
+      const isClosed = details.p99 === undefined;
+      if (popupVisible && (isClosed || latest.current.losesSeat)) {
         if (!latest.current.isShown) {
           show(true, details);
         }

@@ -93,8 +93,12 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         showTip={losesSeat && !isFree}
         onSeatLost={() => {
           session.tableNavigationAllowed = false;
+          giveUp(session, params, true);
         }}
-        onGiveUp={() => giveUp(params)}
+        onGiveUp={() => {
+          session.requestLeave();
+          giveUp(session, params, losesSeat);
+        }}
       />
       {isPlainBattle && (
         <Close
