@@ -133,6 +133,52 @@ export const walks: Walk[] = [
     },
   },
   {
+    name: 'who leaves a game over a dead line has left it, whatever comes first when the line is back',
+    async run(house) {
+      const mobile = '9000000037';
+      const leaveOverDeadLine = async (player: Player) => {
+        await player.press('Leave the game');
+        await player.see('Want to leave the game?');
+        player.cable.pull();
+        await player.page.getByText('Leave the game', { exact: true }).click();
+        await player.see('All Battles');
+      };
+      const player = await sitDown(house, mobile);
+      await leaveOverDeadLine(player);
+      player.cable.plugIn();
+      await player.page.reload();
+      await eventually(async () =>
+        assert.deepEqual(await house.control('games', { mobile }), { count: 1, last: 'left' }),
+      );
+      await player.press('Play for ₹10');
+      await awaitTurn(player);
+      await leaveOverDeadLine(player);
+      const isBack = awaitNewLine(player, '/lobby');
+      player.cable.plugIn();
+      await isBack;
+      await player.press('Play for ₹10');
+      await booked(house, mobile, 'fee -10', 'fee -10', 'fee -10');
+    },
+  },
+  {
+    name: 'who can’t reach the table is told of the match that was called off, and is free',
+    async run(house) {
+      const mobile = '9000000038';
+      const player = await house.phone({ signedIn: mobile, knowsRules: true });
+      await player.context.routeWebSocket(/\/table\?/, (socket) => void socket.close());
+      await player.press('Play for ₹10');
+      await player.see('Waiting for opponent');
+      const told = player.glimpse('Your match was cancelled, and your buy-in is back');
+      await house.control('endGame', { mobile, outcome: 'cancelled' });
+      await told;
+      await player.see('₹790.50');
+      await player.page.reload();
+      await player.see('All Battles');
+      await staysAway(player.page.getByText('Reconnecting...'));
+      await booked(house, mobile, 'fee -10', 'refund 10');
+    },
+  },
+  {
     name: 'who reloads before he has seen the result still sees it, and only once',
     async run(house) {
       const mobile = '9000000036';

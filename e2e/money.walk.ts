@@ -86,7 +86,7 @@ export const walks: Walk[] = [
         assert.ok(last);
       });
       player.cable.plugIn();
-      await player.see('The match has been cancelled');
+      await player.see('We’re sorry your game didn’t start!');
       await booked(house, mobile, 'fee -10', 'refund 10');
     },
   },

@@ -55,6 +55,10 @@ export class WebSocketManager {
     this.onServerEndHandler = handler;
   }
 
+  get isOpen(): boolean {
+    return this.socket?.isOpen ?? false;
+  }
+
   /** Drops the data while the connection is not open. */
   send(data: Uint8Array): void {
     if (this.socket?.isOpen) {

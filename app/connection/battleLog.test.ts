@@ -1,5 +1,5 @@
 import { uploadFilesToServer } from '@app/gametable/protocol/battleLogUpload';
-import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { gameTableVariables, type TableConnection } from '@app/store/table/gameTableVariables';
 import { Logger, normalizeLogLines } from './battleLog';
 
 const mockDisk = new Map<string, string>();
@@ -31,11 +31,16 @@ const finish = async (work: Promise<void>) => {
   await work;
 };
 
+const openTable = (battleId: string) => {
+  gameTableVariables.BattleId = battleId;
+  gameTableVariables.GameTableWebsocketManager = {} as TableConnection;
+};
+
 beforeEach(() => {
   jest.useFakeTimers();
   mockDisk.clear();
   mockPost.mockClear();
-  gameTableVariables.BattleId = '98765';
+  openTable('98765');
 });
 
 test('a line holds the local time and its parts', () => {
@@ -82,7 +87,7 @@ test('every file is sent once, however often it is asked for; what fails stays',
   const run = uploadFilesToServer();
   uploadFilesToServer();
   await jest.advanceTimersByTimeAsync(1000);
-  gameTableVariables.BattleId = '98766';
+  openTable('98766');
   mockDisk.set(`${FOLDER}/98766.log`, 'the next game');
   await finish(run);
   expect(mockPost.mock.calls.map(([, body]) => body)).toEqual([
@@ -91,4 +96,14 @@ test('every file is sent once, however often it is asked for; what fails stays',
   ]);
   expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log.zip`, `${FOLDER}/98766.log`]);
   expect(gameTableVariables.BattleId).toBe('98766');
+});
+
+test('a game that is left and opened again keeps its number and writes on', async () => {
+  mockDisk.set(`${FOLDER}/98765.log`, 'game').set(`${FOLDER}/1.log.zip`, 'old');
+  const run = uploadFilesToServer();
+  openTable('98765');
+  await finish(run);
+  expect(mockPost.mock.calls.map(([, body]) => body)).toEqual(['old']);
+  expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log`]);
+  expect(gameTableVariables.BattleId).toBe('98765');
 });

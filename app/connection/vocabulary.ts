@@ -13,6 +13,9 @@ export const CLOSE_TYPE = twoWay({
   CUSTOM_RECONN: 1090,
 });
 
+/** A standard code: the server refuses whoever is behind this address, today and tomorrow. */
+export const REFUSED = 1008;
+
 export const SOCKET_TYPE = {
   GAME_TABLE: 'GAME_TABLE',
   GAME_LOBBY: 'GAME_LOBBY',

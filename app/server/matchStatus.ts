@@ -8,6 +8,7 @@ import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { getCurrentSearchState, isMatched } from '@app/store/searchStatus';
+import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { monotonicNow } from '@device/monotonic';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { playerLifetime } from '@platform/core/lifetime';
@@ -125,6 +126,9 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   last.accepted = { status, time: monotonicNow() };
 
   const isOnTable = isRoute(ROUTE_NAMES.GameTable);
+  if (isOnTable && !isMatched(status)) {
+    gameTableVariables.GameTableWebsocketManager?.onGameGone(frame.message?.message);
+  }
   // The search screen acts on what is stored, and the table has its own socket.
   const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
   const isElsewhere = !isOnTable && !isOnSearch;

@@ -150,9 +150,10 @@ export function contestFields(template: Template) {
 }
 
 /** What the app is told when a search for the contest ends without a game. */
-export function partingWords(template: Template): string {
-  const ending =
-    !template.contest || isOpen(template) ? 'No players found' : 'This contest was cancelled';
+export function partingWords(template: Template, wasMatched = false): string {
+  const isContestOver = template.contest && !isOpen(template);
+  const search = isContestOver ? 'This contest was cancelled' : 'No players found';
+  const ending = wasMatched ? 'Your match was cancelled' : search;
   return template.fee > 0 ? `${ending}, and your buy-in is back` : ending;
 }
 

@@ -106,7 +106,8 @@ test.each<[string, (player: Account) => void]>([
   end(player);
   jest.advanceTimersByTime(MINUTE);
   expect(gains([player])).toEqual([0]);
-  expect([searchOf(player.userId), gameOf(player.userId)]).toEqual([undefined, undefined]);
+  const led = [searchOf, gameOf, missedGameOf].map((lead) => lead(player.userId));
+  expect(led).toEqual([undefined, undefined, undefined]);
 });
 
 test('a free game that was called off counts as none of the day’s', () => {

@@ -82,7 +82,14 @@ export function templateOf(userId: number): Template | undefined {
   return (searchOf(userId) ?? gameOf(userId))?.template;
 }
 
-type Listener = (userId: number, timedOut?: Search) => void;
+/** What has ended without a game, unless the player himself wanted it so. */
+interface Parting {
+  template: Template;
+  /** There was a match, and it was called off. */
+  wasMatched?: boolean;
+}
+
+type Listener = (userId: number, parting?: Parting) => void;
 const listeners = new Set<Listener>();
 
 /** Hears of every change in a player's search or game. */
@@ -90,9 +97,9 @@ export function onStatus(listener: Listener): void {
   listeners.add(listener);
 }
 
-function tell(userId: number, timedOut?: Search): void {
+function tell(userId: number, parting?: Parting): void {
   for (const listener of listeners) {
-    listener(userId, timedOut);
+    listener(userId, parting);
   }
 }
 
@@ -284,8 +291,9 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
   for (const { account, feeKey } of players) {
     const { userId } = account;
     const standing = standings.find((place) => place.userId === userId);
+    const isCalledOff = standing?.outcome === 'cancelled';
     let prizeKey: string | undefined;
-    if (standing?.outcome === 'cancelled') {
+    if (isCalledOff) {
       giveBack(feeKey);
       if (isFree(template)) {
         giveFreeBattleBack(userId);
@@ -298,7 +306,14 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     const keys = { feeKey, prizeKey };
     remember({ battleId, userId, template, seats, standings, startedAt, endedAt, ...keys });
     // By now the player may be in the next game.
-    if (games.get(userId) === game) {
+    if (games.get(userId) !== game) {
+      continue;
+    }
+    if (isCalledOff && !game.table.knowsEnd(userId)) {
+      // His way to the table may be barred; the lobby tells him, and nothing leads there any more.
+      games.delete(userId);
+      tell(userId, { template, wasMatched: true });
+    } else {
       tell(userId);
     }
   }

@@ -113,10 +113,10 @@ export function sendStatus(connection: Connection): void {
   }
 }
 
-onStatus((userId, timedOut) => {
-  if (timedOut) {
-    const { template } = timedOut;
-    partings.set(userId, { template, message: partingWords(template) });
+onStatus((userId, parting) => {
+  if (parting) {
+    const { template, wasMatched } = parting;
+    partings.set(userId, { template, message: partingWords(template, wasMatched) });
   } else {
     partings.delete(userId);
   }

@@ -1,4 +1,4 @@
-import { decodeWSMessage, encodeWSMessage } from '@app/gametable/protocol/frames';
+import { decodeWSMessage, encodeWSMessage } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { WebSocket } from 'ws';
 import { moveClock } from '../clock';

@@ -1,5 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { forfeitGame } from '@app/server/forfeitedGame';
 import { SEARCH_PROPERTIES } from '@app/server/searchReport';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
@@ -11,14 +12,16 @@ import { clientForefiet } from '../protocol/actions';
 
 /** Gives the game up and goes back to the lobby. */
 export async function HandleForefeit(): Promise<void> {
-  const isLeaderboard =
-    rootStore.getState().gameSearch.gameState.battleType === BATTLE_TYPE.LEADERBOARD;
+  const { battleType, battleURL } = rootStore.getState().gameSearch.gameState;
   mixpanelEvent(MixpanelEvents.ABAONDON_GAME_CTA, {
     matchId: gameTableVariables.BattleId,
     emojiUsed: EmojiWalkthroughController.getInstance().emojiTappedInGame,
-    isLeaderboard,
+    isLeaderboard: battleType === BATTLE_TYPE.LEADERBOARD,
   });
   removeGenericProperties([...SEARCH_PROPERTIES, 'matchId']);
   await clientForefiet();
+  if (battleURL) {
+    forfeitGame(battleURL);
+  }
   CloseConnectionAndNavigateToLobby();
 }

@@ -1,22 +1,42 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableCodec } from '@app/protocol/table/tableSchema';
+import { gameLobbyVariables, type LobbyConnection } from '@app/store/gameLobbyVariables';
 import { showAlert } from '@device/alert';
 import type { SocketHandlers } from '@device/socket';
 import { uiEventEmitter } from '@platform/core/eventBus';
+import { showToastMessage } from '@platform/core/utils/messages';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { GameTableWebSocketManager } from './GameTableWebSocketManager';
 
-const mockSockets: { handlers: SocketHandlers; sent: Uint8Array[]; isAbandoned: boolean }[] = [];
+interface MockSocket {
+  handlers: SocketHandlers;
+  sent: Uint8Array[];
+  isOpen: boolean;
+  isAbandoned: boolean;
+}
+
+const mockSockets: MockSocket[] = [];
 const mockTaken = jest.fn();
 let mockIsWanted = () => true;
 
 jest.mock('@device/socket', () => ({
   openSocket: (_: string, handlers: SocketHandlers) => {
-    const socket = { handlers, sent: [] as Uint8Array[], isAbandoned: false };
+    const open = () => {
+      socket.isOpen = true;
+      handlers.open();
+    };
+    const socket: MockSocket = {
+      handlers: { ...handlers, open },
+      sent: [],
+      isOpen: false,
+      isAbandoned: false,
+    };
     mockSockets.push(socket);
     return {
-      isOpen: true,
+      get isOpen() {
+        return socket.isOpen;
+      },
       send: (frame: Uint8Array) => socket.sent.push(frame),
       close: () => {},
       abandon: () => {
@@ -115,6 +135,42 @@ test('a table that the server no longer knows is left, and not asked for again',
   jest.advanceTimersByTime(10_000);
   expect(mockSockets).toHaveLength(1);
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
+});
+
+/** The line breaks, and this many attempts to open it again fail as well. */
+const failToReturn = (attempts: number) => {
+  for (let closes = 0; closes <= attempts; closes += 1) {
+    current().isOpen = false;
+    current().handlers.close({ code: 1006 });
+    jest.advanceTimersByTime(1000);
+  }
+};
+
+test('a game that has ended without the player is left once its table is out of reach', () => {
+  manager.onGameGone('Called off');
+  failToReturn(1);
+  expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
+  manager.onGameGone('Called off');
+  current().handlers.open();
+  failToReturn(1);
+  expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
+  manager.onGameGone('Called off');
+  failToReturn(0);
+  expect(showToastMessage).toHaveBeenCalledWith('Called off');
+  expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
+});
+
+test('a table is waited for while the player is offline, but not for ever once the lobby answers', () => {
+  const getP99 = jest.fn<number | undefined, []>();
+  gameLobbyVariables.lobbyConnection = { getP99 } as Partial<LobbyConnection> as LobbyConnection;
+  failToReturn(100);
+  expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
+  getP99.mockReturnValue(50);
+  failToReturn(29);
+  expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
+  failToReturn(0);
+  expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
+  gameLobbyVariables.lobbyConnection = undefined;
 });
 
 test('two slow answers of three make the connection weak', () => {

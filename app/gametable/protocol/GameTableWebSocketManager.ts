@@ -2,11 +2,13 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { LinkMonitor, type LinkSettings } from '@app/connection/LinkMonitor';
 import { emitNetworkEvent } from '@app/connection/networkEvent';
-import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
+import { CLOSE_TYPE, NETWORK, REFUSED, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
+import { decodeWSMessage, encodeWSMessage, type ServerFrame } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
 import { stayAwayFrom, takeBackGame } from '@app/server/matchStatus';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
 import { showAlert } from '@device/alert';
 import { uuid } from '@device/uuid';
@@ -18,11 +20,12 @@ import { MixpanelEvents } from '../events';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { NETWORK_TOAST } from '../vocabulary';
 import { processGameTableMessages } from './dispatch';
-import { decodeWSMessage, encodeWSMessage, type ServerFrame } from './frames';
 
 const SEAT_TAKEN = 'You are playing this game in another window or on another device.';
-/** A standard code: the server refuses whoever is behind this address, today and tomorrow. */
-const REFUSED = 1008;
+const GAME_OVER = 'This game is over';
+const OUT_OF_REACH = 'Your game can’t be reached at the moment';
+/** In a row, while the lobby's server does answer; a second at least passes with each. */
+const MOST_FAILURES = 30;
 const refreshBalance = () => dispatchAction(fetchCurrentBalanceAction());
 
 type Toast = UiEventPayloads['NETWORK_TOAST'];
@@ -36,6 +39,9 @@ export class GameTableWebSocketManager implements TableConnection {
   private isGameEnded = false;
   /** The player has left; what waits to be handled is no longer for the table. */
   private isDisposed = false;
+  private failures = 0;
+  /** Why there is nothing to come back to, should the next attempt fail too. */
+  private goneReason: string | undefined;
 
   constructor(
     private readonly battleURL: string,
@@ -103,6 +109,12 @@ export class GameTableWebSocketManager implements TableConnection {
     this.wsInstance.cleanup();
   }
 
+  onGameGone(reason = GAME_OVER): void {
+    if (!this.isGameEnded && !this.wsInstance.isOpen) {
+      this.goneReason = reason;
+    }
+  }
+
   private onGameEnd(): void {
     Logger.write('GAME ENDED');
     this.isGameEnded = true;
@@ -112,6 +124,8 @@ export class GameTableWebSocketManager implements TableConnection {
 
   private onOpen(): void {
     Logger.write('Websocket ON OPEN callback');
+    this.failures = 0;
+    this.goneReason = undefined;
     if (this.wsInstance.numberOfConnectionsTried > 1) {
       toast({ networkToastType: NETWORK_TOAST.INTERNET_IS_BACK, from: 'onOpen' });
     }
@@ -146,8 +160,9 @@ export class GameTableWebSocketManager implements TableConnection {
 
   private onClose(code: number): void {
     Logger.write('!!!!!!!!!! ON CLOSE', { code });
-    if (code === REFUSED) {
-      this.onTableGone();
+    const reason = this.reasonToLeave(code);
+    if (reason) {
+      this.leaveDeadTable(reason);
       return;
     }
     if (code === CLOSE_TYPE.APP_STATE_CHANGE) {
@@ -185,12 +200,22 @@ export class GameTableWebSocketManager implements TableConnection {
     });
   }
 
-  /** Whoever was away for very long comes back to a game that the server has forgotten. */
-  private onTableGone(): void {
-    Logger.write('TABLE GONE');
+  /** Nothing while the table may still come back. */
+  private reasonToLeave(code: number): string | undefined {
+    if (code === REFUSED) {
+      // Whoever was away for very long comes back to a game that the server has forgotten.
+      return GAME_OVER;
+    }
+    const isLobbyInTouch = gameLobbyVariables.lobbyConnection?.getP99() !== undefined;
+    this.failures = isLobbyInTouch ? this.failures + 1 : 0;
+    return this.failures > MOST_FAILURES ? OUT_OF_REACH : this.goneReason;
+  }
+
+  private leaveDeadTable(reason: string): void {
+    Logger.write('TABLE GONE', reason);
     this.leaveTable();
     refreshBalance();
-    showToastMessage('This game is over');
+    showToastMessage(reason);
   }
 
   private leaveTable(): void {

@@ -2,7 +2,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { battleLogFolder, fileNameOf } from '@app/connection/battleLog';
 import { LOBBY_APIS } from '@app/server/api';
 import { postRequest } from '@app/server/request';
-import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { gameTableVariables, type TableConnection } from '@app/store/table/gameTableVariables';
 import { files } from '@device/files';
 import { createZip } from '@device/zip';
 import { getTableSetting } from '../config';
@@ -13,8 +13,11 @@ const DELAY = 1000;
 
 let run: Promise<void> | undefined;
 let isAskedAgain = false;
-/** The game that ended last. Another one that has begun since still writes its log. */
-let endedBattleId = '';
+/**
+ * The connection of the game that ended last. Another one belongs to a game that still writes its
+ * log, perhaps the same one, to which the player has come back.
+ */
+let endedConnection: TableConnection | null = null;
 
 /**
  * Sends the logs of all finished games. What fails stays on the phone and goes with the next run;
@@ -24,7 +27,7 @@ export function uploadFilesToServer(): Promise<void> {
   if (!getTableSetting('uploadLogs')) {
     return Promise.resolve();
   }
-  endedBattleId = gameTableVariables.BattleId;
+  endedConnection = gameTableVariables.GameTableWebsocketManager;
   isAskedAgain = run !== undefined;
   run ??= uploadAll()
     // The files are still there for the next game's run.
@@ -61,15 +64,20 @@ async function zipBattleIdLogs(): Promise<void> {
   }
 }
 
+const isGameOn = () => gameTableVariables.GameTableWebsocketManager !== endedConnection;
+
 function isBeingWritten(name: string): boolean {
-  const { BattleId } = gameTableVariables;
-  return BattleId !== endedBattleId && name === fileNameOf(BattleId);
+  return isGameOn() && name === fileNameOf(gameTableVariables.BattleId);
 }
 
 async function compressBattleIdFile(path: string, name: string): Promise<void> {
   try {
     await createZip(path, `${path}.zip`);
   } catch {
+    return;
+  }
+  if (isBeingWritten(name)) {
+    await files.remove(`${path}.zip`).catch(() => {});
     return;
   }
   await files.remove(path).catch(() => {});
@@ -98,7 +106,7 @@ async function upload(path: string, label: string): Promise<void> {
 
 /** The next game may have begun: its name stays. */
 function forgetEndedBattle(): void {
-  if (gameTableVariables.BattleId === endedBattleId) {
+  if (!isGameOn()) {
     gameTableVariables.BattleId = '';
   }
 }

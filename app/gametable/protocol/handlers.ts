@@ -1,5 +1,6 @@
 import { SoundController, SoundType } from '@app/assets/SoundController';
 import { Logger } from '@app/connection/battleLog';
+import type { ServerMessages } from '@app/protocol/table/frames';
 import { SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
@@ -13,7 +14,6 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { LOGS_TYPE } from '../vocabulary';
 import { ChatController, type EmojiEvent } from './ChatController';
-import type { ServerMessages } from './frames';
 import { takeGameState } from './gameState';
 import { handleLeaderboardCasa } from './league';
 import { TimeDiffGenerator } from './messageTimes';

@@ -27,6 +27,7 @@ const connectionOf = (close = jest.fn()): TableConnection => ({
   close,
   sendMessage: jest.fn(),
   disposeWS: jest.fn(),
+  onGameGone: jest.fn(),
   getP99: () => undefined,
 });
 

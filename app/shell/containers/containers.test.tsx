@@ -36,7 +36,13 @@ const close = jest.fn();
 
 beforeEach(() => {
   jest.clearAllMocks();
-  const socket = { sendMessage, close, disposeWS: jest.fn(), getP99: () => undefined };
+  const socket = {
+    sendMessage,
+    close,
+    disposeWS: jest.fn(),
+    onGameGone: jest.fn(),
+    getP99: () => undefined,
+  };
   gameTableVariables.GameTableWebsocketManager = socket;
   gameLobbyVariables.lobbyConnection = {
     ...socket,

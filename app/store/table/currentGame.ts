@@ -11,6 +11,11 @@ export interface TableConnection {
   /** A `CLOSE_TYPE` code decides whether the connection ends or is replaced. */
   close(code?: number): void;
   disposeWS(): void;
+  /**
+   * The lobby's server knows of no game any more. While the table is in touch it tells itself how it
+   * ended; else nothing will come, and the player leaves it and hears the reason.
+   */
+  onGameGone(reason?: string): void;
   /** Nothing before the first answer to a ping. */
   getP99(): number | undefined;
 }

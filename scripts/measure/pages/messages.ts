@@ -1,5 +1,5 @@
-import { decodeWSMessage } from '@app/gametable/protocol/frames';
 import { openConnection } from '@app/gametable/protocol/GameTableWsHandler';
+import { decodeWSMessage } from '@app/protocol/table/frames';
 import { setGameBoardConfig } from '@app/shell/startup/boardGeometry';
 import '@app/store/rootStore';
 import type { Pair } from '../pairs';

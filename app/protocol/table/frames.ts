@@ -1,6 +1,6 @@
-import { PROTO_TYPE, type SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
-import { gameTableCodec, type gameTableProtoSchema } from '@app/protocol/table/tableSchema';
 import type { MessageName, RecordOf } from '@device/protobuf';
+import { PROTO_TYPE, type SERVER_MSG_TYPE } from './messageTypes';
+import { gameTableCodec, type gameTableProtoSchema } from './tableSchema';
 
 type Schema = typeof gameTableProtoSchema;
 type Numbers = typeof SERVER_MSG_TYPE;
