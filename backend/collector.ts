@@ -1,5 +1,6 @@
 import type { Hono } from 'hono';
 import { onControl } from './control';
+import { Recent } from './recent';
 
 /** One call that the app made to an outside service, as its device layer reports it. */
 interface CollectedCall {
@@ -8,8 +9,7 @@ interface CollectedCall {
   args: unknown[];
 }
 
-const MOST_KEPT = 20_000;
-let collected: CollectedCall[] = [];
+const collected = new Recent<CollectedCall>();
 
 function isCall(value: unknown): value is CollectedCall {
   const call = value as Partial<CollectedCall> | null;
@@ -23,7 +23,9 @@ export function collectorRoutes(app: Hono): void {
     if (!calls.every(isCall)) {
       return context.body(null, 400);
     }
-    collected = [...collected, ...calls].slice(-MOST_KEPT);
+    for (const call of calls) {
+      collected.add(call);
+    }
     return context.body(null, 204);
   });
 }
@@ -31,8 +33,7 @@ export function collectorRoutes(app: Hono): void {
 onControl(
   'collected',
   '{channel}: the calls to outside services that the app has reported, of one channel or all.',
-  ({ channel }) => collected.filter((call) => channel === undefined || call.channel === channel),
+  ({ channel }) =>
+    collected.values.filter((call) => channel === undefined || call.channel === channel),
 );
-onControl('forgetCollected', 'Empties the list of "collected".', () => {
-  collected = [];
-});
+onControl('forgetCollected', 'Empties the list of "collected".', () => collected.clear());

@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { connect } from 'node:net';
+import { WebSocket } from 'ws';
 import { type Backend, startBackend } from './server';
 
 let backend: Backend;
@@ -31,3 +32,30 @@ test.each(['/hot', '/message', '/table', '/lobby'])(
     expect((await fetch(`${backend.url}/reachable`)).status).toBe(204);
   },
 );
+
+const LARGE = 1_500_000;
+const post = (path: string, body: BodyInit) =>
+  fetch(backend.url + path, { method: 'POST', body, duplex: 'half' } as RequestInit);
+
+test.each([
+  ['/kyc/base/app/v1/trace', 'declared', 413],
+  ['/kyc/base/app/v1/trace', 'in pieces', 413],
+  ['/api/v2/uploadGameLogs', 'declared', 400],
+  ['/api/v2/uploadGameLogs', 'in pieces', 413],
+] as const)('a large body for %s, its length %s: %i', async (path, way, expected) => {
+  const text = JSON.stringify('x'.repeat(LARGE));
+  const body = way === 'declared' ? text : new Blob([text]).stream();
+  expect((await post(path, body)).status).toBe(expected);
+});
+
+test.each(['null', '5', '{'])('a body of %s is the caller’s fault', async (body) => {
+  expect((await post('/google/token', body)).status).toBe(400);
+});
+
+test('no frame is taken that is larger than any app’s', async () => {
+  const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/lobby`);
+  socket.on('error', () => {});
+  await once(socket, 'open');
+  socket.send(new Uint8Array(LARGE));
+  await once(socket, 'close');
+});

@@ -10,6 +10,7 @@ import { bundlerRoutes, passSocketOn } from './bundler';
 import { collectorRoutes } from './collector';
 import { configurationRoutes } from './configuration';
 import { controlRoutes, faultInjection, onControl } from './control';
+import { LARGEST_FRAME, limitBodies, onlyRecords } from './door';
 import { kycRoutes } from './kyc/routes';
 // Only adds a command.
 import './lobby/endGame';
@@ -66,7 +67,7 @@ export async function startBackend({
   bundler,
 }: Options): Promise<Backend> {
   const app = new Hono({ getPath: singleSlashes });
-  app.use(faultInjection);
+  app.use(limitBodies, onlyRecords, faultInjection);
   // The app asks here whether it is online. An answer within the same millisecond counts as none.
   app.get('/reachable', async (context) => {
     await new Promise((done) => setTimeout(done, 5));
@@ -135,7 +136,7 @@ function guarded(socket: WebSocket): WebSocket {
 }
 
 function acceptSockets(server: Server, bundler?: string): void {
-  const sockets = new WebSocketServer({ noServer: true });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_FRAME });
   server.on('upgrade', (request, connection, head) => {
     connection.on('error', () => connection.destroy());
     const [path = ''] = (request.url ?? '').split('?');

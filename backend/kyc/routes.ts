@@ -1,7 +1,7 @@
-import { randomUUID } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { Hono } from 'hono';
 import { onControl } from '../control';
+import { Recent } from '../recent';
 import { configurationServer } from './configurations';
 import { digilockerPages } from './digilocker';
 import { gateway, refusal, reply } from './gateway';
@@ -13,9 +13,9 @@ import './numbers';
 import './workflows';
 
 /** Everything the identity check has told its maker, by the id of the record. */
-const logs = new Map<string, object>();
+const logs = new Recent<object>();
 
-onControl('kycLogs', 'Answers what the identity check has logged.', () => [...logs.values()]);
+onControl('kycLogs', 'Answers what the identity check has logged.', () => logs.values);
 
 const services = new Hono();
 
@@ -32,13 +32,13 @@ services.post('/base/api/v1/accessToken/refresh', (context) => {
     : refusal(context, accessToken, {}, 401);
 });
 services.post('/base/app/v1/trace', async (context) => {
-  logs.set(randomUUID(), await context.req.json());
+  logs.add(await context.req.json());
   return context.json({});
 });
 services.post('/collector/app/v1/logs', async (context) => {
-  const { data = [] } = await context.req.json();
-  for (const record of data) {
-    logs.set(String(record.recordId), record);
+  const { data } = await context.req.json();
+  for (const record of Array.isArray(data) ? data : []) {
+    logs.add(record, String(record?.recordId));
   }
   return context.json({});
 });

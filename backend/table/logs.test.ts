@@ -13,8 +13,11 @@ test('the log of a game arrives as the app sends it', async () => {
       headers: { 'Content-Encoding': 'gzip', 'Content-Type': 'application/octet-stream' },
       body,
     });
-  const log = Buffer.from(zipSync({ '77.log': strToU8('line') })).toString('base64');
-  expect((await send(log)).status).toBe(200);
+  const pack = (content: Uint8Array) =>
+    Buffer.from(zipSync({ '77.log': content })).toString('base64');
+  expect((await send(pack(strToU8('line')))).status).toBe(200);
+  // Ten kilobytes on the way.
+  expect((await send(pack(new Uint8Array(11_000_000)))).status).toBe(400);
   const logs = await app.request('/control/gameLogs', { method: 'POST' });
   expect(await logs.json()).toEqual({ '77.log': 'line' });
   expect((await send('nonsense')).status).toBe(400);
