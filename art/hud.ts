@@ -18,7 +18,7 @@ const bubble = (width: number, height: number, fill: string): Drawing => {
 export const bubbles = {
   large: bubble(125, 60, '#F4F2F8'),
   regular: bubble(135, 48, '#F4F2F8'),
-  small: bubble(100, 35, '#F4F2F8'),
+  small: bubble(120, 46, '#F4F2F8'),
 };
 
 /** Bars of a link from 0 to 4; drawn mirrored by the table, so the tall one stands on the left. */

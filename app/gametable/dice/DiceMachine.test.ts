@@ -63,6 +63,7 @@ beforeEach(() => {
     sendMessage,
     close: jest.fn(),
     disposeWS: jest.fn(),
+    onGameGone: jest.fn(),
     getP99: () => undefined,
   };
   sendState(21);

@@ -74,3 +74,15 @@ test('what was held back in one game is not said in the next', () => {
   newGame(guide)(1, OTHER);
   expect(nudged()).toBeUndefined();
 });
+
+test('a hint is over once it has been followed, on the button that it was for', () => {
+  const guide = new EmojiWalkthroughController();
+  for (const [tapped, expected] of [
+    [ME, OTHER],
+    [OTHER, undefined],
+  ] as const) {
+    newGame(guide)(5, OTHER);
+    guide.onEmojiTap(tapped);
+    expect(nudged()).toBe(expected);
+  }
+});

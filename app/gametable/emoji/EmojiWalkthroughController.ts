@@ -144,8 +144,12 @@ export class EmojiWalkthroughController {
     }
   }
 
-  onEmojiTap(): void {
+  /** A hint on this player's button has been followed. */
+  onEmojiTap(playerId: number): void {
     this.emojiTappedInGame = true;
+    if (rootStore.getState().gameTable.emojiFtux?.forPlayerId === playerId) {
+      hideEmojiFtux();
+    }
   }
 
   /** Once a game for each trigger. */

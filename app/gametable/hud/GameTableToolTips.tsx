@@ -20,6 +20,7 @@ import { getToolTipStyles, livesText, TIP_TEXTS, type ToolTip } from './toolTips
 const SCALING = 300;
 const LIVES_TIP_SHOWS = 3000;
 const DEFAULT_EXTRA_TIME = 10_000;
+const REMAINING_LINE = normalize(13);
 const { extra_time } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
 const { NONE, LIVES_LEFT, EXTRA_TIME } = TOOL_TIPS;
 
@@ -160,19 +161,20 @@ function ExtraTimeTip({ place }: { place: Place }) {
   const turned = PositionUtil.isTopQuadrant(place) && styles.turned;
   return (
     <BackgroundImage source={toolTipBackground.small} style={[styles.small, turned]}>
-      <View style={[styles.content, { height: normalize(25) }, turned]}>
-        <Text fontSize={12} lineHeight={normalize(14)} weight="bold" color={extra_time}>
+      <View style={[styles.content, { height: normalize(38) }, turned]}>
+        <Text fontSize={12} lineHeight={normalize(16)} weight="bold" color={extra_time}>
           Extra Time!
         </Text>
         <View style={styles.remaining}>
-          <Text fontSize={8} lineHeight={normalize(10)} color="dark">
+          <Text fontSize={9} lineHeight={REMAINING_LINE} color="dark">
             {DEFAULT.remaining}
           </Text>
           <CountDown
             type="S"
             countDownTime={(extraTime || DEFAULT_EXTRA_TIME) / 1000}
-            fontSize={8}
+            fontSize={9}
             color="dark"
+            textStyle={{ lineHeight: REMAINING_LINE }}
           />
         </View>
       </View>
@@ -185,7 +187,7 @@ const styles = StyleSheet.create({
   centred: { alignSelf: 'center' },
   regular: { width: normalize(135), height: normalize(48) },
   large: { width: normalize(125), height: normalize(60) },
-  small: { width: normalize(100), height: normalize(35) },
+  small: { width: normalize(120), height: normalize(46) },
   content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: normalize(6) },
   turned: { transform: [{ rotate: '180deg' }] },
   remaining: { flexDirection: 'row' },

@@ -34,8 +34,8 @@ export function getToolTipStyles(tip: ToolTip, place: Place): { top: number; lef
       return { top: normalize(284), left: normalize(4) };
     case TOOL_TIPS.EXTRA_TIME:
       return {
-        top: normalize(PositionUtil.isTopQuadrant(place) ? 15 : 300),
-        left: PositionUtil.isLeftQuadrant(place) ? normalize(23) : normalize(25) + 9 * CellWidth,
+        top: normalize(PositionUtil.isTopQuadrant(place) ? 15 : 289),
+        left: normalize(13) + (PositionUtil.isLeftQuadrant(place) ? 0 : 9 * CellWidth),
       };
     default:
       return { top: GameBoardHeight - normalize(107) };

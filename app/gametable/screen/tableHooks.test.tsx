@@ -35,6 +35,7 @@ beforeEach(() => {
     sendMessage,
     close,
     disposeWS: jest.fn(),
+    onGameGone: jest.fn(),
     getP99: () => undefined,
   };
 });

@@ -35,7 +35,7 @@ function send({ id, type }: EmojiKey, fromPlayerId: number, panelPlayerId: numbe
       game_id: gameTableVariables.BattleId,
     }),
   );
-  EmojiWalkthroughController.getInstance().onEmojiTap();
+  EmojiWalkthroughController.getInstance().onEmojiTap(panelPlayerId);
 }
 
 /** A player's emoji button and what it opens; who is out of the game has none. */
