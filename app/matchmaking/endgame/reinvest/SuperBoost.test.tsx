@@ -9,6 +9,14 @@ jest.mock('@app/server/api');
 
 const answer = (done: boolean) =>
   jest.mocked(reinvestApi).mockResolvedValueOnce({ isError: false, data: { data: { done } } });
+function answerLater(result: Awaited<ReturnType<typeof reinvestApi>>): () => void {
+  let finish = () => {};
+  const answer = new Promise<typeof result>((resolve) => {
+    finish = () => resolve(result);
+  });
+  jest.mocked(reinvestApi).mockReturnValueOnce(answer);
+  return () => finish();
+}
 const press = (text: string) =>
   act(async () => {
     const [first] = screen.getAllByText(text);
@@ -42,12 +50,7 @@ test('a card gives up after its second failure; a press while it waits sends not
   await press('Yes, Boost!');
   expect(screen.queryByText('Yes, Boost!')).not.toBeNull();
 
-  let finish = () => {};
-  jest.mocked(reinvestApi).mockReturnValueOnce(
-    new Promise((resolve) => {
-      finish = () => resolve({ isError: true, message: '' });
-    }),
-  );
+  const finish = answerLater({ isError: true, message: '' });
   const button = screen.getByLabelText('Yes, Boost!');
   await act(async () => {
     fireEvent.press(button);
@@ -56,6 +59,18 @@ test('a card gives up after its second failure; a press while it waits sends not
   expect(reinvestApi).toHaveBeenCalledTimes(2);
   await act(async () => finish());
   expect(screen.queryByText('Yes, Boost!')).toBeNull();
+});
+
+test('an answer that comes late changes nothing in the next game', async () => {
+  const onClose = jest.fn();
+  const { unmount } = render(<SuperBoost {...offer} fromSuperBoostModal onClose={onClose} />);
+  const finish = answerLater({ isError: false, data: { data: { done: true } } });
+  await press('Yes, Boost!');
+  unmount();
+  render(<SuperBoost {...offer} battleId="43" />);
+  await act(async () => finish());
+  expect(screen.queryByText('Yes, Boost!')).not.toBeNull();
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 test('without winnings there is nothing to play on with', () => {

@@ -11,11 +11,11 @@ export const SUPERBOOST_STATE = twoWay({
 
 declare module '@platform/core/eventBus' {
   interface UiEventPayloads {
-    SUPERBOOST: { type: number };
+    SUPERBOOST: { battleId: string; type: number };
   }
 }
 
-/** Every card on screen follows: the result's own, and the one in the dialog over it. */
-export function tellAllCards(type: number): void {
-  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, { type });
+/** Every card of this battle follows: the result's own, and the one in the dialog over it. */
+export function tellAllCards(battleId: string, type: number): void {
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, { battleId, type });
 }

@@ -2,7 +2,7 @@ import { reportEvent } from '@app/config/analytics';
 import { reinvestApi } from '@app/server/api';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction } from '@platform/core/store';
 import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
@@ -46,12 +46,25 @@ export function useSuperBoost({
   const [state, setState] = useState<number>(NOT_SELECTED);
   const [isBusy, setBusy] = useState(false);
   const isSending = useRef(false);
+  const isGone = useRef(false);
   const retryCount = useRef(0);
 
   useEffect(() => {
     reportEvent('GST_REINVEST_SCREEN_VIEW', offer.details);
-    return uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, ({ type }) => setState(type));
+    const follow = ({ battleId: of, type }: UiEventPayloads['SUPERBOOST']) => {
+      if (of === offer.battleId) {
+        setState(type);
+      }
+    };
+    const stop = uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.SUPERBOOST, follow);
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      stop();
+    };
   }, [offer]);
+
+  const tell = (type: number) => tellAllCards(offer.battleId, type);
 
   const report = (cta: string) => {
     const click = { ...offer.details, cta, retryCount: retryCount.current };
@@ -59,7 +72,7 @@ export function useSuperBoost({
   };
   const decline = () => {
     report('No');
-    tellAllCards(NOT_REINVESTED);
+    tell(NOT_REINVESTED);
     onClose();
   };
 
@@ -78,8 +91,15 @@ export function useSuperBoost({
     isSending.current = false;
     // Also after a failure: the answer alone may have been lost.
     dispatchAction(fetchCurrentBalanceAction());
-    if (!result.isError && result.data?.data?.done) {
-      tellAllCards(REINVESTED);
+    const isMoved = !result.isError && result.data?.data?.done;
+    if (isMoved) {
+      tell(REINVESTED);
+    }
+    // After a late answer the wallet says it all: what is on screen belongs to the next game.
+    if (isGone.current) {
+      return;
+    }
+    if (isMoved) {
       onClose();
       return;
     }
@@ -101,14 +121,14 @@ export function useSuperBoost({
     accept: () => {
       if (showReInvestConfirmationModal) {
         report('Yes Boost');
-        tellAllCards(CONFIRM_REINVEST);
+        tell(CONFIRM_REINVEST);
       } else {
         void reinvest();
       }
     },
     goBack: () => {
       report('No, Go Back');
-      tellAllCards(NOT_SELECTED);
+      tell(NOT_SELECTED);
     },
     confirm: () => void reinvest(),
   };
