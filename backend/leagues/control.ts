@@ -7,7 +7,7 @@ import { openConnections } from '../lobby/connections';
 import { addLeague, allLeagues, findLeague, reschedule, scheduleFrom } from './calendar';
 import { buyEntry, priceFor } from './entries';
 import { type Kind, kinds } from './kinds';
-import { currentEntry, gamesLeft, type League, stateOf } from './league';
+import { currentEntry, gamesLeftFor, type League, stateOf } from './league';
 import { advance, cancel } from './life';
 import { announce } from './news';
 
@@ -84,7 +84,7 @@ ended with these scores.`,
       const battleId = `given${entry?.games.length}`;
       entry?.games.push({ battleId, outcome: 'played', score, endedAt: now(), players });
     }
-    return { error, joinedId: entry?.joinedId, gamesLeft: gamesLeft(league, entry) };
+    return { error, joinedId: entry?.joinedId, gamesLeft: gamesLeftFor(league, account.userId) };
   },
 );
 

@@ -2,14 +2,7 @@ import type { Account } from '../accounts';
 import { now } from '../clock';
 import { type Amounts, balance, book, paisa, refund } from '../wallet';
 import type { Price } from './kinds';
-import {
-  currentEntry,
-  type Entry,
-  entriesOf,
-  gamesLeft,
-  type League,
-  sellsEntries,
-} from './league';
+import { type Entry, entriesOf, gamesLeftFor, type League, sellsEntries } from './league';
 
 /** What the next entry costs this player. */
 export function priceFor(league: League, userId: number): Price {
@@ -39,7 +32,7 @@ export function missingFor(price: Price, userId: number): number {
  */
 export function buyEntry(league: League, account: Account, shownFee: number): string | undefined {
   const { userId } = account;
-  if (gamesLeft(league, currentEntry(league, userId)) > 0) {
+  if (gamesLeftFor(league, userId) > 0) {
     return undefined;
   }
   if (!sellsEntries(league)) {

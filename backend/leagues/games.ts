@@ -3,7 +3,14 @@ import { avatarOf } from '../lobby/avatars';
 import type { LeagueSide, Template } from '../lobby/templates';
 import type { Seat, Standing } from '../table';
 import { leaguePoints } from '../table/ending';
-import { currentEntry, type Entry, gamesLeft, type League, type LeagueGame } from './league';
+import {
+  currentEntry,
+  type Entry,
+  entriesOf,
+  gamesLeft,
+  type League,
+  type LeagueGame,
+} from './league';
 import { rankingOf } from './ranking';
 import { infoOf } from './records';
 
@@ -55,11 +62,12 @@ function sideOf(league: League): LeagueSide {
   return {
     info: (host) => infoOf(league, host),
     matchesOf(userId) {
-      const entry = currentEntry(league, userId);
-      const left = gamesLeft(league, entry);
-      // The game that is searched for counts as begun.
+      const running = entriesOf(league, userId).find(({ games }) => games.some(isRunning));
       return {
-        matchesLeft: entry?.games.some(isRunning) ? left : Math.max(0, left - 1),
+        matchesLeft: running
+          ? gamesLeft(league, running)
+          : // The game that is searched for counts as begun.
+            Math.max(0, gamesLeft(league, currentEntry(league, userId)) - 1),
         totalMatches: league.kind.games,
       };
     },

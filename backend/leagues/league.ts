@@ -89,9 +89,18 @@ export const filledSeats = ({ kind, crowd, entries }: League): number =>
 export const entriesOf = ({ entries }: League, userId: number): Entry[] =>
   entries.filter(({ account }) => account.userId === userId);
 
-export const currentEntry = (league: League, userId: number): Entry | undefined =>
-  entriesOf(league, userId).at(-1);
-
 /** Games of the entry that the player may still begin. */
 export const gamesLeft = ({ kind }: League, entry: Entry | undefined): number =>
   entry ? kind.games - entry.games.length : 0;
+
+/** More than one when a game was called off after the next entry had been bought. */
+export const openEntries = (league: League, userId: number): Entry[] =>
+  entriesOf(league, userId).filter((entry) => gamesLeft(league, entry) > 0);
+
+/** All games that the player has paid for and may still begin. */
+export const gamesLeftFor = (league: League, userId: number): number =>
+  openEntries(league, userId).reduce((sum, entry) => sum + gamesLeft(league, entry), 0);
+
+/** The one that the next game belongs to; the latest once all are played. */
+export const currentEntry = (league: League, userId: number): Entry | undefined =>
+  openEntries(league, userId)[0] ?? entriesOf(league, userId).at(-1);

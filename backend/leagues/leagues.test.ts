@@ -134,6 +134,25 @@ test('a cancelled league gives back every entry, and a cancelled game its place'
   ]);
 });
 
+test('a game that is called off after the next entry was bought may still be played', () => {
+  const player = newPlayer();
+  const league = newLeague(-5, { games: 2 });
+  buyEntry(league, player, 30);
+  play(league, player, 100);
+  startSearch(player, templateOf(league));
+  jest.advanceTimersByTime(4500);
+  buyEntry(league, player, 20);
+  gameOf(player.userId)?.table.match.cancel();
+
+  const left = () => tournamentInfo(league, player.userId, 'host').matchesLeft;
+  expect(left()).toBe(3);
+  for (const expected of [2, 1, 0]) {
+    play(league, player, 50);
+    expect(left()).toBe(expected);
+  }
+  expect(league.entries.map(({ games }) => games.length)).toEqual([2, 2]);
+});
+
 test('at any time of the day somebody can join a league', () => {
   for (let minute = 0; minute < 60; minute += 1) {
     jest.advanceTimersByTime(MINUTE);

@@ -5,7 +5,7 @@ import { type Connection, openConnections, send } from '../lobby/connections';
 import type { Currency } from '../wallet';
 import { allLeagues } from './calendar';
 import { onGameOver } from './games';
-import { currentEntry, gamesLeft, isPlayed, type League, sellsEntries, stateOf } from './league';
+import { gamesLeftFor, isPlayed, type League, sellsEntries, stateOf } from './league';
 import { onState } from './life';
 import { ranksAround } from './rankRecords';
 import { infoOf } from './records';
@@ -41,7 +41,7 @@ const phonesOfLookers = (league: League): Connection[] =>
 
 /** Whether there is something in it for this player. */
 const offers = (league: League, userId: number): boolean =>
-  sellsEntries(league) || (isPlayed(league) && gamesLeft(league, currentEntry(league, userId)) > 0);
+  sellsEntries(league) || (isPlayed(league) && gamesLeftFor(league, userId) > 0);
 
 /** False where there is nothing to tell. */
 export function announce(connection: Connection, leagues: readonly League[]): boolean {
@@ -87,7 +87,7 @@ onState((league) => {
   tellOfChange(league, phonesOfLookers(league));
   if (status === STATE.LEADERBOARD_STARTED) {
     for (const connection of openConnections()) {
-      if (currentEntry(league, connection.userId)) {
+      if (gamesLeftFor(league, connection.userId) > 0) {
         announce(connection, [league]);
       }
     }

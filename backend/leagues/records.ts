@@ -10,12 +10,12 @@ import type { Draft } from '@device/protobuf';
 import { rupees } from '../wallet';
 import { missingFor, priceFor, splitPrice } from './entries';
 import {
-  currentEntry,
   type Entry,
   entriesOf,
   filledSeats,
-  gamesLeft,
+  gamesLeftFor,
   type League,
+  openEntries,
   stateOf,
 } from './league';
 import { isRevised, prizePoolOf, prizesOf, type Ranked, rankingOf, winnersOf } from './ranking';
@@ -72,7 +72,6 @@ export function leaderboardStatus(league: League): number {
 export function tournamentInfo(league: League, userId: number, host: string) {
   const { kind, schedule } = league;
   const entries = entriesOf(league, userId);
-  const entry = currentEntry(league, userId);
   const own = rankingOf(league).filter((row) => row.userId === userId);
   const price = priceFor(league, userId);
   const missing = missingFor(price, userId);
@@ -94,9 +93,9 @@ export function tournamentInfo(league: League, userId: number, host: string) {
     isInsufficientFund: missing > 0,
     addCashRequired: rupees(missing),
     currentTicketsAwarded: kind.games,
-    totalMatches: kind.games,
+    totalMatches: kind.games * Math.max(1, openEntries(league, userId).length),
     // None for whoever hasn't joined: 0 would mean that all are played.
-    ...(entry && { matchesLeft: gamesLeft(league, entry) }),
+    ...(entries.length > 0 && { matchesLeft: gamesLeftFor(league, userId) }),
     reJoinCount: Math.max(0, entries.length - 1),
     fillRate: { totalSeats: kind.seats, totalFilledSeats: filledSeats(league) },
     winnersInfo: winnersOf(league),

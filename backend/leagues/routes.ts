@@ -10,7 +10,7 @@ import { allLeagues, findLeague } from './calendar';
 import './control';
 import { buyEntry, priceFor } from './entries';
 import { templateOf } from './games';
-import { currentEntry, gamesLeft, isPlayed, type League } from './league';
+import { gamesLeftFor, isPlayed, type League } from './league';
 import { keepLeaguesComing } from './life';
 import { noteBuild, noteLook, tellOfEntry } from './news';
 import { rankingOf } from './ranking';
@@ -55,7 +55,7 @@ function startGame(account: Account, id: unknown) {
     const message = 'This league is not being played now';
     return { statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message };
   }
-  if (gamesLeft(league, currentEntry(league, account.userId)) === 0) {
+  if (gamesLeftFor(league, account.userId) === 0) {
     const message = 'You have no games left in this league';
     return { statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message };
   }
