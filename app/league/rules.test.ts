@@ -23,6 +23,7 @@ test.each<[string, number | undefined, League]>([
   ['CLOSED', 6, joined(0)],
   ['CLOSED', 6, { userState: 0 }],
   ['CLOSED', 9, joined(1)],
+  ['CLOSED', 10, joined(3)],
 ])('a league offers %s in state %s to %j', (expected, status, league) => {
   const fillRate = { totalSeats: 50, totalFilledSeats: 9 };
   expect(buttonStateOf({ fillRate, ...league, status })).toBe(expected);

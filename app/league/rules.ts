@@ -53,13 +53,13 @@ function getButtonStateFromTournamentState(
     case ABOUT_TO_START:
       return canPlay ? BUTTON_STATE.JOINED : offeredEntry(userState, isSeatsFull);
     case LEADERBOARD_STARTED:
-    case LEADERBOARD_CANCELED:
       return canPlay ? BUTTON_STATE.PLAY : offeredEntry(userState, isSeatsFull);
     case LEADERBOARD_CLOSED:
       return canPlay ? BUTTON_STATE.PLAY : BUTTON_STATE.CLOSED;
     case LEADERBOARD_ENDED:
     case SETTLEMENT_STARTED:
     case SETTLEMENT_ENDED:
+    case LEADERBOARD_CANCELED:
       return BUTTON_STATE.CLOSED;
     default:
       return BUTTON_STATE.LOADING;

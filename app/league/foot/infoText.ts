@@ -1,11 +1,7 @@
-import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import { BUTTON_STATE, type ButtonState, type League, matchesLeftOf } from '../rules';
 
 /** What the player best does next, in a line; "" when there is nothing to say. */
 export function getInfoText(state: ButtonState, league: League, hasNotifications: boolean): string {
-  if (league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED) {
-    return '';
-  }
   switch (state) {
     case BUTTON_STATE.PLAY: {
       const left = matchesLeftOf(league) ?? 0;

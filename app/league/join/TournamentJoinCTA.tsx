@@ -3,7 +3,6 @@ import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHo
 import { SCREEN } from '@app/battles/vocabulary';
 import { reportEvent } from '@app/config/analytics';
 import { currentRoute } from '@app/navigation/actions';
-import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { useAppSelector } from '@app/store/rootStore';
@@ -60,10 +59,8 @@ const JoinButton = withJoinHoc(function JoinButton({
   useReminderMark(tournamentId, state, league);
 
   const isLoading = isChecking || isJoining;
-  const isCancelled = league.status === LEADERBOARD_TOURNAMENT_STATE.LEADERBOARD_CANCELED;
   const isDisabled =
     isLoading ||
-    isCancelled ||
     WITHOUT_PRESS.includes(state) ||
     (state === BUTTON_STATE.NOTIFY && Boolean(hasReminder));
 

@@ -74,7 +74,13 @@ test.each<[string, object, Partial<GameConfig>, number, string]>([
   ['a celebration of its own length', {}, celebrating({ WIN: 3000 }), 4000, 'Congratulations!'],
   ['another for the rest', { resultType: 2 }, celebrating({ DEFAULT: 500 }), 1500, 'Better luck'],
   ['the check of the moves', {}, { fpvCheck: true }, 3500, 'Congratulations!'],
-  ['a cancelled game', { resultType: 5 }, {}, 1000, 'The match has been cancelled'],
+  [
+    'a cancelled game, which has nothing to check or to celebrate,',
+    { resultType: 5 },
+    { fpvCheck: true, ...celebrating({ DEFAULT: 3500 }) },
+    1000,
+    'The match has been cancelled',
+  ],
 ])('%s leads to the result in its time', async (_, result, config, delay, text) => {
   render(table());
   act(() => endGame(result, config));

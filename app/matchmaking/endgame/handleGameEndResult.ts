@@ -123,10 +123,16 @@ export function handleGameEndResult(
       void getLeaderboardGamesResult(userJoinedId);
       sendAction(END_GAME_ACTIONS.UPDATE_RECORD_LB_END_GAME_RANKS, true);
     }
-    if (isFairplayEnabled()) {
+    const isCancelled = resultType === BATTLE_RESULT_TYPE.CANCELLED;
+    if (isFairplayEnabled() && !isCancelled) {
       after(getFairplayShowDelay(), handleFairplayCheckAndContinue);
     } else {
-      after(getEndGameScreenDelayFromConfig(), handleEndGameGratificationAndNavigation);
+      // The result itself says that the fee comes back; a league has no such screen.
+      const next =
+        isCancelled && !isLeaderboard
+          ? handleResultForBattleType
+          : handleEndGameGratificationAndNavigation;
+      after(getEndGameScreenDelayFromConfig(), next);
     }
   }
   return () => clearTimeout(timer);

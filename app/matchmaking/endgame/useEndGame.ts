@@ -25,7 +25,7 @@ import { handleGameEndUpsell } from './handleGameEndUpsell';
 import { ownResultOf } from './ownResult';
 import { useNetworkEnd } from './useNetworkEnd';
 
-const { NO_RESULT, KICKED_OUT, SOFT_KICK_OUT } = BATTLE_RESULT_TYPE;
+const { NO_RESULT, CANCELLED, KICKED_OUT, SOFT_KICK_OUT } = BATTLE_RESULT_TYPE;
 const { RUNNING, FINISHED } = GAME_STATES_ENUM;
 
 /** Follows the table's messages from the last move on and says what covers the board. */
@@ -49,9 +49,10 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
   );
   const isLeague = matchmakingParams.battleType === BATTLE_TYPE.LEADERBOARD;
   const isToldOfNetwork = useNetworkEnd();
+  const isChecked = isOver && !isToldOfNetwork && resultType !== CANCELLED;
 
   useEffect(() => {
-    if (!isOver || isToldOfNetwork || !isFairplayEnabled()) {
+    if (!isChecked || !isFairplayEnabled()) {
       return;
     }
     const timer = setTimeout(
@@ -59,7 +60,7 @@ export function useEndGame(matchmakingParams: MatchmakingParams) {
       getEndGameScreenDelayFromConfig(),
     );
     return () => clearTimeout(timer);
-  }, [isOver, isToldOfNetwork]);
+  }, [isChecked]);
 
   useEffect(() => {
     if (isOut && isLeague) {
