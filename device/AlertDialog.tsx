@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { onHardwareBack } from './hardwareBack';
 import { type AlertContent, closeAlert } from './overlays';
 import { useOpenDialog } from './turns';
@@ -35,6 +35,7 @@ export function AlertDialog({ alert }: { alert: AlertContent }) {
             {alert.message}
           </Text>
         )}
+        {alert.picture && <Image source={{ uri: alert.picture }} style={styles.picture} />}
         <View style={[styles.buttons, isStacked && styles.stacked]}>
           {alert.buttons.map(({ text, onPress }, index) => {
             const isLast = index === alert.buttons.length - 1;
@@ -99,6 +100,7 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     color: 'rgba(255, 255, 255, 0.7)',
   },
+  picture: { height: 160, marginTop: 12, resizeMode: 'contain' },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
   stacked: { flexDirection: 'column' },
   button: {

@@ -8,6 +8,8 @@ interface AlertButton {
 export interface AlertContent {
   title: string;
   message?: string;
+  /** Its address. */
+  picture?: string;
   /** At most three; a press closes the alert. */
   buttons: readonly AlertButton[];
   /** With it, back and a touch beside the alert close it too, and then it is called. */

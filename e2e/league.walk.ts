@@ -129,6 +129,7 @@ export const walks: Walk[] = [
       await player.see('₹6,000');
       await player.press('Share winnings');
       await player.see('Hey, I won ₹6,000 real winnings');
+      await player.page.locator('[role=alertdialog] img[src^="data:image/jpeg"]').waitFor();
       await player.page.getByText('Close', { exact: true }).last().click();
       await player.page.keyboard.press('Escape');
       await player.miss('Congratulations! You Won');

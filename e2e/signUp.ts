@@ -29,7 +29,8 @@ export async function signUp(
 export async function inviteFrom(player: Player): Promise<string> {
   await player.press('Referral');
   await player.see('Total Referral');
-  await player.press('WhatsApp');
+  // Once for all presses, or the next message would lie over the app.
+  await player.find('WhatsApp').dblclick();
   const message = await player.page.getByText('Use my referral link').textContent();
   await player.press('Close');
   return new URL(message?.split('link: ')[1] ?? '').pathname;

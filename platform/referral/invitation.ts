@@ -2,6 +2,7 @@ import { isPackageInstalled } from '@device/installedApps';
 import { canOpenLink, openLink } from '@device/links';
 import { isIos } from '@device/platform';
 import { openShareSheet, shareToApp } from '@device/share';
+import type { SharingApp } from '@device/shareTypes';
 import {
   REFERRAL_SOURCE,
   SHARE_LINK,
@@ -52,7 +53,7 @@ export async function shareReferralDetails(
   } else if (await app.isInstalled()) {
     const picture = (app.takesPicture && backgroundImage) || undefined;
     // What the player does there is his affair.
-    void shareToApp(app.packageId, { title, message, picture }).catch(() => {});
+    await shareToApp(app.packageId, { title, message, picture }).catch(() => {});
   } else {
     tellNotInstalled();
   }
@@ -71,7 +72,7 @@ function addressFor(medium: ShareMedium, message: string): string | undefined {
 }
 
 function appFor(medium: ShareMedium) {
-  const entry = (packageId: string, scheme: string) => ({
+  const entry = (packageId: SharingApp, scheme: string) => ({
     packageId,
     takesPicture: !isIos(),
     isInstalled: () => (isIos() ? canOpenLink(scheme) : isPackageInstalled(packageId)),

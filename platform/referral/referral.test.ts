@@ -26,7 +26,7 @@ jest.mock('@device/installedApps');
 jest.mock('@device/links');
 jest.mock('@device/platform');
 jest.mock('@device/pushMessages', () => ({}));
-jest.mock('@device/share');
+jest.mock('@device/share', () => ({ openShareSheet: jest.fn(), shareToApp: jest.fn() }));
 jest.mock('@device/toast');
 jest.mock('@device/shortLinks', () => ({
   shortLinks: {

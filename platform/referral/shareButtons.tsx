@@ -5,7 +5,7 @@ import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
 import { type Gradient, Lacquer } from '@platform/ui/Lacquer';
 import { FONTS } from '@platform/ui/theme';
-import { RippleSurface } from '@platform/ui/touchables';
+import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import {
   Image,
@@ -28,10 +28,9 @@ interface Props {
   onSharePressed: (type: ShareMedium) => Promise<void>;
 }
 
-const press =
-  ({ type, onSharePressed }: Props) =>
-  () =>
-    void onSharePressed(type).catch(() => {});
+/** Making the invitation takes a while; until it is on its way, further presses are dropped. */
+export const useShare = ({ type, onSharePressed }: Pick<Props, 'type' | 'onSharePressed'>) =>
+  useSlowPress(() => onSharePressed(type).catch(() => {}));
 
 interface SocialButtonProps extends Props {
   label: string;
@@ -41,9 +40,16 @@ interface SocialButtonProps extends Props {
 }
 
 function SocialButton({ label, color, containerStyle, iconStyle, ...props }: SocialButtonProps) {
-  const box = [styles.round, containerStyle];
+  const { isBusy, press } = useShare(props);
+  const box = [styles.round, containerStyle, isBusy && styles.busy];
   return (
-    <RippleSurface accessibilityLabel={label} borderless onPress={press(props)} style={box}>
+    <RippleSurface
+      accessibilityLabel={label}
+      aria-busy={isBusy}
+      borderless
+      onPress={press}
+      style={box}
+    >
       <Lacquer buttonStyle={box} colors={[color, color]} />
       <Image source={props.icon} style={[styles.icon, iconStyle]} />
     </RippleSurface>
@@ -56,8 +62,15 @@ interface AnimatedSocialButtonProps extends Props {
 }
 
 function AnimatedSocialButton({ text, colors, ...props }: AnimatedSocialButtonProps) {
+  const { isBusy, press } = useShare(props);
   return (
-    <RippleSurface accessibilityLabel={text} borderless onPress={press(props)} style={styles.wide}>
+    <RippleSurface
+      accessibilityLabel={text}
+      aria-busy={isBusy}
+      borderless
+      onPress={press}
+      style={[styles.wide, isBusy && styles.busy]}
+    >
       <Lacquer buttonStyle={styles.wide} colors={colors} />
       <Image source={props.icon} style={styles.wideIcon} />
       <VXText type={fontType.BC_14} weight={FONTS.semiBold}>
@@ -120,5 +133,6 @@ const styles = StyleSheet.create({
     height: SIDE,
     borderRadius: normalize(80),
   },
+  busy: { opacity: 0.6 },
   wideIcon: { width: SIDE - normalize(18), height: SIDE - normalize(18), resizeMode: 'contain' },
 });

@@ -12,6 +12,7 @@ import { SHARE_PACKAGE_NAMES } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';
 import { hostUrl } from '@platform/core/utils/build';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
+import { useSlowPress } from '@platform/ui/touchables';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { shareTexts } from './shareTexts';
@@ -19,22 +20,17 @@ import { shareTexts } from './shareTexts';
 interface Props {
   amount: number;
   rewardType?: number;
+  /** What goes along with the text, if it can be had. */
+  takePicture: () => Promise<string | undefined>;
   onShare: () => void;
 }
 
 /** Tells friends of the prize, with the player's invitation. */
-export function ShareWinnings({ amount, rewardType, onShare }: Props) {
-  const [isBusy, setBusy] = useState(true);
-  const [hasWhatsapp, setHasWhatsapp] = useState(true);
+export function ShareWinnings({ amount, rewardType, takePicture, onShare }: Props) {
+  const [hasWhatsapp, setHasWhatsapp] = useState<boolean>();
+  useEffect(() => void isAppInstalled(AppName.Whatsapp).then(setHasWhatsapp), []);
 
-  useEffect(() => {
-    void isAppInstalled(AppName.Whatsapp).then((isInstalled) => {
-      setHasWhatsapp(isInstalled);
-      setBusy(false);
-    });
-  }, []);
-
-  const makeContent = async () => {
+  const makeTexts = async () => {
     const code = getPlatformState().profileStore.referralCode ?? '';
     const address = `${hostUrl()}/login?reco=${code}&source=userWonBanner`;
     const link = await FirebaseProvider.generateDynamicLink(address);
@@ -42,18 +38,15 @@ export function ShareWinnings({ amount, rewardType, onShare }: Props) {
     return shareTexts(texts, amount, rewardType, link);
   };
   const share = async () => {
-    setBusy(true);
-    try {
-      const content = await makeContent().finally(onShare);
-      await (hasWhatsapp
-        ? shareToApp(SHARE_PACKAGE_NAMES.WHATSAPP, content)
-        : openShareSheet(content));
-    } catch {
-      // Nothing was sent, and the player may try again.
-    } finally {
-      setBusy(false);
-    }
+    const texts = await makeTexts().finally(onShare);
+    const content = { ...texts, picture: await takePicture(), pictureName: 'share-winnings' };
+    await (hasWhatsapp
+      ? shareToApp(SHARE_PACKAGE_NAMES.WHATSAPP, content)
+      : openShareSheet(content));
   };
+  // When nothing was sent, the player may try again.
+  const { isBusy: isSharing, press } = useSlowPress(() => share().catch(() => {}));
+  const isBusy = isSharing || hasWhatsapp === undefined;
 
   return (
     <TouchableView
@@ -62,7 +55,7 @@ export function ShareWinnings({ amount, rewardType, onShare }: Props) {
       activeOpacity={0.8}
       disabled={isBusy}
       hitSlop={8}
-      onPress={share}
+      onPress={press}
       style={styles.button}
     >
       {isBusy ? (

@@ -1,4 +1,3 @@
-import confetti from '@app/assets/animations/confetti.json';
 import { reportEvent } from '@app/config/analytics';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { LeaderboardWinnerMeta } from '@app/protocol/lobby/lobbySchema';
@@ -7,11 +6,7 @@ import { fetchUpsellDetail } from '@app/server/battles';
 import type { NotificationBannerProps } from '@app/server/inAppNotifications';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { Close } from '@app/ui/Close';
-import { Image } from '@app/ui/Image';
-import { LottieView } from '@app/ui/LottieView';
 import { ModalView } from '@app/ui/ModalView';
-import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
-import { Text } from '@app/ui/Text';
 import type { Draft } from '@device/protobuf';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { allAreas } from '@platform/core/area';
@@ -19,11 +14,11 @@ import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { handleAndroidBackButton } from '@platform/core/utils/presses';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TopRankItem } from '../ranks/TopRankItem';
 import { ShareWinnings } from './ShareWinnings';
+import { GROUND, Win } from './Win';
+import { useWinPicture } from './winPicture';
 
 /** Congratulates the player on a prize of a league, wherever he is when he hears of it. */
 export default function UserWonBanner({ details, onShown, onClose }: NotificationBannerProps) {
@@ -35,6 +30,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
   const { rank } = playerRank ?? {};
   const { bannerImage, battleRewardType } = tournamentMeta ?? {};
   const offers = useOffers(userTotalRewards);
+  const picture = useWinPicture();
   const isVisible = offers !== undefined;
 
   const report = (what: 'VIEW' | 'CLICK') => {
@@ -70,36 +66,8 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
       containerStyle={styles.middle}
     >
       <View>
-        <LinearGradient colors={['#3D2860', '#24143C']} style={styles.card}>
-          <LinearGradient colors={['#7A35C4', '#4A1C86']} style={styles.banner}>
-            <Image
-              source={bannerImage ? { uri: bannerImage } : undefined}
-              width="70%"
-              height="100%"
-            />
-          </LinearGradient>
-          <Confetti />
-          <Confetti isMirrored />
-          <View style={styles.badge}>
-            <TopRankItem
-              playerRankData={playerRank ?? undefined}
-              index={0}
-              customScale={1.4}
-              hidePrize
-              leaderboardCompleted
-              forceDisplayName
-            />
-          </View>
-          <Text fontSize={20} weight={500} textAlign="center">
-            Congratulations! You Won
-          </Text>
-          <PrizeAmountWithType
-            prizePool={userTotalRewards}
-            battleRewardType={battleRewardType}
-            fontSize={36}
-            weight="bold"
-            color="#00C435"
-          />
+        <View style={styles.card}>
+          <Win details={details} parts={picture.parts} />
           {UpsellButtons && (
             <UpsellButtons
               upsellTemplateList={offers}
@@ -115,23 +83,15 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
           <ShareWinnings
             amount={userTotalRewards}
             rewardType={battleRewardType}
+            takePicture={picture.take}
             onShare={() => report('CLICK')}
           />
-        </LinearGradient>
+        </View>
         <Close onPress={onClose} absolutePosition={styles.close} />
       </View>
     </ModalView>
   );
 }
-
-const Confetti = ({ isMirrored = false }: { isMirrored?: boolean }) => (
-  <LottieView
-    source={confetti}
-    autoPlay
-    loop={false}
-    style={[styles.confetti, isMirrored ? styles.right : styles.left]}
-  />
-);
 
 /** None until the server has answered; without an answer there is just nothing to offer. */
 function useOffers(winAmount: number): readonly BattleTile[] | undefined {
@@ -178,21 +138,12 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: normalize(12),
     borderColor: '#5A3F86',
+    backgroundColor: GROUND,
   },
-  banner: { alignSelf: 'stretch', alignItems: 'center', height: normalize(46) },
-  confetti: {
-    position: 'absolute',
-    top: 0,
-    width: normalize(108),
-    height: normalize(108),
-  },
-  left: { left: 0 },
-  right: { right: 0, transform: [{ scaleX: -1 }] },
-  badge: { marginTop: normalize(36), marginBottom: normalize(40) },
   offers: {
     alignSelf: 'stretch',
     gap: normalize(10),
-    marginTop: normalize(24),
+    marginTop: normalize(8),
     paddingHorizontal: normalize(16),
   },
   offer: { height: normalize(48) },

@@ -5,6 +5,7 @@ import { isFreeApp } from '@platform/core/utils/build';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { COLORS } from '@platform/ui/colors';
 import { FONTS } from '@platform/ui/theme';
+import { useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
@@ -23,6 +24,7 @@ export function ProfileTotals({ total }: { total?: TotalSummary }) {
   const isFree = isFreeApp();
   const { gamesplayed, winning = 0 } = total ?? {};
   const showsGames = !total || Number(gamesplayed) >= 0;
+  const { press: share } = useSlowPress(() => shareInvitation(winning));
   return (
     <LinearGradient colors={COLORS.missionGradient} style={styles.totals}>
       {showsGames && (
@@ -48,7 +50,7 @@ export function ProfileTotals({ total }: { total?: TotalSummary }) {
               {rupeeSymbol + (total ? getFormattedAmount(winning) : ` ${AWAITED}`)}
             </VXText>
           </View>
-          <RoundButton label="Share" name="share" onPress={() => void shareInvitation(winning)} />
+          <RoundButton label="Share" name="share" onPress={share} />
         </>
       )}
     </LinearGradient>

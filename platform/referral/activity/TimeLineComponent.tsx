@@ -7,7 +7,7 @@ import { Lacquer } from '@platform/ui/Lacquer';
 import { PlatformLottieView } from '@platform/ui/PlatformLottieView';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
-import { RippleSurface } from '@platform/ui/touchables';
+import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { reportReferral } from '../events';
@@ -145,12 +145,12 @@ function PlayNow({ component, onClose, referrerId }: { component: ReferralTask }
 }
 
 function RemindFriend({ onClose, referrerId, refereeId, refereeNum }: ActionProps) {
-  function remind(): void {
-    // A reminder that couldn't be opened leaves the sheet open.
-    void sendFriendReminder('inside', referrerId, refereeId, refereeNum).then(onClose, () => {});
-  }
+  // A reminder that couldn't be opened leaves the sheet open.
+  const { press } = useSlowPress(() =>
+    sendFriendReminder('inside', referrerId, refereeId, refereeNum).then(onClose, () => {}),
+  );
   const label = textsOf('newReferral')('remindFriend');
-  return <Action color={COLORS.purple18} label={label} onPress={remind} />;
+  return <Action color={COLORS.purple18} label={label} onPress={press} />;
 }
 
 function Action({ color, label = '', onPress }: ActionButtonProps) {

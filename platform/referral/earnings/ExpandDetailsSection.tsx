@@ -9,6 +9,7 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { ShareMedium } from '../invitation';
+import { useShare } from '../shareButtons';
 
 const text = textsOf('newReferral');
 
@@ -19,6 +20,7 @@ export function ExpandDetailsSection({
   onSharePressed: (medium: ShareMedium) => Promise<void>;
 }) {
   const [isOpen, setOpen] = useState(false);
+  const { isBusy, press } = useShare({ type: SHARE_TYPE.YOUTUBE, onSharePressed });
   return (
     <>
       {isOpen && (
@@ -42,10 +44,7 @@ export function ExpandDetailsSection({
             style={[styles.arrow, isOpen && styles.turned]}
           />
         </Button>
-        <RippleSurface
-          accessibilityLabel="YouTube"
-          onPress={() => void onSharePressed(SHARE_TYPE.YOUTUBE).catch(() => {})}
-        >
+        <RippleSurface accessibilityLabel="YouTube" aria-busy={isBusy} onPress={press}>
           <Image source={{ uri: CdnImages.youtubeShare }} style={styles.video} />
         </RippleSurface>
       </View>

@@ -7,7 +7,7 @@ import { platformImages } from '@platform/ui/images';
 import { PlatformLottieView } from '@platform/ui/PlatformLottieView';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
-import { RippleSurface } from '@platform/ui/touchables';
+import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 import { sendFriendReminder } from '../activity/sendFriendReminder';
@@ -77,9 +77,9 @@ function PlayButton({ currentActivity, isMyActivity, refereeId, referrerId, refe
       openRoute(btnAct);
     }
   }
-  function remind(): void {
-    void sendFriendReminder('outside', referrerId, refereeId, refereeNum).catch(() => {});
-  }
+  const { isBusy, press: remind } = useSlowPress(() =>
+    sendFriendReminder('outside', referrerId, refereeId, refereeNum).catch(() => {}),
+  );
   return isMyActivity ? (
     <RippleSurface accessibilityLabel={btnLabel} onPress={play} style={styles.button}>
       <VXText color={COLORS.green1} type={fontType.BC_14} weight={FONTS.semiBold}>
@@ -89,6 +89,7 @@ function PlayButton({ currentActivity, isMyActivity, refereeId, referrerId, refe
   ) : (
     <RippleSurface
       accessibilityLabel={`Remind ${refereeNum}`}
+      aria-busy={isBusy}
       onPress={remind}
       style={styles.button}
     >
