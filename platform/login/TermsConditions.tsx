@@ -61,12 +61,12 @@ export function TermsConditions({ accepted, setAccepted, showCheckBox = false }:
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   text: {
-    maxWidth: normalize(264),
-    fontSize: normalize(8),
+    maxWidth: normalize(296),
+    fontSize: normalize(9),
     lineHeight: normalize(12),
     textAlign: 'center',
   },
   besideBox: { maxWidth: '80%', marginLeft: normalize(8), textAlign: 'left' },
   warning: { width: normalize(14), height: normalize(14), marginLeft: normalize(8) },
-  link: { fontSize: normalize(8), textDecorationLine: 'underline' },
+  link: { fontSize: normalize(9), textDecorationLine: 'underline' },
 });

@@ -29,7 +29,7 @@ export function PriceFace({ label, credits, isDimmed, style, ...button }: Props)
     >
       <Row gap={normalize(4)} contentGravity="center">
         <Text {...text}>{label}</Text>
-        <Text fontSize={fontSize / 1.2} color={textColor} style={{ opacity: 0.5 }}>
+        <Text fontSize={Math.max(9, fontSize / 1.2)} color={textColor} style={{ opacity: 0.5 }}>
           |
         </Text>
         <Text {...text}>{`Use ${credits}`}</Text>

@@ -75,7 +75,7 @@ export function RenderPrizeItem({ WinPosition, PrizeAwarded, battleRewardType }:
         <Text fontSize={10} weight="bold" color={COLORS.White7}>
           {WinPosition}
         </Text>
-        <Text fontSize={6} color={COLORS.White7} style={styles.suffix}>
+        <Text fontSize={9} color={COLORS.White7} style={styles.suffix}>
           {SUFFIXES[WinPosition]}
         </Text>
       </View>
@@ -99,8 +99,9 @@ const styles = StyleSheet.create({
   item: { marginLeft: normalize(4) },
   position: {
     flexDirection: 'row',
-    width: normalize(18),
+    minWidth: normalize(18),
     height: normalize(18),
+    paddingHorizontal: normalize(2),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: normalize(9),

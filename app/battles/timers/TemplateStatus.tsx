@@ -19,7 +19,7 @@ export function TemplateStatus({ status }: { status: string }) {
           width={(ARROW_HEIGHT * 81) / 61}
           height={ARROW_HEIGHT}
         />
-        <Text fontSize={8} weight="bold" color="#2D0E50" style={styles.text}>
+        <Text fontSize={9} weight="bold" color="#2D0E50" style={styles.text}>
           {status}
         </Text>
       </Row>

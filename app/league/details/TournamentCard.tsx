@@ -145,7 +145,7 @@ function PoolTag({ text, isRevised = false }: { text: string; isRevised?: boolea
       {isRevised && (
         <Image source={lobbyImages.prizeRevised} width={normalize(14)} height={normalize(12)} />
       )}
-      <Text weight="semibold" fontSize={8} color="#0B55B0">
+      <Text weight="semibold" fontSize={9} color="#0B55B0">
         {text}
       </Text>
     </Row>

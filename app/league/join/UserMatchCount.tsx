@@ -49,7 +49,7 @@ function Marker({ number, look }: GameMarker) {
   return (
     <View style={styles.disc}>
       <View style={[styles.ring, { borderColor: isActive ? COLORS.Black3 : COLORS.Black2 }]}>
-        <Text fontSize={8} color={isActive ? COLORS.Black : COLORS.Black5}>
+        <Text fontSize={9} color={isActive ? COLORS.Black : COLORS.Black5}>
           {number}
         </Text>
       </View>

@@ -41,7 +41,8 @@ export function NameContainer({
       </View>
       <View style={styles.texts}>
         <Text
-          fontSize={showScore ? 8 : 12}
+          fontSize={showScore ? 10 : 12}
+          lineHeight={normalize(showScore ? 13 : 20)}
           weight={showScore ? 'medium' : 'bold'}
           color={COLORS.Black}
           numberOfLines={1}
@@ -51,6 +52,7 @@ export function NameContainer({
         {showScore && (
           <Text
             fontSize={10}
+            lineHeight={normalize(13)}
             weight="bold"
             color={COLORS.Black}
             numberOfLines={1}

@@ -115,7 +115,7 @@ function Player({ playerRank, tournamentId, leaderboardStatus, isUserRank }: Pla
           <View style={styles.nameLine}>
             {name}
             <View style={[styles.entry, isUserRank && styles.entryOnOwn]}>
-              <Text fontSize={8}>{`Entry ${joinCount}`}</Text>
+              <Text fontSize={9}>{`Entry ${joinCount}`}</Text>
             </View>
           </View>
         )}

@@ -20,6 +20,7 @@ interface Props {
   index: number;
   tournamentId?: LeagueId;
   startAnimation?: boolean;
+  /** Of the whole place; else the first one's picture is larger than the others. */
   customScale?: number;
   hidePrize?: boolean;
   lottieRef?: RefObject<AnimationHandle | null>;
@@ -37,7 +38,7 @@ export function TopRankItem({
   index,
   tournamentId,
   startAnimation = true,
-  customScale = getScaleFromIndex(index),
+  customScale,
   hidePrize = false,
   lottieRef,
   leaderboardCompleted = false,
@@ -60,33 +61,36 @@ export function TopRankItem({
       borderRadius={size / 2}
     />
   );
+  const pictureScale = customScale ? 1 : getScaleFromIndex(index);
   return (
-    <View style={[styles.place, { transform: [{ scale: customScale }] }, containerStyle]}>
-      {isBadge ? (
-        <View style={styles.holder}>
-          <LottieView
-            source={look.badge}
-            handle={lottieRef}
-            autoPlay={startAnimation}
-            loop={false}
-            style={{
-              height: normalize(look.lottieHeight),
-              aspectRatio: look.badge.w / look.badge.h,
-            }}
-          />
-          <View style={[styles.inBadge, { top: normalize(look.profileImageTop) }]}>
-            {face(normalize(65))}
+    <View style={[styles.place, { transform: [{ scale: customScale ?? 1 }] }, containerStyle]}>
+      <View style={[styles.picture, { transform: [{ scale: pictureScale }] }]}>
+        {isBadge ? (
+          <View style={styles.holder}>
+            <LottieView
+              source={look.badge}
+              handle={lottieRef}
+              autoPlay={startAnimation}
+              loop={false}
+              style={{
+                height: normalize(look.lottieHeight),
+                aspectRatio: look.badge.w / look.badge.h,
+              }}
+            />
+            <View style={[styles.inBadge, { top: normalize(look.profileImageTop) }]}>
+              {face(normalize(65))}
+            </View>
           </View>
-        </View>
-      ) : (
-        <View style={[styles.ring, { backgroundColor: defaultRankTheme }]}>
-          {face(normalize(74))}
-        </View>
-      )}
+        ) : (
+          <View style={[styles.ring, { backgroundColor: defaultRankTheme }]}>
+            {face(normalize(74))}
+          </View>
+        )}
+      </View>
       <NameContainer
         positionEmpty={!playerRankData}
         backgroundColor={isBadge ? look.nameContainerBG : defaultRankTheme}
-        marginTop={normalize(isBadge ? look.nameContainerMargin : -12)}
+        marginTop={normalize((isBadge ? look.nameContainerMargin : -12) * pictureScale)}
         rank={rank}
         displayName={isYou ? 'You' : (userMeta?.name ?? '')}
         score={score}
@@ -108,6 +112,8 @@ export function TopRankItem({
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center' },
+  // It stands on its plate, whatever its size.
+  picture: { transformOrigin: 'bottom' },
   holder: { width: normalize(120), alignItems: 'center' },
   inBadge: { position: 'absolute', alignSelf: 'center' },
   ring: {

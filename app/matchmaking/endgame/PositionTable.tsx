@@ -113,7 +113,7 @@ function RowComponent({
           {isSelf ? 'You' : name}
         </Text>
         {hasLeft && (
-          <Text fontSize={10} weight="bold" color="#C56401">
+          <Text fontSize={10} weight="bold" color="#FFA94D">
             FORFEITED
           </Text>
         )}

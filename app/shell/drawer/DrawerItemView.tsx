@@ -40,7 +40,7 @@ function ItemTag({ name }: { name: string }) {
     const { text, background } = getKycTagDetails(kycStatusCode, isKycMissionAvailable);
     return (
       <View style={[styles.tag, { backgroundColor: background }]}>
-        <Text weight="semibold" fontSize={8} color="dark">
+        <Text weight="semibold" fontSize={9} color="dark">
           {text}
         </Text>
       </View>

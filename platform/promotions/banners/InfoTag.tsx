@@ -21,7 +21,7 @@ export function InfoTag({ badge: { text, backgroundColor, textColor }, isBig, st
       <VXText
         color={textColor}
         style={[styles.tag, { backgroundColor }]}
-        type={isBig ? fontType.BC_10 : fontType.BC_8}
+        type={isBig ? fontType.BC_10 : fontType.BC_9}
         weight={FONTS.semiBold}
       >
         {text.toUpperCase()}
