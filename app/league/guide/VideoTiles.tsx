@@ -8,6 +8,7 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
+import { hasVideo } from '@platform/ui/video/videoDetails';
 import { StyleSheet } from 'react-native';
 
 /** Names of videos in the video player's own table. */
@@ -33,10 +34,10 @@ function play({ id: videoId }: Video): void {
   reportEvent('VIDEO_CONTAINER_CLICK', { videoId });
 }
 
-/** The videos about leagues that are switched on. */
+/** The videos about leagues that are switched on, and there. */
 export function VideoTiles({ isWide }: { isWide: boolean }) {
   const { showVideos } = ConfigUtils.getLeaderboardConfig().leaderboardFtux ?? {};
-  const videos = VIDEOS.filter(({ id }) => showVideos?.[id] === true);
+  const videos = VIDEOS.filter(({ id }) => showVideos?.[id] === true && hasVideo(id));
   if (videos.length === 0) {
     return null;
   }

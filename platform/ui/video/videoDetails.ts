@@ -45,6 +45,10 @@ export function getDetailsInFormat(videoKey: string): { videoIds: string[]; lang
   };
 }
 
+/** Without an id in any language there is nothing to see. */
+export const hasVideo = (videoKey: string): boolean =>
+  getDetailsInFormat(videoKey).videoIds.some(Boolean);
+
 const RATIO = 16 / 9;
 
 /** The largest frame of the video's shape that leaves room for what stands around it. */

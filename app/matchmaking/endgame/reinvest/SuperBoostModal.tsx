@@ -13,7 +13,7 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
-import { getVideoDetails } from '@platform/ui/video/videoDetails';
+import { getVideoDetails, hasVideo } from '@platform/ui/video/videoDetails';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CrownAndRibbon } from '../CrownAndRibbon';
@@ -81,7 +81,7 @@ export default function SuperBoostModal({ onClose, info }: TableDialogProps<'SUP
           />
         </View>
       </View>
-      {getVideoDetails(HELP_VIDEO).enabled && (
+      {getVideoDetails(HELP_VIDEO).enabled && hasVideo(HELP_VIDEO) && (
         <TouchableView
           accessibilityLabel="Help me choose"
           onPress={handleHelpMeChoose}
