@@ -1,4 +1,4 @@
-import { chanceOf } from '../table/dice';
+import { type Chance, chanceOf } from '../table/dice';
 
 /** An entry of somebody who plays elsewhere. */
 interface CrowdEntry {
@@ -73,22 +73,41 @@ function makeEntries(
       ? { score: higher, opponentScore: lower }
       : { score: lower, opponentScore: higher };
   };
-  return Array.from({ length: count }, () => between(opens, closes))
+  const entries = Array.from({ length: count }, () => between(opens, closes))
     .sort((a, b) => a - b)
     .map((joinedAt, index) => {
-      const face = chance(NAMES.length);
-      const names = NAMES[face] ?? [];
       const from = Math.max(joinedAt, starts);
+      const ended = Array.from({ length: games }, () => between(from, ends)).sort((a, b) => a - b);
       return {
         joinedId: `${seed}x${index + 1}`,
-        userId: FIRST_USER_ID + index * STEP + face,
-        name: names[chance(names.length)] ?? '',
+        userId: FIRST_USER_ID + index * STEP,
+        name: '',
         joinedAt,
-        games: Array.from({ length: games }, () => ({
-          ...playGame(),
-          endedAt: between(from, ends),
-          opponent: chance(count),
-        })).sort((a, b) => a.endedAt - b.endedAt),
+        // The best one first: so those who have played keep their order among the ranks.
+        games: ended
+          .map(() => ({ ...playGame(), opponent: chance(count) }))
+          .sort((a, b) => b.score - a.score)
+          .map((game, place) => ({ ...game, endedAt: ended[place] ?? ends })),
       };
     });
+  nameNeighbours(entries, chance);
+  return entries;
+}
+
+/** Down the ranks nobody has the face of those next to him, and the names of a face take turns. */
+function nameNeighbours(entries: readonly CrowdEntry[], chance: Chance): void {
+  const best = ({ games: [first] }: CrowdEntry) => first ?? { score: 0, endedAt: 0 };
+  const ranked = [...entries].sort(
+    (a, b) => best(b).score - best(a).score || best(a).endedAt - best(b).endedAt,
+  );
+  const turns = NAMES.map(({ length }) => chance(length));
+  let face = chance(NAMES.length);
+  for (const entry of ranked) {
+    face = (face + 1 + chance(2)) % NAMES.length;
+    const names = NAMES[face] ?? [];
+    const turn = turns[face] ?? 0;
+    turns[face] = turn + 1;
+    entry.userId += face;
+    entry.name = names[turn % names.length] ?? '';
+  }
 }

@@ -123,17 +123,25 @@ function upsellTiles(
   { templateId, upsellEventType }: RecordOf<typeof httpSchema, 'QX.ProtocolMessage.UpsellRequest'>,
   templates: readonly Template[],
 ): Draft<BattleTile>[] {
-  const isSearchOver = upsellEventType === UPSELL_EVENT_TYPE.SEARCH_TIMEOUT;
+  // Only the result shows them as cards. Elsewhere the fee is all that tells one from another.
+  const hasCards = upsellEventType === UPSELL_EVENT_TYPE.GAME_END;
   return templates
     .filter(({ id, contest }) => String(id) !== templateId && !contest)
     .filter(({ fee, currency }) => fee > 0 || currency !== 'cash')
-    .filter(({ fee }, index, all) => !isSearchOver || all[index - 1]?.fee !== fee)
+    .filter(({ fee }, index, all) => hasCards || all[index - 1]?.fee !== fee)
     .slice(0, UPSELL_TILES)
     .map((template, index) => ({
       ...tileOf(template, account),
-      upsellText: template.fee > 0 ? `Play ₹${template.fee} battle` : 'Play a free battle',
+      upsellText: upsellText(template),
       upsellType: index === 0 ? 'GREEN' : 'OPAQUE',
     }));
+}
+
+function upsellText({ fee, takesCredits }: Template): string {
+  if (fee === 0) {
+    return 'Play a free battle';
+  }
+  return takesCredits ? `Play for ${fee} credits` : `Play ₹${fee} battle`;
 }
 
 const offered = (context: Context) => templatesFor(context.req.header('App-Type'));
