@@ -6,7 +6,7 @@ import { usePart } from '@platform/core/parts';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCannedGame } from '../canned/useCannedGame';
-import { ModalPopup } from '../dialogs/ModalPopup';
+import { TableDialogHost } from '../dialogs/TableDialogHost';
 import { GameTableWsHandler } from '../protocol/GameTableWsHandler';
 import { GameTableContainer } from './GameTableContainer';
 import {
@@ -47,7 +47,7 @@ export default function GameTable({ route }: ScreenProps<'GameTable'>) {
         {Result && <Result matchmakingParams={matchmakingParams} />}
       </View>
       <GameTableWsHandler battleURL={battleURL} />
-      <ModalPopup />
+      <TableDialogHost />
     </View>
   );
 }

@@ -1,15 +1,15 @@
-import { ModalPopup as LobbyDialog } from '@app/ui/dialogs/ModalPopup';
+import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
 import { Shield } from '@device/Shield';
-import { useDialogChanges } from '@device/turns';
-import { ModalPopup as PlatformDialog } from '@platform/ui/ModalPopup';
+import { useDialogChanges } from '@platform/core/turns';
+import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
 
 /** The open dialog of either kind, above every screen. */
 export function Dialogs() {
   const changes = useDialogChanges();
   return (
     <>
-      <PlatformDialog />
-      <LobbyDialog />
+      <PlatformDialogHost />
+      <LobbyDialogHost />
       {changes > 0 && <Shield key={changes} />}
     </>
   );

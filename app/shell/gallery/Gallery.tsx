@@ -1,8 +1,8 @@
-import { ModalPopup as TableDialogHost } from '@app/gametable/dialogs/ModalPopup';
-import { ModalPopup as LobbyDialogHost } from '@app/ui/dialogs/ModalPopup';
+import { TableDialogHost } from '@app/gametable/dialogs/TableDialogHost';
+import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
 import { Text } from '@app/ui/Text';
 import { hideSplash } from '@device/splash';
-import { ModalPopup as PlatformDialogHost } from '@platform/ui/ModalPopup';
+import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
 import { DimmingSurface } from '@platform/ui/touchables';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

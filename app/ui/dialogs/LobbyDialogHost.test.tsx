@@ -6,7 +6,7 @@ import { join } from '@platform/core/area';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { ModalPopup } from './ModalPopup';
+import { LobbyDialogHost } from './LobbyDialogHost';
 
 jest.mock('@device/hardwareBack', () => ({ onHardwareBack: jest.fn() }));
 
@@ -22,7 +22,7 @@ beforeEach(() => {
   act(() => updateDialogAction(MODAL_TYPE.NONE));
   render(
     <Provider store={rootStore}>
-      <ModalPopup />
+      <LobbyDialogHost />
     </Provider>,
   );
 });

@@ -1,9 +1,9 @@
-import { useOpenDialog } from '@device/turns';
 import { type DialogState, updateDialogState } from '@platform/core/actions/dialog';
 import { type DialogProps, find } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
 import { type Part, usePart } from '@platform/core/parts';
 import { dispatchAction, emptyObj } from '@platform/core/store';
+import { useOpenDialog } from '@platform/core/turns';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Arriving } from './Arriving';
@@ -11,8 +11,11 @@ import { Arriving } from './Arriving';
 const close = () =>
   void dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: emptyObj }));
 
-/** Shows the one platform dialog that is open. */
-export function ModalPopup() {
+/**
+ * Shows the one platform dialog that is open. It was called `ModalPopup` once, as were the hosts of
+ * lobby and table.
+ */
+export function PlatformDialogHost() {
   const { type, data } = useSelector(({ dialog }: { dialog: DialogState }) => dialog);
   const part = find('dialogs', type) as Part<DialogProps> | undefined;
   const Dialog = usePart(part);

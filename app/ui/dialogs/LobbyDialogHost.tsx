@@ -3,9 +3,9 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { onHardwareBack } from '@device/hardwareBack';
-import { useOpenDialog } from '@device/turns';
 import { find } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
+import { useOpenDialog } from '@platform/core/turns';
 import { Arriving } from '@platform/ui/Arriving';
 import { useCallback, useEffect } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
@@ -21,7 +21,7 @@ const ENDS_OF_SEARCH: readonly string[] = [
 ];
 
 /** Shows the one lobby dialog that is open, above every screen. */
-export function ModalPopup() {
+export function LobbyDialogHost() {
   const { name: type, info } = useAppSelector(({ modal }) => modal);
 
   // A dialog that ends late, as after an answer of the server, leaves the next one alone.

@@ -11,7 +11,7 @@ import { MixpanelEvents } from '../events';
 import { LOGS_TYPE } from '../vocabulary';
 
 /** Shows the one dialog that is open over the table. */
-export function ModalPopup() {
+export function TableDialogHost() {
   const { name: type, info } = useAppSelector(({ gameTableModal }) => gameTableModal);
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.GAME_TABLE_MODAL, { type });

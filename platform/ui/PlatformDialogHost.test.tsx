@@ -6,7 +6,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
-import { ModalPopup } from './ModalPopup';
+import { PlatformDialogHost } from './PlatformDialogHost';
 
 const store = legacy_createStore(combineReducers({ dialog: dialogReducer }));
 KivoraPlatform.setStoreInstance(store);
@@ -27,7 +27,7 @@ test('shows the last dialog opened, and an empty layer is no layer', async () =>
   });
   render(
     <Provider store={store}>
-      <ModalPopup />
+      <PlatformDialogHost />
     </Provider>,
   );
   expect(screen.toJSON()).toBeNull();
