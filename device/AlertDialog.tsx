@@ -1,11 +1,11 @@
 import { useCallback, useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { onHardwareBack } from './hardwareBack';
+import { useOpenWindow } from './openWindows';
 import { type AlertContent, closeAlert } from './overlays';
-import { useOpenDialog } from './turns';
 
 export function AlertDialog({ alert }: { alert: AlertContent }) {
-  useOpenDialog();
+  useOpenWindow();
   const { onDismiss } = alert;
   const dismiss = useCallback(() => {
     if (onDismiss) {

@@ -1,11 +1,11 @@
 import { Modal } from 'react-native';
 import type { ModalWindowProps } from './modalWindowTypes';
+import { useOpenWindow } from './openWindows';
 import { Shield } from './Shield';
-import { useOpenDialog } from './turns';
 
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, onBack, children }: ModalWindowProps) {
-  useOpenDialog(visible);
+  useOpenWindow(visible);
   return (
     <Modal
       transparent

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { onHardwareBack } from './hardwareBack';
 import type { ModalWindowProps } from './modalWindowTypes';
+import { useOpenWindow } from './openWindows';
 import { PageLayer } from './PageLayer';
 import { Shield } from './Shield';
-import { useOpenDialog } from './turns';
 
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
@@ -11,7 +11,7 @@ export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
 }
 
 function OpenWindow({ onBack, children }: ModalWindowProps) {
-  useOpenDialog();
+  useOpenWindow();
   const back = useRef(onBack);
   useEffect(() => {
     back.current = onBack;

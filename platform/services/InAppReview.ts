@@ -1,7 +1,7 @@
 import { askForReview } from '@device/storeReview';
-import { isDialogOpen } from '@device/turns';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { currentRoute } from '@platform/core/navigation';
+import { isDialogOpen } from '@platform/core/turns';
 import { EventCategory } from './analytics/events';
 import { trackAnalyticsEvent } from './analytics/tracking';
 

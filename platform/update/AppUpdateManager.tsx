@@ -1,7 +1,6 @@
 import { isIos } from '@device/platform';
 import { storeUpdates } from '@device/storeUpdates';
 import { IN_APP_UPDATE_EVENTS } from '@device/storeUpdateTypes';
-import { inTurn } from '@device/turns';
 import { textsOf } from '@platform/config/languages';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
@@ -10,6 +9,7 @@ import { isDownloadManagerEnabled } from '@platform/core/phone';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { inTurn } from '@platform/core/turns';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';

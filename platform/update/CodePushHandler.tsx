@@ -1,5 +1,5 @@
-import { useTurn } from '@device/turns';
 import { usePart } from '@platform/core/parts';
+import { useTurn } from '@platform/core/turns';
 import { useEffect, useState } from 'react';
 import { CodePushProvider } from './CodePushProvider';
 import { onScreenChange } from './runningGame';

@@ -1,6 +1,5 @@
 import { isIos } from '@device/platform';
 import { storeUpdates } from '@device/storeUpdates';
-import { inTurn } from '@device/turns';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { setCurrentRoute } from '@platform/core/actions/splash';
 import { PlatformModalType } from '@platform/core/constants';
@@ -9,6 +8,7 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { inTurn } from '@platform/core/turns';
 import { isFreeApp } from '@platform/core/utils/build';
 import { allowedRoutes } from './allowedRoutes';
 import { getApkDownloadPath } from './constants';

@@ -4,7 +4,7 @@ import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
-import { inTurn } from '@device/turns';
+import { inTurn } from '@platform/core/turns';
 import { FtuxHandler } from './FtuxHandler';
 
 /**

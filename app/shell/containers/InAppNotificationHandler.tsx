@@ -4,10 +4,10 @@ import {
   type InAppNotification,
   markInAppNotificationSeen,
 } from '@app/server/inAppNotifications';
-import { useTurn } from '@device/turns';
 import { find } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { usePart } from '@platform/core/parts';
+import { useTurn } from '@platform/core/turns';
 import { useCallback, useEffect, useState } from 'react';
 
 /** Shows what the server has for the user as soon as the screen allows it. */

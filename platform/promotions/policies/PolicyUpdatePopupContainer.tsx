@@ -1,6 +1,6 @@
-import { useTurn } from '@device/turns';
 import { currentRoute } from '@platform/core/navigation';
 import type { PlatformState } from '@platform/core/slices';
+import { useTurn } from '@platform/core/turns';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { PolicyUpdatePopup } from './PolicyUpdatePopup';

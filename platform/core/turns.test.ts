@@ -1,3 +1,4 @@
+import { useOpenWindow } from '@device/openWindows';
 import { act, renderHook } from '@testing-library/react-native';
 import { inTurn, useOpenDialog, useTurn } from './turns';
 
@@ -6,8 +7,11 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('what opens by itself comes one after the other, and over nothing that the player has opened', () => {
-  const players = renderHook(({ isOpen }: { isOpen: boolean }) => useOpenDialog(isOpen), {
+test.each([
+  ['a dialog', useOpenDialog],
+  ['a window of the phone', useOpenWindow],
+])('what opens by itself comes one after the other, and not over %s', (_, useOpen) => {
+  const players = renderHook(({ isOpen }: { isOpen: boolean }) => useOpen(isOpen), {
     initialProps: { isOpen: true },
   });
   const news = renderHook(({ isWanted }: { isWanted: boolean }) => useTurn(isWanted), {

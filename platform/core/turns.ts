@@ -1,5 +1,6 @@
+import { openWindows } from '@device/openWindows';
+import { createStateHolder, useHeld } from '@device/stateHolder';
 import { useEffect, useState } from 'react';
-import { createStateHolder, useHeld } from './stateHolder';
 
 /** Lets what nobody has asked for come one after the other, with a pause in between. */
 class Turns {
@@ -59,6 +60,18 @@ class Turns {
 
 /** A dialog may lead to the next one, which nothing overtakes. */
 const dialogs = new Turns(500);
+
+/** The phone's alerts and windows, together, are one more dialog. */
+const windows = {};
+function heedWindows(): void {
+  if (openWindows.get().count > 0) {
+    dialogs.enter(windows);
+  } else {
+    dialogs.leave(windows);
+  }
+}
+heedWindows();
+openWindows.subscribe(heedWindows);
 
 /** Who closes a tile is about to press what was below it. */
 const tiles = new Turns(30_000);
