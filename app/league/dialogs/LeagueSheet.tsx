@@ -1,9 +1,9 @@
 import { lobbyImages } from '@app/assets/images';
+import { SheetClose } from '@app/ui/dialogs/SheetClose';
 import { Image } from '@app/ui/Image';
-import { Column, Row } from '@app/ui/layout';
+import { Row } from '@app/ui/layout';
 import { ModalView } from '@app/ui/ModalView';
 import { Text } from '@app/ui/Text';
-import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
@@ -12,13 +12,9 @@ import { StyleSheet, View } from 'react-native';
 /** The white sheet on which the dialogs of a join stand. */
 export function LeagueSheet({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   return (
-    <ModalView backdropOpacity={0.85} onBackdropPress={onClose}>
-      <TouchableView accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-        <Image source={lobbyImages.close} width={normalize(32)} height={normalize(32)} />
-      </TouchableView>
-      <Column gravity="center" style={styles.sheet}>
-        {children}
-      </Column>
+    <ModalView backdropOpacity={0.85} onBackdropPress={onClose} containerStyle={styles.sheet}>
+      <SheetClose onPress={onClose} />
+      {children}
     </ModalView>
   );
 }
@@ -40,8 +36,8 @@ export function EntryPlate({ games }: { games: number }) {
 }
 
 const styles = StyleSheet.create({
-  close: { alignSelf: 'flex-end', margin: normalize(10), marginBottom: normalize(8) },
   sheet: {
+    alignItems: 'center',
     paddingTop: normalize(24),
     paddingBottom: normalize(12),
     paddingHorizontal: normalize(16),

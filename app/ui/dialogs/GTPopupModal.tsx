@@ -1,47 +1,22 @@
-import { PopupWrap } from '@platform/ui/popups';
-import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Column } from '../layout';
 import { DEFAULT_GAME_TABLE_THEME } from '../theme';
-import { ModalLayer } from './ModalLayer';
-import { sheetEdge } from './sheetEdge';
+import { ModalContainer, type ModalContainerProps } from './ModalContainer';
 
-interface GTPopupModalProps {
-  children?: ReactNode;
-  isVisible?: boolean;
-  style?: StyleProp<ViewStyle>;
+interface GTPopupModalProps extends Omit<ModalContainerProps, 'containerStyle'> {
   columnStyle?: StyleProp<ViewStyle>;
-  backdropOpacity?: number;
-  onBackdropPress?: () => void;
-  /** Of several popups the highest is seen. */
-  priority?: number;
 }
 
 /** The sheet on which the table's dialogs are drawn. */
-export function GTPopupModal({
-  children,
-  isVisible,
-  style,
-  columnStyle,
-  backdropOpacity = 0.5,
-  onBackdropPress,
-  priority,
-}: GTPopupModalProps) {
+export function GTPopupModal({ columnStyle, backdropOpacity = 0.5, ...frame }: GTPopupModalProps) {
   return (
-    <PopupWrap visible={isVisible} priority={priority}>
-      <ModalLayer backdropOpacity={backdropOpacity} onBackdropPress={onBackdropPress} style={style}>
-        <Column fillWidth style={[styles.sheet, columnStyle]}>
-          {children}
-        </Column>
-      </ModalLayer>
-    </PopupWrap>
+    <ModalContainer
+      {...frame}
+      backdropOpacity={backdropOpacity}
+      containerStyle={[styles.sheet, columnStyle]}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    ...sheetEdge,
-    alignSelf: 'flex-end',
-    backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg,
-  },
+  sheet: { backgroundColor: DEFAULT_GAME_TABLE_THEME.bottomUpModal.bg },
 });

@@ -7,9 +7,11 @@ import { DEFAULT_LOBBY_THEME, type ModalAnimation } from '../theme';
 import { ModalLayer } from './ModalLayer';
 import { sheetEdge } from './sheetEdge';
 
-interface ModalContainerProps {
+export interface ModalContainerProps {
   children?: ReactNode;
   isVisible?: boolean;
+  /** Of several popups the highest is seen. */
+  priority?: number;
   hasClose?: boolean;
   /** The close button is pinned to the corner; otherwise it stands above the sheet. */
   isAbsolute?: boolean;
@@ -25,6 +27,7 @@ interface ModalContainerProps {
 export function ModalContainer({
   children,
   isVisible,
+  priority,
   hasClose = false,
   isAbsolute = true,
   containerStyle,
@@ -33,7 +36,7 @@ export function ModalContainer({
   ...layer
 }: ModalContainerProps) {
   return (
-    <PopupWrap visible={isVisible}>
+    <PopupWrap visible={isVisible} priority={priority}>
       <ModalLayer backdropOpacity={backdropOpacity} {...layer}>
         {hasClose && (
           <Row contentGravity="flex-end">
