@@ -1,7 +1,7 @@
 // The bundler puts all that several screens share into one file, which the page fetches before it
 // starts, though the first screens use a tenth of it. Here the rest is cut into files of its own, so
 // that a screen that needs little of it doesn't wait for the much that others need;
-// `device/laterCode.web.ts` fetches them.
+// `device/network/laterCode.web.ts` fetches them.
 const { createHash } = require('node:crypto');
 
 /** The start and the first screens. */

@@ -7,7 +7,7 @@ const mockLine = { isDown: false };
 jest.mock('./sounds', () => ({
   soundFiles: { DICE_ROLL: 'dice', TIMER_END: 'timer', EXTRA_TIME: 'extra', PAWN_KILL: 'kill' },
 }));
-jest.mock('@device/sound', () => ({
+jest.mock('@device/sound/sound', () => ({
   loadSound: async (source: string) => {
     if (mockLine.isDown) {
       throw new Error('No line');

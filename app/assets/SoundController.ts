@@ -1,4 +1,4 @@
-import { type LoadedSound, loadSound, type SoundSource } from '@device/sound';
+import { type LoadedSound, loadSound, type SoundSource } from '@device/sound/sound';
 import { Logger } from '@platform/core/store';
 import { type SoundName, soundFiles } from './sounds';
 

@@ -1,4 +1,4 @@
-import type { AnimationDocument } from '@device/animationPlayer';
+import type { AnimationDocument } from '@device/views/animationPlayer';
 
 // Keeps the keys known to the type checker; `require` alone would hide what it gives.
 const documents = <Key extends string>(

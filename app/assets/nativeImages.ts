@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 
 /** A picture that an installed app would carry among its native resources, known by name. */
 export interface NativeImageSource {

@@ -1,4 +1,4 @@
-import type { SoundSource } from '@device/sound';
+import type { SoundSource } from '@device/sound/sound';
 
 /** The game's own sounds, each under the name it is played by. */
 export const soundFiles = {

@@ -1,4 +1,4 @@
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import type { AddCashEvents } from '@platform/account/events';
 import { EventCategory, type SharedEvent, sendCTEvent } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';

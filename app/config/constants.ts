@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import { twoWay } from '@platform/core/enumeration';
 import { normalize, portraitWidth } from '@platform/core/screen';
 import { HOST_URL, IS_FREE_APP } from './environment';

@@ -1,5 +1,5 @@
-import { backendOrigin } from '@device/backendOrigin';
-import { getDeviceInfo } from '@device/deviceInfo';
+import { backendOrigin } from '@device/network/backendOrigin';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 
 const socketOrigin = backendOrigin.replace(/^http/, 'ws');
 

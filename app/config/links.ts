@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import type { DynamicLinkConfig } from '@platform/core/registry';
 import { HOST_URL, IS_FREE_APP } from './environment';
 

@@ -1,4 +1,4 @@
-import { monotonicNow } from '@device/monotonic';
+import { monotonicNow } from '@device/tools/monotonic';
 import { PingPongMetrics } from './PingPongMetrics';
 
 /** Round trips enter the link's figure this far apart at least, in milliseconds. */

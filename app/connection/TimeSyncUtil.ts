@@ -1,5 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { monotonicNow } from '@device/monotonic';
+import { monotonicNow } from '@device/tools/monotonic';
 import { MixpanelEvents } from './events';
 
 /** Ping replies that took longer one way, in milliseconds, say too little about the clock. */

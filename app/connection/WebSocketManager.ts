@@ -1,5 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { type DeviceSocket, openSocket, type SocketHandlers } from '@device/socket';
+import { type DeviceSocket, openSocket, type SocketHandlers } from '@device/network/socket';
 import { MixpanelEvents } from './events';
 import { CLOSE_TYPE, type SOCKET_TYPE } from './vocabulary';
 

@@ -6,7 +6,7 @@ const mockDisk = new Map<string, string>();
 const mockPost = jest.fn();
 const FOLDER = '/docs/data/raraTarvine/battleLogs';
 
-jest.mock('@device/files', () => ({
+jest.mock('@device/files/files', () => ({
   files: {
     documents: '/docs',
     exists: async (path: string) => [...mockDisk.keys()].some((file) => file.startsWith(path)),
@@ -19,7 +19,7 @@ jest.mock('@device/files', () => ({
     remove: async (path: string) => void mockDisk.delete(path),
   },
 }));
-jest.mock('@device/zip', () => ({
+jest.mock('@device/files/zip', () => ({
   createZip: async (path: string, zip: string) => void mockDisk.set(zip, `zip of ${path}`),
 }));
 jest.mock('@app/server/request', () => ({

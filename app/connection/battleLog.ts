@@ -1,7 +1,7 @@
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameLifetime } from '@app/store/table/currentGame';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { files } from '@device/files';
+import { files } from '@device/files/files';
 import { playerLifetime } from '@platform/core/lifetime';
 
 const GAP = '\r\n\r\n';

@@ -1,7 +1,7 @@
 import { decodeWSMessage, encodeWSMessage } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
-import { openSocket } from '@device/socket';
-import { uuid } from '@device/uuid';
+import { openSocket } from '@device/network/socket';
+import { uuid } from '@device/tools/uuid';
 import { CLOSE_TYPE, REFUSED } from './vocabulary';
 
 /** Milliseconds for the connection and the answer. */

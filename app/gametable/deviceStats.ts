@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { getDeviceDetails } from '@device/deviceInfo';
-import { getMemorySample } from '@device/performanceMonitor';
+import { getDeviceDetails } from '@device/phone/deviceInfo';
+import { getMemorySample } from '@device/phone/performanceMonitor';
 import { Logger } from '@platform/core/store';
 import { getTableSetting } from './config';
 import { AppLifecycleEvents } from './events';

@@ -1,5 +1,5 @@
-import { showAlert } from '@device/alert';
-import { exitApp } from '@device/exitApp';
+import { showAlert } from '@device/dialogs/alert';
+import { exitApp } from '@device/phone/exitApp';
 
 /** Asks before the app ends; `onLeave` runs first. */
 export function exitAlert(onLeave?: () => void): void {

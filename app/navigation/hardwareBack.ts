@@ -1,4 +1,4 @@
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { getNavigation } from './actions';
 import { exitAlert } from './exitAlert';
 

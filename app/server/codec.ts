@@ -1,7 +1,7 @@
 import { httpSchema } from '@app/protocol/lobby/httpSchema';
 import { lobbySchema } from '@app/protocol/lobby/lobbySchema';
-import { crashReports } from '@device/crashReports';
-import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
+import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/network/protobuf';
+import { crashReports } from '@device/services/crashReports';
 
 const lobbyProtoSchema = { ...lobbySchema, ...httpSchema };
 type Schema = typeof lobbyProtoSchema;

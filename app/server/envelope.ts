@@ -1,8 +1,8 @@
 import type { UpsellRequest } from '@app/protocol/lobby/httpSchema';
 import { NodeMessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
-import { getDeviceInfo } from '@device/deviceInfo';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { getEncodedPayload } from './codec';
 
 function encodeQRLMessage(eventSpecificData: Uint8Array, messageType: number): Uint8Array {

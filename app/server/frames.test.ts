@@ -1,8 +1,8 @@
 import { MessageType } from '@app/protocol/lobby/vocabulary';
-import { crashReports } from '@device/crashReports';
+import { crashReports } from '@device/services/crashReports';
 import { decode, encode } from './frames';
 
-jest.mock('@device/crashReports');
+jest.mock('@device/services/crashReports');
 
 test('a frame damaged anywhere is refused and reported, or has all its fields', () => {
   const frame = encode(MessageType.CONTEST_UPDATE, {

@@ -1,9 +1,9 @@
 import { APP_TYPE } from '@app/config/constants';
 import { getBundleVersion } from '@app/config/environment';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
-import { crashReports } from '@device/crashReports';
-import { getDeviceInfo } from '@device/deviceInfo';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { crashReports } from '@device/services/crashReports';
 import { getDecodedPayload, getEncodedPayload, type LobbyMessage } from './codec';
 
 /** What each type of frame carries. Types that are missing here carry nothing. */

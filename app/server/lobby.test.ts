@@ -7,9 +7,9 @@ import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
 import { callJoinBattleApi, callLeaveBattleApi } from '@app/server/search';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore, startWorkers } from '@app/store/rootStore';
-import { backendOrigin } from '@device/backendOrigin';
-import { getDeviceInfo } from '@device/deviceInfo';
-import { showToast } from '@device/toast';
+import { showToast } from '@device/dialogs/toast';
+import { backendOrigin } from '@device/network/backendOrigin';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { account } from '@platform/account/area';
 import { setUserData } from '@platform/core/actions/auth';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
@@ -25,11 +25,11 @@ const HOUR = 3_600_000;
 /** The server sends the same list for any; each has calls of its own. */
 const [CLASSIC, EXPRESS] = [228, 303];
 // A port of its own, for several checkouts may be tested at once.
-jest.mock('@device/backendOrigin', () => ({
+jest.mock('@device/network/backendOrigin', () => ({
   backendOrigin: `http://localhost:${20_000 + (process.pid % 20_000)}`,
 }));
 
-jest.mock('@device/toast');
+jest.mock('@device/dialogs/toast');
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
 
 const mockSession = { cookie: '' };

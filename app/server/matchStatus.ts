@@ -9,7 +9,7 @@ import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { getCurrentSearchState, isMatched } from '@app/store/searchStatus';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { monotonicNow } from '@device/monotonic';
+import { monotonicNow } from '@device/tools/monotonic';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';

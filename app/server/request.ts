@@ -1,5 +1,5 @@
 import type { QRLMessage } from '@app/protocol/lobby/httpSchema';
-import { crashReports } from '@device/crashReports';
+import { crashReports } from '@device/services/crashReports';
 import { languagesJson } from '@platform/config/languages';
 import { ActionTypes } from '@platform/core/actions/splash';
 import { STATUS_CODE } from '@platform/core/constants';

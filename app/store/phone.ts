@@ -1,6 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import type { AppConfigFile } from '@app/config/appConfig';
-import { getNavBarType } from '@device/gameModule';
+import { getNavBarType } from '@device/phone/gameModule';
 import { CodePushProvider } from '@platform/update/CodePushProvider';
 import { MixpanelEvents } from './events';
 

@@ -1,4 +1,4 @@
-import { vibrate } from '@device/vibration';
+import { vibrate } from '@device/phone/vibration';
 import { gameTableVariables } from './table/gameTableVariables';
 
 /** The setting counts as it stands when the phone would vibrate, not when asked. */

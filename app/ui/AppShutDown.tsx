@@ -1,8 +1,8 @@
 import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import { HOST_URL, SUPPORT_EMAIL } from '@app/config/environment';
-import { openLink } from '@device/links';
-import { ModalWindow } from '@device/ModalWindow';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
+import { openLink } from '@device/links/links';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';

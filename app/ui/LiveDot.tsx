@@ -1,5 +1,5 @@
-import { MovingView } from '@device/MovingView';
-import type { Movement } from '@device/movement';
+import { MovingView } from '@device/views/MovingView';
+import type { Movement } from '@device/views/movement';
 import { normalize } from '@platform/core/screen';
 import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import { StyleSheet, View } from 'react-native';

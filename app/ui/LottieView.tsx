@@ -2,7 +2,7 @@ import {
   type AnimationHandle,
   AnimationPlayer,
   type AnimationPlayerProps,
-} from '@device/animationPlayer';
+} from '@device/views/animationPlayer';
 import { memo, type RefObject, useEffect, useRef } from 'react';
 
 interface LottieViewProps extends Omit<AnimationPlayerProps, 'ref'> {

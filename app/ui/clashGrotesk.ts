@@ -1,4 +1,4 @@
-import { loadTypefaces } from '@device/fonts';
+import { loadTypefaces } from '@device/views/fonts';
 
 /** The faces of the text type "clashGrotesk", which the start leaves out: no screen of it has any. */
 export const loadClashGrotesk = () =>

@@ -1,4 +1,4 @@
-import { loadTypefaces } from '@device/fonts';
+import { loadTypefaces } from '@device/views/fonts';
 
 const SCREEN_FONTS = {
   'Poppins-Regular': require('@app/assets/fonts/Poppins-Regular.ttf'),

@@ -1,5 +1,5 @@
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
-import { onAppState } from '@device/appState';
+import { onAppState } from '@device/phone/appState';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { secondsUntil } from './secondsUntil';
 import { splitTime } from './timeUnits';

@@ -1,6 +1,6 @@
-import { isPackageInstalled } from '@device/installedApps';
-import { canOpenLink } from '@device/links';
-import { isIos } from '@device/platform';
+import { isPackageInstalled } from '@device/links/installedApps';
+import { canOpenLink } from '@device/links/links';
+import { isIos } from '@device/phone/platform';
 
 export const AppName = { Whatsapp: 'WHATSAPP' } as const;
 type AppName = (typeof AppName)[keyof typeof AppName];

@@ -1,7 +1,7 @@
 import type { PlayerRank } from '@app/protocol/lobby/lobbySchema';
 import { USER_GAME_RESULT_TYPE as RESULT } from '@app/protocol/lobby/vocabulary';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { now } from '../clock';
 import { absolute, avatarOf } from '../lobby/avatars';
 import type { Entry, League, LeagueGame } from './league';

@@ -6,7 +6,7 @@ import {
   LEADERBOARD_TOURNAMENT_USER_STATE as USER,
   WALLET_TYPE,
 } from '@app/protocol/lobby/vocabulary';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { rupees } from '../wallet';
 import { missingFor, priceFor, splitPrice } from './entries';
 import {

@@ -1,5 +1,5 @@
 import { lobbySchema } from '@app/protocol/lobby/lobbySchema';
-import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
+import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/network/protobuf';
 import { now } from '../clock';
 
 export const codec = createCodec(lobbySchema);

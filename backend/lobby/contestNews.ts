@@ -1,6 +1,6 @@
 import type { ContestDetail } from '@app/protocol/lobby/lobbySchema';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { findAccountByMobile } from '../accounts';
 import { after, now } from '../clock';
 import { onControl } from '../control';

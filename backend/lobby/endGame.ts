@@ -1,5 +1,5 @@
 import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { findAccountByMobile } from '../accounts';
 import { onControl } from '../control';
 import { gameOf } from './matchmaking';

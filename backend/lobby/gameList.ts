@@ -9,7 +9,7 @@ import {
   USER_COHORT,
   WALLET_TYPE,
 } from '@app/protocol/lobby/vocabulary';
-import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/protobuf';
+import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/network/protobuf';
 import type { Context, Hono } from 'hono';
 import type { Account } from '../accounts';
 import { now } from '../clock';

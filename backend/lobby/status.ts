@@ -1,6 +1,6 @@
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/protocol/lobby/vocabulary';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { absolute, avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
 import { contestDetails } from './contestNews';

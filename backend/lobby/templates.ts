@@ -1,6 +1,6 @@
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import type { Battle, Seat, Standing } from '../table';
 import { type Currency, paisa, type Usable } from '../wallet';
 

@@ -1,6 +1,6 @@
 import type * as schema from '@app/protocol/table/tableSchema';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import type { Battle, Standing } from './types';
 
 /** What a league adds to the score at the end. */

@@ -1,7 +1,7 @@
 import type { ServerMessages } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, PROTO_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableCodec, type gameTableProtoSchema } from '@app/protocol/table/tableSchema';
-import type { Draft, MessageName, RecordOf } from '@device/protobuf';
+import type { Draft, MessageName, RecordOf } from '@device/network/protobuf';
 
 type Schema = typeof gameTableProtoSchema;
 

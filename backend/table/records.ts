@@ -1,7 +1,7 @@
 import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import type * as schema from '@app/protocol/table/tableSchema';
 import { GAME_MODE, PLAYER_STATE } from '@app/protocol/table/vocabulary';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { absolute } from '../lobby/avatars';
 import { type Ending, LEAGUE_POINTS } from './ending';
 import type { Match } from './match';

@@ -1,5 +1,5 @@
 import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 
 export interface Battle {
   /** Letters and digits only: the app names files by it. */

@@ -1,4 +1,4 @@
-import { createEventChannel } from '@device/eventChannel';
+import { createEventChannel } from '@device/tools/eventChannel';
 import { ErrorType } from './constants';
 import { LogRing } from './LogRing';
 import { isLogRequest, logError, sendLogs } from './logApi';

@@ -1,5 +1,5 @@
-import { attempt, keyValueStore } from '@device/storage';
-import { uuid } from '@device/uuid';
+import { attempt, keyValueStore } from '@device/store/storage';
+import { uuid } from '@device/tools/uuid';
 
 const SIZE = 30;
 

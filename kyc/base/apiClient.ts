@@ -1,4 +1,4 @@
-import { withoutNull } from '@device/readJson';
+import { withoutNull } from '@device/tools/readJson';
 import axios, {
   type AxiosRequestConfig,
   type AxiosResponse,

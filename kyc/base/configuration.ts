@@ -1,5 +1,5 @@
-import { readJson } from '@device/readJson';
-import { attempt, keyValueStore } from '@device/storage';
+import { attempt, keyValueStore } from '@device/store/storage';
+import { readJson } from '@device/tools/readJson';
 import { api } from './api';
 import { ErrorType, EVENT_CONSTANTS } from './constants';
 import { API_ENDPOINTS } from './endpoints';

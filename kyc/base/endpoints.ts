@@ -1,4 +1,4 @@
-import { backendOrigin } from '@device/backendOrigin';
+import { backendOrigin } from '@device/network/backendOrigin';
 
 const servicesAt = (root: string) => ({
   gateway: `${root}/base`,

@@ -1,4 +1,4 @@
-import { keyValueStore } from '@device/storage';
+import { keyValueStore } from '@device/store/storage';
 import axios, { AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { addAuthInterceptor, addSessionInterceptor, fetchUserData } from './accessToken';
 import { createApiClient } from './apiClient';

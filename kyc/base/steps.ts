@@ -1,4 +1,4 @@
-import { onReachability } from '@device/reachability';
+import { onReachability } from '@device/network/reachability';
 import { isAxiosError } from 'axios';
 import type { ApiClient, OutgoingRequest } from './apiClient';
 import { EVENT_CONSTANTS } from './constants';

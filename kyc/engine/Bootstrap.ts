@@ -1,5 +1,5 @@
-import { discardLeftovers } from '@device/discardFile';
-import { openProductAnalytics, type ProductAnalytics } from '@device/productAnalytics';
+import { discardLeftovers } from '@device/files/discardFile';
+import { openProductAnalytics, type ProductAnalytics } from '@device/services/productAnalytics';
 import { addAuthInterceptor, addSessionInterceptor } from '@kyc/base/accessToken';
 import { type ApiClient, createApiClient } from '@kyc/base/apiClient';
 import { Bootstrap as BaseBootstrap, type BaseInitProps } from '@kyc/base/Bootstrap';

@@ -1,4 +1,4 @@
-import { createStateHolder, useHeld } from '@device/stateHolder';
+import { createStateHolder, useHeld } from '@device/tools/stateHolder';
 import { onSignOut } from '@kyc/base/session';
 import type { Workflow, WorkflowType } from './types';
 import type {

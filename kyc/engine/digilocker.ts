@@ -1,4 +1,4 @@
-import { backendOrigin } from '@device/backendOrigin';
+import { backendOrigin } from '@device/network/backendOrigin';
 import type { UserEventKey } from './events';
 
 const signIn = `${process.env.EXPO_PUBLIC_DIGILOCKER || backendOrigin}/oauth_partner`;

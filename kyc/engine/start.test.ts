@@ -1,10 +1,10 @@
-import { keyValueStore } from '@device/storage';
+import { keyValueStore } from '@device/store/storage';
 import axios, { AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { Bootstrap } from './Bootstrap';
 import { findWorkflow } from './findWorkflow';
 import { navigationRef } from './navigation';
 
-jest.mock('@device/reachability', () => ({ onReachability: () => () => {} }));
+jest.mock('@device/network/reachability', () => ({ onReachability: () => () => {} }));
 
 const tokenOf = (userId: string) => `a.${btoa(JSON.stringify({ userId }))}.c`;
 

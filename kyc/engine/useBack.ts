@@ -1,4 +1,4 @@
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 

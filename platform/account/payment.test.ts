@@ -5,7 +5,7 @@ import { juspayEventListener } from './payment';
 
 const mockSdk = { initiate: jest.fn(), process: jest.fn() };
 let mockAnswer: (text: string) => void = () => {};
-jest.mock('@device/paymentSdk', () => ({
+jest.mock('@device/payments/paymentSdk', () => ({
   paymentSdk: {
     isNull: () => false,
     isInitialised: async () => false,

@@ -1,6 +1,6 @@
-import { paymentSdk } from '@device/paymentSdk';
-import { readJson } from '@device/readJson';
-import { uuid } from '@device/uuid';
+import { paymentSdk } from '@device/payments/paymentSdk';
+import { readJson } from '@device/tools/readJson';
+import { uuid } from '@device/tools/uuid';
 import { type PaymentApp, saveInstalledAppsInfo } from '@platform/core/actions/payment';
 import { KivoraPlatform } from '@platform/core/registry';
 import { dispatchAction, getPlatformState } from '@platform/core/store';

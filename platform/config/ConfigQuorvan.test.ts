@@ -1,5 +1,5 @@
-import { remoteValues } from '@device/remoteValues';
-import { preferenceStore } from '@device/storage';
+import { remoteValues } from '@device/services/remoteValues';
+import { preferenceStore } from '@device/store/storage';
 import { get } from '@platform/core/http';
 import { setReporter } from '@platform/core/report';
 import { getRetryCount } from '@platform/core/retryRules';

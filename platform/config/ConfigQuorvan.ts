@@ -1,4 +1,4 @@
-import { readJson } from '@device/readJson';
+import { readJson } from '@device/tools/readJson';
 import { API_CALL_TIMEOUT } from '@platform/core/configurationDefaults';
 import { APP_TYPE } from '@platform/core/constants';
 import { get } from '@platform/core/http';

@@ -1,4 +1,4 @@
-import { remoteValues } from '@device/remoteValues';
+import { remoteValues } from '@device/services/remoteValues';
 
 /** The outside remote-configuration service: values as texts by key. */
 export const RemoteConfigService = {

@@ -1,4 +1,4 @@
-import { readJson } from '@device/readJson';
+import { readJson } from '@device/tools/readJson';
 import { RemoteConfigService } from './RemoteConfigService';
 
 export const remoteConfigConstants = {

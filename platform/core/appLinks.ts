@@ -1,4 +1,4 @@
-import { passLink } from '@device/links';
+import { passLink } from '@device/links/links';
 import { KivoraPlatform } from './registry';
 
 /** Paths of links that do something instead of opening a screen; their areas have the `links`. */

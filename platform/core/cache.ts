@@ -1,5 +1,5 @@
-import { readJson } from '@device/readJson';
-import { attempt, keyValueStore } from '@device/storage';
+import { attempt, keyValueStore } from '@device/store/storage';
+import { readJson } from '@device/tools/readJson';
 
 /** Keys of the game cache. It is emptied at logout, unlike the named preferences. */
 export const CACHE = {

@@ -1,4 +1,4 @@
-import { backendOrigin } from '@device/backendOrigin';
+import { backendOrigin } from '@device/network/backendOrigin';
 import type { LocationPermission, UpdateConfig, UpdateConfigType } from './configurationRecords';
 
 /** Milliseconds after which a call to the backend is given up. */

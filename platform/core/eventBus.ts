@@ -1,4 +1,4 @@
-import { createEventChannel } from '@device/eventChannel';
+import { createEventChannel } from '@device/tools/eventChannel';
 
 /** Names of the events on the bus. Those of the table are grouped, but carry their bare names. */
 export const EM_UI_EVENTS = {

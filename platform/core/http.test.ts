@@ -1,4 +1,4 @@
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import type { AxiosAdapter } from 'axios';
 import { createStore } from 'redux';
 import { get, post } from './http';

@@ -1,5 +1,5 @@
-import { getDeviceInfo } from '@device/deviceInfo';
-import { withoutNull } from '@device/readJson';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { withoutNull } from '@device/tools/readJson';
 import axios, { type AxiosError, type InternalAxiosRequestConfig, type ResponseType } from 'axios';
 import axiosRetry from 'axios-retry';
 import { KivoraPlatform } from './registry';

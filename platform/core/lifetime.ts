@@ -1,4 +1,4 @@
-import { crashReports } from '@device/crashReports';
+import { crashReports } from '@device/services/crashReports';
 
 /** Something that ends and begins anew while the app runs on, and all that is kept for as long. */
 export class Lifetime {

@@ -1,11 +1,11 @@
-import { getDeviceInfo } from '@device/deviceInfo';
-import { isDownloadManagerOn } from '@device/installedApps';
-import { openLink } from '@device/links';
-import { openBrowser } from '@device/openBrowser';
-import { getPaymentApps } from '@device/paymentApps';
-import { isIos } from '@device/platform';
-import { onReachability, type Reachability } from '@device/reachability';
-import { isWebAddress } from '@device/webPageTypes';
+import { isDownloadManagerOn } from '@device/links/installedApps';
+import { openLink } from '@device/links/links';
+import { openBrowser } from '@device/links/openBrowser';
+import { onReachability, type Reachability } from '@device/network/reachability';
+import { getPaymentApps } from '@device/payments/paymentApps';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { isIos } from '@device/phone/platform';
+import { isWebAddress } from '@device/views/webPageTypes';
 
 /** The store's page of an app; its package name follows. */
 const BASE_PLAYSOTRE_LINK = 'https://play.google.com/store/apps/details?id=';

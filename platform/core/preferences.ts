@@ -1,5 +1,5 @@
-import { readJson } from '@device/readJson';
-import { attempt, preferenceStore } from '@device/storage';
+import { attempt, preferenceStore } from '@device/store/storage';
+import { readJson } from '@device/tools/readJson';
 
 const PreferenceKey = {
   USER_ID: 'USER_ID',

@@ -1,4 +1,4 @@
-import { nextTurn } from '@device/nextTurn';
+import { nextTurn } from '@device/tools/nextTurn';
 import { logoutUser } from './actions/auth';
 import { updateDialogState } from './actions/dialog';
 import { ActionTypes } from './actions/splash';

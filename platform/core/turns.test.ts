@@ -1,4 +1,4 @@
-import { useOpenWindow } from '@device/openWindows';
+import { useOpenWindow } from '@device/dialogs/openWindows';
 import { act, renderHook } from '@testing-library/react-native';
 import { inTurn, useOpenDialog, useTurn } from './turns';
 

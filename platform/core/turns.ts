@@ -1,5 +1,5 @@
-import { openWindows } from '@device/openWindows';
-import { createStateHolder, useHeld } from '@device/stateHolder';
+import { openWindows } from '@device/dialogs/openWindows';
+import { createStateHolder, useHeld } from '@device/tools/stateHolder';
 import { useEffect, useState } from 'react';
 
 /** Lets what nobody has asked for come one after the other, with a pause in between. */

@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import type { UpdateConfigType } from './configurationRecords';
 import { isFreeApp, isPaidPlaystoreFlavour } from './utils/build';
 

@@ -1,4 +1,4 @@
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 
 /** Tells the backend which app asks, on what phone. */
 export function userAgentHeader(): { 'User-Agent'?: string } {

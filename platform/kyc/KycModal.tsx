@@ -1,4 +1,4 @@
-import { ModalWindow } from '@device/ModalWindow';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { WorkflowPopup } from '@kyc/flows/WorkflowPopup';
 import type { DialogProps } from '@platform/core/area';
 import { Loader } from '@platform/ui/Loader';

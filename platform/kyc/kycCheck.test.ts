@@ -1,4 +1,4 @@
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import type { NavigationCallbacks } from '@kyc/engine/types';
 import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -7,7 +7,9 @@ import { getEventNameMapping } from './eventNames';
 import { callOffSearch, initOstraKycCheck, openKyc } from './kycCheck';
 import { withSdk } from './sdk';
 
-jest.mock('@device/hardwareBack', () => ({ onHardwareBack: jest.fn(() => ({ remove() {} })) }));
+jest.mock('@device/screen/hardwareBack', () => ({
+  onHardwareBack: jest.fn(() => ({ remove() {} })),
+}));
 jest.mock('@platform/core/utils/messages');
 jest.mock('@platform/services/analytics/tracking');
 jest.mock('./sdk');

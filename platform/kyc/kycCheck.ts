@@ -1,4 +1,4 @@
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import type { EventParameters } from '@kyc/engine/types';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import {

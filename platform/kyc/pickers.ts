@@ -4,9 +4,9 @@ import {
   choosePhoto,
   type PhotoAnswer,
   takePhoto,
-} from '@device/filePicker';
-import { isIos } from '@device/platform';
-import { shrinkPicture } from '@device/shrinkPicture';
+} from '@device/files/filePicker';
+import { isIos } from '@device/phone/platform';
+import { shrinkPicture } from '@device/pictures/shrinkPicture';
 import { EventCategory, KycEvents } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { CAPTURE_TYPE } from './constants';

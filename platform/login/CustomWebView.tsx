@@ -1,5 +1,5 @@
-import { ModalWindow } from '@device/ModalWindow';
-import { WebPage } from '@device/WebPage';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
+import { WebPage } from '@device/views/WebPage';
 import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/guide/MainView';
 import { View } from 'react-native';

@@ -1,4 +1,4 @@
-import { isLocationPermitted, isLocationSwitchedOn } from '@device/location';
+import { isLocationPermitted, isLocationSwitchedOn } from '@device/place/location';
 import type { PlatformState } from '@platform/core/slices';
 import { isFreeApp } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useState } from 'react';

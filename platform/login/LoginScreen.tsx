@@ -1,4 +1,4 @@
-import { useHeld } from '@device/stateHolder';
+import { useHeld } from '@device/tools/stateHolder';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { PlatformState } from '@platform/core/slices';
 import { Loader } from '@platform/ui/Loader';

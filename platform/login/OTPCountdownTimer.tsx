@@ -1,4 +1,4 @@
-import { monotonicNow } from '@device/monotonic';
+import { monotonicNow } from '@device/tools/monotonic';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';

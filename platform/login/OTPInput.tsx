@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
 import { useRef, useState } from 'react';

@@ -1,4 +1,4 @@
-import { useHeld } from '@device/stateHolder';
+import { useHeld } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { useEffect, useState } from 'react';
 import type { CodeScreenParams } from './loginState';

@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import { KivoraPlatform } from '@platform/core/registry';
 import { normalize } from '@platform/core/screen';
 import { type ReactNode, useEffect, useState } from 'react';

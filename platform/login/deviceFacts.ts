@@ -1,6 +1,6 @@
-import { getDeviceDetails, getDeviceInfo, getSecureDeviceId } from '@device/deviceInfo';
-import { getInstalledApps } from '@device/installedApps';
-import { getPushToken } from '@device/pushMessages';
+import { getInstalledApps } from '@device/links/installedApps';
+import { getPushToken } from '@device/messages/pushMessages';
+import { getDeviceDetails, getDeviceInfo, getSecureDeviceId } from '@device/phone/deviceInfo';
 import { getPlatformState } from '@platform/core/store';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { trackAuthentication } from './events';

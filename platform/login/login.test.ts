@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
-import { collect } from '@device/collector';
-import { type OneTapResult, oneTapSignIn } from '@device/oneTapSignIn';
-import { getPhoneNumber } from '@device/phoneNumberHint';
+import { collect } from '@device/services/collector';
+import { type OneTapResult, oneTapSignIn } from '@device/signIn/oneTapSignIn';
+import { getPhoneNumber } from '@device/signIn/phoneNumberHint';
 import { get, post } from '@platform/core/http';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
@@ -22,10 +22,10 @@ jest.mock('@platform/core/http', () => ({
   post: jest.fn(),
 }));
 jest.mock('@platform/core/navigation');
-jest.mock('@device/collector');
-jest.mock('@device/phoneNumberHint');
-jest.mock('@device/pushMessages', () => ({ getPushToken: async () => '' }));
-jest.mock('@device/toast');
+jest.mock('@device/services/collector');
+jest.mock('@device/signIn/phoneNumberHint');
+jest.mock('@device/messages/pushMessages', () => ({ getPushToken: async () => '' }));
+jest.mock('@device/dialogs/toast');
 
 const MOBILE = '9876543210';
 const NONCE = 'nonce-1';

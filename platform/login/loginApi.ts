@@ -1,5 +1,5 @@
-import { getAppSignature } from '@device/appSignature';
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { getAppSignature } from '@device/signIn/appSignature';
 import { languagesJson } from '@platform/config/languages';
 import { VERIFICATION_CHANNELS } from '@platform/core/constants';
 import { get, post } from '@platform/core/http';

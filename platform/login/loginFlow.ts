@@ -1,6 +1,6 @@
-import { getPhoneNumber } from '@device/phoneNumberHint';
-import { isIos } from '@device/platform';
-import { createStateHolder } from '@device/stateHolder';
+import { isIos } from '@device/phone/platform';
+import { getPhoneNumber } from '@device/signIn/phoneNumberHint';
+import { createStateHolder } from '@device/tools/stateHolder';
 import { languagesJson } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';

@@ -1,6 +1,6 @@
-import { getDeviceInfo } from '@device/deviceInfo';
-import { oneTapSignIn } from '@device/oneTapSignIn';
-import type { StateHolder } from '@device/stateHolder';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { oneTapSignIn } from '@device/signIn/oneTapSignIn';
+import type { StateHolder } from '@device/tools/stateHolder';
 import { setTruecallerFlag } from '@platform/core/actions/auth';
 import { TRUECALLER_ERROR } from '@platform/core/constants';
 import { navigate } from '@platform/core/navigation';

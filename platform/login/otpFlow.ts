@@ -1,6 +1,6 @@
-import { isIos } from '@device/platform';
-import { onVerificationSms } from '@device/smsReader';
-import { createStateHolder } from '@device/stateHolder';
+import { isIos } from '@device/phone/platform';
+import { onVerificationSms } from '@device/signIn/smsReader';
+import { createStateHolder } from '@device/tools/stateHolder';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { LoginRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';

@@ -1,4 +1,4 @@
-import { releasePhone } from '@device/pushMessages';
+import { releasePhone } from '@device/messages/pushMessages';
 import {
   actionTypes,
   fetchInstantAddressVerificationData,

@@ -1,4 +1,4 @@
-import { firebaseAnalytics } from '@device/firebaseAnalytics';
+import { firebaseAnalytics } from '@device/services/firebaseAnalytics';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import type { SignInUser } from '@platform/core/records';
 import { getPlatformState } from '@platform/core/store';

@@ -1,5 +1,5 @@
-import { canOpenLink, openLink } from '@device/links';
-import { isIos } from '@device/platform';
+import { canOpenLink, openLink } from '@device/links/links';
+import { isIos } from '@device/phone/platform';
 import { openRoute } from '@platform/core/navigation';
 import { redirectPage } from './claim/redirectPage';
 import {
@@ -10,8 +10,8 @@ import {
 } from './texts';
 import { MISSION_STATUS } from './vocabulary';
 
-jest.mock('@device/links');
-jest.mock('@device/platform');
+jest.mock('@device/links/links');
+jest.mock('@device/phone/platform');
 jest.mock('@platform/core/navigation');
 jest.mock('@platform/services/analytics/events');
 

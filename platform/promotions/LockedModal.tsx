@@ -1,5 +1,5 @@
-import { isPackageInstalled, openApp } from '@device/installedApps';
-import { openLink } from '@device/links';
+import { isPackageInstalled, openApp } from '@device/links/installedApps';
+import { openLink } from '@device/links/links';
 import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { EventCategory, reportEvent } from '@platform/services/analytics/events';

@@ -1,4 +1,4 @@
-import { swallowClick } from '@device/swallowClick';
+import { swallowClick } from '@device/views/swallowClick';
 import { normalize, portraitHeight, portraitWidth } from '@platform/core/screen';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import {

@@ -1,4 +1,4 @@
-import { restartApp } from '@device/restart';
+import { restartApp } from '@device/phone/restart';
 import type { DialogProps } from '@platform/core/area';
 import { getNavigation } from '@platform/core/navigation';
 import { CdnImages } from '@platform/ui/CdnImages';

@@ -1,4 +1,4 @@
-import { RefreshControl } from '@device/RefreshControl';
+import { RefreshControl } from '@device/views/RefreshControl';
 import { normalize } from '@platform/core/screen';
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';

@@ -1,8 +1,8 @@
-import { isPackageInstalled } from '@device/installedApps';
-import { canOpenLink, openLink } from '@device/links';
-import { isIos } from '@device/platform';
-import { openShareSheet, shareToApp } from '@device/share';
-import type { SharingApp } from '@device/shareTypes';
+import { isPackageInstalled } from '@device/links/installedApps';
+import { canOpenLink, openLink } from '@device/links/links';
+import { openShareSheet, shareToApp } from '@device/links/share';
+import type { SharingApp } from '@device/links/shareTypes';
+import { isIos } from '@device/phone/platform';
 import {
   REFERRAL_SOURCE,
   SHARE_LINK,

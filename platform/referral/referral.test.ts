@@ -1,9 +1,9 @@
-import { isPackageInstalled } from '@device/installedApps';
-import { canOpenLink, openLink } from '@device/links';
-import { isIos } from '@device/platform';
-import { openShareSheet, shareToApp } from '@device/share';
-import { shortLinks } from '@device/shortLinks';
-import { showToast } from '@device/toast';
+import { showToast } from '@device/dialogs/toast';
+import { isPackageInstalled } from '@device/links/installedApps';
+import { canOpenLink, openLink } from '@device/links/links';
+import { openShareSheet, shareToApp } from '@device/links/share';
+import { shortLinks } from '@device/links/shortLinks';
+import { isIos } from '@device/phone/platform';
 import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
@@ -22,13 +22,13 @@ import {
 } from './rules';
 import { useRecord } from './useRecord';
 
-jest.mock('@device/installedApps');
-jest.mock('@device/links');
-jest.mock('@device/platform');
-jest.mock('@device/pushMessages', () => ({}));
-jest.mock('@device/share', () => ({ openShareSheet: jest.fn(), shareToApp: jest.fn() }));
-jest.mock('@device/toast');
-jest.mock('@device/shortLinks', () => ({
+jest.mock('@device/links/installedApps');
+jest.mock('@device/links/links');
+jest.mock('@device/phone/platform');
+jest.mock('@device/messages/pushMessages', () => ({}));
+jest.mock('@device/links/share', () => ({ openShareSheet: jest.fn(), shareToApp: jest.fn() }));
+jest.mock('@device/dialogs/toast');
+jest.mock('@device/links/shortLinks', () => ({
   shortLinks: {
     buildLongLink: jest.fn(async (link: string) => `long ${link}`),
     buildShortLink: jest.fn(async () => 'https://short/1'),

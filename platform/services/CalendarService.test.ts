@@ -1,9 +1,9 @@
-import { calendar } from '@device/calendar';
+import { calendar } from '@device/calendar/calendar';
 import { getCalendarPermission, removeCalendarEvent, saveCalendarEvent } from './CalendarService';
 
 const mockEvents: { id: string }[] = [];
 let mockPermission = 'undetermined';
-jest.mock('@device/calendar', () => ({
+jest.mock('@device/calendar/calendar', () => ({
   calendar: {
     checkPermission: async () => mockPermission,
     requestPermission: jest.fn(async () => mockPermission),

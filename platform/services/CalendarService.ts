@@ -1,10 +1,10 @@
-import { calendar } from '@device/calendar';
+import { calendar } from '@device/calendar/calendar';
 import type {
   CalendarEvent,
   CalendarInfo,
   CalendarPermission,
   CalendarRecord,
-} from '@device/calendarTypes';
+} from '@device/calendar/calendarTypes';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 
 export const CALENDAR_PERMISSION = {

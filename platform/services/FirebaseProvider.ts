@@ -1,6 +1,10 @@
-import { firebaseAnalytics } from '@device/firebaseAnalytics';
-import { askMessagingPermission, getMessagingPermission, getPushToken } from '@device/pushMessages';
-import { shortLinks } from '@device/shortLinks';
+import { shortLinks } from '@device/links/shortLinks';
+import {
+  askMessagingPermission,
+  getMessagingPermission,
+  getPushToken,
+} from '@device/messages/pushMessages';
+import { firebaseAnalytics } from '@device/services/firebaseAnalytics';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isFreeApp } from '@platform/core/utils/build';

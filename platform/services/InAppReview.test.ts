@@ -1,9 +1,9 @@
-import { askForReview } from '@device/storeReview';
+import { askForReview } from '@device/updates/storeReview';
 import { InAppReview } from './InAppReview';
 
 let mockRoute = 'GameTable';
 jest.mock('@platform/core/navigation', () => ({ currentRoute: () => mockRoute }));
-jest.mock('@device/storeReview', () => ({ askForReview: jest.fn(async () => {}) }));
+jest.mock('@device/updates/storeReview', () => ({ askForReview: jest.fn(async () => {}) }));
 
 test('the store asks once, in the lobby, after a happy moment', () => {
   InAppReview.setAllowedRoutes(['Lobby']);

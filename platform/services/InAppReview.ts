@@ -1,4 +1,4 @@
-import { askForReview } from '@device/storeReview';
+import { askForReview } from '@device/updates/storeReview';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { currentRoute } from '@platform/core/navigation';
 import { isDialogOpen } from '@platform/core/turns';

@@ -1,5 +1,5 @@
-import { onMessageData } from '@device/messageData';
-import { isIos } from '@device/platform';
+import { onMessageData } from '@device/messages/messageData';
+import { isIos } from '@device/phone/platform';
 import { AppsflyerProvider } from './analytics/AppsflyerProvider';
 import { ClevertapProvider } from './analytics/ClevertapProvider';
 import { FirebaseProvider } from './FirebaseProvider';

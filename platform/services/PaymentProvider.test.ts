@@ -1,4 +1,4 @@
-import { paymentSdk } from '@device/paymentSdk';
+import { paymentSdk } from '@device/payments/paymentSdk';
 import { PaymentProvider, type PaymentRequest } from './PaymentProvider';
 
 const request = (customerId: string): PaymentRequest => ({

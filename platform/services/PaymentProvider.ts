@@ -1,5 +1,5 @@
-import { paymentSdk } from '@device/paymentSdk';
-import { isIos } from '@device/platform';
+import { paymentSdk } from '@device/payments/paymentSdk';
+import { isIos } from '@device/phone/platform';
 import { playerLifetime } from '@platform/core/lifetime';
 
 export interface PaymentRequest {

@@ -1,7 +1,10 @@
-import { download } from '@device/downloads';
+import { download } from '@device/files/downloads';
 import { downloadFile } from './downloadFile';
 
-jest.mock('@device/downloads', () => ({ isDownloaded: async () => false, download: jest.fn() }));
+jest.mock('@device/files/downloads', () => ({
+  isDownloaded: async () => false,
+  download: jest.fn(),
+}));
 
 test.each([
   [200, 'saved'],

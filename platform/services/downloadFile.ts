@@ -1,4 +1,4 @@
-import { download, isDownloaded } from '@device/downloads';
+import { download, isDownloaded } from '@device/files/downloads';
 import { myTransactions } from '@platform/core/texts/myTransactions';
 
 interface PdfDownload {

@@ -1,5 +1,5 @@
-import { engagement } from '@device/engagement';
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
+import { engagement } from '@device/services/engagement';
 import { isFreeApp } from '@platform/core/utils/build';
 import { ClevertapProvider } from './analytics/ClevertapProvider';
 

@@ -1,9 +1,9 @@
-import { getDeviceInfo } from '@device/deviceInfo';
 import {
   askNotificationPermission,
   isNotificationPermissionGranted,
-} from '@device/notificationPermission';
-import { isIos } from '@device/platform';
+} from '@device/messages/notificationPermission';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { isIos } from '@device/phone/platform';
 import { EventCategory } from './analytics/events';
 import { trackAnalyticsEvent } from './analytics/tracking';
 

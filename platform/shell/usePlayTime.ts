@@ -1,4 +1,4 @@
-import { onAppState } from '@device/appState';
+import { onAppState } from '@device/phone/appState';
 import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
 import { useEffect } from 'react';
 

@@ -1,4 +1,4 @@
-import { releasePhone } from '@device/pushMessages';
+import { releasePhone } from '@device/messages/pushMessages';
 import { account } from '@platform/account/area';
 import { configEntries, remoteConfigConstants } from '@platform/config/remoteConfig';
 import {
@@ -30,7 +30,7 @@ jest.mock('@platform/core/http', () => ({
   post: jest.fn(),
 }));
 jest.mock('@platform/core/utils/messages');
-jest.mock('@device/pushMessages', () => ({ releasePhone: jest.fn() }));
+jest.mock('@device/messages/pushMessages', () => ({ releasePhone: jest.fn() }));
 
 const accepted = { success: true, errors: [] };
 

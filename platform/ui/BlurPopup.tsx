@@ -1,4 +1,4 @@
-import { ModalWindow } from '@device/ModalWindow';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
-import { ModalWindow } from '@device/ModalWindow';
-import { MovingView } from '@device/MovingView';
-import type { Moment, Movement } from '@device/movement';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
+import { MovingView } from '@device/views/MovingView';
+import type { Moment, Movement } from '@device/views/movement';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import {

@@ -1,4 +1,4 @@
-import { backendOrigin } from '@device/backendOrigin';
+import { backendOrigin } from '@device/network/backendOrigin';
 
 // biome-ignore format: a list of words
 const NAMES = [

@@ -1,4 +1,4 @@
-import { Rising } from '@device/Rising';
+import { Rising } from '@device/views/Rising';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { InternetStatus } from '@platform/core/sentinels';

@@ -2,7 +2,7 @@ import {
   type AnimationHandle,
   AnimationPlayer,
   type AnimationPlayerProps,
-} from '@device/animationPlayer';
+} from '@device/views/animationPlayer';
 import { useEffect, useRef } from 'react';
 
 /** A caller that gives a reference starts the animation through it. */

@@ -1,5 +1,5 @@
-import { MovingView } from '@device/MovingView';
-import type { Movement } from '@device/movement';
+import { MovingView } from '@device/views/MovingView';
+import type { Movement } from '@device/views/movement';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo, useState } from 'react';

@@ -1,7 +1,7 @@
-import { onReachability } from '@device/reachability';
+import { onReachability } from '@device/network/reachability';
 import { watchConnectivity } from './connectivity';
 
-jest.mock('@device/reachability', () => ({ onReachability: jest.fn(() => () => {}) }));
+jest.mock('@device/network/reachability', () => ({ onReachability: jest.fn(() => () => {}) }));
 jest.useFakeTimers();
 
 const CONNECTED = 0;

@@ -1,4 +1,4 @@
-import { onReachability } from '@device/reachability';
+import { onReachability } from '@device/network/reachability';
 import { setUserInternetConnectivityStatus } from '@platform/core/actions/auth';
 import { InternetStatus } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';

@@ -1,4 +1,4 @@
-import { storeUpdates } from '@device/storeUpdates';
+import { storeUpdates } from '@device/updates/storeUpdates';
 import { ActionTypes } from '@platform/core/actions/splash';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { currentRoute } from '@platform/core/navigation';
@@ -10,7 +10,9 @@ import { combineReducers, createStore, type Store } from 'redux';
 import AppUpdateManager from './AppUpdateManager';
 import { setPlayRoutes } from './runningGame';
 
-jest.mock('@device/storeUpdates', () => ({ storeUpdates: { on: jest.fn(() => () => {}) } }));
+jest.mock('@device/updates/storeUpdates', () => ({
+  storeUpdates: { on: jest.fn(() => () => {}) },
+}));
 jest.mock('@platform/core/navigation', () => ({ currentRoute: jest.fn(() => 'Lobby') }));
 jest.mock('@platform/core/utils/messages');
 

@@ -1,6 +1,6 @@
-import { isIos } from '@device/platform';
-import { storeUpdates } from '@device/storeUpdates';
-import { IN_APP_UPDATE_EVENTS } from '@device/storeUpdateTypes';
+import { isIos } from '@device/phone/platform';
+import { storeUpdates } from '@device/updates/storeUpdates';
+import { IN_APP_UPDATE_EVENTS } from '@device/updates/storeUpdateTypes';
 import { textsOf } from '@platform/config/languages';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';

@@ -1,6 +1,6 @@
-import { onAppState } from '@device/appState';
-import { overTheAir } from '@device/overTheAir';
-import type { DownloadProgress, Release } from '@device/overTheAirTypes';
+import { onAppState } from '@device/phone/appState';
+import { overTheAir } from '@device/updates/overTheAir';
+import type { DownloadProgress, Release } from '@device/updates/overTheAirTypes';
 import { currentRoute } from '@platform/core/navigation';
 import { EventCategory } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';

@@ -1,8 +1,8 @@
-import { overTheAir } from '@device/overTheAir';
-import type { Release } from '@device/overTheAirTypes';
+import { overTheAir } from '@device/updates/overTheAir';
+import type { Release } from '@device/updates/overTheAirTypes';
 import { currentRoute } from '@platform/core/navigation';
 
-jest.mock('@device/overTheAir', () => ({
+jest.mock('@device/updates/overTheAir', () => ({
   overTheAir: {
     confirmStart: jest.fn(async () => {}),
     check: jest.fn(),

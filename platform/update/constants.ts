@@ -1,4 +1,4 @@
-import { files } from '@device/files';
+import { files } from '@device/files/files';
 import { DOWNLOAD_HOST } from '@platform/core/configurationDefaults';
 import type { AddressesByAbi } from '@platform/core/configurationRecords';
 import { APP_TYPE, type AppType } from '@platform/core/constants';

@@ -1,5 +1,5 @@
-import { isIos } from '@device/platform';
-import { storeUpdates } from '@device/storeUpdates';
+import { isIos } from '@device/phone/platform';
+import { storeUpdates } from '@device/updates/storeUpdates';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { setCurrentRoute } from '@platform/core/actions/splash';
 import { PlatformModalType } from '@platform/core/constants';

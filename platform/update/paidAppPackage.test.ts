@@ -1,11 +1,11 @@
-import { files } from '@device/files';
-import { startTransfer } from '@device/transfers';
+import { files } from '@device/files/files';
+import { startTransfer } from '@device/files/transfers';
 import { KivoraPlatform } from '@platform/core/registry';
 import { createStore } from 'redux';
 import { paidAppPackage } from './paidAppPackage';
 
-jest.mock('@device/transfers', () => ({ startTransfer: jest.fn() }));
-jest.mock('@device/files', () => ({
+jest.mock('@device/files/transfers', () => ({ startTransfer: jest.fn() }));
+jest.mock('@device/files/files', () => ({
   files: {
     documents: '/documents',
     exists: async () => false,

@@ -1,5 +1,5 @@
-import { getDeviceInfo } from '@device/deviceInfo';
-import { isIos } from '@device/platform';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { isIos } from '@device/phone/platform';
 import { getPlatformState } from '@platform/core/store';
 import { isFreeApp, isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { getFormattedDateTimeInMilliSec } from '@platform/core/utils/dates';

@@ -11,8 +11,8 @@ import {
   type InvokeAction,
   type TurnInfo,
 } from '@app/protocol/table/tableSchema';
-import type { Draft } from '@device/protobuf';
-import { uuid } from '@device/uuid';
+import type { Draft } from '@device/network/protobuf';
+import { uuid } from '@device/tools/uuid';
 import type { Chance } from '../../backend/table/dice';
 
 const PING_EVERY = 1500;

@@ -3,12 +3,12 @@ import { SimulatedClock } from './clock';
 import { playGame, type Report } from './game';
 import { SimulatedSocket } from './network';
 
-jest.mock('@device/nextTurn', () => ({ nextTurn: (run: () => void) => setTimeout(run, 0) }));
-jest.mock('@device/collector', () => ({ collect: () => {} }));
-jest.mock('@device/vibration', () => ({ vibrate: () => {} }));
+jest.mock('@device/tools/nextTurn', () => ({ nextTurn: (run: () => void) => setTimeout(run, 0) }));
+jest.mock('@device/services/collector', () => ({ collect: () => {} }));
+jest.mock('@device/phone/vibration', () => ({ vibrate: () => {} }));
 jest.mock('@app/assets/sounds', () => ({ soundFiles: {} }));
 // The logs of the games are taken, and lost.
-jest.mock('@device/files', () => ({
+jest.mock('@device/files/files', () => ({
   files: {
     documents: '',
     exists: async () => false,

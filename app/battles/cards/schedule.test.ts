@@ -1,7 +1,7 @@
-import { monotonicNow } from '@device/monotonic';
+import { monotonicNow } from '@device/tools/monotonic';
 import { isBattleLive, isBattleOver } from './schedule';
 
-jest.mock('@device/monotonic');
+jest.mock('@device/tools/monotonic');
 
 test.each([
   ['not open when the list came', 0, false, false],

@@ -1,4 +1,4 @@
-import { monotonicNow } from '@device/monotonic';
+import { monotonicNow } from '@device/tools/monotonic';
 
 export interface Schedule {
   /** The server's time when it sent the list; all three are milliseconds as text. */

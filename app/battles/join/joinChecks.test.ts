@@ -2,8 +2,8 @@ import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { rootStore } from '@app/store/rootStore';
-import { onHardwareBack } from '@device/hardwareBack';
-import { showToast } from '@device/toast';
+import { showToast } from '@device/dialogs/toast';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { setUserData } from '@platform/core/actions/auth';
 import { ActionTypes } from '@platform/core/actions/profile';
 import { join } from '@platform/core/area';
@@ -18,10 +18,10 @@ import { initOstraKycCheck } from '@platform/kyc/kycCheck';
 import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
-jest.mock('@device/hardwareBack', () => ({
+jest.mock('@device/screen/hardwareBack', () => ({
   onHardwareBack: jest.fn(() => ({ remove: jest.fn() })),
 }));
-jest.mock('@device/toast');
+jest.mock('@device/dialogs/toast');
 jest.mock('@platform/kyc/kycCheck');
 let mockIsFree = false;
 jest.mock('@app/config/environment', () =>

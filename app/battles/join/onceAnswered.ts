@@ -1,5 +1,5 @@
 import { currentRoute } from '@app/navigation/actions';
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { playerLifetime } from '@platform/core/lifetime';
 import { errorMessage } from '@platform/core/texts/errorMessage';

@@ -9,7 +9,7 @@ import { updateDialogAction } from '@app/store/dialogs';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import { sendAction } from '@platform/core/store';
 import { kindOf, searchOn } from '../cards/battleState';
 import { CleverTapEvents, MixpanelEvents } from '../events';

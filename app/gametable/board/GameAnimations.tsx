@@ -7,7 +7,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { cellCorner } from '@app/store/table/hops';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
-import type { AnimationDocument } from '@device/animationPlayer';
+import type { AnimationDocument } from '@device/views/animationPlayer';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { withTiming } from '@platform/ui/withTiming';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';

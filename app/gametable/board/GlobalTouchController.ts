@@ -1,4 +1,4 @@
-import { createEventChannel } from '@device/eventChannel';
+import { createEventChannel } from '@device/tools/eventChannel';
 
 export const TouchType = {
   BOARD: 'TouchType_Board',

@@ -6,7 +6,7 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { processGameTableMessages } from '../protocol/dispatch';
 import { DiceMachine } from './DiceMachine';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 
 const HOME = 7;
 const OPPONENT = 9;

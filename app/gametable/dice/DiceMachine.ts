@@ -5,7 +5,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { ANIMATION_TIMINGS } from '@app/store/table/hops';
 import { updateTable } from '@app/store/table/updateTable';
 import { execVibration } from '@app/store/vibration';
-import { createStateHolder, type StateHolder } from '@device/stateHolder';
+import { createStateHolder, type StateHolder } from '@device/tools/stateHolder';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { GlobalTouchController, TouchType } from '../board/GlobalTouchController';
 import { rollDiceAction } from '../protocol/actions';

@@ -6,7 +6,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { TOUCHABLE_HIT_SLOP_DICE } from '@app/ui/theme';
-import { useHeld } from '@device/stateHolder';
+import { useHeld } from '@device/tools/stateHolder';
 import { normalize, portraitHeight } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import { SoundController } from '@app/assets/SoundController';
-import type { AnimationDocument } from '@device/animationPlayer';
-import { files } from '@device/files';
+import { files } from '@device/files/files';
+import type { AnimationDocument } from '@device/views/animationPlayer';
 import { noop } from '@platform/core/store';
 import { readAsset } from './assets/folder';
 import { AssetType, type LocalAsset } from './assets/types';

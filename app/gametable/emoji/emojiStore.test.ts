@@ -1,15 +1,15 @@
 import { readFileSync } from 'node:fs';
 import { SoundController } from '@app/assets/SoundController';
 import { rootStore } from '@app/store/rootStore';
-import { fetchFile } from '@device/fetchFile';
-import { files } from '@device/files';
+import { fetchFile } from '@device/files/fetchFile';
+import { files } from '@device/files/files';
 import { DataState } from '@platform/core/sentinels';
 import { EmojiUtils } from './EmojiUtils';
 import { ChatAnimations, fetchAndInitializeEmojis, getEmoji } from './emojiStore';
 import { EmojiType } from './types';
 
-jest.mock('@device/fetchFile', () => ({ fetchFile: jest.fn() }));
-jest.mock('@device/files', () => {
+jest.mock('@device/files/fetchFile', () => ({ fetchFile: jest.fn() }));
+jest.mock('@device/files/files', () => {
   const { memoryFiles } = jest.requireActual('./assets/memoryFiles');
   return { files: memoryFiles() };
 });

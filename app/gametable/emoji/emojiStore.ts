@@ -4,7 +4,7 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore } from '@app/store/rootStore';
 import { ASSET_STORE_ACTIONS, type AssetStoreState } from '@app/store/slices/assetStore';
 import { type Change, JsonUtils } from '@app/utils/JsonUtils';
-import type { AnimationDocument } from '@device/animationPlayer';
+import type { AnimationDocument } from '@device/views/animationPlayer';
 import { DataState } from '@platform/core/sentinels';
 import { noop, sendAction } from '@platform/core/store';
 import { MixpanelEvents } from '../events';

@@ -1,4 +1,4 @@
-import type { AnimationDocument } from '@device/animationPlayer';
+import type { AnimationDocument } from '@device/views/animationPlayer';
 import { twoWay } from '@platform/core/enumeration';
 
 export const EmojiType = twoWay({ SELF_MOJI: 1, THROWABLE: 2, STICKER: 3 });

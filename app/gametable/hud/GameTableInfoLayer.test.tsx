@@ -6,7 +6,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { GameTableInfoLayer } from './GameTableInfoLayer';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.useFakeTimers();
 
 const { START_COUNTDOWN } = EM_UI_EVENTS.GAME_TABLE;

@@ -1,7 +1,7 @@
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { NetworkToastMachine, type NetworkToastType } from './useNetworkToast';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 
 const { NETWORK_TOAST, PING_STRENGTH } = EM_UI_EVENTS.GAME_TABLE;
 let shown: NetworkToastType[];

@@ -7,7 +7,7 @@ import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
-import { readJson } from '@device/readJson';
+import { readJson } from '@device/tools/readJson';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo } from 'react';

@@ -1,4 +1,4 @@
-import { useHeld } from '@device/stateHolder';
+import { useHeld } from '@device/tools/stateHolder';
 import { withTiming } from '@platform/ui/withTiming';
 import { memo, useEffect } from 'react';
 import { StyleSheet } from 'react-native';

@@ -7,7 +7,7 @@ import { processGameTableMessages } from '../protocol/dispatch';
 import { HIDDEN, type PawnLook } from './look';
 import { type PawnMove, PawnStage } from './PawnStage';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 
 const COLOURS = { g: 1, y: 2, b: 3, r: 4 } as const;
 const NAMES = { g: 'greenPiece', y: 'yellowPiece', b: 'bluePiece', r: 'redPiece' } as const;

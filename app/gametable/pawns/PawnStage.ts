@@ -14,7 +14,7 @@ import {
 } from '@app/store/table/hops';
 import type { GameTableState } from '@app/store/table/types';
 import { execVibration } from '@app/store/vibration';
-import { createStateHolder } from '@device/stateHolder';
+import { createStateHolder } from '@device/tools/stateHolder';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { processGameTableMessages } from '../protocol/dispatch';

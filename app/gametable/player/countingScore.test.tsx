@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { countDuration, countedScore, useCountingScore } from './countingScore';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/store/rootStore', () => ({
   rootStore: {
     getState: () => ({

@@ -4,7 +4,7 @@ import type { GameTableState } from '@app/store/table/types';
 import { finalTurnMoversText } from '../hud/finalTurnMovers';
 import { isOut, livesLostOf, moverNumberOf } from './seating';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 
 function tableWith(
   players: Record<number, { missMoves?: string; playerState?: number }>,

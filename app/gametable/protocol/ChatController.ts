@@ -1,5 +1,5 @@
 import { ChatMessageType } from '@app/protocol/table/vocabulary';
-import { createEventChannel } from '@device/eventChannel';
+import { createEventChannel } from '@device/tools/eventChannel';
 import { sendChatAction } from './actions';
 
 export interface EmojiEvent {

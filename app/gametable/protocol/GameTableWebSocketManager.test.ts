@@ -2,8 +2,8 @@ import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableCodec } from '@app/protocol/table/tableSchema';
 import { gameLobbyVariables, type LobbyConnection } from '@app/store/gameLobbyVariables';
-import { showAlert } from '@device/alert';
-import type { SocketHandlers } from '@device/socket';
+import { showAlert } from '@device/dialogs/alert';
+import type { SocketHandlers } from '@device/network/socket';
 import { uiEventEmitter } from '@platform/core/eventBus';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
@@ -20,7 +20,7 @@ const mockSockets: MockSocket[] = [];
 const mockTaken = jest.fn();
 let mockIsWanted = () => true;
 
-jest.mock('@device/socket', () => ({
+jest.mock('@device/network/socket', () => ({
   openSocket: (_: string, handlers: SocketHandlers) => {
     const open = () => {
       socket.isOpen = true;
@@ -53,7 +53,7 @@ jest.mock('./dispatch', () => ({
 }));
 
 jest.mock('../leaveTable');
-jest.mock('@device/alert');
+jest.mock('@device/dialogs/alert');
 jest.mock('@platform/core/utils/messages');
 
 const toasts: string[] = [];

@@ -10,7 +10,7 @@ import type { ChatSend, InvokeAction } from '@app/protocol/table/tableSchema';
 import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { MixpanelEvents } from '../events';
 import { TOOL_TIPS } from '../vocabulary';

@@ -3,8 +3,8 @@ import { battleLogFolder, fileNameOf } from '@app/connection/battleLog';
 import { LOBBY_APIS } from '@app/server/api';
 import { postRequest } from '@app/server/request';
 import { gameTableVariables, type TableConnection } from '@app/store/table/gameTableVariables';
-import { files } from '@device/files';
-import { createZip } from '@device/zip';
+import { files } from '@device/files/files';
+import { createZip } from '@device/files/zip';
 import { getTableSetting } from '../config';
 import { MixpanelEvents } from '../events';
 

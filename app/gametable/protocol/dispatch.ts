@@ -2,7 +2,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { nextTurn } from '@device/nextTurn';
+import { nextTurn } from '@device/tools/nextTurn';
 import { MixpanelEvents } from '../events';
 import { REAL_ENGINE_TYPE_HANDLER } from './handlers';
 

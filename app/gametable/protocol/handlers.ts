@@ -9,7 +9,7 @@ import { gameTableGetterSetters } from '@app/store/table/gameTableGetterSetters'
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { updateTable } from '@app/store/table/updateTable';
 import { execVibration } from '@app/store/vibration';
-import { readJson } from '@device/readJson';
+import { readJson } from '@device/tools/readJson';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { LOGS_TYPE } from '../vocabulary';

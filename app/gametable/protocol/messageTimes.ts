@@ -1,5 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { monotonicNow } from '@device/monotonic';
+import { monotonicNow } from '@device/tools/monotonic';
 import { TimeDiffType, type TimeStampType } from './timeDifferences';
 
 type NumbersOf<Table> = Extract<Table[keyof Table], number>;

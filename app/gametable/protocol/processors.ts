@@ -19,8 +19,8 @@ import type {
   TablePlayer,
   TableResult,
 } from '@app/store/table/types';
-import { crashReports } from '@device/crashReports';
-import { readJson } from '@device/readJson';
+import { crashReports } from '@device/services/crashReports';
+import { readJson } from '@device/tools/readJson';
 import { getNormalizeId } from './cells';
 
 type PawnMoves = TablePayloads['FORCED_POSITION_UPDATE']['pawns'];

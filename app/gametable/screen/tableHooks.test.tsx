@@ -5,7 +5,7 @@ import { updateGameTableModal } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { updateTable } from '@app/store/table/updateTable';
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -13,8 +13,8 @@ import { Provider } from 'react-redux';
 import { processGameTableMessages } from '../protocol/dispatch';
 import { useBackButton, useClientReady, useNetworkLoss } from './tableHooks';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
-jest.mock('@device/hardwareBack', () => ({
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/screen/hardwareBack', () => ({
   onHardwareBack: jest.fn(() => ({ remove: jest.fn() })),
 }));
 jest.mock('@react-navigation/native', () => ({

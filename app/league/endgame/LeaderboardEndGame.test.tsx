@@ -5,7 +5,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import LeaderboardEndGame from './LeaderboardEndGame';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('@app/server/leagues');
 jest.mock('../foot/ScreenFoot', () => ({ ScreenFoot: () => null }));

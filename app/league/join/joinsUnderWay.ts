@@ -1,4 +1,4 @@
-import { createStateHolder, useHeld } from '@device/stateHolder';
+import { createStateHolder, useHeld } from '@device/tools/stateHolder';
 import { playerLifetime } from '@platform/core/lifetime';
 import type { LeagueId } from '../leagues';
 

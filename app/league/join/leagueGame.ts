@@ -4,7 +4,7 @@ import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { clearMatchmakingReducerForNextSearch } from '@app/server/search';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import type { LeagueId } from '../leagues';
 
 const IOS_SETTLES = 100;

@@ -5,7 +5,7 @@ import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { isHomeUser } from '@app/store/homeUser';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
-import { flatBox } from '@device/flatBox';
+import { flatBox } from '@device/views/flatBox';
 import { normalize } from '@platform/core/screen';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';

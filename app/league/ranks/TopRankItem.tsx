@@ -5,7 +5,7 @@ import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { COLORS } from '@app/ui/theme';
-import type { AnimationHandle } from '@device/animationPlayer';
+import type { AnimationHandle } from '@device/views/animationPlayer';
 import { normalize } from '@platform/core/screen';
 import type { RefObject } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

@@ -1,4 +1,4 @@
-import { flatBox } from '@device/flatBox';
+import { flatBox } from '@device/views/flatBox';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 

@@ -1,7 +1,7 @@
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { LeaderboardStatus } from '@app/protocol/lobby/vocabulary';
 import type { PageRequest, RanksPage } from '@app/server/leagues';
-import { createStateHolder } from '@device/stateHolder';
+import { createStateHolder } from '@device/tools/stateHolder';
 import { emptyArr } from '@platform/core/store';
 import { isLeaderboardCompleted } from '../rules';
 

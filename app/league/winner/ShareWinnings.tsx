@@ -6,7 +6,7 @@ import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { AppName, isAppInstalled } from '@app/utils/AppUtils';
-import { openShareSheet, shareToApp } from '@device/share';
+import { openShareSheet, shareToApp } from '@device/links/share';
 import { normalize } from '@platform/core/screen';
 import { SHARE_PACKAGE_NAMES } from '@platform/core/sharing';
 import { getPlatformState } from '@platform/core/store';

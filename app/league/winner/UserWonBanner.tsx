@@ -7,7 +7,7 @@ import type { NotificationBannerProps } from '@app/server/inAppNotifications';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { Close } from '@app/ui/Close';
 import { ModalView } from '@app/ui/ModalView';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { allAreas } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';

@@ -1,6 +1,6 @@
-import type { AnimationHandle } from '@device/animationPlayer';
-import { captureView } from '@device/captureView';
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
+import { captureView } from '@device/pictures/captureView';
+import type { AnimationHandle } from '@device/views/animationPlayer';
 import { createRef, useState } from 'react';
 import type { View } from 'react-native';
 

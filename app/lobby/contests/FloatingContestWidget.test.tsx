@@ -14,7 +14,7 @@ import FloatingContestWidget from './FloatingContestWidget';
 jest.mock('@app/battles/join/PlayButton', () => ({ PlayButton: () => null }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('@platform/core/navigation', () => ({ currentRoute: () => 'Lobby' }));
-jest.mock('@device/vibration');
+jest.mock('@device/phone/vibration');
 
 const INSTANT = '5202';
 const POOL = '5201';

@@ -1,8 +1,8 @@
-import { getDeviceInfo } from '@device/deviceInfo';
-import { openAppSettings } from '@device/location';
-import { askNotificationPermission } from '@device/notificationPermission';
-import { getNotificationStatus } from '@device/notificationStatus';
-import { isIos } from '@device/platform';
+import { askNotificationPermission } from '@device/messages/notificationPermission';
+import { getNotificationStatus } from '@device/messages/notificationStatus';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { isIos } from '@device/phone/platform';
+import { openAppSettings } from '@device/place/location';
 
 const openSettings = () => openAppSettings().catch(() => {});
 

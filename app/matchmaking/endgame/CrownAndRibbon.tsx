@@ -4,7 +4,7 @@ import { IS_FREE_APP } from '@app/config/environment';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import { normalize } from '@platform/core/screen';
 import { InAppReview } from '@platform/services/InAppReview';
 import { useEffect } from 'react';

@@ -15,7 +15,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import EndGame from './EndGame';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('./highlight/EndGameHighlight', () => ({ EndGameHighlight: () => null }));
 jest.mock('./UpsellSection', () => ({ UpsellSection: () => null }));

@@ -14,7 +14,7 @@ import { AbsoluteView } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';

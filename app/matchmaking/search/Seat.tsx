@@ -6,7 +6,7 @@ import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
-import type { AnimationHandle } from '@device/animationPlayer';
+import type { AnimationHandle } from '@device/views/animationPlayer';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';

@@ -1,4 +1,4 @@
-import type { Descriptor, RecordOf } from '@device/protobuf';
+import type { Descriptor, RecordOf } from '@device/network/protobuf';
 import {
   BATTLE_RESULT_TYPE,
   BATTLE_REWARD_TYPE,

@@ -1,4 +1,4 @@
-import type { Descriptor, Draft, RecordOf } from '@device/protobuf';
+import type { Descriptor, Draft, RecordOf } from '@device/network/protobuf';
 import {
   BATTLE_REWARD_TYPE,
   BATTLE_TYPE,

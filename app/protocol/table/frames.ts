@@ -1,4 +1,4 @@
-import type { MessageName, RecordOf } from '@device/protobuf';
+import type { MessageName, RecordOf } from '@device/network/protobuf';
 import { PROTO_TYPE, type SERVER_MSG_TYPE } from './messageTypes';
 import { gameTableCodec, type gameTableProtoSchema } from './tableSchema';
 

@@ -1,4 +1,4 @@
-import { createCodec, type Descriptor, type RecordOf } from '@device/protobuf';
+import { createCodec, type Descriptor, type RecordOf } from '@device/network/protobuf';
 import { BATTLE_RESULT_TYPE, ChatMessageType, PLAYER_STATE } from './vocabulary';
 
 /**

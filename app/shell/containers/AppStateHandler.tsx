@@ -1,5 +1,5 @@
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { onAppState } from '@device/appState';
+import { onAppState } from '@device/phone/appState';
 import { useEffect } from 'react';
 import { createAppStateReaction, silence } from './appStateChanges';
 

@@ -1,5 +1,5 @@
 import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
-import { Shield } from '@device/Shield';
+import { Shield } from '@device/dialogs/Shield';
 import { useDialogChanges } from '@platform/core/turns';
 import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
 

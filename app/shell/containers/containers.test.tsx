@@ -13,7 +13,7 @@ import { createAppStateReaction } from './appStateChanges';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
 
 jest.mock('@app/server/battles');
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 
 jest.mock('@platform/core/store', () => ({
   ...jest.requireActual('@platform/core/store'),

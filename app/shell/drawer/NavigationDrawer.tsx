@@ -6,7 +6,7 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { closeDialog } from '@platform/core/actions/dialog';
 import { EMAIL_STATUS } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';

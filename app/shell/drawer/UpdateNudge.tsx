@@ -1,5 +1,5 @@
 import { useAppSelector } from '@app/store/rootStore';
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import type { UpdateConfig } from '@platform/core/configurationRecords';
 import { isFreeApp } from '@platform/core/utils/build';
 import { NudgeBlock } from './NudgeBlock';

@@ -1,7 +1,7 @@
 import { TableDialogHost } from '@app/gametable/dialogs/TableDialogHost';
 import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
 import { Text } from '@app/ui/Text';
-import { hideSplash } from '@device/splash';
+import { hideSplash } from '@device/screen/splash';
 import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
 import { DimmingSurface } from '@platform/ui/touchables';
 import { useEffect, useState } from 'react';

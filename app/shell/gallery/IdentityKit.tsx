@@ -1,4 +1,4 @@
-import { backendOrigin } from '@device/backendOrigin';
+import { backendOrigin } from '@device/network/backendOrigin';
 import { DEFAULT_CONTEXT } from '@kyc/base/theme/context';
 import { pictures } from '@kyc/base/theme/pictures';
 import { VDTheme } from '@kyc/base/theme/themes';

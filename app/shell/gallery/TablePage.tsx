@@ -2,7 +2,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { MessagePanel } from '@app/gametable/canned/MessagePanel';
 import { showScene } from '@app/gametable/canned/scenes';
 import GameTable from '@app/gametable/screen/GameTable';
-import { hideSplash } from '@device/splash';
+import { hideSplash } from '@device/screen/splash';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';

@@ -2,7 +2,7 @@ import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import { getDecodedPayload, getEncodedPayload } from '@app/server/codec';
 import { storeBattleList } from '@app/store/battleList';
-import type { Draft } from '@device/protobuf';
+import type { Draft } from '@device/network/protobuf';
 import { ActionTypes } from '@platform/core/actions/profile';
 import { dispatchAction } from '@platform/core/store';
 

@@ -6,7 +6,7 @@ import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { updateTable } from '@app/store/table/updateTable';
-import { backendOrigin } from '@device/backendOrigin';
+import { backendOrigin } from '@device/network/backendOrigin';
 import { sendAction } from '@platform/core/store';
 
 export const LEAGUE_ID = 1;

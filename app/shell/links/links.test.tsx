@@ -1,8 +1,8 @@
 import { SUPPORTED_PREFIX } from '@app/config/links';
 import { isRoute, openRoute } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
-import { getFirstLink, onLink } from '@device/links';
-import { shortLinks } from '@device/shortLinks';
+import { getFirstLink, onLink } from '@device/links/links';
+import { shortLinks } from '@device/links/shortLinks';
 import { loginFinished } from '@platform/core/actions/auth';
 import { join } from '@platform/core/area';
 import { act, renderHook } from '@testing-library/react-native';
@@ -11,9 +11,9 @@ import { findFinalLink } from './resolve';
 import { getNavRouteFromLink } from './route';
 
 jest.mock('@app/navigation/actions');
-jest.mock('@device/links');
-jest.mock('@device/pushMessages', () => ({ onMessageTap: () => () => {} }));
-jest.mock('@device/shortLinks', () => ({ shortLinks: { resolve: jest.fn() } }));
+jest.mock('@device/links/links');
+jest.mock('@device/messages/pushMessages', () => ({ onMessageTap: () => () => {} }));
+jest.mock('@device/links/shortLinks', () => ({ shortLinks: { resolve: jest.fn() } }));
 
 const { webLink, pageLink } = SUPPORTED_PREFIX;
 

@@ -1,5 +1,5 @@
 import { AppsflyerDeeplinkMapping, SUPPORTED_PREFIX } from '@app/config/links';
-import { shortLinks } from '@device/shortLinks';
+import { shortLinks } from '@device/links/shortLinks';
 
 const { appLink, webLink, webLinkWww, pageLink, oneLink } = SUPPORTED_PREFIX;
 

@@ -3,7 +3,7 @@ import { SoundController } from '@app/assets/SoundController';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { GAME_ID } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
-import { fetchPictures } from '@device/pictures';
+import { fetchPictures } from '@device/pictures/pictures';
 import { getLocationConfig } from '@platform/core/actions/splash';
 import { type Area, allAreas, find } from '@platform/core/area';
 import { loadPart } from '@platform/core/parts';

@@ -1,7 +1,7 @@
 import { ErrorView } from '@app/ui/ErrorView';
-import { crashReports } from '@device/crashReports';
-import { restartApp } from '@device/restart';
-import { hideSplash } from '@device/splash';
+import { restartApp } from '@device/phone/restart';
+import { hideSplash } from '@device/screen/splash';
+import { crashReports } from '@device/services/crashReports';
 import { Component, type ReactNode } from 'react';
 
 interface State {

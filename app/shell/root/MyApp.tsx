@@ -1,9 +1,9 @@
 import '../areas';
 import { listenToHardwareBack } from '@app/navigation/hardwareBack';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
-import { DeviceOverlays } from '@device/DeviceOverlays';
-import { GestureRoot } from '@device/GestureRoot';
-import { windowMetrics } from '@device/windowMetrics';
+import { DeviceOverlays } from '@device/dialogs/DeviceOverlays';
+import { windowMetrics } from '@device/screen/windowMetrics';
+import { GestureRoot } from '@device/views/GestureRoot';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';

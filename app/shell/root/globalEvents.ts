@@ -1,5 +1,5 @@
 import { handleSoundOnEnd } from '@app/gametable/stopSounds';
-import { holdScreenOn, releaseScreenOn } from '@device/keepAwake';
+import { holdScreenOn, releaseScreenOn } from '@device/screen/keepAwake';
 import { GLOBAL_EM_TYPE, type UiEventPayloads } from '@platform/core/eventBus';
 
 declare module '@platform/core/eventBus' {

@@ -1,6 +1,6 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
-import { onReachability } from '@device/reachability';
+import { onReachability } from '@device/network/reachability';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect } from 'react';
 

@@ -1,6 +1,6 @@
 import { FRAUD_ENV, FRAUD_LOG, IS_FREE_APP } from '@app/config/environment';
-import { fraudDetection } from '@device/fraudDetection';
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
+import { fraudDetection } from '@device/services/fraudDetection';
 import { getInitiatePayload, juspayEventListener } from '@platform/account/payment';
 import { createCTNotificationChannels } from '@platform/services/notificationChannels';
 import { PaymentProvider } from '@platform/services/PaymentProvider';

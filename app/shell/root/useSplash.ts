@@ -1,6 +1,6 @@
 import { APP_TYPE } from '@app/config/constants';
 import { loadScreenFonts } from '@app/ui/fonts';
-import { hideSplash } from '@device/splash';
+import { hideSplash } from '@device/screen/splash';
 import { useCallback, useEffect, useState } from 'react';
 
 /** The website's build installs its own updates, so it waits until it knows of them. */

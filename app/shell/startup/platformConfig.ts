@@ -30,7 +30,7 @@ import { isRoute } from '@app/navigation/actions';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore } from '@app/store/rootStore';
 import { hasResult } from '@app/store/table/gameTableReducer';
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { APP_TYPE } from '@platform/core/constants';
 import { KivoraPlatform } from '@platform/core/registry';
 import { refreshApp } from './experiments';

@@ -3,7 +3,7 @@ import { execVibration } from '../vibration';
 import { gameTableVariables as table } from './gameTableVariables';
 
 const mockVibrate = jest.fn();
-jest.mock('@device/vibration', () => ({ vibrate: (ms: number) => mockVibrate(ms) }));
+jest.mock('@device/phone/vibration', () => ({ vibrate: (ms: number) => mockVibrate(ms) }));
 
 test.each([
   [{}, [false, true, true, 0]],

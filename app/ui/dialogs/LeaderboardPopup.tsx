@@ -1,5 +1,5 @@
 import type { PictureSource } from '@app/assets/images';
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { normalize } from '@platform/core/screen';
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';

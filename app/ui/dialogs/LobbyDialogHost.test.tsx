@@ -1,14 +1,14 @@
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { join } from '@platform/core/area';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { LobbyDialogHost } from './LobbyDialogHost';
 
-jest.mock('@device/hardwareBack', () => ({ onHardwareBack: jest.fn() }));
+jest.mock('@device/screen/hardwareBack', () => ({ onHardwareBack: jest.fn() }));
 
 const handlers: (() => boolean)[] = [];
 const pressBack = () => [...handlers].reverse().some((handler) => handler());

@@ -2,7 +2,7 @@ import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { find } from '@platform/core/area';
 import { type Part, usePart } from '@platform/core/parts';
 import { useOpenDialog } from '@platform/core/turns';

@@ -1,4 +1,4 @@
-import type { AnimationDocument } from '@device/animationPlayer';
+import type { AnimationDocument } from '@device/views/animationPlayer';
 import type { LinearGradientProps } from 'expo-linear-gradient';
 import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react-native';
 

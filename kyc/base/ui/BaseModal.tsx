@@ -1,4 +1,4 @@
-import { ModalWindow } from '@device/ModalWindow';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
 import {
   type ImageSourcePropType,

@@ -1,4 +1,4 @@
-import { type AnimationDocument, AnimationPlayer } from '@device/animationPlayer';
+import { type AnimationDocument, AnimationPlayer } from '@device/views/animationPlayer';
 import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { AnimationSource } from '../theme/theme';

@@ -1,4 +1,4 @@
-import { openLink } from '@device/links';
+import { openLink } from '@device/links/links';
 import { Text as SystemText, type TextProps as SystemTextProps } from 'react-native';
 import { useTheme } from '../theme/context';
 import type { ColorRole, TextVariant } from '../theme/theme';

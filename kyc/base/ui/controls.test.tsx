@@ -1,4 +1,4 @@
-import { openLink } from '@device/links';
+import { openLink } from '@device/links/links';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { type GestureResponderEvent, Text } from 'react-native';
 import { Button } from './Button';
@@ -12,7 +12,7 @@ import { usePress } from './usePress';
 
 const PRESS = {} as GestureResponderEvent;
 
-jest.mock('@device/links', () => ({ openLink: jest.fn(async () => {}) }));
+jest.mock('@device/links/links', () => ({ openLink: jest.fn(async () => {}) }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

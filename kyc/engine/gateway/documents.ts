@@ -1,4 +1,4 @@
-import { addFile } from '@device/formFile';
+import { addFile } from '@device/files/formFile';
 import { ErrorType } from '@kyc/base/constants';
 import { Bootstrap } from '../Bootstrap';
 import type { DetailPair, PickedFile, WorkflowType } from '../types';

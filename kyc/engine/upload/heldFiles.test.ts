@@ -1,7 +1,7 @@
-import { discardFile } from '@device/discardFile';
+import { discardFile } from '@device/files/discardFile';
 import { holdFile, keepHeldFiles } from './heldFiles';
 
-jest.mock('@device/discardFile', () => ({ discardFile: jest.fn() }));
+jest.mock('@device/files/discardFile', () => ({ discardFile: jest.fn() }));
 
 test('pictures go with the last screen that needs them, each once', () => {
   holdFile('front');

@@ -1,4 +1,4 @@
-import { discardFile } from '@device/discardFile';
+import { discardFile } from '@device/files/discardFile';
 
 /** Copies that the app has made of the user's documents. */
 const held = new Set<string>();

@@ -1,11 +1,11 @@
-import { showAlert } from '@device/alert';
+import { showAlert } from '@device/dialogs/alert';
+import { isIos } from '@device/phone/platform';
 import {
   askMediaPermission,
   checkMediaPermission,
   type Medium,
   openAppSettings,
-} from '@device/mediaPermission';
-import { isIos } from '@device/platform';
+} from '@device/pictures/mediaPermission';
 import { trackEvent } from '../trackEvent';
 
 /** What the user decided, as events tell it. */

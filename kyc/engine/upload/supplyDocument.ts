@@ -4,9 +4,9 @@ import {
   choosePhoto,
   type PhotoAnswer,
   takePhoto,
-} from '@device/filePicker';
-import { isIos } from '@device/platform';
-import { shrinkPicture } from '@device/shrinkPicture';
+} from '@device/files/filePicker';
+import { isIos } from '@device/phone/platform';
+import { shrinkPicture } from '@device/pictures/shrinkPicture';
 import { Bootstrap } from '../Bootstrap';
 import type { UserEventKey } from '../events';
 import { trackEvent } from '../trackEvent';

@@ -1,7 +1,11 @@
-import { chooseFile, takePhoto } from '@device/filePicker';
-import { askMediaPermission, checkMediaPermission, openAppSettings } from '@device/mediaPermission';
-import { isIos } from '@device/platform';
-import { shrinkPicture } from '@device/shrinkPicture';
+import { chooseFile, takePhoto } from '@device/files/filePicker';
+import { isIos } from '@device/phone/platform';
+import {
+  askMediaPermission,
+  checkMediaPermission,
+  openAppSettings,
+} from '@device/pictures/mediaPermission';
+import { shrinkPicture } from '@device/pictures/shrinkPicture';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Bootstrap } from '../Bootstrap';
@@ -12,14 +16,16 @@ import type { SideOfDocument } from './nextScreen';
 import { getCameraPermission } from './permissions';
 import { UploadModalComponent } from './UploadModalComponent';
 
-jest.mock('@device/filePicker', () => ({ takePhoto: jest.fn(), chooseFile: jest.fn() }));
-jest.mock('@device/shrinkPicture', () => ({ shrinkPicture: jest.fn(async () => 'small.jpg') }));
-jest.mock('@device/mediaPermission', () => ({
+jest.mock('@device/files/filePicker', () => ({ takePhoto: jest.fn(), chooseFile: jest.fn() }));
+jest.mock('@device/pictures/shrinkPicture', () => ({
+  shrinkPicture: jest.fn(async () => 'small.jpg'),
+}));
+jest.mock('@device/pictures/mediaPermission', () => ({
   checkMediaPermission: jest.fn(async () => 'granted'),
   askMediaPermission: jest.fn(),
   openAppSettings: jest.fn(),
 }));
-jest.mock('@device/platform', () => ({ isIos: jest.fn(() => false) }));
+jest.mock('@device/phone/platform', () => ({ isIos: jest.fn(() => false) }));
 jest.mock('../trackEvent', () => ({ trackEvent: jest.fn() }));
 
 const sdkConfigs = {

@@ -1,4 +1,4 @@
-import { WebPage } from '@device/WebPage';
+import { WebPage } from '@device/views/WebPage';
 import { ErrorType } from '@kyc/base/constants';
 import { Loader } from '@kyc/base/ui/loaders';
 import { Bootstrap } from '@kyc/engine/Bootstrap';

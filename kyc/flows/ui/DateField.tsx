@@ -1,4 +1,4 @@
-import { DatePicker } from '@device/DatePicker';
+import { DatePicker } from '@device/dialogs/DatePicker';
 import {
   convertDateToYYYYMMDD,
   convertYYYYMMDDToDate,

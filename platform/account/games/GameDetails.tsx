@@ -1,4 +1,4 @@
-import { copyToClipboard } from '@device/clipboard';
+import { copyToClipboard } from '@device/links/clipboard';
 import { languagesJson, textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';

@@ -1,4 +1,4 @@
-import { RefreshControl } from '@device/RefreshControl';
+import { RefreshControl } from '@device/views/RefreshControl';
 import { languagesJson, textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { KivoraPlatform } from '@platform/core/registry';

@@ -1,4 +1,4 @@
-import { googleSignIn } from '@device/googleSignIn';
+import { googleSignIn } from '@device/signIn/googleSignIn';
 import { textsOf } from '@platform/config/languages';
 import { addGoogleMail, resetStatusStatesAction } from '@platform/core/actions/profile';
 import type { ScreenProps } from '@platform/core/area';

@@ -1,4 +1,4 @@
-import { ModalWindow } from '@device/ModalWindow';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';

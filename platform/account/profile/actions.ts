@@ -1,4 +1,4 @@
-import { openShareSheet } from '@device/share';
+import { openShareSheet } from '@device/links/share';
 import { getAppVersionName } from '@platform/core/phone';
 import { PlatformRoutes } from '@platform/core/routes';
 import { REFERRAL_SOURCE } from '@platform/core/sharing';

@@ -1,4 +1,4 @@
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { actionTypes, type SessionResult } from '../actions/auth';
 import {
   ActionTypes,

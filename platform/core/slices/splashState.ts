@@ -1,4 +1,4 @@
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 import {
   API_CALL_TIMEOUT,
   BANK_SCREEN_TIMEOUT,

@@ -1,5 +1,5 @@
-import { getDeviceInfo } from '@device/deviceInfo';
-import { isIos } from '@device/platform';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { isIos } from '@device/phone/platform';
 import { API_CALL_TIMEOUT } from '../configurationDefaults';
 import { APP_TYPE } from '../constants';
 import { KivoraPlatform } from '../registry';

@@ -1,7 +1,7 @@
-import { showAlert } from '@device/alert';
-import { exitApp } from '@device/exitApp';
-import { showSnackbar } from '@device/snackbar';
-import { showToast } from '@device/toast';
+import { showAlert } from '@device/dialogs/alert';
+import { showSnackbar } from '@device/dialogs/snackbar';
+import { showToast } from '@device/dialogs/toast';
+import { exitApp } from '@device/phone/exitApp';
 import { errorMessage } from '../texts/errorMessage';
 import { exitApp as text } from '../texts/exitApp';
 

@@ -1,5 +1,5 @@
-import { onHardwareBack } from '@device/hardwareBack';
-import { monotonicNow } from '@device/monotonic';
+import { onHardwareBack } from '@device/screen/hardwareBack';
+import { monotonicNow } from '@device/tools/monotonic';
 
 /** The press counts as handled. `remove()` of the answer ends it. */
 export function handleAndroidBackButton(handler: () => void): { remove(): void } {

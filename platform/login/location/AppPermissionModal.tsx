@@ -1,4 +1,4 @@
-import { ModalWindow } from '@device/ModalWindow';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { textsOf } from '@platform/config/languages';
 import { isFreeApp } from '@platform/core/utils/build';
 import { useEffect, useState, useSyncExternalStore } from 'react';

@@ -1,6 +1,6 @@
-import { showAlert } from '@device/alert';
-import { exitApp } from '@device/exitApp';
-import { nextTurn } from '@device/nextTurn';
+import { showAlert } from '@device/dialogs/alert';
+import { exitApp } from '@device/phone/exitApp';
+import { nextTurn } from '@device/tools/nextTurn';
 import { textsOf } from '@platform/config/languages';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';

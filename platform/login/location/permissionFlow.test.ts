@@ -1,15 +1,15 @@
+import { restartApp } from '@device/phone/restart';
 import {
   askLocationPermission,
   isLocationPermitted,
   isLocationSwitchedOn,
   openAppSettings,
-} from '@device/location';
-import { restartApp } from '@device/restart';
+} from '@device/place/location';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { createPermissionFlow } from './permissionFlow';
 
-jest.mock('@device/location');
-jest.mock('@device/restart');
+jest.mock('@device/place/location');
+jest.mock('@device/phone/restart');
 jest.mock('@platform/services/analytics/tracking');
 jest.mock('@platform/services/analytics/events');
 

@@ -1,14 +1,14 @@
+import { restartApp } from '@device/phone/restart';
 import {
   askLocationPermission,
   findPlace,
   isLocationPermitted,
   isLocationSwitchedOn,
   openAppSettings,
-} from '@device/location';
-import type { LocationPermissions, Place } from '@device/locationTypes';
-import { monotonicNow } from '@device/monotonic';
-import { restartApp } from '@device/restart';
-import { createStateHolder } from '@device/stateHolder';
+} from '@device/place/location';
+import type { LocationPermissions, Place } from '@device/place/locationTypes';
+import { monotonicNow } from '@device/tools/monotonic';
+import { createStateHolder } from '@device/tools/stateHolder';
 import { languagesJson } from '@platform/config/languages';
 import {
   setUserLocationStatusInStore,

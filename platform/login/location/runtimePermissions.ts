@@ -1,4 +1,4 @@
-import { getDeviceInfo } from '@device/deviceInfo';
+import { getDeviceInfo } from '@device/phone/deviceInfo';
 
 /** Since Android 6, "Marshmallow", apps ask for permissions while they run. */
 export function canMakeSmores(): boolean {

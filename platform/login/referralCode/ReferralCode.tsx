@@ -1,4 +1,4 @@
-import { useHeld } from '@device/stateHolder';
+import { useHeld } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { exitAlert } from '@platform/core/utils/messages';
 import { handleAndroidBackButton } from '@platform/core/utils/presses';

@@ -1,4 +1,4 @@
-import { createStateHolder } from '@device/stateHolder';
+import { createStateHolder } from '@device/tools/stateHolder';
 import { languagesJson } from '@platform/config/languages';
 import { loginFinished } from '@platform/core/actions/auth';
 import { isAccepted } from '@platform/core/reply';

@@ -1,5 +1,5 @@
-import { canOpenLink, openLink } from '@device/links';
-import { isIos } from '@device/platform';
+import { canOpenLink, openLink } from '@device/links/links';
+import { isIos } from '@device/phone/platform';
 import { textsOf } from '@platform/config/languages';
 import { openRoute } from '@platform/core/navigation';
 import {

@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { memo, useEffect, useRef, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

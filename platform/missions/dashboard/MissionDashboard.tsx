@@ -1,4 +1,4 @@
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import { textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { VerifyDuplicateUser } from '@platform/kyc/VerifyDuplicateUser';

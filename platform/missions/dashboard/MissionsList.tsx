@@ -1,4 +1,4 @@
-import { RefreshControl } from '@device/RefreshControl';
+import { RefreshControl } from '@device/views/RefreshControl';
 import { textsOf } from '@platform/config/languages';
 import { MissionRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';

@@ -1,4 +1,4 @@
-import { onHardwareBack } from '@device/hardwareBack';
+import { onHardwareBack } from '@device/screen/hardwareBack';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';

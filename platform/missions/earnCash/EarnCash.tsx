@@ -1,4 +1,4 @@
-import { RefreshControl } from '@device/RefreshControl';
+import { RefreshControl } from '@device/views/RefreshControl';
 import { textsOf } from '@platform/config/languages';
 import { getBannerConfigJSON } from '@platform/core/actions/splash';
 import type { ScreenProps } from '@platform/core/area';

@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import { textsOf } from '@platform/config/languages';
 import type { Banner } from '@platform/core/configurationRecords';
 import { normalize } from '@platform/core/screen';

@@ -1,4 +1,4 @@
-import { WebPage } from '@device/WebPage';
+import { WebPage } from '@device/views/WebPage';
 import { openAppPath, pathOfLink } from '@platform/core/appLinks';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';

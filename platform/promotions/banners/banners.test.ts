@@ -1,4 +1,4 @@
-import { canOpenLink, openLink, passLink } from '@device/links';
+import { canOpenLink, openLink, passLink } from '@device/links/links';
 import { navigate, openRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
@@ -7,7 +7,7 @@ import { combineReducers, createStore } from 'redux';
 import { navigateFromPromoList } from './navigateFromPromoList';
 import { stripOf } from './strip';
 
-jest.mock('@device/links');
+jest.mock('@device/links/links');
 jest.mock('@platform/core/navigation');
 jest.mock('@platform/services/analytics/ClevertapProvider');
 jest.mock('@platform/services/analytics/tracking');

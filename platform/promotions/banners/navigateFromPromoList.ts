@@ -1,4 +1,4 @@
-import { canOpenLink, openLink, passLink } from '@device/links';
+import { canOpenLink, openLink, passLink } from '@device/links/links';
 import { pathOfLink } from '@platform/core/appLinks';
 import type { Banner } from '@platform/core/configurationRecords';
 import { currentRoute, navigate, openRoute } from '@platform/core/navigation';

@@ -1,4 +1,4 @@
-import { openLink } from '@device/links';
+import { openLink } from '@device/links/links';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { noop } from '@platform/core/store';

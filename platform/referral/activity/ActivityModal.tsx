@@ -1,4 +1,4 @@
-import { RefreshControl } from '@device/RefreshControl';
+import { RefreshControl } from '@device/views/RefreshControl';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { COLORS } from '@platform/ui/colors';

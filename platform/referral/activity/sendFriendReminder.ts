@@ -1,5 +1,5 @@
-import { canOpenLink, openLink } from '@device/links';
-import { openShareSheet } from '@device/share';
+import { canOpenLink, openLink } from '@device/links/links';
+import { openShareSheet } from '@device/links/share';
 import { textsOf } from '@platform/config/languages';
 import { getGameName, hostUrl } from '@platform/core/utils/build';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';

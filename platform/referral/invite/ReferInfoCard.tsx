@@ -1,4 +1,4 @@
-import { copyToClipboard } from '@device/clipboard';
+import { copyToClipboard } from '@device/links/clipboard';
 import { textsOf } from '@platform/config/languages';
 import { getShareImage } from '@platform/core/actions/splash';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';

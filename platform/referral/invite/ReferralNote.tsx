@@ -1,4 +1,4 @@
-import { openLink } from '@device/links';
+import { openLink } from '@device/links/links';
 import { textsOf } from '@platform/config/languages';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { StyleSheet } from 'react-native';

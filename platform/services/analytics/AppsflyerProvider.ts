@@ -1,4 +1,4 @@
-import { attribution } from '@device/attribution';
+import { attribution } from '@device/services/attribution';
 import type { EventProperties } from './tracking';
 
 export const AppsflyerProvider = {

@@ -1,4 +1,4 @@
-import { engagement } from '@device/engagement';
+import { engagement } from '@device/services/engagement';
 import type { EventProperties } from './tracking';
 
 export const ClevertapProvider = {

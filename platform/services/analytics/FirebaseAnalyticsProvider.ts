@@ -1,5 +1,5 @@
-import { firebaseAnalytics } from '@device/firebaseAnalytics';
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
+import { firebaseAnalytics } from '@device/services/firebaseAnalytics';
 import type { EventProperties } from './tracking';
 
 class ThirdPartyLibException extends Error {

@@ -1,4 +1,4 @@
-import { openProductAnalytics, type ProductAnalytics } from '@device/productAnalytics';
+import { openProductAnalytics, type ProductAnalytics } from '@device/services/productAnalytics';
 import type { EventCategory } from './events';
 import type { EventProperties } from './tracking';
 

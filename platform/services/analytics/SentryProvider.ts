@@ -1,4 +1,4 @@
-import { crashReports } from '@device/crashReports';
+import { crashReports } from '@device/services/crashReports';
 
 export const SentryProvider = {
   init(

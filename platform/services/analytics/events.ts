@@ -1,4 +1,4 @@
-import { platformName } from '@device/platform';
+import { platformName } from '@device/phone/platform';
 import { getServerAppType } from '@platform/core/utils/build';
 import { ClevertapProvider } from './ClevertapProvider';
 import { type EventProperties, trackAnalyticsEvent } from './tracking';

@@ -1,7 +1,7 @@
-import { collect } from '@device/collector';
+import { collect } from '@device/services/collector';
 import { initializeMixpanel, resetUserProperties, trackAnalyticsEvent } from './tracking';
 
-jest.mock('@device/collector');
+jest.mock('@device/services/collector');
 
 const settle = () => new Promise((done) => setImmediate(done));
 

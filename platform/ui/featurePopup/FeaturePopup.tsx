@@ -1,4 +1,4 @@
-import { ModalWindow } from '@device/ModalWindow';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';

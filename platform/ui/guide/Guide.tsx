@@ -1,4 +1,4 @@
-import { WebPage } from '@device/WebPage';
+import { WebPage } from '@device/views/WebPage';
 import type { ScreenProps } from '@platform/core/area';
 import { URLParams } from '@platform/core/urlParams';
 import { useState } from 'react';

@@ -1,10 +1,10 @@
-import type { WebPageProps } from '@device/webPageTypes';
+import type { WebPageProps } from '@device/views/webPageTypes';
 import { configEntries, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { act, render } from '@testing-library/react-native';
 import VideoModal from './VideoModal';
 
 let mockPage: WebPageProps;
-jest.mock('@device/WebPage', () => ({
+jest.mock('@device/views/WebPage', () => ({
   WebPage(props: WebPageProps) {
     mockPage = props;
     return null;

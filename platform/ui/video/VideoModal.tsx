@@ -1,4 +1,4 @@
-import { ModalWindow } from '@device/ModalWindow';
+import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { normalize } from '@platform/core/screen';
 import { ClevertapProvider } from '@platform/services/analytics/ClevertapProvider';
 import { EventCategory } from '@platform/services/analytics/events';

@@ -1,4 +1,4 @@
-import { WebPage } from '@device/WebPage';
+import { WebPage } from '@device/views/WebPage';
 import { languagesJson } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';

@@ -1,6 +1,6 @@
-import { isIos } from '@device/platform';
-import { storeUpdates } from '@device/storeUpdates';
-import { IN_APP_UPDATE_EVENTS } from '@device/storeUpdateTypes';
+import { isIos } from '@device/phone/platform';
+import { storeUpdates } from '@device/updates/storeUpdates';
+import { IN_APP_UPDATE_EVENTS } from '@device/updates/storeUpdateTypes';
 import { shownNonMandatoryUpdatePopUp } from '@platform/core/actions/splash';
 import type { DialogProps } from '@platform/core/area';
 import { dispatchAction } from '@platform/core/store';

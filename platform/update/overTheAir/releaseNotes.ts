@@ -1,4 +1,4 @@
-import { backendOrigin } from '@device/backendOrigin';
+import { backendOrigin } from '@device/network/backendOrigin';
 import { overBuiltIn } from '@platform/config/settings';
 
 export interface PopupData {

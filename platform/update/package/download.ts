@@ -1,5 +1,5 @@
-import { startTransfer } from '@device/transfers';
-import type { Transfer, TransferHooks } from '@device/transferTypes';
+import { startTransfer } from '@device/files/transfers';
+import type { Transfer, TransferHooks } from '@device/files/transferTypes';
 import { currentRoute } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { getApkDownloadPath, getApkHash } from '../constants';

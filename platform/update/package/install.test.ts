@@ -1,12 +1,12 @@
-import { files } from '@device/files';
-import { installApk } from '@device/packageInstaller';
+import { files } from '@device/files/files';
+import { installApk } from '@device/updates/packageInstaller';
 import { KivoraPlatform } from '@platform/core/registry';
 import { createStore } from 'redux';
 import { getApkDownloadPath, getApkHash } from '../constants';
 import { initiateAppInstall, NOT_GENUINE } from './install';
 
-jest.mock('@device/packageInstaller', () => ({ installApk: jest.fn() }));
-jest.mock('@device/files', () => ({
+jest.mock('@device/updates/packageInstaller', () => ({ installApk: jest.fn() }));
+jest.mock('@device/files/files', () => ({
   files: {
     documents: '/documents',
     exists: jest.fn(async () => true),

@@ -1,5 +1,5 @@
-import { canOpenLink, openLink } from '@device/links';
-import { installApk } from '@device/packageInstaller';
+import { canOpenLink, openLink } from '@device/links/links';
+import { installApk } from '@device/updates/packageInstaller';
 import { getPlatformState } from '@platform/core/store';
 import { engageUpdate, reportUpdate, reportUpgrade, trackUpdate } from '../events';
 import { findSpace } from './space';

@@ -1,4 +1,4 @@
-import { files } from '@device/files';
+import { files } from '@device/files/files';
 import { textsOf } from '@platform/config/languages';
 import { getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';

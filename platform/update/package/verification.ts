@@ -1,5 +1,5 @@
-import { getBuildType } from '@device/deviceInfo';
-import { files } from '@device/files';
+import { files } from '@device/files/files';
+import { getBuildType } from '@device/phone/deviceInfo';
 import type { AddressesByAbi, PackageAddresses } from '@platform/core/configurationRecords';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { getPlatformState } from '@platform/core/store';

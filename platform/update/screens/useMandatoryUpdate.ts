@@ -1,6 +1,6 @@
-import { onAppState } from '@device/appState';
-import { isPackageInstalled, openApp } from '@device/installedApps';
-import { onReachability } from '@device/reachability';
+import { isPackageInstalled, openApp } from '@device/links/installedApps';
+import { onReachability } from '@device/network/reachability';
+import { onAppState } from '@device/phone/appState';
 import { setUpdateProgress } from '@platform/core/actions/update';
 import type { ScreenProps } from '@platform/core/area';
 import type { UpdateConfig } from '@platform/core/configurationRecords';

@@ -1,4 +1,4 @@
-import { isIos } from '@device/platform';
+import { isIos } from '@device/phone/platform';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';

@@ -1,5 +1,5 @@
-import { storeUpdates } from '@device/storeUpdates';
-import { IN_APP_UPDATE_EVENTS } from '@device/storeUpdateTypes';
+import { storeUpdates } from '@device/updates/storeUpdates';
+import { IN_APP_UPDATE_EVENTS } from '@device/updates/storeUpdateTypes';
 import { textsOf } from '@platform/config/languages';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { useCallback, useEffect, useRef, useState } from 'react';

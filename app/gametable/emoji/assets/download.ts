@@ -1,7 +1,7 @@
 import { S3_URL } from '@app/config/environment';
-import { fetchFile } from '@device/fetchFile';
-import { files } from '@device/files';
-import { unpackZip } from '@device/zip';
+import { fetchFile } from '@device/files/fetchFile';
+import { files } from '@device/files/files';
+import { unpackZip } from '@device/files/zip';
 import { listFolder, pathIn } from './folder';
 import { type Asset, AssetType, type LocalAsset } from './types';
 

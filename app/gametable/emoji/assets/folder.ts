@@ -1,4 +1,4 @@
-import { files } from '@device/files';
+import { files } from '@device/files/files';
 import { AssetType, getAssetFileMetaFromUri, kindOf, type LocalAsset } from './types';
 
 /** Served texts become paths here, and must not lead anywhere else. */

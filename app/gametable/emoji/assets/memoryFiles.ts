@@ -1,4 +1,4 @@
-import type { Files } from '@device/filesTypes';
+import type { Files } from '@device/files/filesTypes';
 import { md5 } from 'js-md5';
 
 /** Files that live as long as a test. */

@@ -1,13 +1,13 @@
-import { fetchFile } from '@device/fetchFile';
-import { files } from '@device/files';
+import { fetchFile } from '@device/files/fetchFile';
+import { files } from '@device/files/files';
 import { cacheGetData } from '@platform/core/cache';
 import { strToU8, zipSync } from 'fflate';
 import { forgetVersion, updateAndGetAssets } from './sync';
 import { AssetType, type AssetView, getAssetFileMetaFromUri } from './types';
 
-jest.mock('@device/crashReports');
-jest.mock('@device/fetchFile', () => ({ fetchFile: jest.fn() }));
-jest.mock('@device/files', () => {
+jest.mock('@device/services/crashReports');
+jest.mock('@device/files/fetchFile', () => ({ fetchFile: jest.fn() }));
+jest.mock('@device/files/files', () => {
   const { memoryFiles } = jest.requireActual('./memoryFiles');
   return { files: memoryFiles() };
 });

@@ -1,5 +1,5 @@
-import { crashReports } from '@device/crashReports';
-import { files } from '@device/files';
+import { files } from '@device/files/files';
+import { crashReports } from '@device/services/crashReports';
 import { cacheGetData, cacheStoreData } from '@platform/core/cache';
 import { noop } from '@platform/core/store';
 import { downloadAll } from './download';

@@ -1,8 +1,8 @@
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
-import { getMediaVolume } from '@device/mediaVolume';
-import { type VideoHandle, VideoView, type VideoViewProps } from '@device/VideoView';
+import { getMediaVolume } from '@device/sound/mediaVolume';
+import { type VideoHandle, VideoView, type VideoViewProps } from '@device/views/VideoView';
 import { normalize } from '@platform/core/screen';
 import { CloseButton } from '@platform/ui/CloseIcon';
 import { LineIcon, type LineIconName } from '@platform/ui/LineIcon';

@@ -4,7 +4,7 @@ import { BouncyButtonType } from '@app/ui/buttonColors';
 import { ModalView } from '@app/ui/ModalView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
-import { VideoView } from '@device/VideoView';
+import { VideoView } from '@device/views/VideoView';
 import { normalize } from '@platform/core/screen';
 import { debouncedFuntion } from '@platform/core/utils/presses';
 import { CloseButton } from '@platform/ui/CloseIcon';

@@ -1,4 +1,4 @@
-import type { VideoViewProps } from '@device/VideoView';
+import type { VideoViewProps } from '@device/views/VideoView';
 
 interface VideoConfig {
   videoSource: VideoViewProps['source'];

@@ -3,8 +3,8 @@ import '@app/store/rootStore';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SuperBoost } from './SuperBoost';
 
-jest.mock('@device/sound', () => ({ loadSound: jest.fn() }));
-jest.mock('@device/toast');
+jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
+jest.mock('@device/dialogs/toast');
 jest.mock('@app/server/api');
 
 const answer = (done: boolean) =>

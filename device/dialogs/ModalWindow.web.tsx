@@ -1,0 +1,58 @@
+import { useEffect, useRef } from 'react';
+import { onHardwareBack } from '../screen/hardwareBack';
+import type { ModalWindowProps } from './modalWindowTypes';
+import { useOpenWindow } from './openWindows';
+import { PageLayer } from './PageLayer';
+import { Shield } from './Shield';
+
+/** A transparent window above the whole app, the status bar included. */
+export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
+  return visible ? <OpenWindow {...window} /> : null;
+}
+
+function OpenWindow({ onBack, children }: ModalWindowProps) {
+  useOpenWindow();
+  const back = useRef(onBack);
+  useEffect(() => {
+    back.current = onBack;
+  });
+
+  useEffect(() => {
+    const subscription = onHardwareBack(() => {
+      back.current?.();
+      return true;
+    });
+    return () => subscription.remove();
+  }, []);
+
+  const box = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const before = document.activeElement;
+    if (!box.current?.contains(before)) {
+      box.current?.focus();
+    }
+    return () => {
+      if (before instanceof HTMLElement) {
+        before.focus();
+      }
+    };
+  }, []);
+
+  return (
+    <PageLayer level="window">
+      <div ref={box} role="dialog" aria-modal="true" tabIndex={-1} style={fill}>
+        {children}
+        <Shield />
+      </div>
+    </PageLayer>
+  );
+}
+
+const fill = {
+  display: 'flex',
+  flexDirection: 'column',
+  flex: 1,
+  // As high as the screen, however much it holds.
+  minHeight: 0,
+  outline: 'none',
+} as const;

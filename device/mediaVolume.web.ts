@@ -1,6 +1,0 @@
-import { standIn } from './standIn';
-
-/** A page can't know how loud the computer is. */
-export async function getMediaVolume(): Promise<number | undefined> {
-  return standIn.mediaVolume;
-}

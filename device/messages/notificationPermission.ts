@@ -1,0 +1,10 @@
+import type { NotificationPermission } from '../phone/standIn';
+
+/** iOS asks when the app first registers for messages, not before. */
+export async function isNotificationPermissionGranted(): Promise<boolean> {
+  return true;
+}
+
+export async function askNotificationPermission(): Promise<NotificationPermission> {
+  return 'granted';
+}

@@ -1,6 +1,0 @@
-import { type NotificationPermission, standIn } from './standIn';
-
-/** What the player has said to notifications so far, without asking him. */
-export async function getNotificationStatus(): Promise<NotificationPermission> {
-  return standIn.notificationPermission;
-}

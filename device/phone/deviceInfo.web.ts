@@ -1,0 +1,54 @@
+import { expo } from '../../app.json';
+import { versionOnPhone } from '../links/phoneApps';
+import { pageStore } from '../store/pageStore';
+import type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
+import { standIn } from './standIn';
+
+const ID_KEY = 'deviceId';
+
+function rememberedId(): string {
+  const known = pageStore.get(ID_KEY);
+  if (known) {
+    return known;
+  }
+  const id = Math.random().toString(16).slice(2).padEnd(13, '0');
+  pageStore.set(ID_KEY, id);
+  return id;
+}
+
+function describePhone(): DeviceInfo {
+  const appVersion = versionOnPhone(expo.android.package, expo.version);
+  return {
+    os: 'android',
+    osVersion: standIn.osVersion,
+    apiLevel: standIn.apiLevel,
+    manufacturer: standIn.manufacturer,
+    modelCode: standIn.modelCode,
+    deviceName: standIn.deviceName,
+    deviceId: rememberedId(),
+    appName: expo.name,
+    appVersion,
+    buildNumber: appVersion.replaceAll('.', ''),
+    bundleId: expo.android.package,
+  };
+}
+
+let info: DeviceInfo | undefined;
+
+/** Read once, since every request asks for it: what changes it starts the page anew. */
+export function getDeviceInfo(): DeviceInfo {
+  info ??= describePhone();
+  return info;
+}
+
+export async function getDeviceDetails(): Promise<DeviceDetails> {
+  return { batteryLevel: standIn.batteryLevel, totalMemory: standIn.totalMemory };
+}
+
+export async function getSecureDeviceId(): Promise<string> {
+  return standIn.secureDeviceId || getDeviceInfo().deviceId;
+}
+
+export async function getBuildType(): Promise<string> {
+  return standIn.abi;
+}

@@ -1,0 +1,36 @@
+import {
+  getCameraPermissionsAsync,
+  getMediaLibraryPermissionsAsync,
+  type MediaLibraryPermissionResponse,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from 'expo-image-picker';
+import { Linking } from 'react-native';
+import type { Medium, PermissionStatus } from '../phone/standIn';
+
+export type { Medium, PermissionStatus } from '../phone/standIn';
+
+const ACCESS = {
+  camera: { check: getCameraPermissionsAsync, ask: requestCameraPermissionsAsync },
+  pictures: { check: getMediaLibraryPermissionsAsync, ask: requestMediaLibraryPermissionsAsync },
+};
+
+export const checkMediaPermission = async (medium: Medium): Promise<PermissionStatus> =>
+  statusOf(await ACCESS[medium].check());
+
+export const askMediaPermission = async (medium: Medium): Promise<PermissionStatus> =>
+  statusOf(await ACCESS[medium].ask());
+
+function statusOf({
+  granted,
+  canAskAgain,
+  accessPrivileges,
+}: MediaLibraryPermissionResponse): PermissionStatus {
+  if (granted) {
+    return accessPrivileges === 'limited' ? 'limited' : 'granted';
+  }
+  return canAskAgain ? 'denied' : 'blocked';
+}
+
+/** The app's own page in the phone's settings. */
+export const openAppSettings = (): Promise<void> => Linking.openSettings();

@@ -1,0 +1,70 @@
+import { standIn } from '../phone/standIn';
+import { preferenceStore } from '../store/storage';
+import { collect } from './collector';
+
+export interface AttributionOptions {
+  appId: string;
+  devKey: string;
+  isDebug: boolean;
+  onInstallConversionDataListener: boolean;
+  onAppOpenAttributionListener: boolean;
+}
+
+/** What the service knows of how this installation came about. */
+export interface InstallConversion {
+  status: 'success' | 'failure';
+  type: string;
+  data: Record<string, unknown>;
+}
+
+const CHANNEL = 'attribution';
+const ID_KEY = 'ATTRIBUTION_ID';
+
+const listeners = new Set<(conversion: InstallConversion) => void>();
+let conversion: InstallConversion | undefined;
+
+export const attribution = {
+  async start({ devKey: _, ...options }: AttributionOptions): Promise<void> {
+    collect(CHANNEL, 'start', options);
+    if (options.onInstallConversionDataListener) {
+      const data = standIn.installConversion;
+      conversion = { status: 'success', type: 'onInstallConversionDataLoaded', data };
+      for (const listener of listeners) {
+        listener(conversion);
+      }
+    }
+  },
+
+  /** Listens until the answered function is called; an earlier report is told again. */
+  onInstallConversion(listener: (conversion: InstallConversion) => void): () => void {
+    listeners.add(listener);
+    if (conversion) {
+      const known = conversion;
+      queueMicrotask(() => listeners.has(listener) && listener(known));
+    }
+    return () => listeners.delete(listener);
+  },
+
+  async logEvent(event: string, values: Record<string, unknown>): Promise<void> {
+    collect(CHANNEL, 'logEvent', event, values);
+  },
+
+  async setCustomerUserId(userId: string): Promise<void> {
+    collect(CHANNEL, 'setCustomerUserId', userId);
+  },
+
+  /** The service's own id of this installation. */
+  async getDeviceId(): Promise<string> {
+    const known = await preferenceStore.get(ID_KEY);
+    if (known) {
+      return known;
+    }
+    const id = `${Date.now()}-${Math.random().toString().slice(2, 18)}`;
+    await preferenceStore.set(ID_KEY, id);
+    return id;
+  },
+
+  updateUninstallToken(_token: string): void {
+    collect(CHANNEL, 'updateUninstallToken');
+  },
+};

@@ -1,0 +1,66 @@
+import * as Updates from 'expo-updates';
+import { restartApp } from '../phone/restart';
+import type { OverTheAir } from './overTheAirTypes';
+
+/** What our releases say of themselves, all as texts. */
+type Details = Partial<
+  Record<'label' | 'appVersion' | 'description' | 'size' | 'mandatory', string>
+>;
+
+function detailsOf(manifest: object): Details {
+  return 'metadata' in manifest ? (manifest.metadata as Details) : {};
+}
+
+export const overTheAir: OverTheAir = {
+  async getRunningPackage() {
+    const { label } = detailsOf(Updates.manifest);
+    return label && !Updates.isEmbeddedLaunch ? { label } : undefined;
+  },
+
+  // The system's part of the module sees for itself whether the app starts.
+  async confirmStart() {},
+
+  /** A release that once failed to start is not offered again. */
+  async check() {
+    const result = Updates.isEnabled ? await Updates.checkForUpdateAsync() : undefined;
+    if (!result?.isAvailable || !result.manifest) {
+      return undefined;
+    }
+    const {
+      label = '',
+      appVersion = '',
+      description,
+      size,
+      mandatory,
+    } = detailsOf(result.manifest);
+    return {
+      label,
+      appVersion,
+      description,
+      packageSize: Number(size),
+      isMandatory: mandatory === 'true',
+      isPending: false,
+      failedInstall: false,
+    };
+  },
+
+  async download(onProgress) {
+    const listener = Updates.addUpdatesStateChangeListener(({ context }) =>
+      onProgress({ receivedBytes: context.downloadProgress, totalBytes: 1 }),
+    );
+    try {
+      if (!(await Updates.fetchUpdateAsync()).isNew) {
+        throw new Error('There is nothing new to download');
+      }
+    } finally {
+      listener.remove();
+    }
+  },
+
+  // The newest release that was fetched runs from the next start on, without being asked.
+  async stage() {},
+
+  restart() {
+    Updates.reloadAsync().catch(restartApp);
+  },
+};

@@ -1,0 +1,19 @@
+import { getContentUriAsync } from 'expo-file-system/legacy';
+import { startActivityAsync } from 'expo-intent-launcher';
+import { files } from '../files/files';
+import { INSTALLER_ERROR } from './installerErrors';
+
+const INSTALL = 'android.intent.action.INSTALL_PACKAGE';
+const GRANT_READ = 1;
+
+/** Hands an app package to the phone's installer; fails with a code of `INSTALLER_ERROR`. */
+export async function installApk(path: string, _fileName: string): Promise<void> {
+  if (!(await files.exists(path))) {
+    throw new Error(INSTALLER_ERROR.UNREADABLE);
+  }
+  try {
+    await startActivityAsync(INSTALL, { data: await getContentUriAsync(path), flags: GRANT_READ });
+  } catch {
+    throw new Error(INSTALLER_ERROR.REFUSED);
+  }
+}

@@ -1,0 +1,50 @@
+import { strFromU8, unzipSync } from 'fflate';
+import { expo } from '../../app.json';
+import { openAlert } from '../dialogs/overlays';
+import { files } from '../files/files';
+import { putOnPhone } from '../links/phoneApps';
+import { restartApp } from '../phone/restart';
+import { standIn } from '../phone/standIn';
+import { INSTALLER_ERROR } from './installerErrors';
+
+/** What the backend's packages say of themselves. */
+interface PackageManifest {
+  package: string;
+  name: string;
+  version: string;
+}
+
+async function readManifest(path: string): Promise<PackageManifest> {
+  try {
+    const { 'manifest.json': manifest } = unzipSync(await files.readBytes(path), {
+      filter: ({ name }) => name === 'manifest.json',
+    });
+    return JSON.parse(strFromU8(manifest ?? new Uint8Array()));
+  } catch {
+    throw new Error(INSTALLER_ERROR.UNREADABLE);
+  }
+}
+
+/** Asks as a phone's installer does, and keeps in mind what was installed. */
+export async function installApk(path: string, _fileName: string): Promise<void> {
+  if (standIn.installerError) {
+    throw new Error(standIn.installerError);
+  }
+  const { package: packageId, name, version } = await readManifest(path);
+  const install = () => {
+    putOnPhone(packageId, version);
+    if (packageId === expo.android.package) {
+      // The new version takes the place of the one that runs.
+      restartApp();
+    } else {
+      // The player comes back from the installer.
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  };
+  openAlert({
+    title: name,
+    message: `Do you want to install version ${version}?`,
+    buttons: [{ text: 'Cancel' }, { text: 'Install', onPress: install }],
+    onDismiss: () => {},
+  });
+}

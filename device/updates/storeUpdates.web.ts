@@ -1,0 +1,97 @@
+import { expo } from '../../app.json';
+import { openAlert } from '../dialogs/overlays';
+import { putOnPhone } from '../links/phoneApps';
+import { restartApp } from '../phone/restart';
+import { pageStore } from '../store/pageStore';
+import { createEventChannel } from '../tools/eventChannel';
+import { IN_APP_UPDATE_EVENTS, type StoreEvent, type StoreUpdates } from './storeUpdateTypes';
+
+const STATE = { pending: 1, downloading: 2, installed: 4, failed: 5, canceled: 6, downloaded: 11 };
+const IMMEDIATE = 1;
+/** The version that the store has downloaded, and keeps for another run. */
+const WAITING = 'downloadedUpdate';
+
+/** What the backend's store has of this app. */
+interface StorePage {
+  version: string;
+  isFlexibleUpdateAllowed: boolean;
+  isImmediateUpdateAllowed: boolean;
+  duration: number;
+  fails: boolean;
+}
+
+const events = createEventChannel<Record<StoreEvent, number>>();
+let state = 0;
+
+function tell(event: StoreEvent, code: number): void {
+  if (event === IN_APP_UPDATE_EVENTS.INSTALL_STATE) {
+    state = code;
+  }
+  events.emit(event, code);
+}
+
+async function storePage(): Promise<StorePage> {
+  const response = await fetch('/store/newest');
+  if (!response.ok) {
+    throw new Error('The store does not answer');
+  }
+  const page: StorePage = await response.json();
+  const isHere = pageStore.get(WAITING) === page.version;
+  return { ...page, isFlexibleUpdateAllowed: page.isFlexibleUpdateAllowed && !isHere };
+}
+
+const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+async function download({ version, duration, fails }: StorePage): Promise<boolean> {
+  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.pending);
+  await wait(duration / 4);
+  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.downloading);
+  await wait(duration);
+  pageStore.set(WAITING, fails ? '' : version);
+  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, fails ? STATE.failed : STATE.downloaded);
+  return !fails;
+}
+
+/** The store asks first, as it does on a phone. */
+function ask(version: string): Promise<boolean> {
+  return new Promise((answer) =>
+    openAlert({
+      title: `Update ${expo.name}?`,
+      message: `The app store has version ${version}.`,
+      buttons: [
+        { text: 'No thanks', onPress: () => answer(false) },
+        { text: 'Go ahead', onPress: () => answer(true) },
+      ],
+      onDismiss: () => answer(false),
+    }),
+  );
+}
+
+async function update(page: StorePage, type: number): Promise<void> {
+  if (!(await ask(page.version))) {
+    tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.canceled);
+  } else if ((await download(page)) && type === IMMEDIATE) {
+    await storeUpdates.installUpdate();
+  }
+}
+
+/** Plays the app store of the phone that the browser stands for. */
+export const storeUpdates: StoreUpdates = {
+  checkNeedsUpdate: storePage,
+  async checkUpdate(type) {
+    void update(await storePage(), type);
+  },
+  async installUpdate() {
+    const { version } = await storePage();
+    tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.installed);
+    putOnPhone(expo.android.package, version);
+    restartApp();
+  },
+  async isUpdateDownloaded() {
+    const { version } = await storePage();
+    return state || (pageStore.get(WAITING) === version ? STATE.downloaded : state);
+  },
+  on(event, listener) {
+    return events.on(event, listener);
+  },
+};
