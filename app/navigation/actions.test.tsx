@@ -1,4 +1,4 @@
-import { navigationRef } from '@kyc/engine/navigation';
+import { navigationRef } from '@device/screen/navigation';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';

@@ -1,5 +1,5 @@
 import { ROUTE_NAMES } from '@app/config/routes';
-import { navigationRef } from '@kyc/engine/navigation';
+import { navigationRef } from '@device/screen/navigation';
 import { find } from '@platform/core/area';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';

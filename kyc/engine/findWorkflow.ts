@@ -1,9 +1,9 @@
+import { navigationRef } from '@device/screen/navigation';
 import { getConfigDetails } from '@kyc/base/configuration';
 import { staysSignedIn } from '@kyc/base/session';
 import { Bootstrap, type InitProps } from './Bootstrap';
 import { COMPLIANCE_SDK_NAME } from './constants';
 import { getWorkflow } from './gateway/workflow';
-import { navigationRef } from './navigation';
 import type { SdkScreen } from './sdkNavigation';
 import { filterUserDocs } from './sequentialRules';
 import type { EventParameters, NavigationCallbacks, WorkflowType } from './types';

@@ -1,6 +1,6 @@
+import { navigationRef } from '@device/screen/navigation';
 import { CommonActions } from '@react-navigation/native';
 import { Bootstrap } from './Bootstrap';
-import { navigationRef } from './navigation';
 import type { DetailPair, PickedFile } from './types';
 import type { DocumentSide } from './vocabulary';
 

@@ -1,8 +1,8 @@
+import { navigationRef } from '@device/screen/navigation';
 import { keyValueStore } from '@device/store/storage';
 import axios, { AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { Bootstrap } from './Bootstrap';
 import { findWorkflow } from './findWorkflow';
-import { navigationRef } from './navigation';
 
 jest.mock('@device/network/reachability', () => ({ onReachability: () => () => {} }));
 

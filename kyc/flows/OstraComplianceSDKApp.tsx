@@ -1,7 +1,7 @@
+import { navigationRef } from '@device/screen/navigation';
 import { useTheme } from '@kyc/base/theme/context';
 import { ErrorBoundary } from '@kyc/base/ui/ErrorBoundary';
 import { GlobalConfigProvider } from '@kyc/engine/context';
-import { navigationRef } from '@kyc/engine/navigation';
 import type { SdkScreen } from '@kyc/engine/sdkNavigation';
 import { DefaultTheme, ThemeProvider } from '@react-navigation/native';
 import { useMemo } from 'react';

@@ -1,5 +1,5 @@
 import { navigate } from '@app/navigation/actions';
-import { navigationRef } from '@kyc/engine/navigation';
+import { navigationRef } from '@device/screen/navigation';
 import { join } from '@platform/core/area';
 import { AppUpdateRoutes, PlatformRoutes } from '@platform/core/routes';
 import { NavigationContainer } from '@react-navigation/native';

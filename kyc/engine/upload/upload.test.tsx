@@ -6,10 +6,10 @@ import {
   openAppSettings,
 } from '@device/pictures/mediaPermission';
 import { shrinkPicture } from '@device/pictures/shrinkPicture';
+import { navigationRef } from '@device/screen/navigation';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Bootstrap } from '../Bootstrap';
-import { navigationRef } from '../navigation';
 import { trackEvent } from '../trackEvent';
 import { DocumentSide } from '../vocabulary';
 import type { SideOfDocument } from './nextScreen';
