@@ -1,4 +1,5 @@
 import { GLOBAL_ACTIONS } from '@app/store/actions';
+import { clearCookies } from '@device/network/cookies';
 import { clearAsyncStorage } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
 import { sendAction } from '@platform/core/store';
@@ -7,5 +8,6 @@ import { sendAction } from '@platform/core/store';
 export function onLogoutCleaning(): void {
   playerLifetime.end();
   void clearAsyncStorage();
+  clearCookies();
   sendAction(GLOBAL_ACTIONS.CLEAR_APP);
 }

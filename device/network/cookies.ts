@@ -1,0 +1,11 @@
+import { NativeModules } from 'react-native';
+
+interface Networking {
+  clearCookies(callback: (hadSome: boolean) => void): void;
+}
+
+/** Of the app's calls and of the pages inside it, such as a sign-in at the government's service. */
+export function clearCookies(): void {
+  const { Networking }: { Networking?: Networking } = NativeModules;
+  Networking?.clearCookies(() => {});
+}
