@@ -16,3 +16,15 @@ test('an end renews what is kept, after those who still need it, whatever fails'
   }
   expect(seen).toEqual(['Asha', 'Ravi']);
 });
+
+test('what ends after its player has left is told to nobody', async () => {
+  const told = jest.fn();
+  const answers = [Promise.resolve('late'), Promise.reject(new Error('late'))];
+  for (const answer of answers) {
+    playerLifetime.within(answer).then(told, told);
+  }
+  playerLifetime.end();
+  expect(await playerLifetime.within(Promise.resolve('in time'))).toBe('in time');
+  await new Promise(setImmediate);
+  expect(told).not.toHaveBeenCalled();
+});

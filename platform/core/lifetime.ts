@@ -21,6 +21,17 @@ export class Lifetime {
     return () => this.endings.delete(work);
   }
 
+  /** Answers what the work does; where an end comes first, nobody hears of it any more. */
+  async within<Value>(work: Promise<Value>): Promise<Value> {
+    let hasEnded = false;
+    const stop = this.onEnd(() => {
+      hasEnded = true;
+    });
+    await Promise.allSettled([work]);
+    stop();
+    return hasEnded ? new Promise(() => {}) : work;
+  }
+
   /** Whatever fails, the rest ends too. */
   end(): void {
     for (const step of [...this.endings, ...this.renewals]) {

@@ -6,6 +6,7 @@ import {
 } from '@device/messages/pushMessages';
 import { firebaseAnalytics } from '@device/services/firebaseAnalytics';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { playerLifetime } from '@platform/core/lifetime';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isFreeApp } from '@platform/core/utils/build';
 
@@ -31,8 +32,12 @@ export const FirebaseProvider = {
     );
     const leadsToPaidApp = isFreeApp() && toPaidAppRedirection;
     const fallBackURL = (leadsToPaidApp && paidFallBackURL) || settings.fallBackURL;
-    const longLink = await shortLinks.buildLongLink(link, { ...settings, fallBackURL });
     const elsewhere = fallBackURLOther || fallBackURL;
-    return shortLinks.buildShortLink(`${longLink}&efr=1&ofl=${elsewhere}`, domain);
+    const longLink = shortLinks.buildLongLink(link, { ...settings, fallBackURL });
+    const shortLink = longLink.then((long) =>
+      shortLinks.buildShortLink(`${long}&efr=1&ofl=${elsewhere}`, domain),
+    );
+    // It carries the player's invitation, and opens what sends it.
+    return playerLifetime.within(shortLink);
   },
 };
