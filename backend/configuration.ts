@@ -4,6 +4,7 @@ import { onControl } from './control';
 import { emojiConfig } from './emojis';
 import { accepted } from './envelope';
 import { AT_START, startsOf } from './evening';
+import { absolute } from './lobby/avatars';
 import { isFreeBuild } from './missions/routes';
 import { advertisementData, quietAdvertisementData, upgradeConfig } from './proApp';
 import { storiesConfig } from './promotions/banners';
@@ -46,9 +47,12 @@ const locations = {
   },
   coordinates: {},
 };
-const shareImage = { shareImage: '/app/images/share.webp' };
+/** Phones fetch it for the app that the invitation goes to. */
+const shareImage = ({ req }: Context) => ({
+  shareImage: absolute('/app/images/share.webp', req.header('host')),
+});
 
-/** Files that say more to those who have been here before. */
+/** Files that depend on who asks, and where. */
 const filesFor: Partial<Record<string, (context: Context) => object>> = {
   'app/appConfig.json': (context) => ({
     freeAppData: {
@@ -58,13 +62,13 @@ const filesFor: Partial<Record<string, (context: Context) => object>> = {
   }),
   'app/appUpdatesConfig.json': updateFile,
   'app/appUpdatesConfigTest.json': updateFile,
+  'baseimages/raraReferImage.json': shareImage,
+  'baseimages/raw_image_free.json': shareImage,
+  'baseimages/raw_image.json': shareImage,
 };
 
 /** The file store: plain JSON without an envelope. */
 const files = new Map<string, unknown>([
-  ['baseimages/raraReferImage.json', shareImage],
-  ['baseimages/raw_image_free.json', shareImage],
-  ['baseimages/raw_image.json', shareImage],
   ['app/raraTarvineLocationConfig.json', locations],
   ['app/locationConfig.json', locations],
 ]);

@@ -99,12 +99,18 @@ export function outsideRoutes(app: Hono): void {
   });
   app.post('/links/short', async (context) => {
     const { link, domain } = await context.req.json();
+    if (!URL.canParse(domain)) {
+      return context.text('No address', 400);
+    }
     const code = randomBytes(6).toString('hex');
     links.set(code, { link, origin: new URL(domain).origin });
     return context.json({ link: `${domain}/${code}` });
   });
   app.post('/links/resolve', async (context) => {
     const { link } = await context.req.json();
+    if (!URL.canParse(link)) {
+      return context.text('No address', 400);
+    }
     const { origin, pathname, searchParams } = new URL(link);
     const code = pathname.split('/').pop() ?? '';
     const carried = searchParams.get('link') ?? carriedBy(code, origin);
