@@ -7,7 +7,7 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
-import { getDetailsInFormat } from '@platform/ui/video/videoDetails';
+import { hasVideo } from '@platform/ui/video/videoDetails';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
@@ -17,7 +17,6 @@ import { ContestThumbnail } from './ContestThumbnail';
 import { useContest } from './useContest';
 
 const VIDEO = 'contestIntro';
-const hasVideo = () => getDetailsInFormat(VIDEO).videoIds.some(Boolean);
 
 function playVideo(): void {
   mixpanelEvent(MixpanelEvents.CONTEST_INTRO_VIDEO_CLICK);
@@ -40,7 +39,7 @@ export default function ContestIntro({
       onClose={onClose}
       points={points}
       tagText="New Launch"
-      thumbnail={<ContestThumbnail onPress={hasVideo() ? playVideo : undefined} />}
+      thumbnail={<ContestThumbnail onPress={hasVideo(VIDEO) ? playVideo : undefined} />}
     >
       <View>
         <CommsCheckbox />

@@ -12,7 +12,7 @@ import { useCallback, useEffect, useState } from 'react';
 
 /** Shows what the server has for the user as soon as the screen allows it. */
 export function InAppNotificationHandler() {
-  const [notification, setNotification] = useState<InAppNotification>();
+  const [notification, setNotification] = useState<InAppNotification & { number: number }>();
   const { isInRestrictedRoute } = useRestrictedRoutesHook('NOTIFS');
   const type = notification?.notificationType ?? '';
   const markSeen = useCallback(() => markInAppNotificationSeen([type]), [type]);
@@ -30,7 +30,7 @@ export function InAppNotificationHandler() {
     () =>
       uiEventEmitter.on(EM_UI_EVENTS.IN_APP_NOTIFICATION, (received: InAppNotification) => {
         if (received.notificationType) {
-          setNotification(received);
+          setNotification((last) => ({ ...received, number: (last?.number ?? 0) + 1 }));
         }
       }),
     [],
@@ -40,6 +40,12 @@ export function InAppNotificationHandler() {
   const { meta } = notification ?? {};
   const hasTurn = useTurn(Boolean(Banner && meta) && !isInRestrictedRoute);
   return Banner && hasTurn ? (
-    <Banner details={meta?.[type] ?? {}} onShown={markSeen} onClose={close} />
+    // A second one of its kind is new from the start: it has its own offers and is seen by itself.
+    <Banner
+      key={notification?.number}
+      details={meta?.[type] ?? {}}
+      onShown={markSeen}
+      onClose={close}
+    />
   ) : null;
 }

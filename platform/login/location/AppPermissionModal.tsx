@@ -1,7 +1,8 @@
 import { ModalWindow } from '@device/dialogs/ModalWindow';
+import { useHeld } from '@device/tools/stateHolder';
 import { textsOf } from '@platform/config/languages';
 import { isFreeApp } from '@platform/core/utils/build';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import type { HandOff } from './addressHandOff';
 import { MODAL_STATE, modalPermissionStates, type PermissionState } from './dialogStates';
 import { LocationPermanentlyDeniedView } from './LocationPermanentlyDeniedView';
@@ -32,10 +33,7 @@ export function AppPermissionModal({
   ...options
 }: Props) {
   const [flow] = useState(() => createPermissionFlow({ ...options, restrictedLocation }));
-  const { view, isBusy, isRestricted, isHidden, isOpen } = useSyncExternalStore(
-    flow.state.subscribe,
-    flow.state.get,
-  );
+  const { view, isBusy, isRestricted, isHidden, isOpen } = useHeld(flow.state);
 
   useEffect(() => {
     if (!restrictedLocation) {
