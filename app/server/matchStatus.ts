@@ -39,14 +39,15 @@ const last = playerLifetime.keep(() => ({
   minimisedSearch: undefined as string | undefined,
   /** The address of the game that only the player himself goes back to. */
   leftGame: undefined as string | undefined,
+  /** Who waits for the next status. */
+  asking: [] as ((status: SearchStatus) => void)[],
 }));
-const asking: ((status: SearchStatus) => void)[] = [];
 
 /** What the server says next about the player's search, however long the line is down. */
 export function nextStatus(): Promise<SearchStatus> {
   askForStatus();
   return new Promise((answer) => {
-    asking.push(answer);
+    last.asking.push(answer);
   });
 }
 
@@ -115,7 +116,7 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   const declined = await findDeclined(received);
   const frame = declined?.isRefundPromised ? endGivenUp(received) : received;
   const reported = getCurrentSearchState(received.status, received.message, received.isRunning);
-  for (const answer of asking.splice(0)) {
+  for (const answer of last.asking.splice(0)) {
     answer(reported);
   }
   const status = frame === received ? reported : SEARCH_STATUS.IDLE;
