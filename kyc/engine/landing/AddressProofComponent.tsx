@@ -38,7 +38,7 @@ export function AddressProofComponent({
       setExpandedComponent('poa');
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with another status there may be more to do.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(sent.status): it may leave more to do
   useEffect(() => openIfOnlyStep(), [sent.status]);
 
   const tellOpening = useEffectEvent(() =>

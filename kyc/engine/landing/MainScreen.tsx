@@ -92,7 +92,7 @@ export function MainScreen({
   const tellView = useEffectEvent(() =>
     report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...asked }),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every return to the screen counts.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(reloadMainScreen): every return to the screen counts.
   useEffect(() => {
     if (params?.reload) {
       void reloadNow();

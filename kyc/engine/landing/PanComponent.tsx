@@ -31,7 +31,7 @@ export function PanComponent({
 }: PanProps) {
   const [isSheetOpen, setSheetOpen] = useState(false);
   const { workflow, reloadMainScreen } = useCheck();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it opens again at every return.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(reloadMainScreen): it opens again at every return.
   useEffect(() => {
     if (triggerOpenModal) {
       setSheetOpen(true);

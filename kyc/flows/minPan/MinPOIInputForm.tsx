@@ -55,7 +55,7 @@ export function MinPOIInputForm({
       trackEvent('MP_ENTERPANSCREEN_LOADED', { documentName: 'pan' });
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer to another attempt shows anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(inputDetails): each attempt has its own answer
   useEffect(() => show(errorText), [inputDetails, errorText]);
 
   const isValid = (text: string) =>
