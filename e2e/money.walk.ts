@@ -235,6 +235,8 @@ export const walks: Walk[] = [
       await player.see('Your buy-in will be refunded');
       await house.control('endSearch', { mobile });
       player.cable.plugIn();
+      // The search is over for him, as the new line has it.
+      await player.see('Loading ...');
       await player.press('Go to lobby');
       await player.press('Play for ₹10');
       await player.see('Your last match is still being called off.');
