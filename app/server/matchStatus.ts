@@ -23,6 +23,7 @@ import {
   leaveDeclinedSearch,
 } from './declinedSearch';
 import { MixpanelEvents } from './events';
+import { reportForfeit } from './forfeitedGame';
 
 /** For this long after a found match, a status of the search before it may still arrive. */
 const LATE_STATUS_TIME = 2000;
@@ -82,11 +83,14 @@ export function shouldSkipUpdate(
 }
 
 /**
- * False while the server still has a search or a match that the player has given up: until it is
- * called off, he gets into no other.
+ * False while the server still has a search, a match or a game that the player has given up: until it
+ * is over, he gets into no other.
  */
 export async function isFreeToJoin(): Promise<boolean> {
   await allLeft();
+  if (!(await reportForfeit())) {
+    return false;
+  }
   if (!(await awaitsRefund())) {
     return true;
   }

@@ -23,7 +23,6 @@ import {
   type SearchReply,
 } from './api';
 import { MixpanelEvents } from './events';
-import { reportForfeit } from './forfeitedGame';
 import { nextStatus } from './matchStatus';
 import type { LobbyApiResult, Reply } from './result';
 import { SEARCH_PROPERTIES } from './searchReport';
@@ -41,9 +40,6 @@ export async function callJoinBattleApi(
   gameId: number,
   isAwaited = () => true,
 ) {
-  if (!(await isFreeToPlay(isAwaited))) {
-    return;
-  }
   const result = await joinGameBattleV3({
     gameType: GAME_TYPE.BATTLE,
     id: templateId,
@@ -66,23 +62,11 @@ export async function callJoinLeaderboardTournamentApi(
   tournamentId: string | number,
   isAwaited = () => true,
 ) {
-  if (!(await isFreeToPlay(isAwaited))) {
-    return;
-  }
   const result = await requestLeaderboardStartMatch({ tournamentId });
   const statusCode = followJoin(result, isAwaited);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'LB_START_MATCH_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.LB_START_MATCH_API_DEV, { tournamentId, isError, msg, statusCode });
-}
-
-/** The game that the player has left ends first, or the server would refuse him the next one. */
-async function isFreeToPlay(isAwaited: () => boolean): Promise<boolean> {
-  const isFree = await reportForfeit();
-  if (!isFree && isAwaited()) {
-    showToastAndGoToLobby(JOIN_FAILED);
-  }
-  return isFree && isAwaited();
 }
 
 /** Acts on the answer to a join; returns its status, if it has one. */
