@@ -103,8 +103,11 @@ export const walks: Walk[] = [
       const path = '/app/contestconfirm?templateId=1';
       const { page, see, miss } = await house.phone({ signedIn: '9000000426', path });
       await see('This contest is over');
-      // Beside the sheet.
-      await page.mouse.click(180, 100);
+      // Beside the sheet, as soon as that takes a press.
+      await page
+        .getByLabel('Close', { exact: true })
+        .first()
+        .click({ position: { x: 180, y: 100 } });
       await miss('This contest is over');
       await page.goto(new URL('/app/zorvakintro?templateId=5002', page.url()).href);
       await page.getByLabel('Okay').waitFor();
