@@ -10,7 +10,7 @@ import {
 } from '@platform/core/actions/profile';
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
 import { pauseAfter } from '@platform/core/utils/pauses';
-import { callBack, inTurn, latest, wait } from '@platform/core/workers/steps';
+import { callBack, latest, oneByOne, wait } from '@platform/core/workers/steps';
 import type { Task } from 'redux-saga';
 import { cancel, delay, fork, put, take } from 'redux-saga/effects';
 import {
@@ -112,7 +112,7 @@ function* serveRequests(): Generator {
   yield latest(ActionTypes.FETCH_CASH_PROFILE_DATA, fetchCashProfileData);
   yield latest(ActionTypes.FETCH_PROFILE_DATA, fetchProfileData);
   yield latest(ActionTypes.FETCH_CURRENT_BALANCE, fetchWalletBalance);
-  yield inTurn(ActionTypes.UPDATE_PROFILE_DATA, updateProfileData);
+  yield oneByOne(ActionTypes.UPDATE_PROFILE_DATA, updateProfileData);
   yield latest(ActionTypes.ADD_GOOGLE_MAIL, addGoogleEmail);
   yield latest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, fetchHamburgerProfileData);
 }

@@ -1,7 +1,7 @@
 import { askForReview } from '@device/updates/storeReview';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
+import { isDialogOpen } from '@platform/core/dialogOrder';
 import { currentRoute } from '@platform/core/navigation';
-import { isDialogOpen } from '@platform/core/turns';
 import { EventCategory } from './analytics/events';
 import { trackAnalyticsEvent } from './analytics/tracking';
 

@@ -1,9 +1,9 @@
 import { type DialogState, updateDialogState } from '@platform/core/actions/dialog';
 import { type DialogProps, find } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
+import { useOpenDialog } from '@platform/core/dialogOrder';
 import { type Part, usePart } from '@platform/core/parts';
 import { dispatchAction, emptyObj } from '@platform/core/store';
-import { useOpenDialog } from '@platform/core/turns';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Arriving } from './Arriving';

@@ -4,12 +4,12 @@ import { IN_APP_UPDATE_EVENTS } from '@device/updates/storeUpdateTypes';
 import { textsOf } from '@platform/config/languages';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
+import { openInOrder } from '@platform/core/dialogOrder';
 import { currentRoute } from '@platform/core/navigation';
 import { isDownloadManagerEnabled } from '@platform/core/phone';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { inTurn } from '@platform/core/turns';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
@@ -62,7 +62,7 @@ function tellStoreFailure(): void {
     isInstallFailed: true,
     isStrip: true,
   };
-  inTurn(() => {
+  openInOrder(() => {
     if (!isPlaying()) {
       dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
     }

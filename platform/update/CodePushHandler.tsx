@@ -1,5 +1,5 @@
+import { useDialogTurn } from '@platform/core/dialogOrder';
 import { usePart } from '@platform/core/parts';
-import { useTurn } from '@platform/core/turns';
 import { useEffect, useState } from 'react';
 import { CodePushProvider } from './CodePushProvider';
 import { onScreenChange } from './runningGame';
@@ -32,7 +32,7 @@ export function CodePushHandler({ getRestrictedRoutes, onShowSplash }: Props) {
     };
   }, [getRestrictedRoutes, onShowSplash]);
 
-  const isSeen = useTurn(show && !onHold);
+  const isSeen = useDialogTurn(show && !onHold);
   const Popup = usePart(isSeen ? popup : undefined);
   return Popup ? (
     <Popup

@@ -3,12 +3,12 @@ import { storeUpdates } from '@device/updates/storeUpdates';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { setCurrentRoute } from '@platform/core/actions/splash';
 import { PlatformModalType } from '@platform/core/constants';
+import { openInOrder } from '@platform/core/dialogOrder';
 import { currentRoute, isRoute, navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { inTurn } from '@platform/core/turns';
 import { isFreeApp } from '@platform/core/utils/build';
 import { allowedRoutes } from './allowedRoutes';
 import { getApkDownloadPath } from './constants';
@@ -42,7 +42,7 @@ const mayOffer = () =>
 
 /** It takes the place of no dialog; the player may have gone on before its turn. */
 function offerInTurn(offer: () => void): void {
-  inTurn(() => {
+  openInOrder(() => {
     if (mayOffer()) {
       offer();
     }

@@ -4,7 +4,7 @@ import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
-import { inTurn } from '@platform/core/turns';
+import { openInOrder } from '@platform/core/dialogOrder';
 import { FtuxHandler } from './FtuxHandler';
 
 /**
@@ -29,5 +29,5 @@ export function requestContestIntro(battleId: number, isInstant: boolean): void 
     }
   };
   const name = isInstant ? INSTANT_CONTEST_INTRO : ZORVAK_INTRO;
-  inTurn(() => void FtuxHandler.requestAction(name, show, isWelcome));
+  openInOrder(() => void FtuxHandler.requestAction(name, show, isWelcome));
 }

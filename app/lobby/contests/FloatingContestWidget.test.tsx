@@ -3,9 +3,9 @@ import { CONTEST_STATUS, CONTEST_TYPE, MessageType } from '@app/protocol/lobby/v
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
+import { useTileTurn } from '@platform/core/dialogOrder';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
-import { useTileTurn } from '@platform/core/turns';
 import { PopupProvider } from '@platform/ui/popups';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';

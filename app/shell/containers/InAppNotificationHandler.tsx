@@ -5,9 +5,9 @@ import {
   markInAppNotificationSeen,
 } from '@app/server/inAppNotifications';
 import { find } from '@platform/core/area';
+import { useDialogTurn } from '@platform/core/dialogOrder';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { usePart } from '@platform/core/parts';
-import { useTurn } from '@platform/core/turns';
 import { useCallback, useEffect, useState } from 'react';
 
 /** Shows what the server has for the user as soon as the screen allows it. */
@@ -38,7 +38,7 @@ export function InAppNotificationHandler() {
 
   const Banner = usePart(find('notifications', type));
   const { meta } = notification ?? {};
-  const hasTurn = useTurn(Boolean(Banner && meta) && !isInRestrictedRoute);
+  const hasTurn = useDialogTurn(Boolean(Banner && meta) && !isInRestrictedRoute);
   return Banner && hasTurn ? (
     // A second one of its kind is new from the start: it has its own offers and is seen by itself.
     <Banner

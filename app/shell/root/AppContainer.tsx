@@ -41,7 +41,7 @@ import { useSplash } from './useSplash';
 /** Where the connectivity toast would cover what the player needs, the screen has its own. */
 const OWN_CONNECTIVITY: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
 
-/** Of the screens that may come next, where a picture that comes late is seen to come. */
+/** Stand on the screens that may come next, and are fetched under the splash: late, they would pop up. */
 const FIRST_PICTURES = [lobbyImages.gameLogo, lobbyImages.exclamation, lobbyImages.emptyTab];
 
 InAppReview.setAllowedRoutes([ROUTE_NAMES.Lobby]);

@@ -28,7 +28,7 @@ export function latest<Trigger extends { type: string }>(
 }
 
 /** Runs the worker for one action of the type after the other: what was asked for last is done last. */
-export function inTurn<Trigger extends { type: string }>(
+export function oneByOne<Trigger extends { type: string }>(
   type: Trigger['type'],
   worker: (action: Trigger) => Generator,
 ): ForkEffect {

@@ -1,6 +1,6 @@
+import { useDialogTurn } from '@platform/core/dialogOrder';
 import { currentRoute } from '@platform/core/navigation';
 import type { PlatformState } from '@platform/core/slices';
-import { useTurn } from '@platform/core/turns';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { PolicyUpdatePopup } from './PolicyUpdatePopup';
@@ -44,7 +44,7 @@ function Driver() {
     return () => clearInterval(timer);
   }, [policies]);
 
-  return useTurn(isVisible) ? (
+  return useDialogTurn(isVisible) ? (
     <PolicyUpdatePopup onAcceptSuccess={() => setVisible(false)} policies={policies} />
   ) : null;
 }

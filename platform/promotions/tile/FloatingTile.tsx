@@ -1,5 +1,5 @@
+import { useTileTurn } from '@platform/core/dialogOrder';
 import { normalize, portraitWidth, SCREEN_HEIGHT } from '@platform/core/screen';
-import { useTileTurn } from '@platform/core/turns';
 import { PopupWrap, usePopupController } from '@platform/ui/popups';
 import { Shield } from '@platform/ui/Shield';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';

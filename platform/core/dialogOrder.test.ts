@@ -1,6 +1,6 @@
 import { useOpenWindow } from '@device/dialogs/openWindows';
 import { act, renderHook } from '@testing-library/react-native';
-import { inTurn, useOpenDialog, useTurn } from './turns';
+import { openInOrder, useDialogTurn, useOpenDialog } from './dialogOrder';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -14,11 +14,11 @@ test.each([
   const players = renderHook(({ isOpen }: { isOpen: boolean }) => useOpen(isOpen), {
     initialProps: { isOpen: true },
   });
-  const news = renderHook(({ isWanted }: { isWanted: boolean }) => useTurn(isWanted), {
+  const news = renderHook(({ isWanted }: { isWanted: boolean }) => useDialogTurn(isWanted), {
     initialProps: { isWanted: true },
   });
   const introduction = jest.fn();
-  inTurn(introduction);
+  openInOrder(introduction);
   pass(5000);
   expect(news.result.current).toBe(false);
 

@@ -3,7 +3,7 @@ import { createStateHolder, useHeld } from '@device/tools/stateHolder';
 import { useEffect, useState } from 'react';
 
 /** Lets what nobody has asked for come one after the other, with a pause in between. */
-class Turns {
+class Order {
   /** All that are there, by a key of their own. */
   private readonly open = new Set<object>();
   /** In the order in which they came. */
@@ -59,7 +59,7 @@ class Turns {
 }
 
 /** A dialog may lead to the next one, which nothing overtakes. */
-const dialogs = new Turns(500);
+const dialogs = new Order(500);
 
 /** The phone's alerts and windows, together, are one more dialog. */
 const windows = {};
@@ -74,7 +74,7 @@ heedWindows();
 openWindows.subscribe(heedWindows);
 
 /** Who closes a tile is about to press what was below it. */
-const tiles = new Turns(30_000);
+const tiles = new Order(30_000);
 
 /** Rises whenever a dialog opens or closes: each time something else lies under the finger. */
 export const useDialogChanges = (): number => useHeld(dialogs.changes).count;
@@ -93,33 +93,33 @@ export function useOpenDialog(isOpen = true): void {
 }
 
 /** Whether it is the turn of what is wanted; another one waits anew. */
-function useTurnAmong(turns: Turns, wanted: unknown): boolean {
+function useTurnAmong(order: Order, wanted: unknown): boolean {
   const [present, setPresent] = useState<unknown>();
   useEffect(() => {
     if (wanted !== undefined) {
       const key = {};
-      turns.wait(key, () => {
-        turns.enter(key);
+      order.wait(key, () => {
+        order.enter(key);
         setPresent(wanted);
       });
       return () => {
-        turns.leave(key);
+        order.leave(key);
         setPresent(undefined);
       };
     }
-  }, [turns, wanted]);
+  }, [order, wanted]);
   return wanted !== undefined && present === wanted;
 }
 
 /** For a dialog that nobody has asked for: true once no other is open, until it isn't wanted any more. */
-export const useTurn = (isWanted: boolean): boolean =>
+export const useDialogTurn = (isWanted: boolean): boolean =>
   useTurnAmong(dialogs, isWanted ? true : undefined);
 
 /** The same for a tile that floats above the screens, by what it shows; undefined for nothing. */
 export const useTileTurn = (subject: unknown): boolean => useTurnAmong(tiles, subject);
 
 /** The same where a dialog is opened by an action; whoever opens it looks then whether it still fits. */
-export function inTurn(openDialog: () => void): void {
+export function openInOrder(openDialog: () => void): void {
   dialogs.wait({}, () => {
     openDialog();
     dialogs.rest();
