@@ -39,17 +39,18 @@ export const sleepingDie = (): Drawing =>
     mark('diamond', '#4C3670', 62, 59, 27),
   );
 
-/** The die alone on the house's colour, as on a phone's home screen. */
-export const appIcon = (size: number): Drawing => {
+/** The house's colour, lit from the middle. */
+export function iconGround(size: number, corner = 0): string {
   const glow = radial([
     [0, '#5B2FA8'],
     [1, '#2F1A63'],
   ]);
-  return drawing(
-    size,
-    size,
-    glow.definition,
-    rect(0, 0, size, size, size * 0.22, glow.fill),
-    placed(dieBody() + fourMarks(32, 30, 12.4, 21.6), 64, size / 2, size * 0.52, size * 0.78),
-  );
-};
+  return glow.definition + rect(0, 0, size, size, corner, glow.fill);
+}
+
+export const iconDie = (size: number, width: number) =>
+  placed(dieBody() + fourMarks(32, 30, 12.4, 21.6), 64, size / 2, size * 0.52, width);
+
+/** The die alone on the house's colour, as on a phone's home screen. */
+export const appIcon = (size: number): Drawing =>
+  drawing(size, size, iconGround(size, size * 0.22), iconDie(size, size * 0.78));

@@ -21,12 +21,12 @@ export const MARK_OUTLINES: Readonly<Record<MarkName, readonly string[]>> = {
 export const mark = (name: MarkName, fill: string, x: number, y: number, size: number) =>
   placed(MARK_OUTLINES[name].map((outline) => path(outline, fill)).join(''), 24, x, y, size);
 
-/** The four marks in their colours, as on the resting die and in the logo. */
-export const fourMarks = (x: number, y: number, reach: number, size: number) =>
-  mark('star', players.yellow.tile, x - reach, y - reach, size) +
-  mark('drop', players.blue.pawn, x + reach, y - reach, size) +
-  mark('clover', players.green.yard, x - reach, y + reach, size) +
-  mark('diamond', players.red.yard, x + reach, y + reach, size);
+/** The four marks, in their own colours as on the resting die and in the logo, or in one. */
+export const fourMarks = (x: number, y: number, reach: number, size: number, color?: string) =>
+  mark('star', color ?? players.yellow.tile, x - reach, y - reach, size) +
+  mark('drop', color ?? players.blue.pawn, x + reach, y - reach, size) +
+  mark('clover', color ?? players.green.yard, x - reach, y + reach, size) +
+  mark('diamond', color ?? players.red.yard, x + reach, y + reach, size);
 
 export const SHIELD =
   'M12 2.5c2.6 1.9 5.2 2.8 8 3v6c0 4.9-3.2 8.3-8 10-4.8-1.7-8-5.1-8-10v-6c2.8-.2 5.4-1.1 8-3z';

@@ -14,10 +14,13 @@ const SHEETS = '/tmp/art-sheets';
 
 async function write(folder: string, name: string, picture: Drawing): Promise<number> {
   const options = picture.lossy ? { quality: 80, alphaQuality: 80 } : { lossless: true };
-  const file = await sharp(toPng(picture, picture.scale))
-    .webp({ ...options, effort: 6 })
-    .toBuffer();
-  writeFileSync(join(root, folder, `${name}.webp`), file);
+  const image = sharp(toPng(picture, picture.scale));
+  const kind = picture.png ? 'png' : 'webp';
+  const file = await (picture.png
+    ? image.png({ compressionLevel: 9 })
+    : image.webp({ ...options, effort: 6 })
+  ).toBuffer();
+  writeFileSync(join(root, folder, `${name}.${kind}`), file);
   return file.length;
 }
 

@@ -7,6 +7,8 @@ export interface Drawing {
   scale?: number;
   /** For soft light, which packs badly without loss. */
   lossy?: boolean;
+  /** For tools that read no other kind of file. */
+  png?: boolean;
 }
 
 type Attributes = Readonly<Record<string, string | number | undefined>>;
@@ -118,6 +120,13 @@ export function fadingDown(width: number, height: number, content: string): stri
   ]);
   const sheet = rect(0, 0, width, height, 0, fade.fill);
   return `${fade.definition}<mask id="${id}">${sheet}</mask>${tag('g', { mask: `url(#${id})` }, content)}`;
+}
+
+/** The shape without what is drawn in black. */
+export function without(black: string, box: number, shape: string): string {
+  const id = nextId();
+  const sheet = rect(0, 0, box, box, 0, '#FFFFFF');
+  return `<mask id="${id}">${sheet}${black}</mask>${tag('g', { mask: `url(#${id})` }, shape)}`;
 }
 
 export const lettering = (

@@ -3,6 +3,7 @@ import type { Drawing } from '../svg';
 import { guidePictures } from './guide';
 import { hostedPictures, releasePictures } from './hosted';
 import { identityPictures } from './identity';
+import { launcherPictures } from './launcher';
 import { hostedLeaguePictures } from './league';
 import {
   avatarPictures,
@@ -35,6 +36,7 @@ export const folders: Readonly<Record<string, Readonly<Record<string, Drawing>>>
   [`${GAME}/league`]: leaguePictures,
   'platform/ui/assets': platformPictures,
   'kyc/assets/pictures': identityPictures,
+  'art/launcher': launcherPictures,
   'public/images': hostedPictures,
   'public/app/missions': missionPictures,
   'public/app/offers': offerPictures,

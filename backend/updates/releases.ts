@@ -1,11 +1,12 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
-import type { Hono } from 'hono';
+import type { Context, Hono } from 'hono';
 import { version } from '../../package.json';
 import { typeOf } from '../builtApp';
 import { onControl } from '../control';
 import { startsOf } from '../evening';
+import { isForPhones, phoneManifest } from './phoneManifest';
 
 /** New code of the app, as it reaches players without a new installation. */
 interface Release {
@@ -24,6 +25,7 @@ interface Release {
   broken: boolean;
   /** So many downloads of its files end halfway. */
   cuts: number;
+  publishedAt: Date;
 }
 
 const releases = new Map<string, Release>();
@@ -39,6 +41,7 @@ export function publishRelease(options: Partial<Release>): string {
     texts: {},
     broken: false,
     cuts: 0,
+    publishedAt: new Date(),
     ...options,
     label,
   });
@@ -49,7 +52,8 @@ onControl(
   'release',
   `{label, description: {silent, mandatory, popup: {title, highlights, message}}, share, starts, texts,
 folder, broken, cuts}: publishes new code that the app takes without a new installation. {texts: {"All
-Battles": "Battles"}} changes the one it has; a folder holds another build. A broken one doesn't start.`,
+Battles": "Battles"}} changes the one it has; a folder holds another build, which phones take when it was
+made with --android. A broken one doesn't start.`,
   publishRelease,
 );
 onControl('withdrawReleases', 'Takes back all that "release" has published.', () => {
@@ -66,6 +70,16 @@ function isInShare({ label, share }: Release, deviceId: string): boolean {
       100 <
     share
   );
+}
+
+function newestRelease(context: Context, deviceId = '', forPhones = false): Release | undefined {
+  const starts = startsOf(context);
+  return [...releases.values()]
+    .reverse()
+    .find(
+      (one) =>
+        isForPhones(one.folder) === forPhones && isInShare(one, deviceId) && starts >= one.starts,
+    );
 }
 
 function read({ label, folder = builtApp, texts, broken }: Release, path: string) {
@@ -120,11 +134,7 @@ export function releasePage(label = ''): string | undefined {
 export function releaseRoutes(app: Hono, web?: string): void {
   builtApp = web ?? builtApp;
   app.get('/releases/newest', (context) => {
-    const deviceId = context.req.query('deviceId') ?? '';
-    const starts = startsOf(context);
-    const release = [...releases.values()]
-      .reverse()
-      .find((one) => isInShare(one, deviceId) && starts >= one.starts);
+    const release = newestRelease(context, context.req.query('deviceId'));
     if (!release) {
       return context.json(null);
     }
@@ -137,6 +147,17 @@ export function releaseRoutes(app: Hono, web?: string): void {
       isMandatory: false,
       files,
     });
+  });
+  app.get('/releases/manifest', (context) => {
+    const { req } = context;
+    const release = newestRelease(context, req.header('EAS-Client-ID'), true);
+    context.header('Expo-Protocol-Version', '1');
+    // New code runs only on the version that it was built with.
+    if (!release?.folder || req.header('Expo-Runtime-Version') !== version) {
+      return context.body(null, 204);
+    }
+    const address = new URL(`/releases/${release.label}`, req.url).href;
+    return context.json(phoneManifest(release, release.folder, address));
   });
   app.get('/releases/:label/:path{.+}', (context) => {
     const { label, path } = context.req.param();

@@ -1,0 +1,80 @@
+// What the framework's own settings can't say of the projects that it makes for phones.
+const {
+  withAndroidManifest,
+  withAppBuildGradle,
+  withAppDelegate,
+  withGradleProperties,
+  withMainActivity,
+  withMainApplication,
+} = require('expo/config-plugins');
+
+/** Changes a file's text; what it looks for may have been changed by an earlier run. */
+const replace = (pattern, by) => (file) => {
+  file.modResults.contents = file.modResults.contents.replace(pattern, by);
+  return file;
+};
+
+/** The component that the app registers, which the system then asks for. */
+function withMainComponent(config, name) {
+  const asked = /(getMainComponentName\(\): String = |withModuleName: )"\w+"/;
+  return withAppDelegate(
+    withMainActivity(config, replace(asked, `$1"${name}"`)),
+    replace(asked, `$1"${name}"`),
+  );
+}
+
+/** On a phone in light colours, too, the system draws its bars and dialogs for a dark app. */
+const withDarkSystem = (config) =>
+  withMainApplication(
+    config,
+    replace(
+      /(super\.onCreate\(\)\n)(?!.*setDefaultNightMode)/,
+      '$1    androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(2) // MODE_NIGHT_YES\n',
+    ),
+  );
+
+/** Else a release is signed with a key that everybody has. It stays unsigned without one of our own. */
+const withOwnKey = (config) =>
+  withAppBuildGradle(
+    config,
+    replace(/(\n +release \{[^}]*?)\n *signingConfig signingConfigs\.debug/, '$1'),
+  );
+
+/** Of any app that isn't named here, Android says that it isn't there. */
+const withAppsToOpen = (config, names) =>
+  withAndroidManifest(config, (file) => {
+    const [queries] = file.modResults.manifest.queries;
+    queries.package = names.map((name) => ({ $: { 'android:name': name } }));
+    return file;
+  });
+
+/** What the app expects of every phone. */
+const withFixedLayout = (config) =>
+  withAndroidManifest(config, (file) => {
+    const [application] = file.modResults.manifest.application;
+    Object.assign(application.$, {
+      // Its texts are English: under an Urdu system, the board must not be mirrored.
+      'android:supportsRtl': 'false',
+      // Sizes are reckoned once, for a display held upright. Only games may insist on that.
+      'android:resizeableActivity': 'false',
+      'android:appCategory': 'game',
+    });
+    return file;
+  });
+
+/** A package for players carries no code for processors that phones don't have. */
+const withPhoneProcessors = (config) =>
+  withGradleProperties(config, (file) => {
+    const architectures = file.modResults.find(({ key }) => key === 'reactNativeArchitectures');
+    architectures.value = 'armeabi-v7a,arm64-v8a';
+    return file;
+  });
+
+module.exports = {
+  withAppsToOpen,
+  withDarkSystem,
+  withFixedLayout,
+  withMainComponent,
+  withOwnKey,
+  withPhoneProcessors,
+};
