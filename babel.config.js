@@ -1,5 +1,3 @@
-const { leaveOutUnread } = require('./scripts/unreadRows');
-
 const LATER = /\.(webp|png|json)$/;
 
 /** Tables of pictures and animations look each one up when it is first shown: the start needs few. */
@@ -21,12 +19,10 @@ const lazyTables = ({ types: t }) => ({
 
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
-  const isForPlayers = api.caller((caller) => caller?.isDev === false);
   return {
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
     plugins: [
       lazyTables,
-      ...(isForPlayers ? [leaveOutUnread] : []),
       // A browser has no second thread for movements, so it needs no copy of their code as text.
       ['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }],
     ],

@@ -1,6 +1,5 @@
 // Loads a screen's code when it first opens.
 import 'expo';
-import '@device/network/laterCode';
 import { MyApp } from '@app/shell/root/MyApp';
 import { run } from '@app/shell/root/run';
 import { AppRegistry } from 'react-native';

@@ -1,18 +1,15 @@
 const { readdirSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { splitSharedCode } = require('./scripts/laterCode');
-const { readsVersion } = require('./scripts/unreadRows');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.blockList = [/\/(backend|e2e|art|dist|coverage)\/.*/].map(
   (pattern) => new RegExp(`^${__dirname.replace(/[/\\^$*+?.()|[\]{}]/g, '\\$&')}${pattern.source}`),
 );
 // Settings of the build are written into the translated code, so each set of them has its own.
-config.cacheVersion = JSON.stringify([
-  readsVersion(),
+config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
-]);
+);
 config.watchFolders = [path.resolve(__dirname)];
 // A module runs when it is first used, not when something names it: the start needs few of them.
 // Reducers see every action, and looking up their imports each time would cost more than the rest.
@@ -29,16 +26,5 @@ config.transformer.getTransformOptions = async () => ({
     inlineRequires: { blockList: Object.fromEntries(reducers) },
   },
 });
-
-const serialize = config.serializer.customSerializer;
-config.serializer.customSerializer = Object.assign(async (...bundle) => {
-  const output = await serialize(...bundle);
-  const [, , { dependencies, transformOptions }, { createModuleId }] = bundle;
-  const place = { platform: transformOptions.platform, environment: 'client' };
-  const numberOf = (path) => createModuleId(path, place);
-  return output.artifacts
-    ? { ...output, artifacts: splitSharedCode(output.artifacts, dependencies, numberOf) }
-    : output;
-}, serialize);
 
 module.exports = config;

@@ -15,8 +15,7 @@ const FILES = [
   'tsconfig.json',
   'metro.config.js',
   'babel.config.js',
-  'scripts/laterCode.js',
-  'scripts/unreadRows.js',
+  'scripts/build.mjs',
 ];
 
 /**
@@ -77,11 +76,7 @@ export function build({ free = false, dev = false, android = false, out } = {}) 
   const appEnv = free ? 'FREE_PROD' : (process.env.EXPO_PUBLIC_APP_ENV ?? 'PRIMARY_PROD');
   try {
     const env = { EXPO_PUBLIC_APP_ENV: appEnv, CI: '1', ...(!android && PLAIN_EXPORTS) };
-    const output = run('npx', [...args, ...(dev ? ['--dev'] : [])], env, '.', 'pipe');
-    const [warning] = /^laterCode.js .*/m.exec(output) ?? [];
-    if (warning) {
-      console.warn(warning);
-    }
+    run('npx', [...args, ...(dev ? ['--dev'] : [])], env, '.', 'pipe');
   } catch ({ stdout, stderr }) {
     // What it has to say is hundreds of lines, of interest only now.
     console.error(`${stdout}${stderr}`);

@@ -11,9 +11,8 @@ export const QUIET_BUNDLER = {
   EXPO_NO_TYPESCRIPT_SETUP: '1',
 };
 
-/** Answers what it prints, where `stdio` is `pipe`. */
 export function run(command, args, env = {}, cwd = '.', stdio = 'inherit') {
-  return execFileSync(command, args, {
+  execFileSync(command, args, {
     cwd,
     stdio,
     env: { ...process.env, ...QUIET_BUNDLER, ...env },

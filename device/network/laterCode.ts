@@ -1,2 +1,0 @@
-// A phone has all of the code from the start.
-export {};
