@@ -36,6 +36,9 @@ const openTable = (battleId: string) => {
   gameTableVariables.GameTableWebsocketManager = {} as TableConnection;
 };
 
+/** As bytes: what phones are given as a text and told is packed, they pack. */
+const sent = () => mockPost.mock.calls.map(([, body]) => new TextDecoder().decode(body));
+
 beforeEach(() => {
   jest.useFakeTimers();
   mockDisk.clear();
@@ -90,10 +93,7 @@ test('every file is sent once, however often it is asked for; what fails stays',
   openTable('98766');
   mockDisk.set(`${FOLDER}/98766.log`, 'the next game');
   await finish(run);
-  expect(mockPost.mock.calls.map(([, body]) => body)).toEqual([
-    `zip of ${FOLDER}/98765.log`,
-    'old',
-  ]);
+  expect(sent()).toEqual([`zip of ${FOLDER}/98765.log`, 'old']);
   expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log.zip`, `${FOLDER}/98766.log`]);
   expect(gameTableVariables.BattleId).toBe('98766');
 });
@@ -103,7 +103,7 @@ test('a game that is left and opened again keeps its number and writes on', asyn
   const run = uploadFilesToServer();
   openTable('98765');
   await finish(run);
-  expect(mockPost.mock.calls.map(([, body]) => body)).toEqual(['old']);
+  expect(sent()).toEqual(['old']);
   expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log`]);
   expect(gameTableVariables.BattleId).toBe('98765');
 });

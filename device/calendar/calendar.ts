@@ -48,12 +48,18 @@ export const calendar = {
       sourceId: onPhone && 'id' in onPhone ? onPhone.id : undefined,
       accessLevel: accessLevel as phone.CalendarAccessLevel,
       entityType: phone.EntityTypes.EVENT,
+      // The phone's own defaults don't count here, and some apps hide what isn't synced.
+      isVisible: true,
+      isSynced: true,
     });
   },
 
   removeCalendar: (id: string) => phone.deleteCalendarAsync(id),
 
   async findEvents(start: string, end: string, calendarIds: string[]): Promise<CalendarEvent[]> {
+    if (calendarIds.length === 0) {
+      return [];
+    }
     const found = await phone.getEventsAsync(calendarIds, new Date(start), new Date(end));
     return found.map(eventOf);
   },

@@ -1,9 +1,13 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { getInfoAsync } from 'expo-file-system/legacy';
 import type { Files } from './filesTypes';
+
+/** Of a file or a folder. It takes whole addresses only, with "%20" for a blank. */
+const infoOf = (path: string) => Paths.info(new File(path).uri);
 
 export const files: Files = {
   documents: Paths.document.uri.replace(/\/$/, ''),
-  exists: async (path) => Paths.info(path).exists,
+  exists: async (path) => infoOf(path).exists,
   async makeFolder(path) {
     new Directory(path).create({ intermediates: true, idempotent: true });
   },
@@ -26,14 +30,15 @@ export const files: Files = {
   readBase64: (path) => new File(path).base64(),
   addressOf: async (path) => path,
   async remove(path) {
-    (Paths.info(path).isDirectory ? new Directory(path) : new File(path)).delete();
+    (infoOf(path).isDirectory ? new Directory(path) : new File(path)).delete();
   },
   async md5(path) {
-    const { md5 } = new File(path).info({ md5: true });
-    if (!md5) {
+    // The newer interface computes it at once, and nothing would move until a whole package is read.
+    const found = await getInfoAsync(path, { md5: true });
+    if (!(found.exists && found.md5)) {
       throw new Error(`There is no file ${path}`);
     }
-    return md5.toLowerCase();
+    return found.md5.toLowerCase();
   },
   freeSpace: async () => Paths.availableDiskSpace,
 };

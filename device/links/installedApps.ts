@@ -9,9 +9,12 @@ export async function getInstalledApps(): Promise<string[]> {
   return standIn.installedApps;
 }
 
-/** Only an installed app has an icon. */
-export async function isPackageInstalled(packageId: string): Promise<boolean> {
-  return (await getApplicationIconAsync(packageId).catch(() => '')) !== '';
+/** Only of an installed app is there an icon to ask for, though it may come empty. */
+export function isPackageInstalled(packageId: string): Promise<boolean> {
+  return getApplicationIconAsync(packageId).then(
+    () => true,
+    () => false,
+  );
 }
 
 /** Brings an installed app to the front; fails when it isn't there. */

@@ -1,14 +1,13 @@
-import { PermissionsAndroid } from 'react-native';
+import { requestPermissionsAsync } from 'expo-notifications';
 import type { NotificationPermission } from '../phone/standIn';
+import { getNotificationStatus } from './notificationStatus';
 
-export const ANDROID_PERMISSION = {
-  POST_NOTIFICATIONS: 'android.permission.POST_NOTIFICATIONS',
-} as const;
-
-export function isNotificationPermissionGranted(): Promise<boolean> {
-  return PermissionsAndroid.check(ANDROID_PERMISSION.POST_NOTIFICATIONS);
+export async function isNotificationPermissionGranted(): Promise<boolean> {
+  return (await getNotificationStatus()) === 'granted';
 }
 
-export function askNotificationPermission(): Promise<NotificationPermission> {
-  return PermissionsAndroid.request(ANDROID_PERMISSION.POST_NOTIFICATIONS);
+/** Before Android 13 there is no question, and the player's word is what he has set for the app. */
+export async function askNotificationPermission(): Promise<NotificationPermission> {
+  await requestPermissionsAsync();
+  return getNotificationStatus();
 }

@@ -1,5 +1,8 @@
 import { NativeModules } from 'react-native';
 
+/** By which transport a call leaves the cookies at home that it isn't meant to carry: by any. */
+export const cookielessTransport = undefined;
+
 interface Networking {
   clearCookies(callback: (hadSome: boolean) => void): void;
 }

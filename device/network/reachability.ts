@@ -1,12 +1,15 @@
 import NetInfo from '@react-native-community/netinfo';
 import { backendOrigin } from './backendOrigin';
-import { reachabilityRules } from './reachabilityRules';
+import { pauses } from './reachabilityPauses';
 
 /** Null while it is not known yet. */
 export type Reachability = boolean | null;
 
 NetInfo.configure({
-  ...reachabilityRules,
+  ...pauses,
+  // The system only knows whether there is a network: a browser never asks what lies behind it, and
+  // some networks let the backend through but not Android's own check.
+  useNativeReachability: false,
   reachabilityUrl: `${backendOrigin}/reachable`,
   reachabilityTest: async (response) => response.status === 204,
   reachabilityRequestTimeout: 5000,

@@ -39,7 +39,10 @@ export function openSocket(address: string, handlers: SocketHandlers): DeviceSoc
         handle(event);
       }
     };
-  socket.onopen = unlessAbandoned(() => handlers.open());
+  /** Asks for the end, again with the first code. */
+  let end: (() => void) | undefined;
+  // A phone can't close what it has not opened yet, and opens it all the same.
+  socket.onopen = () => (end ? end() : handlers.open());
   socket.onmessage = unlessAbandoned(({ data }: MessageEvent) => {
     // Text frames mean nothing here.
     if (typeof data !== 'string') {
@@ -55,11 +58,14 @@ export function openSocket(address: string, handlers: SocketHandlers): DeviceSoc
   );
 
   const close = (code?: number) => {
-    try {
-      socket.close(code === undefined ? undefined : toWire(code));
-    } catch {
-      socket.close();
-    }
+    end ??= () => {
+      try {
+        socket.close(code === undefined ? undefined : toWire(code));
+      } catch {
+        socket.close();
+      }
+    };
+    end();
   };
   return {
     get isOpen() {

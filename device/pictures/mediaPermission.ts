@@ -15,8 +15,14 @@ const ACCESS = {
   pictures: { check: getMediaLibraryPermissionsAsync, ask: requestMediaLibraryPermissionsAsync },
 };
 
-export const checkMediaPermission = async (medium: Medium): Promise<PermissionStatus> =>
-  statusOf(await ACCESS[medium].check());
+/**
+ * Never "blocked": who refused for good may have set "Ask every time" since, and only the question
+ * itself, which then comes or not, tells.
+ */
+export async function checkMediaPermission(medium: Medium): Promise<PermissionStatus> {
+  const status = statusOf(await ACCESS[medium].check());
+  return status === 'blocked' ? 'denied' : status;
+}
 
 export const askMediaPermission = async (medium: Medium): Promise<PermissionStatus> =>
   statusOf(await ACCESS[medium].ask());

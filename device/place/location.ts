@@ -1,5 +1,5 @@
 import * as phone from 'expo-location';
-import { Linking } from 'react-native';
+import { Linking, NativeModules } from 'react-native';
 import {
   LOCATION_FAILURE,
   LONGEST_SEARCH,
@@ -10,21 +10,33 @@ import {
   type Place,
 } from './locationTypes';
 
-function permissionsOf(answer: phone.LocationPermissionResponse): LocationPermissions {
-  const refused: PermissionAnswer = answer.canAskAgain ? 'denied' : 'never_ask_again';
-  const isCoarse = answer.granted && answer.android?.accuracy === 'coarse';
-  return {
-    fine: answer.granted && !isCoarse ? 'granted' : refused,
-    coarse: answer.granted ? 'granted' : refused,
-  };
+interface AndroidPermissions {
+  shouldShowRequestPermissionRationale(permission: string): Promise<boolean>;
 }
 
+const isPrecise = ({ granted, android }: phone.LocationPermissionResponse) =>
+  granted && android?.accuracy !== 'coarse';
+
+const refusal = (canAskAgain: boolean): PermissionAnswer =>
+  canAskAgain ? 'denied' : 'never_ask_again';
+
 export async function isLocationPermitted(): Promise<boolean> {
-  return permissionsOf(await phone.getForegroundPermissionsAsync()).fine === 'granted';
+  return isPrecise(await phone.getForegroundPermissionsAsync());
 }
 
 export async function askLocationPermission(): Promise<LocationPermissions> {
-  return permissionsOf(await phone.requestForegroundPermissionsAsync());
+  const answer = await phone.requestForegroundPermissionsAsync();
+  const coarse = answer.granted ? 'granted' : refusal(answer.canAskAgain);
+  if (isPrecise(answer)) {
+    return { fine: 'granted', coarse };
+  }
+  // The answer speaks of the rough place only; whether the phone would ask for the very one, the
+  // system knows.
+  const { PermissionsAndroid }: { PermissionsAndroid?: AndroidPermissions } = NativeModules;
+  const canAskAgain = await PermissionsAndroid?.shouldShowRequestPermissionRationale(
+    'android.permission.ACCESS_FINE_LOCATION',
+  );
+  return { fine: refusal(canAskAgain ?? answer.canAskAgain), coarse };
 }
 
 /** The phone's own switch, for all apps. */
@@ -34,14 +46,16 @@ export function isLocationSwitchedOn(): Promise<boolean> {
 
 /** Offers the switch where it is off; fails with a `LocationFailure`. */
 export async function findPlace(): Promise<Place> {
-  if (!(await phone.hasServicesEnabledAsync())) {
-    await phone.enableNetworkProviderAsync().catch(() => {
+  const isOn = await phone.hasServicesEnabledAsync();
+  // Also offers the help of networks where that alone is off: satellites do without it, if slowly.
+  await phone.enableNetworkProviderAsync().catch(() => {
+    if (!isOn) {
       throw failure(LOCATION_FAILURE.SETTINGS_NOT_SATISFIED, 'Location is switched off');
-    });
-  }
+    }
+  });
   const recent = await phone.getLastKnownPositionAsync({ maxAge: OLDEST_PLACE });
-  const found =
-    recent ?? (await inTime(phone.getCurrentPositionAsync({ accuracy: phone.Accuracy.High })));
+  const search = { accuracy: phone.Accuracy.High, mayShowUserSettingsDialog: false };
+  const found = recent ?? (await inTime(phone.getCurrentPositionAsync(search)));
   return { latitude: found.coords.latitude, longitude: found.coords.longitude };
 }
 

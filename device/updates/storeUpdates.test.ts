@@ -6,7 +6,7 @@ jest.mock('sp-react-native-in-app-updates/lib/commonjs/NativeSpInAppUpdates', ()
   addListener() {},
   removeListeners() {},
   setStatusUpdateSubscription() {},
-  checkNeedsUpdate: async () => ({ updateAvailability: 3, isFlexibleUpdateAllowed: false }),
+  checkNeedsUpdate: async () => ({ updateAvailability: 3, isFlexibleUpdateAllowed: true }),
 }));
 
 test("the player's answer to the store's dialog comes as the code of a dialog", () => {
@@ -21,6 +21,7 @@ test("the player's answer to the store's dialog comes as the code of a dialog", 
 });
 
 test('an update that an earlier run has downloaded can be installed, and a failed one not', async () => {
+  expect(await storeUpdates.checkNeedsUpdate()).toMatchObject({ isFlexibleUpdateAllowed: false });
   expect(await storeUpdates.isUpdateDownloaded()).toBe(11);
   DeviceEventEmitter.emit('in_app_update_status', { status: 5 });
   expect(await storeUpdates.isUpdateDownloaded()).toBe(5);

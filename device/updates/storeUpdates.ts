@@ -24,9 +24,15 @@ function theStore(): SpInAppUpdates {
   return store;
 }
 
+/** What was begun before, and may have been downloaded, the library doesn't begin again. */
 async function askStore(): Promise<Partial<AndroidInAppUpdateExtras>> {
   const { other } = (await theStore().checkNeedsUpdate()) as Partial<AndroidNeedsUpdateResponse>;
-  return { ...other };
+  const isNew = other?.updateAvailability === IAUAvailabilityStatus.AVAILABLE;
+  return {
+    ...other,
+    isFlexibleUpdateAllowed: isNew && other.isFlexibleUpdateAllowed,
+    isImmediateUpdateAllowed: isNew && other.isImmediateUpdateAllowed,
+  };
 }
 
 /**

@@ -11,8 +11,7 @@ import {
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
 import { pauseAfter } from '@platform/core/utils/pauses';
 import { callBack, latest, oneByOne, wait } from '@platform/core/workers/steps';
-import type { Task } from 'redux-saga';
-import { cancel, delay, fork, put, take } from 'redux-saga/effects';
+import { call, delay, put, race, take } from 'redux-saga/effects';
 import {
   addGoogleMail,
   fetchCurrentBalanceV2,
@@ -117,11 +116,9 @@ function* serveRequests(): Generator {
   yield latest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, fetchHamburgerProfileData);
 }
 
-/** Nothing goes on after a sign-out: the next player's requests would wait behind it for ever. */
+/** What a player has asked for ends with his sign-out, repetitions and all. */
 export function* watchFetchCashProfileData(): Generator {
   while (true) {
-    const requests: Task = yield fork(serveRequests);
-    yield take(actionTypes.LOGOUT_USER_SUCCEEDED);
-    yield cancel(requests);
+    yield race([call(serveRequests), take(actionTypes.LOGOUT_USER_SUCCEEDED)]);
   }
 }

@@ -1,3 +1,4 @@
+import { cookielessTransport } from '@device/network/cookies';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { withoutNull } from '@device/tools/readJson';
 import axios, { type AxiosError, type InternalAxiosRequestConfig, type ResponseType } from 'axios';
@@ -139,8 +140,7 @@ async function transmit<Body>(
       method,
       headers: { ...(method === HTTP_METHODS.GET ? HEADER_GET : HEADER_POST_AND_PUT), ...headers },
       withCredentials: needCredential,
-      // The usual transport can't leave the cookies of its own host at home.
-      adapter: needCredential ? undefined : ['fetch', 'xhr', 'http'],
+      adapter: needCredential ? undefined : cookielessTransport,
       signal: abort.signal,
     });
     return { success: true, status, body: data };
@@ -158,7 +158,10 @@ async function transmit<Body>(
   }
 }
 
-/** Calls never throw: a reply outside 200 to 299, or none, is a result without `success`. */
+/**
+ * Calls never throw: a reply outside 200 to 299, or none, is a result without `success`. Where the
+ * player signs out before it comes, nothing after the call runs any more, not even a `finally`.
+ */
 export function get<Body = Envelope>(options: RequestOptions): Promise<CallResult<Body>> {
   return send<Body>(HTTP_METHODS.GET, options);
 }

@@ -5,12 +5,17 @@ import { getPlatformState } from '@platform/core/store';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { trackAuthentication } from './events';
 
+/** From the opening of the screen: soon after a sign-out the phone still asks for a new address. */
+const LONGEST_TOKEN_SEARCH = 5000;
+
 /**
  * What the server wants to know of the phone with a sign-in. Whatever can't be found out stays
  * empty, and the sign-in goes on without it.
  */
 export function createDeviceFacts() {
   let attributionId = '';
+  let pushToken = '';
+  let tokenSearch: Promise<unknown> | undefined;
 
   async function findAttributionId(): Promise<void> {
     const time = Date.now();
@@ -38,11 +43,10 @@ export function createDeviceFacts() {
   }
 
   async function findPushToken(): Promise<void> {
-    facts.pushToken = await getPushToken();
+    pushToken = await getPushToken();
   }
 
   const facts = {
-    pushToken: '',
     deviceId: '',
     installedApps: [] as string[],
     details: {} as object,
@@ -50,7 +54,16 @@ export function createDeviceFacts() {
     gather(): void {
       void findAttributionId();
       findDevice().catch(reportGap('DEVICE_INFO'));
-      findPushToken().catch(reportGap('FIREBASE'));
+      tokenSearch = Promise.race([
+        findPushToken().catch(reportGap('FIREBASE')),
+        new Promise((done) => setTimeout(done, LONGEST_TOKEN_SEARCH)),
+      ]);
+    },
+
+    /** Where messages for the player go; a sign-in without it gets none until the next one. */
+    async getPushToken(): Promise<string> {
+      await tokenSearch;
+      return pushToken;
     },
 
     /** Tries again for the id when it was not there before. */

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { getPushToken } from '@device/messages/pushMessages';
 import { collect } from '@device/services/collector';
 import { type OneTapResult, oneTapSignIn } from '@device/signIn/oneTapSignIn';
 import { getPhoneNumber } from '@device/signIn/phoneNumberHint';
@@ -24,7 +25,8 @@ jest.mock('@platform/core/http', () => ({
 jest.mock('@platform/core/navigation');
 jest.mock('@device/services/collector');
 jest.mock('@device/signIn/phoneNumberHint');
-jest.mock('@device/messages/pushMessages', () => ({ getPushToken: async () => '' }));
+jest.mock('@device/messages/pushMessages', () => ({ getPushToken: jest.fn(async () => '') }));
+jest.mock('@device/network/cookies', () => ({ clearCookies: () => {} }));
 jest.mock('@device/dialogs/toast');
 
 const MOBILE = '9876543210';
@@ -164,6 +166,22 @@ test.each([
   await settled();
   expect((await AsyncStorageProvider.getUserLocationDetail())?.state).toBe(state);
   expect(await AsyncStorageProvider.getUserId()).toBe('1001');
+});
+
+test('who signs in while the phone still looks for its new address gets his messages', async () => {
+  let find: (address: string) => void = () => {};
+  const search = new Promise<string>((done) => {
+    find = done;
+  });
+  jest.mocked(getPushToken).mockReturnValueOnce(search);
+  const signIn = createSignIn();
+  signIn.prepare();
+  createOTPFlow(signIn, params).enterCode(['1', '2', '3', '4'], true);
+  await settled();
+  find('address');
+  await settled();
+  const data = expect.objectContaining({ device_id: 'address' });
+  expect(post).toHaveBeenCalledWith(expect.objectContaining({ data }));
 });
 
 test.each([

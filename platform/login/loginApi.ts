@@ -1,3 +1,4 @@
+import { clearCookies } from '@device/network/cookies';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { getAppSignature } from '@device/signIn/appSignature';
 import { languagesJson } from '@platform/config/languages';
@@ -16,11 +17,15 @@ import { NetInfoLogger } from './NetInfoLogger';
 type OTPRequestResult =
   { success: true } | { success: false; message: string; code?: number | string };
 
-/** Asks for an SMS with a one-time password. */
+/**
+ * Asks for an SMS with a one-time password. With it a sign-in begins, and nobody begins with what was
+ * left of another's session; the reply to the code brings him cookies of his own.
+ */
 export async function requestOTP(
   mobile: string,
   isPhoneAutoRead: boolean,
 ): Promise<OTPRequestResult> {
+  clearCookies();
   const token = await get<Envelope<string>>({ url: `${baseUrl()}api/auth/token` });
   if (!isAccepted(token)) {
     return { success: false, message: messageOf(token) };
@@ -96,6 +101,7 @@ export function validateLoginOTP(validation: OTPValidation) {
 }
 
 export function validateTrueCallerData(validation: object) {
+  clearCookies();
   return post<Envelope<SignInUser>>({
     url: `${baseUrl()}api/auth/trueCaller`,
     data: validation,

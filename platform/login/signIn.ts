@@ -52,7 +52,7 @@ export function createSignIn(): SignIn {
     return {
       language: await AsyncStorageProvider.getCurrentLanguage(),
       appsFlyer: await facts.getAttribution(),
-      device_id: facts.pushToken,
+      device_id: await facts.getPushToken(),
       androidId: facts.deviceId,
     };
   }

@@ -1,14 +1,18 @@
 import { calendar } from '@device/calendar/calendar';
 import { getCalendarPermission, removeCalendarEvent, saveCalendarEvent } from './CalendarService';
 
+const mockCalendars: { id: string; source: string }[] = [];
 const mockEvents: { id: string }[] = [];
 let mockPermission = 'undetermined';
 jest.mock('@device/calendar/calendar', () => ({
   calendar: {
     checkPermission: async () => mockPermission,
     requestPermission: jest.fn(async () => mockPermission),
-    findCalendars: async () => [],
-    createCalendar: jest.fn(async () => 'own'),
+    findCalendars: async () => mockCalendars,
+    createCalendar: jest.fn(async () => {
+      mockCalendars.push({ id: 'own', source: '' });
+      return 'own';
+    }),
     findEvents: async (_start: string, _end: string, ids: string[]) =>
       ids.length ? mockEvents : [],
     saveEvent: async (event: object) => {
@@ -46,4 +50,8 @@ test('a reminder needs the player’s yes, is there once, and goes again', async
   expect(await save('Another', '/leaderboard?id=8')).toMatchObject({ success: true });
   await removeCalendarEvent(savedCalendarEventId);
   expect(await save('League again')).toMatchObject({ success: true });
+
+  mockCalendars.length = 0;
+  await getCalendarPermission();
+  expect(calendar.createCalendar).toHaveBeenCalledTimes(2);
 });

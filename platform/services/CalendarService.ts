@@ -65,14 +65,20 @@ async function attempt(work: () => Promise<CalendarResult>): Promise<CalendarRes
 export const checkCalendarPermission = () =>
   attempt(async () => ({ success: true, permission: await calendar.checkPermission() }));
 
-/** Creates the app's own calendar the first time that the player allows it. */
+/** The player may have removed it since. */
+async function hasOwnCalendar(): Promise<boolean> {
+  const own = await AsyncStorageProvider.getCalendarId();
+  return (await calendar.findCalendars()).some(({ id }) => id === own);
+}
+
+/** Creates the app's own calendar, where there is none, once the player allows it. */
 export async function getCalendarPermission(
   details = defaultCalendarDetails,
   onAnswer?: OnAnswer,
 ): Promise<CalendarResult> {
   const result = await attempt(async () => {
     const isAllowed = (await calendar.checkPermission()) === CALENDAR_PERMISSION.AUTHORIZED;
-    if (isAllowed && (await AsyncStorageProvider.getCalendarId())) {
+    if (isAllowed && (await hasOwnCalendar())) {
       return { success: true };
     }
     const answer = await calendar.requestPermission();

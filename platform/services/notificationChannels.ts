@@ -1,3 +1,4 @@
+import { createChannel } from '@device/messages/channel';
 import { isIos } from '@device/phone/platform';
 import { engagement } from '@device/services/engagement';
 import { isFreeApp } from '@platform/core/utils/build';
@@ -21,6 +22,7 @@ const IMPORTANCE = 5;
 export function createCTNotificationChannels(): void {
   for (const name of isFreeApp() ? FREE_CHANNELS : PAID_CHANNELS) {
     ClevertapProvider.createNotificationChannel(name, name, name, IMPORTANCE, true);
+    createChannel(name).catch(() => {});
   }
   if (isIos() && !isFreeApp()) {
     engagement.registerForPush();

@@ -111,15 +111,17 @@ function forgetEndedBattle(): void {
   }
 }
 
-function uploadBase64Doc(body: string) {
+function uploadBase64Doc(archive: string) {
   const headers = {
     Accept: 'application/JSON, text/plain, */*',
     'Content-Type': 'application/octet-stream',
-    // Only a label that the backend expects: the body is the text of a zip archive.
+    // Only a label that the backend expects: the body is the text of a zip archive. It goes as bytes,
+    // since phones would pack a text that is called so.
     'Content-Encoding': 'gzip',
     description: '',
     type: 'text',
     enabled: 'true',
   };
+  const body = new TextEncoder().encode(archive);
   return postRequest(LOBBY_APIS.CLIENT_LOGS_V2, body, { headers, ofPhone: true });
 }

@@ -1,0 +1,2 @@
+/** A browser knows no kinds of messages. */
+export async function createChannel(_name: string): Promise<void> {}
