@@ -6,3 +6,12 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 // These look for their part of the phone as soon as they are imported.
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
 jest.mock('expo-intent-launcher', () => ({}));
+jest.mock('@react-native-google-signin/google-signin', () => ({ GoogleSignin: {} }));
+jest.mock('@avasapp/react-native-otp-autofill', () => ({
+  __esModule: true,
+  default: {
+    addListener: () => ({ remove() {} }),
+    startOtpListener: async () => true,
+    stopSmsRetriever: async () => '',
+  },
+}));

@@ -1,12 +1,8 @@
 import { getApplicationIconAsync, openApplication } from 'expo-intent-launcher';
-import { standIn } from '../phone/standIn';
 
-/**
- * The other apps on the phone. Listing them takes native code of ours, which is not written yet,
- * so the answer is a setting.
- */
+/** The other apps on the phone. Listing them takes native code of ours, which is not written yet. */
 export async function getInstalledApps(): Promise<string[]> {
-  return standIn.installedApps;
+  return [];
 }
 
 /** Only of an installed app is there an icon to ask for, though it may come empty. */
@@ -22,7 +18,7 @@ export async function openApp(packageId: string): Promise<void> {
   openApplication(packageId);
 }
 
-/** Whether the system's download manager is on. */
+/** Whether the system's download manager is on, which the app does without. */
 export async function isDownloadManagerOn(): Promise<boolean> {
   return true;
 }

@@ -1,5 +1,5 @@
-import { standIn } from '../phone/standIn';
 import { collect } from '../services/collector';
+import { serviceStandIn } from '../services/serviceStandIn';
 import { createEventChannel } from '../tools/eventChannel';
 
 const CHANNEL = 'payments';
@@ -10,8 +10,10 @@ let isInitialised = false;
 
 // The SDK answers later, in JSON text.
 function answer(event: 'initiate_result' | 'process_result', payload: object): void {
-  const error = standIn.paymentFails ? { error: 'unavailable' } : {};
-  setTimeout(() => events.emit('answer', JSON.stringify({ event, payload, ...error })), 50);
+  if (serviceStandIn) {
+    const error = serviceStandIn.paymentFails ? { error: 'unavailable' } : {};
+    setTimeout(() => events.emit('answer', JSON.stringify({ event, payload, ...error })), 50);
+  }
 }
 
 /** The payment SDK, one service a process. Requests and answers are JSON texts. */
@@ -31,13 +33,13 @@ export const paymentSdk = {
 
   initiate(request: string): void {
     collect(CHANNEL, 'initiate', JSON.parse(request));
-    isInitialised = !standIn.paymentFails;
+    isInitialised = serviceStandIn?.paymentFails === false;
     answer('initiate_result', {});
   },
 
   process(request: string): void {
     collect(CHANNEL, 'process', JSON.parse(request));
-    const availableApps = standIn.paymentApps.map((packageName) => ({ packageName }));
+    const availableApps = serviceStandIn?.paymentApps.map((packageName) => ({ packageName }));
     answer('process_result', { availableApps });
   },
 

@@ -1,9 +1,8 @@
 import type { CalendarPermission } from '../calendar/calendarTypes';
 
 /**
- * What the parts that can't be had here answer: the phone around a browser, and the outside
- * services. Development and tests set other values before the app starts, by
- * `globalThis.standIn = { apiLevel: 30 }`.
+ * What answers in a browser for the phone around it and for the outside services. Development and
+ * tests set other values before the app starts, by `globalThis.standIn = { apiLevel: 30 }`.
  */
 export const standIn = {
   apiLevel: 34,

@@ -1,6 +1,6 @@
-import { standIn } from '../phone/standIn';
 import { preferenceStore } from '../store/storage';
 import { collect } from './collector';
+import { serviceStandIn } from './serviceStandIn';
 
 export interface AttributionOptions {
   appId: string;
@@ -26,8 +26,8 @@ let conversion: InstallConversion | undefined;
 export const attribution = {
   async start({ devKey: _, ...options }: AttributionOptions): Promise<void> {
     collect(CHANNEL, 'start', options);
-    if (options.onInstallConversionDataListener) {
-      const data = standIn.installConversion;
+    const data = serviceStandIn?.installConversion;
+    if (data && options.onInstallConversionDataListener) {
       conversion = { status: 'success', type: 'onInstallConversionDataLoaded', data };
       for (const listener of listeners) {
         listener(conversion);
@@ -53,8 +53,11 @@ export const attribution = {
     collect(CHANNEL, 'setCustomerUserId', userId);
   },
 
-  /** The service's own id of this installation. */
+  /** The service's own id of this installation; fails without the service. */
   async getDeviceId(): Promise<string> {
+    if (!serviceStandIn) {
+      throw new Error('There is no attribution service');
+    }
     const known = await preferenceStore.get(ID_KEY);
     if (known) {
       return known;

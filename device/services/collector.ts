@@ -60,7 +60,8 @@ async function post(batch: Call[]): Promise<boolean> {
       body: JSON.stringify(batch),
       keepalive: true,
     });
-    return response.ok;
+    // A backend without a collector would be sent the same calls for ever.
+    return response.ok || response.status === 404;
   } catch {
     return false;
   }

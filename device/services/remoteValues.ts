@@ -1,4 +1,4 @@
-import { standIn } from '../phone/standIn';
+import { serviceStandIn } from './serviceStandIn';
 
 let defaults: Readonly<Record<string, string>> = {};
 
@@ -12,6 +12,6 @@ export const remoteValues = {
   async fetch(_maxAge: number): Promise<void> {},
   /** Empty for an unknown key. */
   getText(key: string): string {
-    return standIn.remoteValues[key] ?? defaults[key] ?? '';
+    return serviceStandIn?.remoteValues[key] ?? defaults[key] ?? '';
   },
 };

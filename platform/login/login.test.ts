@@ -3,6 +3,7 @@ import { getPushToken } from '@device/messages/pushMessages';
 import { collect } from '@device/services/collector';
 import { type OneTapResult, oneTapSignIn } from '@device/signIn/oneTapSignIn';
 import { getPhoneNumber } from '@device/signIn/phoneNumberHint';
+import { onVerificationSms } from '@device/signIn/smsReader';
 import { get, post } from '@platform/core/http';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
@@ -27,6 +28,7 @@ jest.mock('@device/services/collector');
 jest.mock('@device/signIn/phoneNumberHint');
 jest.mock('@device/messages/pushMessages', () => ({ getPushToken: jest.fn(async () => '') }));
 jest.mock('@device/network/cookies', () => ({ clearCookies: () => {} }));
+jest.mock('@device/signIn/smsReader');
 jest.mock('@device/dialogs/toast');
 
 const MOBILE = '9876543210';
@@ -236,6 +238,19 @@ test('a referral step comes only for new players who want one', async () => {
   expect(await signInWith(true)).toBe(false);
   expect(navigate).toHaveBeenCalledWith('ReferralCode');
   expect(await signInWith(false)).toBe(true);
+});
+
+test('a code from an SMS signs in by itself, and a second one leaves the referral step alone', async () => {
+  createOTPFlow(createSignIn(), { ...params, haveReferral: true }).start();
+  const [readSms] = jest.mocked(onVerificationSms).mock.calls[0] ?? [];
+  readSms?.('4826 is your code');
+  await settled();
+  expect(navigate).toHaveBeenCalledWith('ReferralCode');
+  answers.validateOTP = accept({ userId: 1001, isNewToBrand: false });
+  jest.spyOn(performance, 'now').mockReturnValueOnce(performance.now() + 30_000);
+  readSms?.('7315 is your code');
+  await settled();
+  expect(getPlatformState().authStore.isUserLoggedIn).toBe(false);
 });
 
 test('a good invitation unticks the referral box, a refused one leaves it ticked', async () => {

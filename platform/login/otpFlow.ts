@@ -32,6 +32,7 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
   const state = createStateHolder(initialState);
   const { get, update } = state;
   const { mobile, phoneAutoRead, haveReferral, referralAutoApplied } = params;
+  let isSignedIn = false;
 
   function context() {
     const { autoAppliedReferralCode, truecallerFlag } = getPlatformState().authStore;
@@ -59,6 +60,7 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
       })
       .finally(() => update({ isBusy: false }));
     if (outcome.success) {
+      isSignedIn = true;
       finishLogin(haveReferral, outcome.user.isNewToBrand, () =>
         navigate(LoginRoutes.REFERRAL_CODE),
       );
@@ -91,7 +93,8 @@ export function createOTPFlow(signIn: SignIn, params: CodeScreenParams) {
       }
       return onVerificationSms((text) => {
         const code = codeInMessage(text);
-        if (code) {
+        // This screen stays open below the referral step, which a late code would end.
+        if (code && !isSignedIn) {
           enterCode(code, true);
         }
       });

@@ -1,6 +1,10 @@
 import { paymentSdk } from '@device/payments/paymentSdk';
 import { PaymentProvider, type PaymentRequest } from './PaymentProvider';
 
+jest.mock('@device/services/serviceStandIn', () => ({
+  serviceStandIn: { paymentFails: false, paymentApps: [] },
+}));
+
 const request = (customerId: string): PaymentRequest => ({
   requestId: '1',
   service: 'payments',

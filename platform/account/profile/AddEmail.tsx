@@ -39,16 +39,17 @@ function finish(result: CallResult): void {
   }
 }
 
+/** Without a connection Google won't be told, but the phone forgets the account all the same. */
 async function forgetGoogleAccount(): Promise<void> {
-  await googleSignIn.revokeAccess();
-  await googleSignIn.signOut();
+  await googleSignIn.revokeAccess().catch(() => {});
+  await googleSignIn.signOut().catch(() => {});
 }
 
 /** The player picks one of his accounts, and the server takes its address from Google. */
 async function linkAccount(): Promise<void> {
   try {
-    await googleSignIn.signOut();
     await googleSignIn.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    await googleSignIn.signOut();
     const { idToken } = await googleSignIn.signIn();
     const result = await new Promise<CallResult>((answer) => {
       dispatchAction(addGoogleMail({ googleAuthToken: idToken }, answer));

@@ -1,0 +1,1 @@
+export { standIn as serviceStandIn } from '../phone/standIn';
