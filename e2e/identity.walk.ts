@@ -154,4 +154,22 @@ export const walks: Walk[] = [
       await player.see('All Battles');
     },
   },
+  {
+    name: 'a KYC whose code has not come leaves the lobby usable, and opens at the next press',
+    async run(house) {
+      const ostraKycConfig = { modalEnabled: true, initOstraKycOnStart: false };
+      await house.control('config', { name: 'rara_app_config', value: { ostraKycConfig } });
+      const reply = { cumulativeBuyinKycPopup: true, userTotalBuyInAmount: 12_000 };
+      await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
+      const player = await house.phone({ signedIn: '9000000187', knowsRules: true });
+      const code = /OstraComplianceSDK/;
+      await player.context.route(code, (route) => route.abort());
+      await player.press('Play for ₹10');
+      await player.see('Something went wrong. Please retry');
+      await player.context.unroute(code);
+      await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
+      await player.press('Play for ₹10');
+      await player.see('Verify who you are');
+    },
+  },
 ];

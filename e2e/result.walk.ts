@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, booked } from './game';
+import { awaitTurn, booked, staysAway } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 
@@ -43,6 +43,30 @@ export const walks: Walk[] = [
       await player.find('Yes, Confirm').dblclick();
       await player.see('by moving your game winnings to Game Balance');
       await booked(house, mobile, 'fee -100', 'prize 180', 'reinvest 45');
+    },
+  },
+  {
+    name: 'who asks how to choose while his prize is moved is not offered to move it again',
+    async run(house) {
+      const mobile = '9000000225';
+      const videos = { superBoostHelpMeChoose: { enabled: true, videoIds: { english: 'help' } } };
+      await house.control('config', { name: 'videoComms_config', value: { videos } });
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹100');
+      await awaitTurn(player);
+      await house.control('endGame', { mobile, outcome: 'won' });
+      await player.see('Help me choose');
+      await house.control('fail', { path: 'bfm/api/rara/reinvest', late: true, delay: 600_000 });
+      await player.pressLast('Yes, Boost!');
+      await player.pressLast('Yes, Confirm');
+      await player.press('Help me choose');
+      const video = player.page.locator('iframe');
+      await video.waitFor();
+      await house.control('heal');
+      await booked(house, mobile, 'fee -100', 'prize 180', 'reinvest 45');
+      await player.page.keyboard.press('Escape');
+      await video.waitFor({ state: 'detached' });
+      await staysAway(player.find('Help me choose'));
     },
   },
   {

@@ -9,6 +9,7 @@ import * as tdsActions from './core/actions/tds';
 import { WalletSwitchConfig } from './core/constants';
 import { get, post, put } from './core/http';
 import { getErrorCode, getErrorMessage, REQUEST_TIMEOUT_ERROR_MESSAGE } from './core/reply';
+import { logoutUserSucceed, startSessionSucceed } from './login/session';
 import EarnCash from './missions/earnCash/EarnCash';
 import ReferralContainer from './referral/ReferralContainer';
 import { DummyComp } from './shell/stacks';
@@ -29,7 +30,7 @@ export { LOCATION_CHECK_SRC } from './login/locationConstants';
 export { KycPopupType } from './promotions/kycPopup';
 
 export const actionCreator = {
-  authActions,
+  authActions: { ...authActions, startSessionSucceed, logoutUserSucceed },
   dialogActions,
   paymentActions,
   profileActions,

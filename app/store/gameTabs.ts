@@ -1,5 +1,5 @@
 import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
-import { getSettings } from '@platform/config/settings';
+import { configReader, getSettings } from '@platform/config/settings';
 
 interface GameTab {
   title: string;
@@ -19,6 +19,13 @@ interface GameTabs {
   subTabObject: Record<string, { title: string; key: string; value: string; type?: string }>;
   HTP: Record<string, { pages: unknown[]; jsonViewLink: string }>;
 }
+
+const readTabs = configReader(remoteConfigTypes.GAME_TABS, {
+  filterKeys: {} as GameTabs['filterKeys'],
+});
+
+/** The lobby's tab of each game id; the table that is sent holds alone. */
+export const getTabsGameIdMapping = () => readTabs().filterKeys;
 
 /** For a lobby with tabs, of which this one has none. */
 export function getTabsInfo() {

@@ -1,5 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native';
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native';
 
 interface Props extends ViewProps {
   refreshing: boolean;
@@ -14,6 +20,12 @@ interface Position {
   pageX: number;
   pageY: number;
 }
+
+/** In browsers only the single fingers have a place, not the event. */
+const byFinger =
+  (act: (place: Position) => void) =>
+  ({ nativeEvent: { touches } }: GestureResponderEvent) =>
+    touches[0] && act(touches[0]);
 
 /** Browsers know no pull for more, so a finger or a mouse that draws the list down is followed. */
 export function RefreshControl({ refreshing, onRefresh, children, style }: Props) {
@@ -52,8 +64,8 @@ export function RefreshControl({ refreshing, onRefresh, children, style }: Props
       {...mouse}
       onTouchCancel={end}
       onTouchEnd={end}
-      onTouchMove={({ nativeEvent }) => follow(nativeEvent)}
-      onTouchStart={({ nativeEvent }) => begin(nativeEvent)}
+      onTouchMove={byFinger(follow)}
+      onTouchStart={byFinger(begin)}
       ref={list}
       style={style}
     >

@@ -1,10 +1,9 @@
-import { navigationRef } from '@device/screen/navigation';
 import { getConfigDetails } from '@kyc/base/configuration';
 import { staysSignedIn } from '@kyc/base/session';
 import { Bootstrap, type InitProps } from './Bootstrap';
 import { COMPLIANCE_SDK_NAME } from './constants';
 import { getWorkflow } from './gateway/workflow';
-import type { SdkScreen } from './sdkNavigation';
+import { type SdkScreen, staysOnScreen } from './sdkNavigation';
 import { filterUserDocs } from './sequentialRules';
 import type { EventParameters, NavigationCallbacks, WorkflowType } from './types';
 import type { UIConfig } from './uiConfig';
@@ -35,16 +34,13 @@ const FIRST_SCREENS: Readonly<Record<WorkflowType, SdkScreen>> = {
   UPI: { screen: 'upi_flow' },
 };
 
-const currentScreen = () =>
-  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
-
 /**
  * Asks what the user has to verify, and gets everything ready for the first screen. It finds nothing
  * when there was no answer, or when it came too late: he has gone elsewhere, or signed out.
  */
 export async function findWorkflow(invocation: Invocation): Promise<Finding | undefined> {
   const { event, eventParams, navigationCallbacks, initProps } = invocation;
-  const cameFrom = currentScreen();
+  const isThere = staysOnScreen();
   const isSignedIn = staysSignedIn();
   if (!Bootstrap.isInitialized()) {
     try {
@@ -72,7 +68,7 @@ export async function findWorkflow(invocation: Invocation): Promise<Finding | un
     initProps.tenantId,
     initProps.subOrgId,
   ).catch(() => undefined);
-  if (!uiConfig || !isSignedIn() || cameFrom !== currentScreen()) {
+  if (!uiConfig || !isSignedIn() || !isThere()) {
     return undefined;
   }
   const { workflowType } = workflowConfigDetails;

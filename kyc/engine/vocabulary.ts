@@ -61,8 +61,10 @@ export const DOCUMENT_NUMBER_KEY = 'documentNumber';
 
 export const PDF_FILE_TYPE = 'application/pdf';
 
-/** Label where the configuration has none. */
+/** Labels where the configuration has none. */
 export const REUPLOAD_CTA = 'Reupload';
+export const YES = 'Yes';
+export const NO = 'No';
 
 /** What error events say. */
 export const ERROR_CONSTANTS = {

@@ -2,7 +2,12 @@ import { currentRoute, navigate } from '@platform/core/navigation';
 import { type CallResult, dataOf } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
-import { EventCategory, reportEvent, sendCTEvent } from '@platform/services/analytics/events';
+import {
+  EventCategory,
+  reportEngagement,
+  reportEvent,
+  sendCTEvent,
+} from '@platform/services/analytics/events';
 import { CLEVERTAP_ADD_CASH_SOURCE, WalletEventsCT } from './events';
 
 export function onAddCashPress(): void {
@@ -13,7 +18,7 @@ export function onAddCashPress(): void {
 function goToAddCash(): void {
   const origin = { src: CLEVERTAP_ADD_CASH_SOURCE.WALLET, from_screen: currentRoute() };
   const details = { userId: getPlatformState().authStore.userId, ...origin };
-  reportEvent(EventCategory.ADD_CASH, 'ADD_CASH_INITIATED', details);
+  reportEngagement(EventCategory.ADD_CASH, 'ADD_CASH_INITIATED', details);
   navigate(PlatformRoutes.ADD_CASH, origin);
 }
 

@@ -5,7 +5,7 @@ import { setReporter } from '@platform/core/report';
 import { getRetryCount } from '@platform/core/retryRules';
 import { getConfigAsync, initializeConfigQuorvan, setLaterDefaults } from './ConfigQuorvan';
 import { getConfig } from './remoteConfig';
-import { getSettings } from './settings';
+import { getSettings, getWholeSettings } from './settings';
 
 jest.mock('@platform/core/http');
 
@@ -63,6 +63,7 @@ test('what a fetched record lacks or has of another type is as the app brought i
   serve({ app_config: { fetched: true, configData: { title: 'New', tabs: 'none' } } });
   await initializeConfigQuorvan({ app_config: '{"title":"Old","text":"Built in","tabs":[1,2]}' });
   expect(getSettings('app_config')).toEqual({ title: 'New', text: 'Built in', tabs: [1, 2] });
+  expect(getWholeSettings('app_config')).toEqual({ title: 'New' });
 });
 
 test('a stored copy that cannot be read does not stop the fetch', async () => {

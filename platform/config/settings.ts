@@ -81,8 +81,12 @@ export function configReader<Value extends object>(name: string, builtIn: Value)
   return settingsReader(builtIn, () => getConfig(name));
 }
 
+const builtInOf = (name: string) => configEntries.get(name)?.builtIn ?? {};
+
 /** For the platform's screens: a key as it stands now, over the value that the app has brought for it. */
-export function getSettings<Value extends object>(name: string): Partial<Value> {
-  const builtIn = configEntries.get(name)?.builtIn ?? {};
-  return overBuiltIn(getConfig(name), builtIn) as Partial<Value>;
-}
+export const getSettings = <Value extends object>(name: string) =>
+  overBuiltIn(getConfig(name), builtInOf(name)) as Partial<Value>;
+
+/** The same for a key that counts whole: what was left out, or is of another type, isn't there. */
+export const getWholeSettings = <Value extends object>(name: string) =>
+  (merge(getConfig(name), builtInOf(name), undefined) ?? {}) as Partial<Value>;

@@ -18,8 +18,9 @@ export interface DialogProps<Kind extends DialogKind = DialogKind> {
 }
 
 /**
- * All that an area of the app adds to it, in a file `area.ts` of its own; `app/shell/areas.ts` lists
- * them. Screens, dialogs and widgets are named here and loaded when first needed.
+ * All that an area of the app adds to it, in a file `area.ts` of its own; `app/shell/areas.ts` and
+ * `platform/shell/areas.ts` list them. Screens, dialogs and widgets are named here and loaded when
+ * first needed.
  */
 export interface Area {
   screens?: { readonly [Name in RouteName]?: Part<ScreenProps<Name>> };

@@ -1,8 +1,19 @@
-/**
- * What one page tells another, which it may not know. A reward was claimed: the page's list of
- * missions is out of date.
- */
-type PageEvent = 'MISSION_CLAIM_SUCCESS';
+/** What one page tells another, which it may not know; most of it only in the maker's other apps. */
+export const EVENTS = {
+  NO_INTERNET: 'NO_INTERNET',
+  CONTEST_JOIN_SUCCESS: 'CONTEST_JOIN_SUCCESS',
+  CREATE_TEAM_SUCCESS: 'CREATE_TEAM_SUCCESS',
+  SWITCH_TEAM_SUCCESS: 'SWITCH_TEAM_SUCCESS',
+  CONTEST_TAB_CHANGE: 'CONTEST_TAB_CHANGE',
+  LIVE_SCORE_REFRESH: 'LIVE_SCORE_REFRESH',
+  RELOAD_MATCH_DETAILS_HEADER: 'RELOAD_MATCH_DETAILS_HEADER',
+  RELOAD_CONTEST_TEAMS: 'RELOAD_CONTEST_TEAMS',
+  RELOAD_TEAM_CONTESTS: 'RELOAD_TEAM_CONTESTS',
+  /** The page's list of missions is out of date. */
+  MISSION_CLAIM_SUCCESS: 'MISSION_CLAIM_SUCCESS',
+  ADD_WITHDRAW_METHOD: 'ADD_WITHDRAW_METHOD',
+} as const;
+type PageEvent = keyof typeof EVENTS;
 type Listener = (payload?: unknown) => void;
 
 const listeners = new Map<string, Listener>();

@@ -28,7 +28,7 @@ export interface PlatformUrls {
   FAQ_URL?: string;
   CHAT_SUPPORT_URL?: string;
   IS_PROD_ENV: boolean;
-  /** True exactly in the free build, which is the one in the store. */
+  /** Whether the build comes from the store; of this app that is the free one. */
   IS_PLAYSTORE_APP?: boolean;
   /** Only with this address does the platform load a configuration file of the app. */
   APP_CONFIG_URL?: string;

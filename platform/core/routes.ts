@@ -109,6 +109,16 @@ export const PlatformRoutes = {
   ...StoryRoutes,
 } as const;
 
+/** Where dialogs, missions and invitations lead, in whichever app they are shown. */
+export const AppRoutes = {
+  ADD_CASH: AddCashRoutes.ADD_CASH,
+  KYC_UPDATE: KycRoutes.KYC_UPDATE,
+  /** Some apps have a page about it besides that of the invitations. */
+  REFERRAL: 'referral',
+  INVITATION: ReferralRoutes.INVITATION,
+  ADDRESS_VERIFICATION: addressRoutes.ADDRESS_VERIFICATION,
+} as const;
+
 /**
  * What each screen is opened with. Its owner declares it beside the screen:
  * `declare module '@platform/core/routes' { interface RouteParams { Guide: GuideParams } }`.

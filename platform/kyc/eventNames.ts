@@ -1,6 +1,7 @@
 import { EVENT_CONSTANTS } from '@kyc/engine/events';
 import { DocumentStatus, KYCStatus } from '@kyc/engine/vocabulary';
 import { AsyncStorageProvider } from '@platform/core/preferences';
+import { getPlatformState } from '@platform/core/store';
 import { EventCategory, KycEvents, WithdrawalEvents } from '@platform/services/analytics/events';
 import type { EventProperties } from '@platform/services/analytics/tracking';
 import { getEnabledOstraFlow } from './settings';
@@ -71,9 +72,10 @@ async function describeLanding(data: EventData): Promise<HostEvent[]> {
   const isOpen = (document: DocType) =>
     [...mandatoryDocuments, ...optionalDocuments].includes(document) && !isVerified(document);
   const panVerified = isVerified(DocType.PAN);
-  // Why the player was sent here is known best to who has sent him.
-  const stored = await AsyncStorageProvider.getKycSuperProperties();
-  const superProps = { kycVerified, panVerified, newFlow: true, ...stored };
+  // Why the player was sent here is known best to who has sent him; on this phone it may be another's.
+  const { userId, ...stored } = (await AsyncStorageProvider.getKycSuperProperties()) ?? {};
+  const reasons = userId === getPlatformState().authStore.userId ? stored : {};
+  const superProps = { kycVerified, panVerified, newFlow: true, ...reasons };
   const canAddBank = getEnabledOstraFlow() === 'PARALLEL_' || panVerified;
   return [
     kyc('MPF_KYC_STARTED', { superProps }),

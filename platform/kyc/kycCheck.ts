@@ -6,7 +6,7 @@ import {
   fetchProfileDataAction,
 } from '@platform/core/actions/profile';
 import { PlatformModalType, STATUS_CODE } from '@platform/core/constants';
-import { getNavigation, openRoute } from '@platform/core/navigation';
+import { getNavigation, openRoute, staysOnScreen } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
 import { reactToServerCode } from '@platform/core/serverReactions';
@@ -56,7 +56,7 @@ export async function verifyIdentity(
   eventParams: EventParameters,
   page: { name: string; params?: object },
 ): Promise<void> {
-  const isThere = stays();
+  const isThere = staysOnScreen();
   const isKnown = await learnGroup();
   if (!isThere()) {
     return;
@@ -96,7 +96,7 @@ export function initOstraKycCheck(
 ): Promise<void> {
   const details = { event, eventParams, withPopUp };
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_OSTRA_KYC_SDK_INIT, details);
-  const isThere = stays();
+  const isThere = staysOnScreen();
   let isCalledOff = false;
   let isComplete = false;
   function end(tell: () => void): void {
@@ -153,13 +153,6 @@ export function initOstraKycCheck(
     tellFailure();
   });
   return Promise.race([search, calledOff]).finally(back.remove);
-}
-
-/** Tells later whether the player is still where he is now. */
-function stays(): () => boolean {
-  const here = () => getNavigation()?.getCurrentRoute()?.key;
-  const beganAt = here();
-  return () => here() === beganAt;
 }
 
 function leaveKit(): void {

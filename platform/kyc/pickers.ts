@@ -55,7 +55,8 @@ async function withinLimits(answer: PhotoAnswer): Promise<PhotoAnswer> {
     return answer;
   }
   const uri = await shrinkPicture(photo.uri, LIMITS);
-  return { photo: { uri, name: photo.name, type: 'image/jpeg' } };
+  const { byteLength: size } = await (await fetch(uri)).arrayBuffer();
+  return { photo: { uri, name: photo.name, type: 'image/jpeg', size } };
 }
 
 async function pick(ask: () => Promise<PhotoAnswer>, mode: Mode): Promise<PickerResult> {

@@ -1,6 +1,6 @@
 import { isLocationPermitted, isLocationSwitchedOn } from '@device/place/location';
 import type { PlatformState } from '@platform/core/slices';
-import { isFreeApp } from '@platform/core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AppPermissionModal } from './location/AppPermissionModal';
@@ -63,7 +63,7 @@ export function LocationCheck({
   }, [mayPass]);
 
   async function turnBack(): Promise<void> {
-    if (!isFreeApp() || source !== LOCATION_CHECK_SRC.START) {
+    if (!isPaidPlaystoreFlavour() || source !== LOCATION_CHECK_SRC.START) {
       onBackPressedCallback?.();
     } else if (!((await isLocationPermitted()) && (await isLocationSwitchedOn()))) {
       exitAlert(onLocationValidated);

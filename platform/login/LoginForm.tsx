@@ -57,6 +57,7 @@ export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow 
         disabled={isRequesting || !isValidPhoneNumber(phoneNumber) || !tncAccepted}
         onButtonPress={flow.submit}
         showLoader={isRequesting}
+        testID="login-button"
       />
       {state.showOneTap ? (
         <OneTapButton

@@ -50,6 +50,7 @@ export function OTPForm({ mobileNumber, state, flow }: Props) {
         disabled={!state.canVerify}
         onButtonPress={flow.verify}
         showLoader={state.isBusy}
+        testID="otp-button"
       />
       <OTPCountdownTimer onResend={flow.resend} />
     </View>

@@ -1,7 +1,7 @@
 import { isIos } from '@device/phone/platform';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent, View } from 'react-native';
 import { CARET, fieldEdge, formStyles } from './formStyles';
 import { type CodeBoxes, codeInBox, OTP_CHAR_LENGTH, withDigit } from './oneTimeCode';
@@ -16,9 +16,20 @@ export function OTPInput(props: Props) {
   return isIos() ? <CodeField {...props} /> : <DigitBoxes {...props} />;
 }
 
+/** Whoever has sent a wrong code types it anew. */
+function useRetyping(isWrong: boolean, getFirstField: () => TextInput | null | undefined): void {
+  const start = useEffectEvent(() => getFirstField()?.focus());
+  useEffect(() => {
+    if (isWrong) {
+      start();
+    }
+  }, [isWrong]);
+}
+
 function DigitBoxes({ code, isWrong, onEnter }: Props) {
   const [focused, setFocused] = useState<number>();
   const boxes = useRef<(TextInput | null)[]>([]);
+  useRetyping(isWrong, () => boxes.current[0]);
 
   function moveOn(box: number): void {
     const next = boxes.current[box + 1];
@@ -94,6 +105,8 @@ function DigitBoxes({ code, isWrong, onEnter }: Props) {
 /** iOS offers the code from the SMS above the keyboard, for one field. */
 function CodeField({ code, isWrong, onEnter }: Props) {
   const [isFocused, setFocused] = useState(false);
+  const field = useRef<TextInput>(null);
+  useRetyping(isWrong, () => field.current);
   return (
     <TextInput
       allowFontScaling={false}
@@ -109,6 +122,7 @@ function CodeField({ code, isWrong, onEnter }: Props) {
         );
       }}
       onFocus={() => setFocused(true)}
+      ref={field}
       selectTextOnFocus
       selectionColor={CARET}
       style={[

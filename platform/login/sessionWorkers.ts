@@ -11,7 +11,7 @@ import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isAccepted } from '@platform/core/reply';
-import { isFreeApp } from '@platform/core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { callBack, latest, wait } from '@platform/core/workers/steps';
 import { resetUserProperties } from '@platform/services/analytics/tracking';
@@ -52,7 +52,7 @@ function* checkSession(): Generator<unknown, SessionStatus> {
     return SESSION_STATUS.externalError;
   }
   yield put(startSessionSucceed({ ...result.body, data }));
-  if (isFreeApp()) {
+  if (isPaidPlaystoreFlavour()) {
     yield put(fetchInstantAddressVerificationData());
   }
   return SESSION_STATUS.success;

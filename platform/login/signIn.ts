@@ -5,7 +5,7 @@ import type { SignInUser } from '@platform/core/records';
 import { KivoraPlatform } from '@platform/core/registry';
 import { type CallResult, type Envelope, getErrorMessage, isAccepted } from '@platform/core/reply';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { isFreeApp } from '@platform/core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { createDeviceFacts, type DeviceFacts } from './deviceFacts';
 import { AuthenticationEventsCT, reportAuthentication, trackAuthentication } from './events';
@@ -137,7 +137,7 @@ function reportCodeStatus(status: object): void {
 async function startSession(user: SignedInUser, facts: DeviceFacts): Promise<void> {
   await clearAfterAnother(user);
   dispatchAction(setUserData(user));
-  if (isFreeApp()) {
+  if (isPaidPlaystoreFlavour()) {
     dispatchAction(fetchInstantAddressVerificationData());
   }
   // The rest goes on behind the next screen, and none of it can undo the sign-in.

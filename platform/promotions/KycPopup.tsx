@@ -1,9 +1,12 @@
 import type { EventParameters } from '@kyc/engine/types';
+import { closeDialog } from '@platform/core/actions/dialog';
 import type { DialogProps } from '@platform/core/area';
+import { PlatformModalType } from '@platform/core/constants';
 import { AsyncStorageProvider } from '@platform/core/preferences';
-import { KivoraPlatform } from '@platform/core/registry';
-import { KycRoutes } from '@platform/core/routes';
+import { AppRoutes } from '@platform/core/routes';
 import type { PlatformState } from '@platform/core/slices';
+import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { getBrandName, getBrandSupport } from '@platform/core/utils/text';
 import { isOstraModalEnabled } from '@platform/kyc/experiment';
 import { initOstraKycCheck, openKyc, verifyIdentity } from '@platform/kyc/kycCheck';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
@@ -31,10 +34,13 @@ declare module '@platform/core/actions/dialog' {
   }
 }
 
-function fill(text = ''): string {
-  return text
-    .replace('%brandName', KivoraPlatform.getAppName())
-    .replace('%brandSupport', KivoraPlatform.getSupportEmail());
+const fill = (text = '') => getBrandSupport(getBrandName(text));
+
+/** When the kit's dialog has not taken its place: unseen, it would hold back all others. */
+function closeUnseen(): void {
+  if (getPlatformState().dialog.type === PlatformModalType.POPUP_KYC) {
+    dispatchAction(closeDialog());
+  }
 }
 
 /** Something the player wants needs his identity first. */
@@ -48,9 +54,10 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
     const { trackingProps: details, ostraSdkParams: check } = opened.current;
     reportKyc('VIEW', details);
     const kycPopupShownTime = Date.now();
-    void AsyncStorageProvider.setKycSuperProperties({ ...details, kycPopupShownTime });
+    const { userId } = getPlatformState().authStore;
+    void AsyncStorageProvider.setKycSuperProperties({ ...details, kycPopupShownTime, userId });
     if (isHandedOver && check) {
-      void initOstraKycCheck(check.route, check.rules, true);
+      void initOstraKycCheck(check.route, check.rules, true).then(closeUnseen);
     }
   }, [isHandedOver]);
 
@@ -65,7 +72,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
     leave();
     reportKyc('BUTTON', trackingProps);
     if (ostraSdkParams) {
-      const page = { name: KycRoutes.KYC_UPDATE, params: trackingProps };
+      const page = { name: AppRoutes.KYC_UPDATE, params: trackingProps };
       void verifyIdentity(ostraSdkParams.route, ostraSdkParams.rules, page);
     } else {
       void openKyc(trackingProps);

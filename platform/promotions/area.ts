@@ -27,5 +27,4 @@ export const promotions: Area = {
     InAppInfoScreen: () => import('./banners/InAppInfoScreen'),
     StoryScreen: () => import('./stories/StoryViewScreen'),
   },
-  widgets: { policyUpdates: () => import('./policies/PolicyUpdatePopupContainer') },
 };

@@ -1,5 +1,5 @@
 import { remoteConfigConstants } from '@platform/config/remoteConfig';
-import { getSettings } from '@platform/config/settings';
+import { getWholeSettings } from '@platform/config/settings';
 
 /** What each side gets once the friend has played for so much. */
 export interface RewardRule {
@@ -46,6 +46,6 @@ export interface ReferralConfig {
   note: Note;
 }
 
-export function getReferralConfig(): Partial<ReferralConfig> {
-  return getSettings<ReferralConfig>(remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET);
-}
+/** Whole, or rewards would be promised that the server has left out. */
+export const getReferralConfig = () =>
+  getWholeSettings<ReferralConfig>(remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET);

@@ -1,4 +1,8 @@
-import { EventCategory, reportEvent, type SharedEvent } from '@platform/services/analytics/events';
+import {
+  EventCategory,
+  reportEngagement,
+  type SharedEvent,
+} from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
 /** Events of the product analytics, category "REFERRAL". */
@@ -15,6 +19,7 @@ export const ReferralEvents = {
 
 /** Engagement events. */
 export const ReferralEventsCT = {
+  INVITE_FRIEND_PRESSED: 'CT_INVITE_FRIEND_PRESSED',
   INVITE_FRIEND: 'CT_INVITE_FRIEND',
   REFERRAL_CODE_COPY: 'CT_REFERRAL_CODE_COPY',
   REFER_FRIENDS_VIEW_ALL: 'CT_REFER_FRIENDS_REFEREE_VIEW_ALL_CLICK',
@@ -37,5 +42,5 @@ export function reportReferral(
   >,
   details: EventProperties,
 ): void {
-  reportEvent(EventCategory.REFERRAL, event, details);
+  reportEngagement(EventCategory.REFERRAL, event, details);
 }

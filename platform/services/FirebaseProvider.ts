@@ -7,6 +7,7 @@ import {
 import { firebaseAnalytics } from '@device/services/firebaseAnalytics';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { playerLifetime } from '@platform/core/lifetime';
+import { staysOnScreen } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isFreeApp } from '@platform/core/utils/build';
 
@@ -19,7 +20,8 @@ export const FirebaseProvider = {
 
   /**
    * What players send to friends: a short link that carries a long one, which carries `link` and
-   * says where the app can be had. From the free app it may lead to the paid one.
+   * says where the app can be had. From the free app it may lead to the paid one. There is none for
+   * who has gone on meanwhile: it would open what sends it over his game.
    */
   async generateDynamicLink(link: string): Promise<string> {
     const settings = KivoraPlatform.getDynamicLinkConfig();
@@ -33,11 +35,16 @@ export const FirebaseProvider = {
     const leadsToPaidApp = isFreeApp() && toPaidAppRedirection;
     const fallBackURL = (leadsToPaidApp && paidFallBackURL) || settings.fallBackURL;
     const elsewhere = fallBackURLOther || fallBackURL;
+    const isThere = staysOnScreen();
     const longLink = shortLinks.buildLongLink(link, { ...settings, fallBackURL });
     const shortLink = longLink.then((long) =>
       shortLinks.buildShortLink(`${long}&efr=1&ofl=${elsewhere}`, domain),
     );
-    // It carries the player's invitation, and opens what sends it.
-    return playerLifetime.within(shortLink);
+    // It carries the player's invitation.
+    const made = await playerLifetime.within(shortLink);
+    if (!isThere()) {
+      throw new Error('The player has gone on');
+    }
+    return made;
   },
 };

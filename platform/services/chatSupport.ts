@@ -1,5 +1,5 @@
 import { get } from '@platform/core/http';
-import { currentRoute, navigate } from '@platform/core/navigation';
+import { navigate, staysOnScreen } from '@platform/core/navigation';
 import { dataOf, type Envelope } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
@@ -18,10 +18,10 @@ async function getChatbotAuthToken(): Promise<string | null> {
 
 /** The help desk's chat, which knows the player by his session. */
 export async function openChatSupport(): Promise<void> {
-  const asked = currentRoute();
+  const isThere = staysOnScreen();
   const token = await getChatbotAuthToken();
   // Whoever has gone on meanwhile, into a game perhaps, is left in peace.
-  if (currentRoute() === asked) {
+  if (isThere()) {
     const { sessionId } = getPlatformState().authStore;
     navigate(PlatformRoutes.GUIDE, {
       guideUrl: `${chatSupportUrl()}?qm-session-id=${sessionId}&token=${token}`,

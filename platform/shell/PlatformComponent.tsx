@@ -1,5 +1,9 @@
+import { type Part, usePart } from '@platform/core/parts';
 import type { PlatformState } from '@platform/core/slices';
+import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
+import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import { shallowEqual, useSelector } from 'react-redux';
+import './areas';
 import { useAppUpdateCheck } from './useAppUpdateCheck';
 import { useConfigurationFetches } from './useConfigurationFetches';
 import { useConnectivityLog } from './useConnectivityLog';
@@ -12,7 +16,10 @@ interface Props {
   onHasMandatoryUpdate?: () => void;
 }
 
-/** What the platform does for the app as a whole; draws nothing. Mounted once, for good. */
+/**
+ * What the platform does for the app as a whole, and what it shows on any screen: its dialogs, new
+ * policies, updates. Mounted once, for good, above the screens.
+ */
 export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryUpdate }: Props) {
   const { isUserLoggedIn, isConnected } = useSelector(
     ({ authStore }: PlatformState) => ({
@@ -26,5 +33,26 @@ export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryU
   useAppUpdateCheck(onHasMandatoryUpdate);
   useConnectivityLog(isUserLoggedIn);
   usePlayTime();
-  return null;
+  return (
+    <>
+      <PlatformDialogHost />
+      {isUserLoggedIn && <Overlays />}
+    </>
+  );
+}
+
+const policies: Part = () => import('@platform/promotions/policies/PolicyUpdatePopupContainer');
+const updates: Part = () => import('@platform/update/AppUpdateManager');
+
+function Overlays() {
+  // Fetching this code would hold up the first screen.
+  const isScreenDrawn = useIsDrawn();
+  const Policies = usePart(isScreenDrawn ? policies : undefined);
+  const Updates = usePart(isScreenDrawn ? updates : undefined);
+  return (
+    <>
+      {Policies && <Policies />}
+      {Updates && <Updates />}
+    </>
+  );
 }

@@ -2,7 +2,7 @@ import { myGames } from '@platform/account/games/area';
 import { profile } from '@platform/account/profile/area';
 import type { Area, ScreenProps } from '@platform/core/area';
 import type { Part } from '@platform/core/parts';
-import type { RouteName } from '@platform/core/routes';
+import { AppUpdateRoutes, type RouteName } from '@platform/core/routes';
 import { login } from '@platform/login/area';
 import { missions } from '@platform/missions/area';
 import { promotions } from '@platform/promotions/area';
@@ -21,7 +21,14 @@ const stackOf =
     (Object.entries(screens) as [RouteName, Part<ScreenProps>][])
       .filter(([name]) => names.length === 0 || names.includes(name))
       .map(([name, part]) => (
-        <Stack.Screen key={name} name={name}>
+        <Stack.Screen
+          key={name}
+          name={name}
+          // Nobody swipes an update away that is needed.
+          options={
+            name === AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE ? { gestureEnabled: false } : undefined
+          }
+        >
           {(props: ScreenProps) => <LazyScreen part={part} {...props} />}
         </Stack.Screen>
       ));

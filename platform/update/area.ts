@@ -33,6 +33,5 @@ export const update: Area = {
     SERVER_UPDATE_PLAYSTORE: () => import('./dialogs/ServerUpdatePlaystore'),
     SERVER_UPDATE_WEB: () => import('./dialogs/ServerAppUpdate'),
   },
-  widgets: { appUpdateManager: () => import('./AppUpdateManager') },
   workers: [watchUpdateFileRequests],
 };

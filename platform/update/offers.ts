@@ -9,7 +9,6 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { isFreeApp } from '@platform/core/utils/build';
 import { allowedRoutes } from './allowedRoutes';
 import { getApkDownloadPath } from './constants';
 import { trackUpdate } from './events';
@@ -67,7 +66,7 @@ function offerPackage(apkPath: string, showFeaturePopup?: boolean): void {
 /** Offers the update in the way that this build can install it. Who asks for it gets it anywhere. */
 export async function showUpdatePopUp(isWelcome = () => !isPlaying()): Promise<void> {
   dispatchAction(setCurrentRoute(currentRoute()));
-  if (isFreeApp() || isIos()) {
+  if (isStoreBuild() || isIos()) {
     await offerFromStore(isWelcome);
   } else {
     offerPackage(getApkDownloadPath(), splash().appUpdateConfig.showFeaturePopup);

@@ -10,7 +10,6 @@ export const ftuxDefaults = {
 export const gameTabsDefaults = {
   filterKeys: { 300: 'FAST', 302: 'FAST', 303: 'EXPRESS' } as Record<string, string>,
 };
-export type GameTabsConfig = typeof gameTabsDefaults;
 
 /** The animated tile of stories, by the place where it can stand. */
 export const gifStoriesDefaults = {

@@ -1,11 +1,11 @@
 import { useAppSelector } from '@app/store/rootStore';
 import { isIos } from '@device/phone/platform';
 import type { UpdateConfig } from '@platform/core/configurationRecords';
-import { isFreeApp } from '@platform/core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { NudgeBlock } from './NudgeBlock';
 
 function newestVersion(config: UpdateConfig): string | undefined {
-  if (isFreeApp()) {
+  if (isPaidPlaystoreFlavour()) {
     return config.playStoreLatestAppVersion;
   }
   return isIos() ? config.currentVersion : config.latestApkVersion;

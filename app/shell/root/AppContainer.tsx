@@ -114,13 +114,6 @@ export function AppContainer() {
       onStateChange={followNavigation}
       onUnhandledAction={reportMissingScreen}
     >
-      <PlatformComponent
-        notificationPermissionAsked={() => {
-          report.mark('notification_permission_responded');
-          setPermissionAnswered(true);
-        }}
-        onHasMandatoryUpdate={() => setMandatoryUpdate(true)}
-      />
       {!isSplashOver && <PreloadedPictures pictures={FIRST_PICTURES} />}
       {isSplashOver && (
         <View style={styles.screen}>
@@ -144,6 +137,13 @@ export function AppContainer() {
           {isUserLoggedIn && <GlobalContainers />}
         </View>
       )}
+      <PlatformComponent
+        notificationPermissionAsked={() => {
+          report.mark('notification_permission_responded');
+          setPermissionAnswered(true);
+        }}
+        onHasMandatoryUpdate={() => setMandatoryUpdate(true)}
+      />
       {isSplashOver && <Dialogs />}
     </NavigationContainer>
   );

@@ -1,11 +1,9 @@
-import type { GameTabsConfig } from '@app/config/defaults/lobbyConfig';
-import { remoteConfigTypes } from '@app/config/remoteConfigTypes';
 import type { BattleTile, GameSelectResponse } from '@app/protocol/lobby/httpSchema';
 import type { ContestDetail } from '@app/protocol/lobby/lobbySchema';
 import { USER_COHORT } from '@app/protocol/lobby/vocabulary';
-import { configReader } from '@platform/config/settings';
 import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
+import { getTabsGameIdMapping } from '../gameTabs';
 import { statusesOf, type TemplateStatus, timedOnly } from '../templateStatus';
 
 export type Battle = BattleTile & {
@@ -73,14 +71,9 @@ declare module '@platform/core/store' {
   }
 }
 
-/** The lobby's tab of each game id; the table that is sent holds alone. */
-const getTabs = configReader(remoteConfigTypes.GAME_TABS, {
-  filterKeys: {} as GameTabsConfig['filterKeys'],
-});
-
 /** A new list of battles takes the place of everything known of the old ones. */
 function withGameList(state: CashGameState, reply: GameSelectResponse): CashGameState {
-  const { filterKeys } = getTabs();
+  const filterKeys = getTabsGameIdMapping();
   const battles: CashGameState['battles'] = {};
   const contestDetails: CashGameState['contestDetails'] = {};
   const tiles = reply.battleTileList.filter((tile) => tile.battleID);

@@ -1,4 +1,3 @@
-import { staysSignedIn } from '@kyc/base/session';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { BaseModal } from '@kyc/base/ui/BaseModal';
 import { Icon } from '@kyc/base/ui/Icon';
@@ -6,6 +5,7 @@ import { Breakline, Card } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { staysOnScreen } from '../sdkNavigation';
 import { trackEvent } from '../trackEvent';
 import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '../uiConfig';
 import { openNextScreen, type SideOfDocument } from './nextScreen';
@@ -42,9 +42,10 @@ export function UploadModalComponent({
     trackEvent('KYC_UPLOAD_MODAL_OPTION_CLICKED', { ...told, optionClicked: method.type });
     // Prompts and pickers come only after the sheet has gone.
     closeModal();
-    const isSignedIn = staysSignedIn();
-    const file = await supplyDocument(method);
-    if (file && isSignedIn()) {
+    // A game may begin meanwhile.
+    const isThere = staysOnScreen();
+    const file = await supplyDocument(method, isThere);
+    if (file && isThere()) {
       setErrorText?.('');
       openNextScreen(document, file);
     }

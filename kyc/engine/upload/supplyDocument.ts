@@ -61,10 +61,10 @@ const SHEET_LEAVES_MS = 500;
  * Lets the user take or choose a file. There is none when he may not, doesn't want to, or something
  * fails on the way: he is left where he was and can try again.
  */
-export async function supplyDocument({
-  type,
-  permissionAlert: { heading, details, isCancellable },
-}: UploadMethod): Promise<PickedFile | undefined> {
+export async function supplyDocument(
+  { type, permissionAlert: { heading, details, isCancellable } }: UploadMethod,
+  isWanted: () => boolean,
+): Promise<PickedFile | undefined> {
   const source = SOURCES[type] ?? FILES;
   try {
     const { permissionChecks } = Bootstrap.getUIConfig().sdkConfigs ?? {};
@@ -76,6 +76,9 @@ export async function supplyDocument({
     }
     if (isIos()) {
       await new Promise((done) => setTimeout(done, SHEET_LEAVES_MS));
+    }
+    if (!isWanted()) {
+      return undefined;
     }
     const file = await source.pick();
     trackEvent(source.events[isIos() ? 1 : 0], { action: file ? ACCEPT : DENY });

@@ -134,6 +134,19 @@ test('a picture that can not be shrunk leaves the user where he was', async () =
   expect(open).not.toHaveBeenCalled();
 });
 
+test('a picture that comes when a game has begun opens nothing over it', async () => {
+  const route = jest.spyOn(navigationRef, 'getCurrentRoute');
+  route.mockReturnValue({ key: 'kyc', name: 'main_screen' });
+  jest.mocked(takePhoto).mockImplementation(async () => {
+    route.mockReturnValue({ key: 'game', name: 'GameTable' });
+    return { photo };
+  });
+  await supply('Camera');
+  route.mockRestore();
+  expect(takePhoto).toHaveBeenCalled();
+  expect(open).not.toHaveBeenCalled();
+});
+
 describe('before the camera opens', () => {
   const alert = jest.spyOn(Alert, 'alert');
 

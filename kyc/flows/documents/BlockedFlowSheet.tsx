@@ -1,6 +1,7 @@
 import { formatYYYYMMDDToDDMMYYYY } from '@kyc/engine/dates';
 import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
 import type { BlockedFlowConfig, DocumentConfig } from '@kyc/engine/uiConfig';
+import { NO, YES } from '@kyc/engine/vocabulary';
 import { StyleSheet } from 'react-native';
 import { fillIn } from '../fillIn';
 import { DOB, STATE } from './fieldKeys';
@@ -33,8 +34,8 @@ export function BlockedFlowSheet({ state, change, config }: BlockedFlowSheetProp
       onClose={confirm}
       onPrimaryBtnClick={confirm}
       onSecondaryBtnClick={() => change(handleBlockedFlowFieldChange(state, config))}
-      primaryBtnText={texts.primaryCTA}
-      secondaryBtnText={texts.secondaryCTA}
+      primaryBtnText={texts.primaryCTA ?? NO}
+      secondaryBtnText={texts.secondaryCTA ?? YES}
       subHeaderTxt={fillIn(texts.modalSubtitle ?? '', field, value)}
       subHeaderTxtStyle={styles.start}
       type="bottomsheet"

@@ -86,7 +86,9 @@ export function takeDetails(
 }
 
 export const startEditing = (state: UploadState, config: DocumentConfig): UploadState =>
-  withData({ ...state, isEditing: true }, shownInForm(state.data, config), config);
+  state.isEditing
+    ? state
+    : withData({ ...state, isEditing: true }, shownInForm(state.data, config), config);
 
 /** A value that passes is held under the field's key and its name in the configuration. */
 export function edit(

@@ -17,6 +17,7 @@ import {
   capitalizeObjectValues,
   findWrongFields,
   INITIAL_STATE,
+  startEditing,
   takeDetails,
   type UploadState,
 } from './uploadState';
@@ -91,7 +92,9 @@ export function useDocumentUpload(params: UploadScreenParams) {
     const wrongFields = findWrongFields(details, config);
     if (Object.keys(wrongFields).length > 0) {
       // In the form he sees what to correct.
-      change({ errorText: '', errorTextObject: wrongFields, isEditing: true });
+      setState((before) =>
+        startEditing({ ...before, errorText: '', errorTextObject: wrongFields }, config),
+      );
       return;
     }
     change({ errorText: '', isUnanswered: false });

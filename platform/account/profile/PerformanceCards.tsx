@@ -4,7 +4,7 @@ import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { isFreeApp } from '@platform/core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { COLORS } from '@platform/ui/colors';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { FONTS } from '@platform/ui/theme';
@@ -83,7 +83,7 @@ interface GameCardProps {
 
 /** Where this app can't open the game, there is no way to it. */
 function canPlay(type: string): boolean {
-  const isElsewhere = isFreeApp() && type !== GAMES.RUMMY && type !== GAMES.FANTASY;
+  const isElsewhere = isPaidPlaystoreFlavour() && type !== GAMES.RUMMY && type !== GAMES.FANTASY;
   const isForeign = type === GAMES.CASUAL && KivoraPlatform.getAppType() !== APP_TYPE.CASUAL;
   return !isElsewhere && !isForeign;
 }

@@ -73,7 +73,7 @@ export const addEmail = {
   linkEmailFullMessage:
     'Link your email to get access to exclusive offers, promo codes, news and weekly reports.',
   linkAccount: 'Link Google Account',
-  added: 'Email Added Successfully',
+  added: 'Email Added Succesfully',
 } as const;
 
 export const tds = { taxBreakdown: 'Tax Breakdown' } as const;

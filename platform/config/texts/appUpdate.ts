@@ -5,14 +5,14 @@ export const appUpdate = {
   askMeLater: 'Ask me later',
   playStoreLinkText: 'Download from Playstore',
   featurePopupInfo:
-    'Upgrade to the latest version of our app for a better experience - bug fixes, improved performance & latest features!',
+    'Upgrade to the latest version of our app for a better experience - bug fixes, improved perfomance & latest features!',
   updateAppDesc: 'To Play game/ Withdraw/ deposit update the app to latest version',
   failedUpdate: 'Failed to update the application',
   facingIssue: 'Facing issue with installation?',
   downloadFromWebsite: 'Download from website',
   immediateUpdateInfoTitle: 'New %brandName app available!',
   immediateUpdateInfo:
-    'Upgrade to the latest version of our app for a better experience - bug fixes, improved performance & latest features!',
+    'Upgrade to the latest version of our app for a better experience - bug fixes, improved perfomance & latest features!',
   featurePopUpTitle: 'New app update available!',
   downloadCompleted: 'Download Completed',
   downloading: 'Downloading',

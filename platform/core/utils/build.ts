@@ -10,8 +10,8 @@ export function isFreeApp(): boolean {
 }
 
 /**
- * Whether the build comes from the store. Of this app that is the free one, whatever the name says:
- * ask `isFreeApp()`. The maker's other apps have paid builds there.
+ * Whether the build comes from the store, paid or not. Here that is the free one alone; others of the
+ * maker's apps have paid builds there, for which `isFreeApp()` says no.
  */
 export function isPaidPlaystoreFlavour(): boolean {
   return Boolean(KivoraPlatform.getUrls().IS_PLAYSTORE_APP);
@@ -53,7 +53,7 @@ export function getMissionsAppType(): string {
   if (isIos()) {
     return MissionAppType.ios;
   }
-  return isFreeApp() ? MissionAppType.androidPlaystore : MissionAppType.android;
+  return isPaidPlaystoreFlavour() ? MissionAppType.androidPlaystore : MissionAppType.android;
 }
 
 /** Milliseconds after which a call to the backend is given up. */

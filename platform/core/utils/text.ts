@@ -23,6 +23,12 @@ export function getBrandName(text: string | undefined) {
   return text?.replaceAll('%brandName', () => KivoraPlatform.getAppName());
 }
 
+export function getBrandSupport(text: string): string;
+export function getBrandSupport(text: string | undefined): string | undefined;
+export function getBrandSupport(text: string | undefined) {
+  return text?.replaceAll('%brandSupport', () => KivoraPlatform.getSupportEmail());
+}
+
 export function getRupeeText(): string {
   return WalletSwitchConfig.getWalletSwitchEnable() ? '' : rupeeSymbol;
 }

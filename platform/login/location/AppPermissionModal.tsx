@@ -1,7 +1,7 @@
 import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { useHeld } from '@device/tools/stateHolder';
 import { textsOf } from '@platform/config/languages';
-import { isFreeApp } from '@platform/core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { useEffect, useState } from 'react';
 import type { HandOff } from './addressHandOff';
 import { MODAL_STATE, modalPermissionStates, type PermissionState } from './dialogStates';
@@ -68,7 +68,7 @@ export function AppPermissionModal({
   return (
     <LocationSheet
       crossSide="left"
-      onClose={hasCrossButton && !isFreeApp() ? onBackPressed : undefined}
+      onClose={hasCrossButton && !isPaidPlaystoreFlavour() ? onBackPressed : undefined}
       onDismiss={onBackdropPressed}
     >
       <LocationPermanentlyDeniedView

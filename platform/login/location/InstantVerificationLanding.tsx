@@ -5,7 +5,7 @@ import { addressRoutes } from '@platform/core/routes';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { stringFormatting } from '@platform/core/utils/text';
-import { EventCategory, reportEvent } from '@platform/services/analytics/events';
+import { EventCategory, reportEngagement } from '@platform/services/analytics/events';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CustomModal } from '@platform/ui/CustomModal';
 import { platformImages } from '@platform/ui/images';
@@ -32,7 +32,7 @@ export function isRewardUser(userId: string, percentage?: number): boolean {
 }
 
 function report(event: 'POPUP_VIEW' | 'POPUP_CLICKED', details: object): void {
-  reportEvent(EventCategory.ADDRESS, `GOOGLE_FLOW_${event}`, { ...details });
+  reportEngagement(EventCategory.ADDRESS, `GOOGLE_FLOW_${event}`, { ...details });
 }
 
 /** Invites a player without a known address to have it verified, and says what that opens. */

@@ -7,7 +7,7 @@ import { PlatformModalType } from '@platform/core/constants';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { addressRoutes, WalletRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { isFreeApp } from '@platform/core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { LOCATION_CHECK_SRC, type LocationCheckSource } from '../locationConstants';
 import { isBarred } from './storedPlace';
 import type { LocationCallback } from './vocabulary';
@@ -22,7 +22,7 @@ export function showLocHocChild(source: LocationCheckSource): boolean {
   const { address } = getPlatformState().authStore;
   return (
     source === LOCATION_CHECK_SRC.START ||
-    !isFreeApp() ||
+    !isPaidPlaystoreFlavour() ||
     (Boolean(address?.verified) && !isAddressRestricted(source))
   );
 }
@@ -48,7 +48,7 @@ export function handleAddressNavigation(
     return;
   }
   const { address, isInstantAddressVerified, instantAddress } = getPlatformState().authStore;
-  if (!address?.state && !isInstantAddressVerified && isFreeApp()) {
+  if (!address?.state && !isInstantAddressVerified && isPaidPlaystoreFlavour()) {
     if (isValid) {
       leaveScreen();
       if (!instantAddress.isFeatureActive) {

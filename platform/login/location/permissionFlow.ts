@@ -16,7 +16,7 @@ import {
 } from '@platform/core/actions/auth';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dispatchAction } from '@platform/core/store';
-import { isFreeApp } from '@platform/core/utils/build';
+import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { LOCATION_CHECK_SRC } from '../locationConstants';
@@ -82,7 +82,7 @@ export function createPermissionFlow({
     const isReady = isPermitted && isOn;
     update({
       view: !isPermitted ? 'permissionUnavailable' : isOn ? 'processing' : 'gpsOff',
-      isHidden: isFreeApp() && isReady && source !== LOCATION_CHECK_SRC.START,
+      isHidden: isPaidPlaystoreFlavour() && isReady && source !== LOCATION_CHECK_SRC.START,
     });
     if (isPermitted) {
       reportRequest(source, true);
@@ -112,8 +112,9 @@ export function createPermissionFlow({
       update({ view: 'coarseError', isBusy: false });
       return;
     }
-    for (const permission of [fine, coarse]) {
-      if (permission === 'denied' || (permission === fine && fine === 'never_ask_again')) {
+    // Refused for good, the rough place says nothing that the exact one hasn't said.
+    for (const isRefused of [fine !== 'granted', coarse === 'denied']) {
+      if (isRefused) {
         reportRequest(source, false);
         trackLocation('MPF_LOC_REQUEST_USER_INPUT', { page: source, allowed: false });
       }

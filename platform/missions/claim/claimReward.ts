@@ -2,6 +2,7 @@ import { textsOf } from '@platform/config/languages';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
+import { staysOnScreen } from '@platform/core/navigation';
 import { triggerEvent } from '@platform/core/pageEvents';
 import { dispatchAction } from '@platform/core/store';
 import { getMissionsAppType } from '@platform/core/utils/build';
@@ -30,6 +31,7 @@ async function isClaimed(id: string): Promise<boolean> {
 export async function claimReward(claim: Claim): Promise<boolean> {
   const { id, missionId, mName, cNm, page, fromDetailsPage } = claim;
   const failed = textsOf('gameMissions')('claimFailed');
+  const isThere = staysOnScreen();
   const details = await getClaimMissionDetails(id);
   if (!details?.status?.success) {
     showToastMessage(failed);
@@ -51,11 +53,9 @@ export async function claimReward(claim: Claim): Promise<boolean> {
   });
   dispatchAction(fetchCurrentBalanceAction());
   triggerEvent('MISSION_CLAIM_SUCCESS', page);
-  dispatchAction(
-    updateDialogState({
-      type: PlatformModalType.MISSION_CLAIM_SUCCESS,
-      data: { ...known, reward: details.data?.txt1 },
-    }),
-  );
+  if (isThere()) {
+    const data = { ...known, reward: details.data?.txt1 };
+    dispatchAction(updateDialogState({ type: PlatformModalType.MISSION_CLAIM_SUCCESS, data }));
+  }
   return true;
 }

@@ -57,9 +57,11 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     const exType = params.isRakeback ? MissionExTypes.RAKEBACK : MissionExTypes.DEFAULT;
     const reply = await REQUESTS[tab](getMissionsAppType(), exType);
     const data = reply?.status?.success ? reply.data : undefined;
+    // A player without missions may have no list either.
+    const received = data && (data.list ?? []);
     loadedOnce.current = true;
     setLists((known) => ({
-      tabs: known.tabs.map((list, index) => (index === tab ? data?.list : list)),
+      tabs: known.tabs.map((list, index) => (index === tab ? received : list)),
       loading: others(known),
       total: data && tab === MISSION_STATUS.ACTIVE ? data.total : known.total,
       isBlockedUser: Boolean(data?.blocked && data.showKyc),
@@ -68,7 +70,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     trackMission('MPF_MISSION_PAGE_LOAD', {
       parentScreen: params.page ?? '',
       tab: MISSION_STATUS_KEY[now.status],
-      totalMissions: (now.status === tab ? data?.list : now.tabs[now.status])?.length,
+      totalMissions: (now.status === tab ? received : now.tabs[now.status])?.length,
     });
   }
 

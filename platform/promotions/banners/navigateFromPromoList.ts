@@ -6,7 +6,7 @@ import { BannerRoutes, ReferralRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
 import { checkIfShouldNavigateToInAppInfoScreen } from '@platform/core/utils/banners';
 import { isFreeApp } from '@platform/core/utils/build';
-import { EventCategory, reportEvent } from '@platform/services/analytics/events';
+import { EventCategory, reportEngagement } from '@platform/services/analytics/events';
 import { reportRedirection } from '@platform/services/analytics/redirection';
 import { SCREEN_NAME } from './events';
 
@@ -16,7 +16,7 @@ export function navigateFromPromoList(banner: Banner, index: number): void {
     banner;
   const { userId } = getPlatformState().authStore;
   const click = { userId, name, screen: 'Match Card', position: String(index + 1) };
-  reportEvent(EventCategory.OFFER_BANNER, 'BANNER_CLICK', click);
+  reportEngagement(EventCategory.OFFER_BANNER, 'BANNER_CLICK', click);
   if (
     browserUrl &&
     checkIfShouldNavigateToInAppInfoScreen(openUrlIn, browserUrl, buttonText, buttonDeeplink)
@@ -45,9 +45,9 @@ function openInApp(link: string): void {
   const details = { route: SCREEN_NAME.OFFERS_HOME, screen: currentRoute() };
   const path = pathOfLink(link);
   if (path === SCREEN_NAME.MISSIONS) {
-    reportEvent(EventCategory.OFFER_BANNER, 'MISSION_CLICK', details);
+    reportEngagement(EventCategory.OFFER_BANNER, 'MISSION_CLICK', details);
   } else if (path === SCREEN_NAME.INVITATION) {
-    reportEvent(EventCategory.OFFER_BANNER, 'INVITE_FRIEND_PRESSED', details);
+    reportEngagement(EventCategory.OFFER_BANNER, 'INVITE_FRIEND_PRESSED', details);
   }
   passLink(link);
 }

@@ -1,7 +1,9 @@
 import { useDialogTurn } from '@platform/core/dialogOrder';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { currentRoute } from '@platform/core/navigation';
+import { KivoraPlatform } from '@platform/core/registry';
 import type { PlatformState } from '@platform/core/slices';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import { PolicyUpdatePopup } from './PolicyUpdatePopup';
 import { findPendingPolicies, getConfigData, type Policy } from './policyUpdates';
@@ -14,8 +16,6 @@ export default function PolicyUpdatePopupContainer() {
 
 function Driver() {
   const [policies, setPolicies] = useState<Policy[]>([]);
-  const [isVisible, setVisible] = useState(false);
-
   useEffect(() => {
     let isMounted = true;
     void findPendingPolicies().then((pending) => isMounted && setPolicies(pending));
@@ -23,28 +23,26 @@ function Driver() {
       isMounted = false;
     };
   }, []);
-
-  // Not in a game: the sheet waits until the player has left it.
-  useEffect(() => {
-    if (policies.length === 0) {
-      return;
-    }
-    const { RESTRICTED_ROUTES, INTERVAL_WAIT_TIME } = getConfigData();
-    const isFree = () => !RESTRICTED_ROUTES.has(currentRoute() ?? '');
-    if (isFree()) {
-      setVisible(true);
-      return;
-    }
-    const timer = setInterval(() => {
-      if (isFree()) {
-        clearInterval(timer);
-        setVisible(true);
-      }
-    }, INTERVAL_WAIT_TIME);
-    return () => clearInterval(timer);
-  }, [policies]);
-
-  return useDialogTurn(isVisible) ? (
-    <PolicyUpdatePopup onAcceptSuccess={() => setVisible(false)} policies={policies} />
+  return policies.length > 0 ? (
+    <Sheet onAcceptSuccess={() => setPolicies([])} policies={policies} />
   ) : null;
+}
+
+/** Never over a game: the sheet waits, or comes back, until the player has left it. */
+function Sheet(props: { policies: readonly Policy[]; onAcceptSuccess: () => void }) {
+  const isBarred = useSyncExternalStore(watchScreen, isScreenBarred);
+  return useDialogTurn(!isBarred) ? <PolicyUpdatePopup {...props} /> : null;
+}
+
+const isScreenBarred = () =>
+  KivoraPlatform.isPlaying() || getConfigData().RESTRICTED_ROUTES.has(currentRoute() ?? '');
+
+/** Not every app tells of its screens. */
+function watchScreen(look: () => void): () => void {
+  const stop = uiEventEmitter.on(EM_UI_EVENTS.SCREEN_CHANGE, look);
+  const timer = setInterval(look, getConfigData().INTERVAL_WAIT_TIME);
+  return () => {
+    stop();
+    clearInterval(timer);
+  };
 }

@@ -81,3 +81,13 @@ export function reportEvent(category: EventCategory, name: string, props?: Event
   trackAnalyticsEvent(category, `MPF_${name}`, props);
   sendCTEvent(`CT_${name}`, props);
 }
+
+/** The same for what counts as the player's engagement first: invitations, banners, cash to add. */
+export function reportEngagement(
+  category: EventCategory,
+  name: string,
+  props?: EventProperties,
+): void {
+  sendCTEvent(`CT_${name}`, props);
+  trackAnalyticsEvent(category, `MPF_${name}`, props);
+}

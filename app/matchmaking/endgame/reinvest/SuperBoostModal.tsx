@@ -59,7 +59,9 @@ export default function SuperBoostModal({ onClose, info }: TableDialogProps<'SUP
   };
   const handleHelpMeChoose = () => {
     handleClose();
-    const data = { videoId: HELP_VIDEO, onCloseCallback: () => offerAgain(battleId) };
+    // While the money moves there is nothing left to choose, and the sheet goes by itself.
+    const onCloseCallback = areActionsDisabled ? undefined : () => offerAgain(battleId);
+    const data = { videoId: HELP_VIDEO, onCloseCallback };
     dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data }));
   };
   return (

@@ -1,0 +1,29 @@
+import { account } from '@platform/account/area';
+import { myGames } from '@platform/account/games/area';
+import { profile } from '@platform/account/profile/area';
+import { taxes } from '@platform/account/taxes/area';
+import { join } from '@platform/core/area';
+import { kyc } from '@platform/kyc/area';
+import { login } from '@platform/login/area';
+import { missions } from '@platform/missions/area';
+import { promotions } from '@platform/promotions/area';
+import { referral } from '@platform/referral/area';
+import { ui } from '@platform/ui/area';
+import { update } from '@platform/update/area';
+import { platformShell } from './area';
+
+/** Everything the platform is made of; the areas of the app above it join after these. */
+join(
+  platformShell,
+  login,
+  account,
+  myGames,
+  profile,
+  taxes,
+  kyc,
+  promotions,
+  missions,
+  referral,
+  update,
+  ui,
+);
