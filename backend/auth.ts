@@ -3,7 +3,7 @@ import { type Account, findAccountByMobile, openAccount } from './accounts';
 import { onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
 import { noteStart } from './evening';
-import { absolute, avatarOf } from './lobby/avatars';
+import { avatarOf } from './lobby/avatars';
 import { OLD_HAND, openOldHand } from './oldHand';
 import {
   type Answer,
@@ -127,7 +127,7 @@ async function signInByCode(context: Context) {
       isNewToBrand: isNew,
       mobile: account.mobile,
       email: account.email,
-      img: absolute(avatarOf(account), context.req.header('host')),
+      img: avatarOf(account),
       referralCode: account.referralCode,
       ...userFlags({ account, sid }),
     }),

@@ -4,7 +4,6 @@ import { onControl } from './control';
 import { emojiConfig } from './emojis';
 import { accepted } from './envelope';
 import { AT_START, startsOf } from './evening';
-import { absolute } from './lobby/avatars';
 import { isFreeBuild } from './missions/routes';
 import { advertisementData, quietAdvertisementData, upgradeConfig } from './proApp';
 import { storiesConfig } from './promotions/banners';
@@ -48,11 +47,9 @@ const locations = {
   coordinates: {},
 };
 /** Phones fetch it for the app that the invitation goes to. */
-const shareImage = ({ req }: Context) => ({
-  shareImage: absolute('/app/images/share.webp', req.header('host')),
-});
+const shareImage = { shareImage: '/app/images/share.webp' };
 
-/** Files that depend on who asks, and where. */
+/** Files that depend on who asks. */
 const filesFor: Partial<Record<string, (context: Context) => object>> = {
   'app/appConfig.json': (context) => ({
     freeAppData: {
@@ -62,15 +59,15 @@ const filesFor: Partial<Record<string, (context: Context) => object>> = {
   }),
   'app/appUpdatesConfig.json': updateFile,
   'app/appUpdatesConfigTest.json': updateFile,
-  'baseimages/raraReferImage.json': shareImage,
-  'baseimages/raw_image_free.json': shareImage,
-  'baseimages/raw_image.json': shareImage,
 };
 
 /** The file store: plain JSON without an envelope. */
 const files = new Map<string, unknown>([
   ['app/raraTarvineLocationConfig.json', locations],
   ['app/locationConfig.json', locations],
+  ['baseimages/raraReferImage.json', shareImage],
+  ['baseimages/raw_image_free.json', shareImage],
+  ['baseimages/raw_image.json', shareImage],
 ]);
 
 onControl(

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { after } from './clock';
 import { adjust, onControl } from './control';
-import { tellOfLeagues } from './leagues/news';
+import { tellOfLeagues, tellOfOwnLeagues } from './leagues/news';
 import { pointAt } from './lobby/contestNews';
 import { gamesOf, onGamePlayed } from './lobby/history';
 import { templateOf } from './lobby/matchmaking';
@@ -12,7 +12,8 @@ const settings = { isTold: true, delay: 3000 };
 onControl(
   'evening',
   `{isTold, delay}: whether players hear of leagues and contests by themselves: nothing before their first
-game is over, then one thing at each return from a game, so many milliseconds after it. "leagueTile",
+game is over, then one thing at each return from a game, so many milliseconds after it. Of games that
+they have paid for and may still play they hear at each look at the lobby. "leagueTile",
 "contestTile" and "contests" {intros} bring them at once.`,
   (changes) => adjust(settings, changes),
 );
@@ -76,17 +77,32 @@ export function enterLobby(userId: number, templates: readonly Template[]): void
   const { hasPlayed, returns } = eveningOf(userId);
   if (hasPlayed) {
     note(userId, { hasPlayed: false, returns: returns + 1 });
-    if (settings.isTold && returns + 1 !== INTRODUCTION) {
-      after(settings.delay, () => tellNext(userId, templates));
+  }
+  const isNewsDue = hasPlayed && returns + 1 !== INTRODUCTION;
+  tellSoon(userId, () => {
+    if (!tellOfOwnLeagues(userId) && isNewsDue) {
+      tellNext(userId, templates);
     }
+  });
+}
+
+/** The player's app is in touch; it may have looked at the lobby before anything could reach it. */
+export function greet(userId: number): void {
+  tellSoon(userId, () => tellOfOwnLeagues(userId));
+}
+
+function tellSoon(userId: number, tell: () => void): void {
+  if (settings.isTold) {
+    after(settings.delay, () => {
+      // Who plays again already hears of it another time.
+      if (!templateOf(userId)) {
+        tell();
+      }
+    });
   }
 }
 
 function tellNext(userId: number, templates: readonly Template[]): void {
-  // Who plays again already hears of it another time.
-  if (templateOf(userId)) {
-    return;
-  }
   const { next } = eveningOf(userId);
   const turns = NEWS.map((_, index) => (next + index) % NEWS.length);
   const told = turns.find((turn) => NEWS[turn]?.(userId, templates)) ?? next;

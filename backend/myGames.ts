@@ -4,7 +4,6 @@ import type { Account } from './accounts';
 import { now } from './clock';
 import { accepted, refuse } from './envelope';
 import './leagues/history';
-import { absolute } from './lobby/avatars';
 import { gamesOf, type PlayedGame } from './lobby/history';
 import { activeMissions, earnedByMissions, isClaimable } from './missions/missions';
 import { isFreeBuild } from './missions/routes';
@@ -42,7 +41,7 @@ const outcomeOf = ({ standings, userId }: PlayedGame) =>
 
 export const hasWon = (game: PlayedGame) => outcomeOf(game)?.outcome === 'won';
 
-function recordOf(game: PlayedGame, host: string | undefined) {
+function recordOf(game: PlayedGame) {
   const { battleId, template, startedAt, isLeague } = game;
   const [fee, prize] = [amountsOf(game.feeKey), amountsOf(game.prizeKey)];
   const mode = isLeague ? 'League' : 'Battle';
@@ -50,7 +49,7 @@ function recordOf(game: PlayedGame, host: string | undefined) {
   const net = cash(prize) + cash(fee);
   return {
     id: battleId,
-    img: absolute(`/variants/${PICTURES[template.gameName]}.webp`, host),
+    img: `/variants/${PICTURES[template.gameName]}.webp`,
     title1: template.gameName,
     title2: players,
     table_id: battleId,
@@ -117,7 +116,7 @@ export function myGamesRoutes(app: Hono): void {
       .filter((game) => isLeague === undefined || Boolean(game.isLeague) === isLeague)
       .filter(({ startedAt }) => startedAt < before && startedAt > now() - LISTED_FOR)
       .slice(0, size)
-      .map((game) => recordOf(game, context.req.header('host')));
+      .map(recordOf);
     return context.json(accepted({ myGamesList }));
   });
   // Comes without an envelope.

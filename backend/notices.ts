@@ -36,10 +36,7 @@ onControl('reports', 'What players have told the help desk.', () => reports);
 export function noticeRoutes(app: Hono): void {
   app.get('/api/user/appLaunch/userPayLoad', signedIn, (context) => {
     const agreed = consents.get(context.get('account').userId);
-    const host = context.req.header('host');
-    const policyDataResponse = policies
-      .filter((policy) => !agreed?.has(keyOf(policy)))
-      .map((policy) => ({ ...policy, link: new URL(policy.link, `http://${host}`).href }));
+    const policyDataResponse = policies.filter((policy) => !agreed?.has(keyOf(policy)));
     return context.json(accepted({ policyDataResponse }));
   });
   app.post('/api/user/policyDetails/addUserConsent', signedIn, async (context) => {

@@ -2,7 +2,7 @@ import type { Context, Hono } from 'hono';
 import { type Account, allAccounts } from './accounts';
 import { accepted, refuse, refused } from './envelope';
 import { isKycComplete, kycStatusOf } from './kyc/workflows';
-import { absolute, avatarOf } from './lobby/avatars';
+import { avatarOf } from './lobby/avatars';
 import { FREE_APP_TYPE } from './lobby/templates';
 import { activeMissions } from './missions/missions';
 import { isFreeBuild } from './missions/routes';
@@ -68,7 +68,7 @@ export function profileRoutes(app: Hono): void {
     return context.json(
       accepted({
         displayName: account.displayName,
-        profileImageUrl: absolute(avatarOf(account), context.req.header('host')),
+        profileImageUrl: avatarOf(account),
         panStatus: 0,
         mobile: account.mobile,
         email: account.email,

@@ -4,6 +4,7 @@ import { resolve } from 'node:path';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { wholeAddresses } from './addresses';
 import { authRoutes } from './auth';
 import { appRoutes } from './builtApp';
 import { bundlerRoutes, passSocketOn } from './bundler';
@@ -74,6 +75,7 @@ export async function startBackend({
     return context.body(null, 204);
   });
   controlRoutes(app);
+  app.use(wholeAddresses);
   collectorRoutes(app);
   authRoutes(app);
   profileRoutes(app);

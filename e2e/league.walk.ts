@@ -68,6 +68,34 @@ export const walks: Walk[] = [
     },
   },
   {
+    name: 'who has paid for games finds them at every look at the lobby, and loses one only as he was told',
+    async run(house) {
+      const mobile = '9000000078';
+      await house.control('evening', { isTold: true, delay: 0 });
+      await house.control('matchmaking', { shortest: 300, computersAfter: 300 });
+      const league = await newLeague(house, { leavingCosts: 'game' });
+      const player = await openLeague(house, league, mobile);
+      const { page, press, pressLast, see } = player;
+      const tile = page.getByLabel(/^\w+ League$/);
+      await lastButton(player, 'Join for ₹30').click();
+      await see('joined the League');
+      await pressLast('Close');
+      await pressLast('Back');
+      await tile.click();
+
+      await lastButton(player, 'Play').click();
+      await awaitTurn(player);
+      await press('Leave the game');
+      await see('will be cancelled as penalty');
+      await page.getByText('Leave the game', { exact: true }).click();
+      await tile.waitFor();
+      await page.reload();
+      await tile.click();
+      await see('( 1 game available )');
+      await booked(house, mobile, 'fee -30');
+    },
+  },
+  {
     name: 'who has played all his games may enter again, but not once the league has closed',
     async run(house) {
       const mobile = '9000000072';

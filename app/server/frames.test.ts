@@ -4,6 +4,12 @@ import { decode, encode } from './frames';
 
 jest.mock('@device/services/crashReports');
 
+test('a contest’s update tells only what has changed', () => {
+  const contestDetails = { playerCount: 0, isUserJoined: false };
+  const frame = encode(MessageType.CONTEST_UPDATE, { templateId: '5005', contestDetails });
+  expect(decode(frame)?.data).toEqual({ templateId: '5005', contestDetails });
+});
+
 test('a frame damaged anywhere is refused and reported, or has all its fields', () => {
   const frame = encode(MessageType.CONTEST_UPDATE, {
     templateId: '5005',

@@ -1,6 +1,5 @@
 import { Hono } from 'hono';
 import { onControl } from '../control';
-import { absolute } from '../lobby/avatars';
 import { landingTexts } from './texts/landing';
 import { singleFlowTexts } from './texts/singleFlows';
 import { theme } from './texts/theme';
@@ -32,17 +31,11 @@ onControl(
   },
 );
 
-/** Phones need whole addresses of the pictures. */
-const withAddresses = (record: object, host?: string) =>
-  JSON.parse(JSON.stringify(record), (_, value) =>
-    typeof value === 'string' && value.startsWith('/kyc/') ? absolute(value, host) : value,
-  );
-
 export const configurationServer = new Hono();
 
 configurationServer.get('/config', (context) => {
   const record = records.get(context.req.query('configName') ?? '');
-  const sdkConfigList = record ? [withAddresses(record, context.req.header('host'))] : [];
+  const sdkConfigList = record ? [record] : [];
   return context.json({ data: { sdkConfigList } });
 });
 configurationServer.get('/getActiveVersion', (context) => {
@@ -52,7 +45,7 @@ configurationServer.get('/getActiveVersion', (context) => {
 configurationServer.get('/latestConfig', (context) => {
   const record = records.get(context.req.query('configName') ?? '');
   const isCurrent = record?.version === Number(context.req.query('assumedActiveVersion'));
-  const sdkConfigList = record ? [withAddresses(record, context.req.header('host'))] : [];
+  const sdkConfigList = record ? [record] : [];
   return context.json({
     status: { success: record !== undefined },
     data: { updateConfig: !isCurrent, configData: { sdkConfigList } },

@@ -4,7 +4,6 @@ import type { Context, Hono } from 'hono';
 import { html } from 'hono/html';
 import { type Account, findAccount } from '../accounts';
 import { now } from '../clock';
-import { absolute } from '../lobby/avatars';
 import { gateway, refusal, reply } from './gateway';
 import { compareNames, documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
 import { SPECIMENS, type Trouble, takeTrouble } from './specimens';
@@ -31,7 +30,7 @@ gateway.post('/guardian/v1/documents/verify/initiate', async (context) => {
     isSequential: kycWorkflowType === SEQUENTIAL_FLOW,
     trouble: takeTrouble(),
   });
-  const link = absolute(`/oauth_partner/register?task=${taskId}`, context.req.header('host'));
+  const link = `/oauth_partner/register?task=${taskId}`;
   return context.json(reply({ link, taskId }));
 });
 

@@ -80,9 +80,10 @@ ended with these scores.`,
     for (const score of scores as number[]) {
       const { userId, displayName } = account;
       const joinedId = entry?.joinedId ?? '';
-      const players = [{ userId, name: displayName, avatar: avatarOf(account), score, joinedId }];
+      const avatar = avatarOf(account);
+      const players = [{ userId, name: displayName, avatar, rank: 1, score, joinedId }];
       const battleId = `given${entry?.games.length}`;
-      entry?.games.push({ battleId, outcome: 'played', score, endedAt: now(), players });
+      entry?.games.push({ battleId, score, endedAt: now(), players });
     }
     return { error, joinedId: entry?.joinedId, gamesLeft: gamesLeftFor(league, account.userId) };
   },

@@ -60,7 +60,15 @@ function amountsFor(price: Price, userId: number): Amounts {
 
 function addEntry(league: League, account: Account, number: number, feeKey: string): Entry {
   const joinedId = `${league.id}u${account.userId}n${number}`;
-  const entry: Entry = { joinedId, account, number, feeKey, games: [], previousRank: 0 };
+  const entry: Entry = {
+    joinedId,
+    account,
+    number,
+    feeKey,
+    games: [],
+    cancelled: 0,
+    previousRank: 0,
+  };
   league.entries.push(entry);
   return entry;
 }

@@ -1,17 +1,21 @@
 import { now } from '../clock';
 import { avatarOf } from '../lobby/avatars';
 import type { LeagueSide, Template } from '../lobby/templates';
-import type { Seat, Standing } from '../table';
-import { leaguePoints } from '../table/ending';
+import type { Seat } from '../table';
+import { hasLeft, leaguePoints } from '../table/ending';
+import type { BattleLeague } from '../table/types';
 import {
   currentEntry,
   type Entry,
   entriesOf,
+  gamesIn,
   gamesLeft,
+  isPlayed,
   type League,
   type LeagueGame,
+  losesGame,
 } from './league';
-import { rankingOf } from './ranking';
+import { isWinning, rankingOf } from './ranking';
 import { infoOf } from './records';
 
 type Listener = (league: League, entry: Entry, isCounted: boolean) => void;
@@ -47,61 +51,72 @@ export function templateOf(league: League): Template {
   return template;
 }
 
-const isRunning = ({ outcome }: LeagueGame) => outcome === undefined;
+const isRunning = ({ endedAt }: LeagueGame) => endedAt === Number.POSITIVE_INFINITY;
 
 export const hasRunningGames = ({ entries }: League): boolean =>
   entries.some(({ games }) => games.some(isRunning));
 
 function sideOf(league: League): LeagueSide {
-  const seatsOf = new Map<string, Seat[]>();
-  const entryIn = (battleId: string, userId: number) =>
-    league.entries.find(
-      ({ account, games }) =>
-        account.userId === userId && games.some((game) => game.battleId === battleId),
-    );
+  const begun = new Map<string, { seats: Seat[]; side: BattleLeague }>();
   return {
-    info: (host) => infoOf(league, host),
+    info: () => infoOf(league),
     matchesOf(userId) {
       const running = entriesOf(league, userId).find(({ games }) => games.some(isRunning));
-      return {
-        matchesLeft: running
-          ? gamesLeft(league, running)
-          : // The game that is searched for counts as begun.
-            Math.max(0, gamesLeft(league, currentEntry(league, userId)) - 1),
-        totalMatches: league.kind.games,
-      };
+      const entry = running ?? currentEntry(league, userId);
+      // The game that is searched for counts as begun.
+      const matchesLeft = Math.max(0, gamesLeft(league, entry) - (running ? 0 : 1));
+      return { matchesLeft, totalMatches: entry ? gamesIn(league, entry) : league.kind.games };
     },
     begin(battleId, seats) {
-      seatsOf.set(battleId, seats);
-      const joinedIds: Record<number, string> = {};
+      const side: BattleLeague = {
+        tournamentId: league.id,
+        joinedIds: {},
+        losingGames: [],
+        isPlayed: () => isPlayed(league),
+        isWinning: (score) => isWinning(league, score),
+      };
+      begun.set(battleId, { seats, side });
       for (const { userId } of seats) {
         const entry = currentEntry(league, userId);
         if (entry) {
           entry.games.push({ battleId, score: 0, endedAt: Number.POSITIVE_INFINITY, players: [] });
-          joinedIds[userId] = entry.joinedId;
+          side.joinedIds[userId] = entry.joinedId;
+          if (losesGame(league, entry)) {
+            side.losingGames.push(userId);
+          }
         }
       }
-      return { tournamentId: league.id, joinedIds };
+      return side;
     },
     over(battleId, standings) {
+      const game = begun.get(battleId);
+      if (!game) {
+        return;
+      }
+      begun.delete(battleId);
+      const { seats, side } = game;
       const players = standings.map((standing) => {
-        const { userId } = standing;
-        const seat = seatsOf.get(battleId)?.find((taken) => taken.userId === userId);
+        const { userId, rank } = standing;
+        const seat = seats.find((taken) => taken.userId === userId);
         return {
           userId,
           name: seat?.name ?? '',
           avatar: seat?.avatar ?? avatarOf({ userId, picture: '' }),
-          score: pointsOf(standing),
-          joinedId: entryIn(battleId, userId)?.joinedId ?? '',
+          rank,
+          score: standing.score + leaguePoints(side, standing),
+          joinedId: side.joinedIds[userId] ?? '',
         };
       });
-      seatsOf.delete(battleId);
       for (const standing of standings) {
-        const entry = entryIn(battleId, standing.userId);
+        const id = side.joinedIds[standing.userId];
+        const entry = league.entries.find(({ joinedId }) => joinedId === id);
         if (entry) {
           const isCounted = standing.outcome !== 'cancelled' && !standing.searchesAgain;
           if (isCounted) {
-            count(league, entry, battleId, standing, players);
+            count(league, entry, battleId, players);
+            if (hasLeft(standing) && side.losingGames.includes(standing.userId)) {
+              entry.cancelled += 1;
+            }
           } else {
             // It may be played again for nothing.
             entry.games = entry.games.filter((game) => game.battleId !== battleId);
@@ -115,24 +130,17 @@ function sideOf(league: League): LeagueSide {
   };
 }
 
-const pointsOf = ({ score, outcome }: Standing) => Math.max(0, score + leaguePoints(outcome));
-
 function count(
   league: League,
   entry: Entry,
   battleId: string,
-  standing: Standing,
   players: LeagueGame['players'],
 ): void {
   const game = entry.games.find((played) => played.battleId === battleId);
   if (game) {
     entry.previousRank =
       rankingOf(league).find(({ joinedId }) => joinedId === entry.joinedId)?.rank ?? 0;
-    Object.assign(game, {
-      outcome: standing.outcome === 'timedOut' ? 'penalty' : 'played',
-      score: pointsOf(standing),
-      endedAt: now(),
-      players,
-    } satisfies Omit<LeagueGame, 'battleId'>);
+    const score = players.find(({ joinedId }) => joinedId === entry.joinedId)?.score ?? 0;
+    Object.assign(game, { score, endedAt: now(), players } satisfies Omit<LeagueGame, 'battleId'>);
   }
 }

@@ -28,6 +28,8 @@ export interface Kind {
   prizes: readonly PrizeRow[];
   /** Otherwise the prizes shrink with the seats that stay empty. */
   isGuaranteed: boolean;
+  /** What it takes from who leaves a game: points, or another game as long as he has one. */
+  leavingCosts: 'points' | 'game';
 }
 
 const price = (fee: number, discount = 0, credits = 0): Price => ({ fee, discount, credits });
@@ -50,6 +52,7 @@ const cash: Kind = {
     { from: 151, to: 610, amount: 25 },
   ],
   isGuaranteed: true,
+  leavingCosts: 'points',
 };
 
 /** The free build's players never pay, and win discount credits. */
@@ -70,11 +73,12 @@ const credits: Kind = {
     { from: 101, to: 750, amount: 1 },
   ],
   isGuaranteed: true,
+  leavingCosts: 'points',
 };
 
 export const kinds = {
   guaranteed: cash,
-  revised: { ...cash, isGuaranteed: false },
+  revised: { ...cash, isGuaranteed: false, leavingCosts: 'game' },
   credits,
 } as const satisfies Record<string, Kind>;
 

@@ -20,13 +20,22 @@ export interface Schedule {
 
 export interface LeagueGame {
   battleId: string;
-  /** Running until it has an outcome. */
-  outcome?: 'played' | 'penalty';
   /** With what the league adds for a win or takes for leaving. */
   score: number;
+  /** Infinity while it runs. */
   endedAt: number;
   /** Who sat there, the best first. */
-  players: { userId: number; name: string; avatar: string; score: number; joinedId: string }[];
+  players: LeaguePlayer[];
+}
+
+interface LeaguePlayer {
+  userId: number;
+  name: string;
+  avatar: string;
+  /** From 1; a draw shares it. */
+  rank: number;
+  score: number;
+  joinedId: string;
 }
 
 /** What one fee buys: a number of games, of which the best counts. */
@@ -37,6 +46,8 @@ export interface Entry {
   number: number;
   feeKey: string;
   games: LeagueGame[];
+  /** So many of its games he has lost by leaving others. */
+  cancelled: number;
   /** The rank before the latest game; 0 for none. */
   previousRank: number;
 }
@@ -89,9 +100,16 @@ export const filledSeats = ({ kind, crowd, entries }: League): number =>
 export const entriesOf = ({ entries }: League, userId: number): Entry[] =>
   entries.filter(({ account }) => account.userId === userId);
 
-/** Games of the entry that the player may still begin. */
-export const gamesLeft = ({ kind }: League, entry: Entry | undefined): number =>
-  entry ? kind.games - entry.games.length : 0;
+/** Games of the entry, but for those that were cancelled. */
+export const gamesIn = ({ kind }: League, entry: Entry): number => kind.games - entry.cancelled;
+
+/** Those that the player may still begin. */
+export const gamesLeft = (league: League, entry: Entry | undefined): number =>
+  entry ? gamesIn(league, entry) - entry.games.length : 0;
+
+/** Whether leaving the entry's present game costs the player the next one. */
+export const losesGame = (league: League, entry: Entry): boolean =>
+  league.kind.leavingCosts === 'game' && gamesLeft(league, entry) > 0;
 
 /** More than one when a game was called off after the next entry had been bought. */
 export const openEntries = (league: League, userId: number): Entry[] =>

@@ -1,6 +1,9 @@
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { type Account, openAccount } from '../accounts';
 import { gameOf, startSearch } from '../lobby/matchmaking';
 import { finishedGames } from '../myGames';
+import type { Match } from '../table/match';
+import { gameState } from '../table/records';
 import { amountsOf, balance, movements } from '../wallet';
 import { addLeague, allLeagues, scheduleFrom } from './calendar';
 import { buyEntry } from './entries';
@@ -9,7 +12,7 @@ import { type Kind, kinds } from './kinds';
 import { currentEntry, gamesLeft, type League, stateOf } from './league';
 import { cancel } from './life';
 import { prizePoolOf, prizesOf, rankingOf } from './ranking';
-import { gamesOfEntry } from './rankRecords';
+import { gameHistory, gamesOfEntry } from './rankRecords';
 import { tournamentInfo } from './records';
 
 const MINUTE = 60_000;
@@ -39,16 +42,18 @@ const paid = ({ userId }: Account) =>
       Object.values(amounts).reduce((sum, amount) => sum + amount, 0) / 100,
     ]);
 
-/** Plays a game that ends as soon as it runs. */
-function play(league: League, player: Account, score: number): void {
+/** Plays a game that ends as soon as it runs, with 0 points for the opponent. */
+function play(
+  league: League,
+  player: Account,
+  score: number,
+  end = (match: Match) => match.finish('Time is over'),
+): void {
   expect(startSearch(player, templateOf(league))).toBe('searching');
   jest.advanceTimersByTime(4500);
-  const match = gameOf(player.userId)?.table.match;
-  const own = match?.playerOf(player.userId);
-  if (own) {
-    own.score = score;
-  }
-  match?.finish('Time is over');
+  const match = gameOf(player.userId)?.table.match as Match;
+  Object.assign(match.playerOf(player.userId) as object, { score });
+  end(match);
 }
 
 test('an entry is paid once, for the price that was shown, while there are any', () => {
@@ -79,11 +84,42 @@ test('each game counts once, the best decides, and then there is another entry',
     { score: 150, bestScore: true },
     { bestScore: false },
   ]);
-  const info = () => tournamentInfo(league, player.userId, 'host');
+  const info = () => tournamentInfo(league, player.userId);
   expect(info()).toMatchObject({ userState: 1, matchesLeft: 0, currentEntryFee: 20 });
   expect(buyEntry(league, player, 20)).toBeUndefined();
   expect(info()).toMatchObject({ userState: 2, matchesLeft: 2, reJoinCount: 1 });
   expect(rankingOf(league).filter(({ userId }) => userId === player.userId)).toHaveLength(1);
+});
+
+test.each<[Kind['leavingCosts'], string[], string[]]>([
+  ['points', ['10 points', '10 points', '10 points'], ['30 pts', '90 pts', '40 pts']],
+  ['game', ['a game', '10 points'], ['40 pts', '90 pts', 'Penalty']],
+])('who leaves a game pays as he was told, with %s', (leavingCosts, warnings, results) => {
+  const player = newPlayer();
+  const league = newLeague(-5, { leavingCosts });
+  buyEntry(league, player, 30);
+  for (const [index, warning] of warnings.entries()) {
+    play(league, player, [40, 100, 50][index] ?? 0, (match) => {
+      const { gameConfig } = gameState(match, player.userId, Date.now());
+      const points = `${gameConfig?.pointsDeductedOnForfeit} points`;
+      expect(gameConfig?.isForFeitPeanalizeFlag === 'true' ? 'a game' : points).toBe(warning);
+      match.leave(player.userId);
+    });
+  }
+  const entry = currentEntry(league, player.userId);
+  expect(gamesLeft(league, entry)).toBe(0);
+  expect(entry && gamesOfEntry(league, entry).map(({ text }) => text)).toEqual(results);
+});
+
+test('nobody has won a drawn game', () => {
+  const player = newPlayer();
+  const league = newLeague(-5);
+  buyEntry(league, player, 30);
+  play(league, player, 0);
+  const { joinedId = '' } = currentEntry(league, player.userId) ?? {};
+  const [first] = gameHistory(league, joinedId)?.gameResults ?? [];
+  const tied = { position: 1, score: 0, winType: BATTLE_RESULT_TYPE.TIE };
+  expect(first).toMatchObject({ gameResult: [tied, tied] });
 });
 
 test('a league ends, waits for its running games, and pays exactly its pool', () => {
@@ -144,7 +180,7 @@ test('a game that is called off after the next entry was bought may still be pla
   buyEntry(league, player, 20);
   gameOf(player.userId)?.table.match.cancel();
 
-  const left = () => tournamentInfo(league, player.userId, 'host').matchesLeft;
+  const left = () => tournamentInfo(league, player.userId).matchesLeft;
   expect(left()).toBe(3);
   for (const expected of [2, 1, 0]) {
     play(league, player, 50);

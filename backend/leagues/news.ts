@@ -5,7 +5,7 @@ import { type Connection, openConnections, send } from '../lobby/connections';
 import type { Currency } from '../wallet';
 import { allLeagues } from './calendar';
 import { onGameOver } from './games';
-import { gamesLeftFor, isPlayed, type League, sellsEntries, stateOf } from './league';
+import { gamesLeftFor, type League, sellsEntries, stateOf } from './league';
 import { onState } from './life';
 import { ranksAround } from './rankRecords';
 import { infoOf } from './records';
@@ -39,17 +39,21 @@ export function noteLook(league: League, userId: number): void {
 const phonesOfLookers = (league: League): Connection[] =>
   [...(lookers.get(league) ?? [])].flatMap((userId) => openConnections(userId));
 
+/** Whether the player has paid for games in it that he may begin now, or once it starts. */
+const awaits = (league: League, userId: number): boolean =>
+  stateOf(league) <= STATE.LEADERBOARD_CLOSED && gamesLeftFor(league, userId) > 0;
+
 /** Whether there is something in it for this player. */
 const offers = (league: League, userId: number): boolean =>
-  sellsEntries(league) || (isPlayed(league) && gamesLeftFor(league, userId) > 0);
+  sellsEntries(league) || awaits(league, userId);
 
 /** False where there is nothing to tell. */
 export function announce(connection: Connection, leagues: readonly League[]): boolean {
-  const { userId, host } = connection;
+  const { userId } = connection;
   const currency = currencies.get(userId) ?? 'cash';
   const leaderboardInfo = leagues
     .filter((league) => league.kind.currency === currency && offers(league, userId))
-    .map((league) => infoOf(league, host));
+    .map(infoOf);
   if (!userId || leaderboardInfo.length === 0) {
     return false;
   }
@@ -60,10 +64,19 @@ export function announce(connection: Connection, leagues: readonly League[]): bo
 }
 
 /** On all phones of the player. */
-export const tellOfLeagues = (userId: number): boolean =>
+const announceTo = (userId: number, leagues: readonly League[]): boolean =>
   openConnections(userId)
-    .map((connection) => announce(connection, allLeagues()))
+    .map((connection) => announce(connection, leagues))
     .includes(true);
+
+export const tellOfLeagues = (userId: number): boolean => announceTo(userId, allLeagues());
+
+/** Nothing else in the app leads back to games that he has paid for. */
+export const tellOfOwnLeagues = (userId: number): boolean =>
+  announceTo(
+    userId,
+    allLeagues().filter((league) => awaits(league, userId)),
+  );
 
 /** Has these phones ask for the league again. */
 function tellOfChange(league: League, phones: readonly Connection[]): void {
@@ -133,7 +146,7 @@ onGameOver((league, { joinedId, account }, isCounted) => {
           'schema.LeaderboardEndGameRanksInfo',
           {
             userJoinedId: joinedId,
-            endGameLeaderboardRanks: ranksAround(league, joinedId, connection.host),
+            endGameLeaderboardRanks: ranksAround(league, joinedId),
           },
         );
       }

@@ -3,14 +3,14 @@ import { USER_GAME_RESULT_TYPE as RESULT } from '@app/protocol/lobby/vocabulary'
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/network/protobuf';
 import { now } from '../clock';
-import { absolute, avatarOf } from '../lobby/avatars';
+import { avatarOf } from '../lobby/avatars';
 import type { Entry, League, LeagueGame } from './league';
-import { type Ranked, rankingOf } from './ranking';
+import { bestBy, type Ranked, rankingOf } from './ranking';
 
 /** Rows above and below an entry, itself among them. */
 const ROWS_AROUND = 3;
 
-export function playerRank(row: Ranked, host: string): Draft<PlayerRank> {
+export function playerRank(row: Ranked): Draft<PlayerRank> {
   const { joinedId, userId, rank, previousRank, score, prize, name, number } = row;
   return {
     userJoinedId: joinedId,
@@ -20,39 +20,37 @@ export function playerRank(row: Ranked, host: string): Draft<PlayerRank> {
     score,
     winningAmount: prize,
     isInWinningZone: prize > 0,
-    userMeta: { name, img: absolute(avatarOf(row), host), joinCount: number },
+    userMeta: { name, img: avatarOf(row), joinCount: number },
   };
 }
 
-export function ranksAround(league: League, joinedId: string, host: string): Draft<PlayerRank>[] {
+export function ranksAround(league: League, joinedId: string): Draft<PlayerRank>[] {
   const rows = rankingOf(league);
   const own = rows.findIndex((row) => row.joinedId === joinedId);
   if (own < 0) {
     return [];
   }
   const first = Math.max(0, Math.min(own - 1, rows.length - ROWS_AROUND));
-  return rows.slice(first, first + ROWS_AROUND).map((row) => playerRank(row, host));
+  return rows.slice(first, first + ROWS_AROUND).map(playerRank);
 }
 
 /** The games of one of the players' entries, as the end of a game shows them. */
-export function gamesOfEntry(league: League, { games }: Entry) {
-  const best = games
-    .filter(({ outcome }) => outcome === 'played')
-    .reduce<LeagueGame | undefined>((a, b) => (a && a.score >= b.score ? a : b), undefined);
-  return Array.from({ length: league.kind.games }, (_, index) => {
+export function gamesOfEntry({ kind }: League, { games, cancelled }: Entry) {
+  const best = bestBy(games, now());
+  return Array.from({ length: kind.games }, (_, index) => {
     const game = games[index];
-    if (!game?.outcome) {
-      return { type: RESULT.YET_TO_PLAY, text: 'To play' };
+    if (game && game.endedAt <= now()) {
+      const { score } = game;
+      return { type: RESULT.GAME_PLAYED, text: `${score} pts`, score, bestScore: game === best };
     }
-    const { score, outcome } = game;
-    return outcome === 'penalty'
-      ? { type: RESULT.PENALTY, text: 'Penalty' }
-      : { type: RESULT.GAME_PLAYED, text: `${score} pts`, score, bestScore: game === best };
+    return index < kind.games - cancelled
+      ? { type: RESULT.YET_TO_PLAY, text: 'To play' }
+      : { type: RESULT.PENALTY, text: 'Penalty' };
   });
 }
 
 /** The scoreboard of anybody's entry; none for an id that isn't in this league. */
-export function gameHistory(league: League, joinedId: string, host: string) {
+export function gameHistory(league: League, joinedId: string) {
   const row = rankingOf(league).find((ranked) => ranked.joinedId === joinedId);
   const entry = league.entries.find((own) => own.joinedId === joinedId);
   const owner = entry
@@ -75,15 +73,15 @@ export function gameHistory(league: League, joinedId: string, host: string) {
         ? gamesOfEntry(league, entry).map(({ type }, index) => ({
             type,
             ...(type === RESULT.GAME_PLAYED && {
-              gameResult: scoreTable(entry.games[index]?.players ?? [], host),
+              gameResult: scoreTable(entry.games[index]?.players ?? []),
             }),
           }))
-        : gamesOfOther(league, joinedId, host),
+        : gamesOfOther(league, joinedId),
     }
   );
 }
 
-function gamesOfOther({ crowd, kind }: League, joinedId: string, host: string) {
+function gamesOfOther({ crowd, kind }: League, joinedId: string) {
   const own = crowd.entries.find((other) => other.joinedId === joinedId);
   const played = own?.games.filter(({ endedAt }) => endedAt <= now()) ?? [];
   return Array.from({ length: kind.games }, (_, index) => {
@@ -98,28 +96,25 @@ function gamesOfOther({ crowd, kind }: League, joinedId: string, host: string) {
     ].map(({ userId, name, score, joinedId: id }) => ({
       userId,
       name,
+      rank: score === Math.max(game.score, game.opponentScore) ? 1 : 2,
       score,
       joinedId: id,
       avatar: avatarOf({ userId, picture: '' }),
     }));
-    return {
-      type: RESULT.GAME_PLAYED,
-      gameResult: scoreTable(
-        sides.sort((a, b) => b.score - a.score),
-        host,
-      ),
-    };
+    return { type: RESULT.GAME_PLAYED, gameResult: scoreTable(sides) };
   });
 }
 
-/** `players` from the first place down. */
-const scoreTable = (players: LeagueGame['players'], host: string) =>
-  players.map(({ name, avatar, score, userId, joinedId }, index) => ({
+function scoreTable(players: LeagueGame['players']) {
+  const isDrawn = players.filter(({ rank }) => rank === 1).length > 1;
+  const { WIN, LOST, TIE } = BATTLE_RESULT_TYPE;
+  return players.map(({ name, avatar, rank, score, userId, joinedId }) => ({
     name,
-    img: absolute(avatar, host),
+    img: avatar,
     score,
     userId: String(userId),
     userJoinedId: joinedId,
-    position: index + 1,
-    winType: index === 0 ? BATTLE_RESULT_TYPE.WIN : BATTLE_RESULT_TYPE.LOST,
+    position: rank,
+    winType: rank > 1 ? LOST : isDrawn ? TIE : WIN,
   }));
+}

@@ -1,7 +1,7 @@
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import { now } from '../clock';
 import { type PrizeRow, scaledTo, totalOf } from './kinds';
-import { type Entry, filledSeats, type League, stateOf } from './league';
+import { filledSeats, type League, stateOf } from './league';
 
 /** An entry that has a score, and so a place. */
 export interface Ranked {
@@ -20,7 +20,7 @@ export interface Ranked {
 type Unranked = Omit<Ranked, 'rank' | 'prize'> & { reachedAt: number };
 
 /** The best of the games that were over by then; of equal ones the first. */
-function bestBy<Game extends { score: number; endedAt: number }>(
+export function bestBy<Game extends { score: number; endedAt: number }>(
   games: readonly Game[],
   at: number,
 ): Game | undefined {
@@ -32,8 +32,6 @@ function bestBy<Game extends { score: number; endedAt: number }>(
     );
 }
 
-const countedGames = ({ games }: Entry) => games.filter(({ outcome }) => outcome === 'played');
-
 function* rowsOf({ crowd, entries }: League, at: number): Generator<Unranked> {
   for (const { joinedId, userId, name, games } of crowd.entries) {
     const best = bestBy(games, at);
@@ -43,8 +41,8 @@ function* rowsOf({ crowd, entries }: League, at: number): Generator<Unranked> {
     }
   }
   for (const entry of entries) {
-    const { joinedId, account, number, previousRank } = entry;
-    const best = bestBy(countedGames(entry), at);
+    const { joinedId, account, number, games, previousRank } = entry;
+    const best = bestBy(games, at);
     if (best) {
       const { userId, displayName: name, picture } = account;
       const { score, endedAt: reachedAt } = best;
@@ -80,6 +78,10 @@ export function prizesOf(league: League): readonly PrizeRow[] {
 export const prizePoolOf = (league: League): number => totalOf(prizesOf(league));
 
 export const winnersOf = (league: League): number => prizesOf(league).at(-1)?.to ?? 0;
+
+/** Whether this score, reached now, would have a place among the winners. */
+export const isWinning = (league: League, score: number): boolean =>
+  rankingOf(league).filter((row) => row.score >= score).length < winnersOf(league);
 
 const prizeOf = (rows: readonly PrizeRow[], rank: number): number =>
   rows.find(({ from, to }) => rank >= from && rank <= to)?.amount ?? 0;

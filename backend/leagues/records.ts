@@ -7,12 +7,14 @@ import {
   WALLET_TYPE,
 } from '@app/protocol/lobby/vocabulary';
 import type { Draft } from '@device/network/protobuf';
+import { LEAGUE_POINTS } from '../table/ending';
 import { rupees } from '../wallet';
 import { missingFor, priceFor, splitPrice } from './entries';
 import {
   type Entry,
   entriesOf,
   filledSeats,
+  gamesIn,
   gamesLeftFor,
   type League,
   openEntries,
@@ -23,11 +25,11 @@ import { isRevised, prizePoolOf, prizesOf, type Ranked, rankingOf, winnersOf } f
 const rewardType = ({ kind }: League) =>
   kind.currency === 'cash' ? BATTLE_REWARD_TYPE.CASH : BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
 
-function picturesOf({ name }: League, host: string) {
+function picturesOf({ name }: League) {
   const day = name.split(' ')[0]?.toLowerCase();
   return {
-    tournamentImage: `http://${host}/app/league/${day}.webp`,
-    tournamentBannerImage: `http://${host}/app/league/${day}Banner.webp`,
+    tournamentImage: `/app/league/${day}.webp`,
+    tournamentBannerImage: `/app/league/${day}Banner.webp`,
   };
 }
 
@@ -41,13 +43,13 @@ function scheduleInfo({ schedule }: League) {
 }
 
 /** What the lobby's socket tells of a league. */
-export function infoOf(league: League, host: string): Draft<LeaderboardInfo> {
+export function infoOf(league: League): Draft<LeaderboardInfo> {
   return {
     tournamentId: league.id,
     status: stateOf(league),
     prizePool: prizePoolOf(league),
     scheduleInfo: scheduleInfo(league),
-    desc: { name: league.name, ...picturesOf(league, host) },
+    desc: { name: league.name, ...picturesOf(league) },
     battleRewardType: rewardType(league),
   };
 }
@@ -69,7 +71,7 @@ export function leaderboardStatus(league: League): number {
 }
 
 /** A league as this player sees it. */
-export function tournamentInfo(league: League, userId: number, host: string) {
+export function tournamentInfo(league: League, userId: number) {
   const { kind, schedule } = league;
   const entries = entriesOf(league, userId);
   const own = rankingOf(league).filter((row) => row.userId === userId);
@@ -78,7 +80,7 @@ export function tournamentInfo(league: League, userId: number, host: string) {
   const walletApplied = rupees(splitPrice(price, userId).fromCredits);
   const status = stateOf(league);
   return {
-    ...infoOf(league, host),
+    ...infoOf(league),
     scheduleInfo: {
       ...scheduleInfo(league),
       leaderboardSettlementStartTime: String(schedule.settles),
@@ -93,7 +95,9 @@ export function tournamentInfo(league: League, userId: number, host: string) {
     isInsufficientFund: missing > 0,
     addCashRequired: rupees(missing),
     currentTicketsAwarded: kind.games,
-    totalMatches: kind.games * Math.max(1, openEntries(league, userId).length),
+    totalMatches:
+      openEntries(league, userId).reduce((sum, entry) => sum + gamesIn(league, entry), 0) ||
+      kind.games,
     // None for whoever hasn't joined: 0 would mean that all are played.
     ...(entries.length > 0 && { matchesLeft: gamesLeftFor(league, userId) }),
     reJoinCount: Math.max(0, entries.length - 1),
@@ -123,10 +127,15 @@ export function prizeInfo(league: League) {
   };
 }
 
+const LEAVING = {
+  points: `Leaving a game takes ${LEAGUE_POINTS.leaving} points.`,
+  game: `Leaving a game cancels another one; in the last it takes ${LEAGUE_POINTS.leaving} points.`,
+};
+
 export function entryAndGamesDetails(league: League, userId: number) {
   const { games, again, first } = league.kind;
   const next = entriesOf(league, userId).length === 0 ? priceFor(league, userId) : first;
-  const footnote = 'Play all games of an entry, then join again.';
+  const footnote = `A win adds ${LEAGUE_POINTS.win} points. ${LEAVING[league.kind.leavingCosts]} Play all games of an entry, then join again.`;
   if (league.kind.currency === 'credits') {
     return { header: ['Entry', 'Games'], body: [['Each entry', games]], footnote };
   }

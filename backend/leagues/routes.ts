@@ -32,7 +32,7 @@ const pagedAt = new WeakMap<League, Map<number, number>>();
 const refusal = (error: string) => ({ err: true, error });
 const NOT_FOUND = refusal('This league is over');
 
-function join(session: Session, host: string, body: Record<string, unknown>) {
+function join(session: Session, body: Record<string, unknown>) {
   const { account } = session;
   const league = findLeague(body.tournamentId);
   if (!league) {
@@ -46,7 +46,7 @@ function join(session: Session, host: string, body: Record<string, unknown>) {
     return refusal(problem);
   }
   tellOfEntry(league, account.userId);
-  return accepted(tournamentInfo(league, account.userId, host));
+  return accepted(tournamentInfo(league, account.userId));
 }
 
 function startGame(account: Account, id: unknown) {
@@ -66,14 +66,14 @@ function startGame(account: Account, id: unknown) {
   return { statusCode, data: { tournamentId: String(league.id) } };
 }
 
-function ranksPage(league: League, { userId }: Account, host: string, start: number, size: number) {
+function ranksPage(league: League, { userId }: Account, start: number, size: number) {
   const paged = pagedAt.get(league) ?? new Map<number, number>();
   pagedAt.set(league, paged);
   const at = start > 1 ? (paged.get(userId) ?? now()) : now();
   paged.set(userId, at);
   const rows = rankingOf(league, at);
   const own = rows.filter((row) => row.userId === userId);
-  const told = (some: typeof rows) => some.map((row) => playerRank(row, host));
+  const told = (some: typeof rows) => some.map(playerRank);
   return {
     leaderboardStatus: leaderboardStatus(league),
     allRanks: told(rows.slice(start - 1, start - 1 + size)),
@@ -120,7 +120,7 @@ export function leagueRoutes(app: Hono): void {
     noteLook(league, userId);
     return context.json(
       accepted({
-        tournamentInfo: tournamentInfo(league, userId, context.req.header('host') ?? ''),
+        tournamentInfo: tournamentInfo(league, userId),
         ...(context.req.query('prizeInfo') === 'true' && {
           prizeInfo: prizeInfo(league),
           entryAndGamesDetails: entryAndGamesDetails(league, userId),
@@ -131,7 +131,7 @@ export function leagueRoutes(app: Hono): void {
 
   app.post('/api/casual/leaderboard/join/v1', signedIn, async (context) => {
     const body = await context.req.json().catch(() => ({}));
-    return context.json(join(context.var, context.req.header('host') ?? '', body));
+    return context.json(join(context.var, body));
   });
 
   app.post('/api/casual/leaderboard/startMatch', signedIn, async (context) => {
@@ -146,14 +146,13 @@ export function leagueRoutes(app: Hono): void {
     }
     const start = within(context.req.query('startRank'), 1, Number.MAX_SAFE_INTEGER);
     const size = within(context.req.query('size'), 1, LARGEST_PAGE);
-    const host = context.req.header('host') ?? '';
-    return context.json(accepted(ranksPage(league, context.get('account'), host, start, size)));
+    return context.json(accepted(ranksPage(league, context.get('account'), start, size)));
   });
 
   app.get('/api/leaderboard/gameHistory/tournament/:id/', signedIn, (context) => {
     const league = findLeague(context.req.param('id'));
     const joinedId = context.req.query('userJoinedId') ?? '';
-    const history = league && gameHistory(league, joinedId, context.req.header('host') ?? '');
+    const history = league && gameHistory(league, joinedId);
     return history ? context.json(accepted(history)) : context.json(NOT_FOUND, 404);
   });
 
@@ -166,8 +165,7 @@ export function leagueRoutes(app: Hono): void {
   app.get('/api/leaderboard/users/info', signedIn, (context) => {
     const joinedId = context.req.query('userJoinedId') ?? '';
     const league = findEntry(joinedId)?.league;
-    const host = context.req.header('host') ?? '';
-    const endGameLeaderboardRanks = league ? ranksAround(league, joinedId, host) : [];
+    const endGameLeaderboardRanks = league ? ranksAround(league, joinedId) : [];
     return context.json(accepted({ endGameLeaderboardRanks }));
   });
 }

@@ -39,12 +39,12 @@ function showWin(connection: Connection): void {
     return;
   }
   win.isSent = true;
-  const { desc, battleRewardType } = infoOf(win.league, connection.host);
+  const { desc, battleRewardType } = infoOf(win.league);
   send(connection, MessageType.IN_APP_NOTIFICATION_RESPONSE, 'schema.InAppNotificationResponse', {
     notificationType: BANNER,
     meta: {
       [BANNER]: {
-        playerRank: playerRank(best, connection.host),
+        playerRank: playerRank(best),
         userTotalRewards: sumOf(win.rows),
         tournamentMeta: { bannerImage: desc?.tournamentBannerImage, battleRewardType },
       },

@@ -18,11 +18,6 @@ export function avatarOf({ picture, userId }: Pick<Account, 'picture' | 'userId'
   return picture || pathOf(faceOf(userId));
 }
 
-/** For an app that reaches this backend under `host`, as each of two players may by another name. */
-export function absolute(picture: string, host = 'localhost'): string {
-  return picture.startsWith('/') ? `http://${host}${picture}` : picture;
-}
-
 /** Opponents for the seats that stay empty, none of them with the face of a player. */
 export function computerSeats(count: number, players: readonly Seat[]): Seat[] {
   const taken = players.map(({ userId }) => faceOf(userId));

@@ -1,5 +1,6 @@
 import { lobbySchema } from '@app/protocol/lobby/lobbySchema';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/network/protobuf';
+import { withAddresses } from '../addresses';
 import { now } from '../clock';
 
 export const codec = createCodec(lobbySchema);
@@ -39,7 +40,7 @@ export function send<N extends Name>(
   name: N,
   payload: Draft<RecordOf<typeof lobbySchema, N>>,
 ): void {
-  const message = codec.encode(name, payload);
+  const message = codec.encode(name, withAddresses(payload, connection.host));
   const frame = { uniqueMessageId: String(now()), type, message };
   connection.send(codec.encode('schema.WSMessage', frame));
 }

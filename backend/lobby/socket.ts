@@ -3,6 +3,7 @@ import { MessageType } from '@app/protocol/lobby/vocabulary';
 import type { WebSocket } from 'ws';
 import { now } from '../clock';
 import { adjust, onControl } from '../control';
+import { greet } from '../evening';
 import { accountOfSession, onSessionClosed } from '../sessions';
 import {
   addConnection,
@@ -101,6 +102,7 @@ function act(connection: Connection, type: number, message: Uint8Array): void {
       break;
     case MessageType.RECONN:
       sendStatus(connection);
+      greet(connection.userId);
       break;
     case MessageType.ONLINE_COUNT_REQUEST:
       send(connection, MessageType.ONLINE_COUNT_RESPONSE, 'schema.OnlineCountResponse', {

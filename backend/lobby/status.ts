@@ -1,7 +1,7 @@
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/protocol/lobby/vocabulary';
 import type { Draft } from '@device/network/protobuf';
-import { absolute, avatarOf } from './avatars';
+import { avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
 import { contestDetails } from './contestNews';
 import { partingWords } from './contests';
@@ -34,13 +34,13 @@ const contestOf = (template: Template, userId: number): Draft<BattleMatchStatus>
     : {};
 
 /** What is searched or played. */
-function subjectOf(template: Template, { userId, host }: Connection): Draft<BattleMatchStatus> {
+function subjectOf(template: Template, userId: number): Draft<BattleMatchStatus> {
   const battleTemplate = describe(template);
   return template.league
     ? {
         battleTemplate,
         battleType: BATTLE_TYPE.LEADERBOARD,
-        leaderboardInfo: template.league.info(host),
+        leaderboardInfo: template.league.info(),
       }
     : { battleTemplate, ...contestOf(template, userId) };
 }
@@ -65,10 +65,10 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
       players: companyOf(search).map(({ account }) => ({
         userId: account.userId,
         displayName: account.displayName,
-        profileUrl: absolute(avatarOf(account), host),
+        profileUrl: avatarOf(account),
         ...(account.userId === userId && template.league?.matchesOf(userId)),
       })),
-      ...subjectOf(template, connection),
+      ...subjectOf(template, userId),
       endTs: String(endsAt),
     };
   }
@@ -81,10 +81,10 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
       players: game.seats.map((seat) => ({
         userId: seat.userId,
         displayName: seat.name,
-        profileUrl: absolute(seat.avatar, host),
+        profileUrl: seat.avatar,
         ...(seat.userId === userId && game.template.league?.matchesOf(userId)),
       })),
-      ...subjectOf(game.template, connection),
+      ...subjectOf(game.template, userId),
       battleURL: game.table.address(userId, host),
     };
   }
@@ -100,7 +100,7 @@ export function sendStatus(connection: Connection): void {
   send(connection, MessageType.BATTLE_MATCH_STATUS, 'schema.BattleMatchStatus', {
     ...statusFor(connection),
     ...(parting && {
-      ...subjectOf(parting.template, connection),
+      ...subjectOf(parting.template, userId),
       message: { message: parting.message },
     }),
   });

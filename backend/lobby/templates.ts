@@ -32,7 +32,7 @@ export interface Template {
 
 /** What a league does about its games. */
 export interface LeagueSide {
-  info(host: string): Draft<BattleMatchStatus['leaderboardInfo']>;
+  info(): Draft<BattleMatchStatus['leaderboardInfo']>;
   /** The games of the player's entry: how many are left, of how many. */
   matchesOf(userId: number): { matchesLeft: number; totalMatches: number };
   /** Counts the game for those who sit down to it. */

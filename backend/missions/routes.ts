@@ -1,7 +1,6 @@
 import type { Context, Hono } from 'hono';
 import { now } from '../clock';
 import { accepted, refused } from '../envelope';
-import { absolute } from '../lobby/avatars';
 import { FREE_APP_TYPE } from '../lobby/templates';
 import { holdOf } from '../referral/invitations';
 import { type SignedIn, signedIn } from '../sessions';
@@ -70,12 +69,11 @@ const missionIn = (context: Context<SignedIn>, id: string) =>
 
 function answerWithList(context: Context<SignedIn>, missions: readonly Mission[]) {
   const player = context.get('account');
-  const host = context.req.header('host');
   const isOrdinary = (context.req.query('exType') ?? ORDINARY) === ORDINARY;
   return context.json(
     accepted(
       accepted({
-        list: isOrdinary ? missions.map((mission) => recordOf(mission, host)) : [],
+        list: isOrdinary ? missions.map(recordOf) : [],
         total: earnedByMissions(player),
         ...holdOf(player),
       }),
@@ -83,13 +81,12 @@ function answerWithList(context: Context<SignedIn>, missions: readonly Mission[]
   );
 }
 
-function recordOf(mission: Mission, host?: string) {
+function recordOf(mission: Mission) {
   const { id, task, until } = mission;
   const { reward, goal, unit, way } = task;
   const done = progressOf(mission);
   const claimed = claimOf(mission);
   const waits = isClaimable(mission);
-  const link = way.params?.link;
   return {
     id,
     missionId: task.id,
@@ -104,13 +101,12 @@ function recordOf(mission: Mission, host?: string) {
     prgTxt: `${done}/${goal}`,
     btnTxt: claimed ? '' : task.button,
     ...way,
-    params: link ? { link: absolute(link, host) } : way.params,
     isClaimBtn: waits,
     isClaim: waits,
     expired: !claimed && until <= now(),
     expiry: until,
     txt: claimed && `Claimed on ${day(claimed.at)}`,
-    imgScr: absolute(`/app/missions/${task.picture}.webp`, host),
+    imgScr: `/app/missions/${task.picture}.webp`,
     tnc: task.terms,
   };
 }

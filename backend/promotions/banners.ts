@@ -1,5 +1,3 @@
-import { absolute } from '../lobby/avatars';
-
 const picture = (folder: string, name: string) => `/app/${folder}/${name}.webp`;
 
 /** Each leads on in another way; `strip` also stands above the battles. */
@@ -25,19 +23,16 @@ const BANNERS = [
   { name: 'Your games', strip: false, screenName: 'MyGames' },
 ];
 
-/** As the app takes them, for one that reaches this backend under `host`. */
-export function bannersFor(host?: string) {
-  return BANNERS.map(({ strip, browserUrl, ...banner }, index) => {
-    const file = banner.name.toLowerCase().replaceAll(' ', '-');
-    return {
-      _id: `banner-${index + 1}`,
-      ...banner,
-      browserUrl: browserUrl && absolute(browserUrl, host),
-      imageUrl: absolute(picture('offers', file), host),
-      mainImageUrl: strip ? absolute(picture('strip', file), host) : undefined,
-    };
-  });
-}
+/** As the app takes them. */
+export const usualBanners = BANNERS.map(({ strip, ...banner }, index) => {
+  const file = banner.name.toLowerCase().replaceAll(' ', '-');
+  return {
+    _id: `banner-${index + 1}`,
+    ...banner,
+    imageUrl: picture('offers', file),
+    mainImageUrl: strip ? picture('strip', file) : undefined,
+  };
+});
 
 /** The pictures that a banner tells one after the other. */
 export const storiesConfig = {

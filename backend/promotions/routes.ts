@@ -3,7 +3,7 @@ import { onControl } from '../control';
 import { accepted } from '../envelope';
 import { isFreeBuild } from '../missions/routes';
 import { signedIn } from '../sessions';
-import { bannersFor } from './banners';
+import { usualBanners } from './banners';
 
 /** The group of every user in an experiment, by its name. */
 const groups = new Map([
@@ -31,7 +31,7 @@ onControl(
 export function promotionRoutes(app: Hono): void {
   app.get('/api/banners', (context) => {
     // The free build speaks of the paid app in their place.
-    const usual = isFreeBuild(context) ? [] : bannersFor(context.req.header('host'));
+    const usual = isFreeBuild(context) ? [] : usualBanners;
     return context.json({ ...accepted(), promoMessages: { english: banners ?? usual } });
   });
   app.get('/api/addCash/getBannerV2', signedIn, (context) =>

@@ -3,7 +3,7 @@ import { type Account, findAccountByMobile } from '../accounts';
 import { now } from '../clock';
 import { onControl } from '../control';
 import { accepted, refuse } from '../envelope';
-import { absolute, avatarOf } from '../lobby/avatars';
+import { avatarOf } from '../lobby/avatars';
 import { sessionOf, signedIn } from '../sessions';
 import {
   acceptInvitation,
@@ -49,7 +49,6 @@ export function referralRoutes(app: Hono): void {
 
   app.get('/api/referral/summary/1', signedIn, (context) => {
     const player = context.get('account');
-    const host = context.req.header('host');
     const invited = invitationsBy(player);
     const rewards = rewardsOf(player);
     return context.json(
@@ -58,10 +57,8 @@ export function referralRoutes(app: Hono): void {
           totRef: invited.length,
           totErn: sumOf(rewards),
           code: player.referralCode,
-          rcntJnd: invited
-            .filter(({ joinedAt }) => joinedAt > now() - RECENT)
-            .map((invitation) => personOf(invitation, host)),
-          lastRwrd: lastReward(player, host),
+          rcntJnd: invited.filter(({ joinedAt }) => joinedAt > now() - RECENT).map(personOf),
+          lastRwrd: lastReward(player),
           ...holdOf(player),
         },
       }),
@@ -69,7 +66,6 @@ export function referralRoutes(app: Hono): void {
   });
   app.get('/api/referral/activities/1', signedIn, (context) => {
     const player = context.get('account');
-    const host = context.req.header('host');
     const invited = invitationsBy(player);
     const own = invitationOf(player.userId);
     const all = own ? [own, ...invited] : invited;
@@ -80,9 +76,9 @@ export function referralRoutes(app: Hono): void {
         data: {
           actvRefCnt: active.length,
           pndRwrd: pending.reduce((sum, amount) => sum + amount, 0),
-          myActv: own && !isOver(own) ? activityOf(player, own, host) : undefined,
-          frndAct: { list: active.map((invitation) => activityOf(player, invitation, host)) },
-          cmpltdAct: { list: all.filter(isOver).map((one) => outcomeOf(player, one, host)) },
+          myActv: own && !isOver(own) ? activityOf(player, own) : undefined,
+          frndAct: { list: active.map((invitation) => activityOf(player, invitation)) },
+          cmpltdAct: { list: all.filter(isOver).map((one) => outcomeOf(player, one)) },
           ...holdOf(player),
         },
       }),
@@ -100,7 +96,7 @@ export function referralRoutes(app: Hono): void {
           sts: statusOf(player, invitation),
           erndRwrd: rewardOf(player, invitation),
           self: invitation.friend === player,
-          activity: activityOf(player, invitation, context.req.header('host')),
+          activity: activityOf(player, invitation),
           tasks: tasksOf(invitation),
         },
       }),
@@ -112,12 +108,12 @@ function nameOf({ firstName, lastName, displayName }: Account): string {
   return firstName ? `${firstName} ${lastName}`.trim() : displayName;
 }
 
-function personOf({ friend, inviter, joinedAt }: Invitation, host?: string) {
+function personOf({ friend, inviter, joinedAt }: Invitation) {
   return {
     id: String(friend.userId),
     cId: String(friend.userId),
     pId: String(inviter.userId),
-    img: absolute(avatarOf(friend), host),
+    img: avatarOf(friend),
     display: nameOf(friend),
     jndTS: joinedAt,
   };
@@ -147,11 +143,11 @@ function statusOf(player: Account, invitation: Invitation): string {
   return earnedBy(player, invitation) > 0 ? 'PARTIAL' : 'ACTIVE';
 }
 
-function activityOf(player: Account, invitation: Invitation, host?: string) {
+function activityOf(player: Account, invitation: Invitation) {
   const tasks = tasksOf(invitation);
   const next = tasks.find(({ status }) => status === 'ACTIVE');
   return {
-    ...personOf(invitation, host),
+    ...personOf(invitation),
     refBy: invitation.friend === player ? nameOf(invitation.inviter) : '',
     totMS: tasks.length,
     rmngMS: openTasks(invitation).length,
@@ -160,12 +156,12 @@ function activityOf(player: Account, invitation: Invitation, host?: string) {
   };
 }
 
-function outcomeOf(player: Account, invitation: Invitation, host?: string) {
+function outcomeOf(player: Account, invitation: Invitation) {
   const earned = earnedBy(player, invitation);
   const { milestones } = progressOf(invitation);
   const won = milestones.length - openTasks(invitation).length;
   const common = {
-    ...personOf(invitation, host),
+    ...personOf(invitation),
     self: invitation.friend === player,
     refBy: nameOf(invitation.inviter),
   };
@@ -206,12 +202,12 @@ function tasksOf(invitation: Invitation) {
   });
 }
 
-function lastReward(player: Account, host?: string) {
+function lastReward(player: Account) {
   const last = rewardsOf(player).at(-1);
   const { invitation, target } = last ? sourceOf(last) : { target: 0 };
   return (
     invitation && {
-      ...personOf(invitation, host),
+      ...personOf(invitation),
       self: invitation.friend === player,
       msg1: `You won ${REWARD} #dc#`,
       msg2: `for ${money(target)} played`,

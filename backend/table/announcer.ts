@@ -1,4 +1,5 @@
 import { SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
+import { withAddresses } from '../addresses';
 import { Connections } from './connections';
 import { type Ending, endingOf } from './ending';
 import type { ServerMessage } from './frames';
@@ -46,13 +47,8 @@ export class Announcer implements Listener {
       this.waiting.delete(userId);
     }
     const end = this.end ?? this.earlyEnds.get(userId);
-    const body = records.gameState(
-      match,
-      userId,
-      this.clock.now(),
-      end,
-      this.connections.hostOf(userId),
-    );
+    const state = records.gameState(match, userId, this.clock.now(), end);
+    const body = withAddresses(state, this.connections.hostOf(userId));
     this.sendTo(userId, { name: 'GameState', body });
   }
 

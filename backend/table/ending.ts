@@ -1,7 +1,7 @@
 import type * as schema from '@app/protocol/table/tableSchema';
 import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/network/protobuf';
-import type { Battle, Standing } from './types';
+import type { Battle, BattleLeague, Standing } from './types';
 
 /** What a league adds to the score at the end. */
 export const LEAGUE_POINTS = { win: 50, leaving: 10 };
@@ -39,19 +39,26 @@ function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlay
     score,
     winAmount: prize,
     ...(battle.isForMoney && prize > 0 && { showReinvest: true, dcsAmount: rewardFor(prize) }),
-    bonusPoints: battle.league ? leaguePoints(outcome) : 0,
+    bonusPoints: battle.league ? leaguePoints(battle.league, standing) : 0,
     gameEndSubType: missing ? END_SUB_TYPES[missing] : 0,
     ...battle.endDetails?.[userId],
   };
 }
 
+/** Who has missed too many turns has left as well. */
+export const hasLeft = ({ outcome }: Pick<Standing, 'outcome'>): boolean =>
+  outcome === 'left' || outcome === 'timedOut';
+
+/** What leaving takes from this player's score. */
+export const leavingPoints = ({ losingGames }: BattleLeague, userId: number): number =>
+  losingGames.includes(userId) ? 0 : LEAGUE_POINTS.leaving;
+
 /** What the league makes of the way in which a game ended. */
-export function leaguePoints(outcome: Standing['outcome']): number {
-  const points: Partial<Record<Standing['outcome'], number>> = {
-    won: LEAGUE_POINTS.win,
-    left: -LEAGUE_POINTS.leaving,
-  };
-  return points[outcome] ?? 0;
+export function leaguePoints(league: BattleLeague, standing: Standing): number {
+  if (hasLeft(standing)) {
+    return -leavingPoints(league, standing.userId);
+  }
+  return standing.outcome === 'won' ? LEAGUE_POINTS.win : 0;
 }
 
 export function endingOf(battle: Battle, reason: string, standings: Standing[]): Ending {

@@ -67,7 +67,8 @@ export class Match implements Game {
     const [player] = playing(this.players);
     if (this.phase === 'offer' && player?.userId === userId) {
       if (actionId === KEEP_SCORE || actionId === SEARCH_AGAIN) {
-        this.finish('Opponent left the game', actionId === SEARCH_AGAIN);
+        const searchesAgain = actionId === SEARCH_AGAIN && this.battle.league?.isPlayed();
+        this.finish('Opponent left the game', searchesAgain);
       }
     }
   }
@@ -86,7 +87,7 @@ export class Match implements Game {
       this.listener.dismissed(player);
       this.beginWhenReady();
       this.turns.skip(player);
-    } else if (stayer && this.battle.league && this.phase === 'running') {
+    } else if (stayer && this.battle.league?.isPlayed() && this.phase === 'running') {
       this.phase = 'offer';
       this.gameClock.pause();
       this.agenda.next(TIMES.offer, () => this.finish(reason));

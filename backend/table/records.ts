@@ -2,8 +2,7 @@ import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import type * as schema from '@app/protocol/table/tableSchema';
 import { GAME_MODE, PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/network/protobuf';
-import { absolute } from '../lobby/avatars';
-import { type Ending, LEAGUE_POINTS } from './ending';
+import { type Ending, LEAGUE_POINTS, leavingPoints } from './ending';
 import type { Match } from './match';
 import { cellOf, type Pawn, type Player, pawnsOn, playing } from './rules';
 import { TIMES } from './times';
@@ -109,16 +108,17 @@ function firstTips({ mode }: Battle, isNew: boolean) {
 }
 
 /** The settings of the game, each as JSON text: one that isn't would cost the app all of them. */
-function gameConfig({ battle }: Match, isNew = false): Variables {
+function gameConfig({ battle }: Match, userId: number, isNew: boolean): Variables {
+  const { league } = battle;
   const settings = {
     gameMode: battle.mode === 'time' ? GAME_MODE.TIME_BASED : GAME_MODE.TURN_BASED,
     maxMovesPerPlayer: battle.turns ?? 0,
     timerEndWarning: 4,
     ftuxFlag: isNew,
     initGameTipsInfo: firstTips(battle, isNew),
-    isForFeitPeanalizeFlag: Boolean(battle.league),
-    pointsDeductedOnForfeit: battle.league ? LEAGUE_POINTS.leaving : 0,
-    pointsAddedOnWin: battle.league ? LEAGUE_POINTS.win : 0,
+    isForFeitPeanalizeFlag: Boolean(league?.losingGames.includes(userId)),
+    pointsDeductedOnForfeit: league ? leavingPoints(league, userId) : 0,
+    pointsAddedOnWin: league ? LEAGUE_POINTS.win : 0,
     fpvCheck: Boolean(battle.isForMoney && !battle.endsPlainly),
     showEndGameScreenGratification: !battle.endsPlainly,
     // Points that are won or lost need 3100 to reach the player's card.
@@ -137,12 +137,12 @@ const STATES: Record<Phase, number> = {
   over: GAME_STATES_ENUM.FINISHED,
 };
 
-function battlePlayer(match: Match, player: Player, host?: string): BattlePlayer {
+function battlePlayer(match: Match, player: Player): BattlePlayer {
   const seat = match.seats.find(({ userId }) => userId === player.userId);
   return {
     playerId: player.userId,
     name: seat?.name ?? '',
-    picture: absolute(seat?.avatar ?? '', host),
+    picture: seat?.avatar ?? '',
     score: player.score,
     servVars: playerVariables(player),
     playerState: playerState(player),
@@ -159,25 +159,19 @@ function gameObjects(match: Match, player: Player): GameObject[] {
 }
 
 /** The whole table for one of its players, as it stands now. */
-export function gameState(
-  match: Match,
-  userId: number,
-  now: number,
-  end?: Ending,
-  host?: string,
-): GameState {
+export function gameState(match: Match, userId: number, now: number, end?: Ending): GameState {
   const { players, gameClock } = match;
   const isNew = match.seats.some((seat) => seat.userId === userId && seat.isNew);
   return {
     gameState: STATES[match.phase],
     playerInfo: {
       playerId: userId,
-      players: players.map((player) => battlePlayer(match, player, host)),
+      players: players.map((player) => battlePlayer(match, player)),
     },
     gameObject: playing(players).flatMap((player) => gameObjects(match, player)),
     turnInfo: turnInfo(match, now),
     servVars: gameVariables(match, now),
-    gameConfig: gameConfig(match, isNew),
+    gameConfig: gameConfig(match, userId, isNew),
     timeElapsed: gameClock.elapsed,
     timeLeftToEnd: gameClock.left,
     totalDuration: gameClock.duration,
@@ -189,7 +183,8 @@ export function gameState(
 
 export function forfeitTimer(match: Match): ForfeitTimer {
   const [stayer] = playing(match.players);
-  const best = Math.max(...match.players.map(({ score }) => score));
+  const { league } = match.battle;
+  const kept = (stayer?.score ?? 0) + LEAGUE_POINTS.win;
   return {
     playerId: stayer?.userId ?? 0,
     timer: Math.ceil(match.agenda.left / 1000),
@@ -202,6 +197,6 @@ export function forfeitTimer(match: Match): ForfeitTimer {
         showTimerAnimation: false,
       },
     ],
-    isInWinningZone: stayer?.score === best,
+    isInWinningZone: league?.isWinning(kept),
   };
 }

@@ -289,21 +289,39 @@ test('who leaves a table of computers ends the game, and is told so once', () =>
 });
 
 test.each([
-  [2, true],
-  [1, false],
-])('in a league, who stays chooses what becomes of the game (%i)', (actionId, searchesAgain) => {
-  const league = { tournamentId: 9001, joinedIds: { 1: 'a', 2: 'b' } };
-  const { guests, results, table } = open({ league }, [1, 2]);
-  start(guests);
-  guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
-  expect(guests[1]?.told('ForfeitTimer')).toMatchObject([{ playerId: 2, timer: 10 }]);
-  expect(results).toEqual([]);
-  jest.advanceTimersByTime(4000);
-  const back = new Guest(table, 2);
-  expect(back.told('GameState')).toMatchObject([{ forfeitTimer: { playerId: 2, timer: 6 } }]);
-  back.say(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
-  expect(results[0]?.[0]).toMatchObject({ userId: 2, outcome: 'won', searchesAgain });
-  expect(back.told('GameResult')).toMatchObject([
-    { leaderboardInfo: { usersInfo: [{ userId: 2, CASA: searchesAgain, userJoinedId: 'b' }, {}] } },
-  ]);
-});
+  [2, false, true],
+  [1, false, false],
+  // No other game can be played by then: this one counts.
+  [2, true, false],
+])(
+  'in a league, who stays chooses what becomes of the game (%i, ended: %s)',
+  (actionId, hasEnded, searchesAgain) => {
+    let isPlayed = true;
+    const league = {
+      tournamentId: 9001,
+      joinedIds: { 1: 'a', 2: 'b' },
+      losingGames: [],
+      isPlayed: () => isPlayed,
+      // With what the win adds.
+      isWinning: (score: number) => score === 50,
+    };
+    const { guests, results, table } = open({ league }, [1, 2]);
+    start(guests);
+    guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
+    expect(guests[1]?.told('ForfeitTimer')).toMatchObject([
+      { playerId: 2, timer: 10, isInWinningZone: true },
+    ]);
+    expect(results).toEqual([]);
+    jest.advanceTimersByTime(4000);
+    const back = new Guest(table, 2);
+    expect(back.told('GameState')).toMatchObject([{ forfeitTimer: { playerId: 2, timer: 6 } }]);
+    isPlayed = !hasEnded;
+    back.say(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
+    expect(results[0]?.[0]).toMatchObject({ userId: 2, outcome: 'won', searchesAgain });
+    expect(back.told('GameResult')).toMatchObject([
+      {
+        leaderboardInfo: { usersInfo: [{ userId: 2, CASA: searchesAgain, userJoinedId: 'b' }, {}] },
+      },
+    ]);
+  },
+);

@@ -17,14 +17,25 @@ export interface Battle {
   needsEverybody?: boolean;
   /** Points on top of the steps, for a kill and for a pawn that reaches home. */
   bonus?: { kill: number; home: number };
-  /** A league game: each player's entry by user id. */
-  league?: { tournamentId: number; joinedIds: Record<number, string> };
+  league?: BattleLeague;
   /** The players have paid for it: their moves are checked, and a prize may be played on with. */
   isForMoney?: boolean;
   /** The result follows the last move at once, without the check and the celebration. */
   endsPlainly?: boolean;
   /** What the app is told of these players' ends in place of the usual, by user id. */
   endDetails?: Record<number, Draft<EndPlayerInfo>>;
+}
+
+export interface BattleLeague {
+  tournamentId: number;
+  /** Each player's entry, by user id. */
+  joinedIds: Record<number, string>;
+  /** Those whom leaving costs another game of their entry, in place of points. */
+  losingGames: number[];
+  /** Whether another game can still be played in place of this one. */
+  isPlayed(): boolean;
+  /** Whether a game that ends with this score now brings a prize, as the ranks stand. */
+  isWinning(score: number): boolean;
 }
 
 /** `offer`: in a league, while the last player chooses what becomes of the game. */

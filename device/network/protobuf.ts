@@ -3,7 +3,8 @@ import { Reader, Writer } from 'protobufjs/minimal';
 /**
  * Messages by namespace, in a short form: `players: [3, 'BattlePlayer[]']` is field number 3, a
  * list. A type is a scalar, `map` (text to text), or a message or enumeration of the same
- * namespace; one of another namespace carries that namespace's name and a point.
+ * namespace; one of another namespace carries that namespace's name and a point. Of a message with
+ * a question mark only the fields that were sent are there, to be laid over what is known.
  */
 export type Descriptor = Record<string, Package>;
 
@@ -25,15 +26,19 @@ interface Scalars {
 
 type FieldValue<D extends Descriptor, P extends keyof D, T> = T extends `${infer Item}[]`
   ? FieldValue<D, P, Item>[]
-  : T extends keyof Scalars
-    ? Scalars[T]
-    : T extends keyof D[P]['messages']
-      ? MessageRecord<D, P, T>
-      : T extends `${infer Other extends keyof D & string}.${infer Name}`
-        ? FieldValue<D, Other, Name>
-        : number;
+  : T extends `${infer Item}?`
+    ? Partial<FieldValue<D, P, Item>>
+    : T extends keyof Scalars
+      ? Scalars[T]
+      : T extends keyof D[P]['messages']
+        ? MessageRecord<D, P, T>
+        : T extends `${infer Other extends keyof D & string}.${infer Name}`
+          ? FieldValue<D, Other, Name>
+          : number;
 
-type IsMessage<D extends Descriptor, P extends keyof D, T> = T extends keyof D[P]['messages']
+type IsMessage<D extends Descriptor, P extends keyof D, T> = T extends
+  | keyof D[P]['messages']
+  | `${string}?`
   ? true
   : T extends `${infer Other extends keyof D & string}.${infer Name}`
     ? Name extends keyof D[Other]['messages']
@@ -102,6 +107,7 @@ interface Field {
   name: string;
   id: number;
   isList: boolean;
+  isPartial: boolean;
   kind: Scalar | 'map' | 'message';
   /** Of an inner message. Not read before it is needed: messages may hold each other. */
   message: () => Message;
@@ -158,7 +164,8 @@ function messagesOf(descriptor: Descriptor): (name: string) => Message {
 
   function describeField(path: string, name: string, id: number, type: string): Field {
     const isList = type.endsWith('[]');
-    const item = isList ? type.slice(0, -2) : type;
+    const isPartial = type.endsWith('?');
+    const item = type.replace(/\[\]$|\?$/, '');
     const fullName = item.includes('.') ? item : `${path}.${item}`;
     const [otherPath, otherName] = parts(fullName);
     const table = descriptor[otherPath]?.enums[otherName];
@@ -166,7 +173,7 @@ function messagesOf(descriptor: Descriptor): (name: string) => Message {
     const numbers = table && Object.values(table).filter(isNumber);
     const isPlain = item in SCALARS || item === 'map';
     const kind = table ? 'int32' : isPlain ? (item as Scalar | 'map') : 'message';
-    return { name, id, isList, kind, numbers, message: () => messageOf(fullName) };
+    return { name, id, isList, isPartial, kind, numbers, message: () => messageOf(fullName) };
   }
 
   return messageOf;
@@ -216,9 +223,9 @@ function writeValue(writer: Writer, field: Field, value: unknown, place: string)
   writer[kind](value as never);
 }
 
-function readMessage(reader: Reader, message: Message): Fields {
+function readMessage(reader: Reader, message: Message, isPartial = false): Fields {
   const record: Fields = {};
-  for (const field of message.fields) {
+  for (const field of isPartial ? [] : message.fields) {
     record[field.name] = emptyValue(field);
   }
   while (reader.pos < reader.len) {
@@ -253,9 +260,10 @@ function readInner(reader: Reader, field: Field, record: Fields): void {
   within(reader, () => {
     if (field.kind === 'map') {
       const { 0: key, 1: value } = readMessage(reader, MAP_ENTRY);
+      record[field.name] ??= {};
       (record[field.name] as Fields)[String(key)] = value;
     } else {
-      put(record, field, readMessage(reader, field.message()));
+      put(record, field, readMessage(reader, field.message(), field.isPartial));
     }
   });
 }
@@ -291,6 +299,7 @@ function readScalar(reader: Reader, kind: Scalar): unknown {
 
 function put(record: Fields, { name, isList }: Field, value: unknown): void {
   if (isList) {
+    record[name] ??= [];
     (record[name] as unknown[]).push(value);
   } else {
     record[name] = value;

@@ -74,7 +74,7 @@ heedWindows();
 openWindows.subscribe(heedWindows);
 
 /** Who closes a tile is about to press what was below it. */
-const tiles = new Order(30_000);
+const tiles = new Order(5000);
 
 /** Rises whenever a dialog opens or closes: each time something else lies under the finger. */
 export const useDialogChanges = (): number => useHeld(dialogs.changes).count;

@@ -13,7 +13,10 @@ const rulesAndTerms = [
       bullet('Play them at any time [while the league is live].'),
       bullet('Only your [top-scoring game] counts towards your rank.'),
       bullet('You can re-join for a fresh set of games as long as seats are left.'),
-      bullet('If you leave a game, the points you have won in it so far count as its score.'),
+      bullet('A win adds [50 points] to the score of that game.'),
+      bullet(
+        'If you leave a game, or miss too many turns, it keeps its score less [10 points]. Some leagues [cancel another of your games] instead; see Entry & Games.',
+      ),
       bullet('If your opponent leaves, you may keep the score or play that game again for free.'),
     ],
   },

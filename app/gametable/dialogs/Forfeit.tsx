@@ -13,6 +13,7 @@ import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HandleForefeit } from './HandleForefeit';
+import { GAME_PENALTY } from './LeaderboardForfeit';
 import { useCloseAtEnd } from './useCloseAtEnd';
 
 /** What leaving costs, as things stand when the dialog opens. */
@@ -21,12 +22,13 @@ function readCost() {
   return {
     isLeague: gameSearch.gameState.battleType === BATTLE_TYPE.LEADERBOARD,
     penalty: gameTable.gameConfig.pointsDeductedOnForfeit ?? 0,
+    losesGame: gameTable.gameConfig.isForFeitPeanalizeFlag === true,
     score: gameTable.players[gameTable.userInfo.playerId ?? 0]?.score ?? 0,
   };
 }
 
 export default function Forfeit({ onClose }: TableDialogProps<'FORFEIT'>) {
-  const [{ isLeague, penalty, score }] = useState(readCost);
+  const [{ isLeague, penalty, losesGame, score }] = useState(readCost);
   useCloseAtEnd(onClose);
   const penaltyText = `Game leave penalty : [-${penalty}]`;
   const scoreText = `Your final score : [${score - penalty}]`;
@@ -52,6 +54,15 @@ export default function Forfeit({ onClose }: TableDialogProps<'FORFEIT'>) {
             </CustomReplaceText>
           </>
         )}
+        {isLeague && losesGame && (
+          <CustomReplaceText
+            containerStyle={styles.centred}
+            parentStyle={styles.final}
+            replaceWithStyle={styles.penaltyPoints}
+          >
+            {GAME_PENALTY}
+          </CustomReplaceText>
+        )}
         <Button
           type="WHITE"
           text={DEFAULT.leaveTheGame}
@@ -75,6 +86,7 @@ export default function Forfeit({ onClose }: TableDialogProps<'FORFEIT'>) {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: normalize(12), padding: normalize(24) },
+  centred: { textAlign: 'center' },
   penalty: { fontSize: normalize(12), color: COLORS.White5 },
   penaltyPoints: { fontSize: normalize(14), fontWeight: '700', color: COLORS.Red3 },
   final: { fontSize: normalize(14), color: COLORS.White },

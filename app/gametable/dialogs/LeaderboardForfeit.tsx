@@ -13,7 +13,7 @@ import { HandleForefeit } from './HandleForefeit';
 import { useCloseAtEnd } from './useCloseAtEnd';
 
 const GAMES = [1, 2, 3];
-const PENALTY = 'If you leave, [One game]\nwill be cancelled as penalty';
+export const GAME_PENALTY = 'If you leave, [One game]\nwill be cancelled as penalty';
 
 /** In a league, leaving costs one of the games that the player has paid for. */
 export default function LeaderboardForfeit({ onClose }: TableDialogProps<'LEADERBOARD_FORFEIT'>) {
@@ -57,7 +57,7 @@ function ForfeitWarningInfo() {
         parentStyle={styles.info}
         replaceWithStyle={styles.emphasis}
       >
-        {PENALTY}
+        {GAME_PENALTY}
       </CustomReplaceText>
       <View style={styles.games}>
         {GAMES.map((game) => (

@@ -21,10 +21,10 @@ export default function ReportIssue({ onClose }: TableDialogProps) {
     setSending(true);
     const id = gameTableVariables.BattleId;
     const about = { id, idType: RARA_TARVINE_FRESHDESK_ID, gamename: 'Rara Tarvine' };
-    const isTaken = await reportIssue({ ...about, mail, description });
+    const refusal = await reportIssue({ ...about, mail, description });
     setSending(false);
-    if (isTaken) {
-      ShowToast('Noted!');
+    ShowToast(refusal ?? 'Noted!');
+    if (refusal === undefined) {
       onClose();
     }
   };

@@ -13,9 +13,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { type Place, PositionUtil } from '../player/places';
-import { LIVES, missedMovesOf, usePlayerPosition } from '../player/seating';
+import { LIVES, livesText, missedMovesOf, usePlayerPosition } from '../player/seating';
 import { TOOL_TIPS } from '../vocabulary';
-import { getToolTipStyles, livesText, TIP_TEXTS, type ToolTip } from './toolTips';
+import { getToolTipStyles, TIP_TEXTS, type ToolTip } from './toolTips';
 
 const SCALING = 300;
 const LIVES_TIP_SHOWS = 3000;

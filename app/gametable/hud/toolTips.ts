@@ -18,10 +18,6 @@ export const TIP_TEXTS: Readonly<Record<TextTip, { bold?: string; text?: string;
     TAP_PAWN: { text: 'Tap on any pawn to play' },
   };
 
-export function livesText(lives: number): string {
-  return `${lives} ${lives === 1 ? 'life' : 'lives'} left`;
-}
-
 /** From the top left of the board's grid; without a `left` the tip stands in the middle. */
 export function getToolTipStyles(tip: ToolTip, place: Place): { top: number; left?: number } {
   const { GameBoardHeight, CellWidth } = gameTableVariables;

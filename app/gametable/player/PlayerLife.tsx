@@ -4,7 +4,7 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { gameTableColourBasedStyle } from './colours';
 import { gameTableProfileViewType, type Place } from './places';
-import { LIVES, livesLostOf } from './seating';
+import { LIVES, livesLostOf, livesText } from './seating';
 
 interface Props {
   userHome: Place;
@@ -19,7 +19,7 @@ export function PlayerLife({ userHome, playerId, quadColor }: Props) {
   return (
     <View
       accessible
-      accessibilityLabel={`${Math.max(LIVES - lost, 0)} lives left`}
+      accessibilityLabel={livesText(Math.max(LIVES - lost, 0))}
       style={[styles.row, gameTableProfileViewType[userHome].playerLife]}
     >
       {[3, 2, 1].map((life) => (

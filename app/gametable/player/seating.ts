@@ -38,6 +38,10 @@ export function finalTurnMoversOf(table: GameTableState): number[] {
 
 export const LIVES = 3;
 
+export function livesText(lives: number): string {
+  return `${lives} ${lives === 1 ? 'life' : 'lives'} left`;
+}
+
 export function missedMovesOf(playerId: number, { players }: GameTableState): number {
   return Number(players[playerId]?.servVars?.missMoves) || 0;
 }

@@ -42,7 +42,9 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const isInstantContest =
     battleType === BATTLE_TYPE.CONTEST &&
     (contest ?? tile?.contestDetails)?.type === CONTEST_TYPE.INSTANT;
-  const isFree = template?.entryFee === 0;
+  // A league's games are paid for before; of a battle the card knows the fee until it is joined.
+  const isFree =
+    battleType === BATTLE_TYPE.LEADERBOARD || (template?.entryFee ?? tile?.entryValue) === 0;
   const losesSeat = Boolean(template?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart);
 
   useNetworkReports();

@@ -98,7 +98,7 @@ export const lobbySchema = {
         value: [3, 'string'],
         displayTime: [4, 'int32'],
       },
-      ContestUpdate: { templateId: [1, 'string'], contestDetails: [2, 'ContestDetail'] },
+      ContestUpdate: { templateId: [1, 'string'], contestDetails: [2, 'ContestDetail?'] },
       ContestDetail: {
         text: [1, 'string'],
         startTime: [2, 'string'],

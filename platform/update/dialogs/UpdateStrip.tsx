@@ -1,5 +1,5 @@
 import { textsOf } from '@platform/config/languages';
-import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
+import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
 import { UpdateButton } from '@platform/ui/featurePopup/UpdateButton';
 import { withWrap } from '@platform/ui/popups';
@@ -10,8 +10,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 
-/** Height of the tabs, above which the strip stands. */
-const TABS = normalize(60);
+/** Above the tabs, and at the left edge: battles have their buttons at the right one. */
+const PLACE = { bottom: normalize(60), left: 0, width: normalize(196) };
 const CROSS = 34;
 
 interface Props {
@@ -38,15 +38,20 @@ function Strip({ picture, title, buttonText, disabled, onPress, onClose }: Props
           />
         </Svg>
       </RippleSurface>
-      {picture ? <Image source={{ uri: picture }} style={styles.picture} /> : null}
-      <View style={styles.texts}>
-        <VXText color={COLORS.night} type={fontType.BC_12} weight={FONTS.semiBold}>
+      <View style={styles.head}>
+        {picture ? <Image source={{ uri: picture }} style={styles.picture} /> : null}
+        <VXText
+          color={COLORS.night}
+          style={styles.title}
+          type={fontType.BC_12}
+          weight={FONTS.semiBold}
+        >
           {title || text('updateStateText')}
         </VXText>
-        <VXText color={COLORS.grey16} type={fontType.BC_10}>
-          {text('downloadText')}
-        </VXText>
       </View>
+      <VXText color={COLORS.grey16} type={fontType.BC_10}>
+        {text('downloadText')}
+      </VXText>
       <UpdateButton
         disabled={disabled}
         fontSize={12}
@@ -58,28 +63,22 @@ function Strip({ picture, title, buttonText, disabled, onPress, onClose }: Props
   );
 }
 
-/** A newer version, offered in a line that can be put away. No tile floats where it stands. */
+/** A newer version, offered until it is put away. No tile floats where it stands. */
 export const UpdateStrip = withWrap(Strip);
 
 const styles = StyleSheet.create({
   strip: {
     position: 'absolute',
-    bottom: TABS,
-    width: SCREEN_WIDTH,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...PLACE,
     gap: normalize(8),
-    paddingVertical: normalize(12),
-    paddingHorizontal: normalize(14),
+    padding: normalize(12),
+    borderTopRightRadius: normalize(10),
     backgroundColor: '#FFFFFF',
     boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.25)',
   },
   cross: { position: 'absolute', top: -CROSS * 0.72, left: normalize(10) },
   picture: { width: normalize(32), height: normalize(32), resizeMode: 'contain' },
-  texts: { flex: 1 },
-  button: {
-    minWidth: normalize(76),
-    paddingVertical: normalize(8),
-    paddingHorizontal: normalize(7),
-  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },
+  title: { flex: 1 },
+  button: { paddingVertical: normalize(8) },
 });

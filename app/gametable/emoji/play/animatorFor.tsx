@@ -24,7 +24,10 @@ export function animatorFor(types: readonly number[], Animation: ComponentType<P
           key={playing.run}
           emoji={playing.emoji}
           said={`${name}: ${EmojiUtils.nameOf(playing.emoji)}`}
-          onAnimationFinish={handleAnimationFinished}
+          onAnimationFinish={(isCancelled) =>
+            // While the next one is still looked up, the last one's end doesn't concern it.
+            handleAnimationFinished(isCancelled || playing.event !== activeEmoChatEmoji)
+          }
         />
       )
     );

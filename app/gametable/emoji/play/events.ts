@@ -33,6 +33,7 @@ export function useEmoChatSubscriber(playerId: number, types: readonly number[])
 
 /** What an event plays, with a number that tells one playing from the next. */
 interface Playing {
+  event: EmojiEvent;
   emoji: Emoji;
   run: number;
 }
@@ -53,7 +54,7 @@ export function useEmoChatAnimationHook(event: EmojiEvent | null): Playing | nul
     const play = (emoji?: Emoji) => {
       if (isWanted) {
         runs += 1;
-        setPlaying(emoji ? { emoji, run: runs } : null);
+        setPlaying(emoji ? { event, emoji, run: runs } : null);
       }
     };
     getEmoji(event.emoji, from, to).then(play, () => play());
