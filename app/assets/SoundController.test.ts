@@ -36,23 +36,30 @@ test('any sound but the dice silences the warnings of the turn', async () => {
   expect([...mockPlaying]).toEqual(['dice', 'kill']);
 });
 
-test('a sound that arrives while the game is mute is mute too', async () => {
+const settle = () => new Promise(process.nextTick);
+
+test("an emoji's sound is loaded when it is first played, and mute while the game is", async () => {
   sounds.muteSound();
-  await sounds.setCustomSound('egg', 'tw_egg_default');
+  sounds.setCustomSound('egg', 'tw_egg_default');
+  await settle();
+  expect(mockVolumes.has('egg')).toBe(false);
+  sounds.playSound('tw_egg_default');
+  await settle();
+  expect(mockPlaying).toContain('egg');
   expect(mockVolumes.get('egg')).toBe(0);
   sounds.unMuteSound();
   expect([...mockVolumes.values()]).toEqual([1, 1, 1, 1, 1]);
 });
 
-test('a sound that did not come is fetched again once it is wanted', async () => {
-  const settle = () => new Promise(process.nextTick);
+test('a sound that did not come is fetched again once it is wanted, and plays unless that is over', async () => {
   mockLine.isDown = true;
   sounds.setNativeSound('chime', 'TURN');
   await settle();
   mockLine.isDown = false;
   sounds.playSound('TURN');
-  expect(mockPlaying).not.toContain('chime');
+  sounds.stopSound('TURN');
   await settle();
+  expect(mockPlaying).not.toContain('chime');
   sounds.playSound('TURN');
   expect(mockPlaying).toContain('chime');
 });

@@ -8,12 +8,17 @@ export const SoundType = Object.fromEntries(
 ) as { readonly [Name in SoundName]: Name };
 export type SoundType = SoundName;
 
+/** Milliseconds after which a sound no longer fits what it belongs to. */
+const TOO_LATE = 500;
+
 /** The one owner of the game's sounds: the app's own and those of downloaded emojis, by name. */
 export class SoundController {
   private static instance?: SoundController;
   private readonly sounds = new Map<string, LoadedSound>();
-  /** What could not be loaded, until it is wanted. */
-  private readonly missing = new Map<string, SoundSource>();
+  /** What is loaded once it is wanted, or once more, since it could not be. */
+  private readonly files = new Map<string, SoundSource>();
+  /** What plays as soon as it has been loaded. */
+  private readonly awaited = new Set<string>();
   private muted = false;
 
   /** Loads the app's own sounds. */
@@ -26,28 +31,40 @@ export class SoundController {
 
   /** A name has no sound until its file is loaded. */
   setNativeSound(file: SoundSource, name: string): void {
-    this.setCustomSound(file, name).then(
-      () => log('LOADED: ', name),
-      () => {
-        log('ERROR IN LOADING: ', name);
-        this.missing.set(name, file);
-      },
-    );
+    this.setCustomSound(file, name);
+    void this.load(name);
   }
 
-  async setCustomSound(file: SoundSource, name: string): Promise<LoadedSound> {
+  /** Loaded when it is first played: a phone has room for forty sounds, and there are many emojis. */
+  setCustomSound(file: SoundSource, name: string): void {
     this.forget(name);
-    const sound = await loadSound(file);
-    // Another load of the same name may have ended in the meantime.
-    this.forget(name);
-    this.keep(name, sound);
-    return sound;
+    this.files.set(name, file);
+  }
+
+  private async load(name: string): Promise<void> {
+    const file = this.files.get(name);
+    if (file === undefined) {
+      return;
+    }
+    this.files.delete(name);
+    try {
+      const sound = await loadSound(file);
+      // Another load of the same name may have ended in the meantime.
+      this.forget(name);
+      // And the player may have turned the sound off.
+      sound.setVolume(this.muted ? 0 : 1);
+      this.sounds.set(name, sound);
+      log('LOADED: ', name);
+    } catch {
+      log('ERROR IN LOADING: ', name);
+      this.files.set(name, file);
+    }
   }
 
   playSound(name: string, continuous = false, onEnd?: (success: boolean) => void): void {
     const sound = this.sounds.get(name);
     if (!sound) {
-      this.loadMissing(name);
+      void this.loadAndPlay(name, continuous, onEnd);
       return;
     }
     log('PLAYING AUDIO:', name, 'CONTINUOUS: ', continuous);
@@ -60,16 +77,21 @@ export class SoundController {
     sound.play({ continuous, onEnd });
   }
 
-  /** Too late for this time, but not for the next. */
-  private loadMissing(name: string): void {
-    const file = this.missing.get(name);
-    if (file !== undefined) {
-      this.missing.delete(name);
-      this.setNativeSound(file, name);
+  private async loadAndPlay(name: string, ...how: [boolean, ((success: boolean) => void)?]) {
+    if (!this.files.has(name)) {
+      return;
+    }
+    const wantedAt = Date.now();
+    this.awaited.add(name);
+    await this.load(name);
+    const isAwaited = this.awaited.delete(name) && Date.now() - wantedAt < TOO_LATE;
+    if (isAwaited && this.sounds.has(name)) {
+      this.playSound(name, ...how);
     }
   }
 
   stopSound(name: string): void {
+    this.awaited.delete(name);
     const sound = this.sounds.get(name);
     if (sound?.isPlaying()) {
       log('STOPPING AUDIO:', name);
@@ -90,12 +112,6 @@ export class SoundController {
     for (const sound of this.sounds.values()) {
       sound.setVolume(muted ? 0 : 1);
     }
-  }
-
-  private keep(name: string, sound: LoadedSound): void {
-    // Files may finish loading after the player has turned the sound off.
-    sound.setVolume(this.muted ? 0 : 1);
-    this.sounds.set(name, sound);
   }
 
   private forget(name: string): void {

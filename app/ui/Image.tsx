@@ -13,6 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { showAtOnce } from './showAtOnce';
 
 const isNative = (source: PictureSource): source is NativeImageSource =>
   typeof source === 'object' && 'isNativeImage' in source;
@@ -60,9 +61,8 @@ export function Image({
   const file = shown && fileOf(shown);
   return (
     <PlatformImage
+      {...showAtOnce(file)}
       source={file}
-      // In the browser a picture would else miss the first frame, even one that is there already.
-      defaultSource={file}
       onError={() => setUnreachable(address)}
       resizeMode={resizeMode}
       tintColor={tintColor}
@@ -101,8 +101,8 @@ export function BackgroundImage({
   return (
     <View style={[Boolean(width) && { width }, Boolean(height) && { height }, style]}>
       <PlatformImage
+        {...showAtOnce(file)}
         source={file}
-        defaultSource={file}
         resizeMode="cover"
         tintColor={tintColor}
         style={[StyleSheet.absoluteFill, styles.filling]}

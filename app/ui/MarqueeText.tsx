@@ -39,16 +39,21 @@ export function MarqueeText({ text, textColor, textSize, style }: Props) {
     };
   }, [excess, shift]);
   const moving = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
+  const middle = Math.max(0, room - length) / 2;
   return (
     <View
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
-      style={[styles.view, excess === 0 && styles.centred, style]}
+      style={[styles.view, style]}
     >
       <Animated.View
-        onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
-        style={[styles.line, moving]}
+        style={[styles.line, { paddingLeft: middle, opacity: length > 0 ? 1 : 0 }, moving]}
       >
-        <Text color={textColor} fontSize={textSize} numberOfLines={1} style={styles.text}>
+        <Text
+          color={textColor}
+          fontSize={textSize}
+          numberOfLines={1}
+          onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
+        >
           {text}
         </Text>
       </Animated.View>
@@ -58,7 +63,6 @@ export function MarqueeText({ text, textColor, textSize, style }: Props) {
 
 const styles = StyleSheet.create({
   view: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  centred: { justifyContent: 'center' },
-  line: { flexShrink: 0 },
-  text: { flexShrink: 0 },
+  // Phones cut a text off that is longer than what it lies in.
+  line: { flexDirection: 'row', flexShrink: 0, width: 5000 },
 });

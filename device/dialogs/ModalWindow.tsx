@@ -1,4 +1,5 @@
 import { Modal } from 'react-native';
+import { DeviceOverlays } from './DeviceOverlays';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { useOpenWindow } from './openWindows';
 import { Shield } from './Shield';
@@ -15,6 +16,8 @@ export function ModalWindow({ visible = true, onBack, children }: ModalWindowPro
       onRequestClose={() => onBack?.()}
     >
       {children}
+      {/* Those of the app lie below this window. */}
+      <DeviceOverlays />
       <Shield />
     </Modal>
   );

@@ -1,5 +1,8 @@
 import { Linking } from 'react-native';
-import { canOpenLink, openLink } from './links';
+import * as restart from '../phone/isRestarted';
+import { canOpenLink, getFirstLink, openLink } from './links';
+
+jest.mock('../phone/isRestarted', () => ({ __esModule: true, isRestarted: false }));
 
 test.each([
   ['tel:+911800123456', true],
@@ -11,4 +14,11 @@ test.each([
   expect(await canOpenLink(address)).toBe(isOpened);
   await openLink(address).catch(() => {});
   expect(open).toHaveBeenCalledTimes(Number(isOpened));
+});
+
+test('the link that started the app is not opened again by a restart of its code', async () => {
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('raratarvine://app/missions');
+  expect(await getFirstLink()).toBe('raratarvine://app/missions');
+  Object.assign(restart, { isRestarted: true });
+  expect(await getFirstLink()).toBe(null);
 });

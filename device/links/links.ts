@@ -1,4 +1,5 @@
 import { DeviceEventEmitter, Linking } from 'react-native';
+import { isRestarted } from '../phone/isRestarted';
 import { runsCode } from './linkRules';
 
 /** Opens an address outside the app; fails when nothing there takes it. */
@@ -13,9 +14,9 @@ export async function canOpenLink(address: string): Promise<boolean> {
   return !runsCode(address) && Linking.canOpenURL(address).catch(() => false);
 }
 
-/** The link that the app was started by. */
-export function getFirstLink(): Promise<string | null> {
-  return Linking.getInitialURL();
+/** The link that the app was started by. The system still names it after a restart of the code. */
+export async function getFirstLink(): Promise<string | null> {
+  return isRestarted ? null : Linking.getInitialURL();
 }
 
 /** Links that arrive while the app runs, until the answered function is called. */

@@ -1,6 +1,11 @@
 import { reloadAppAsync } from 'expo';
+import { reloadAsync } from 'expo-updates';
 
-/** Starts the app's code afresh; nothing in memory survives. */
+/** Covers the app meanwhile; white unless told. */
+const reloadScreenOptions = { backgroundColor: '#170C29', spinner: { color: '#FFFFFF' } };
+
+/** Starts the app's code afresh, the newest that is here; nothing in memory survives. */
 export function restartApp(): void {
-  void reloadAppAsync();
+  // Refused in development.
+  reloadAsync({ reloadScreenOptions }).catch(() => reloadAppAsync());
 }

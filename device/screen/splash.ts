@@ -14,5 +14,5 @@ export function hideSplash(): void {
   }
 }
 
-/** The system shows it only at a start; a restart brings it back by itself. */
+/** The system shows it only at a start; a restart covers the app by itself. */
 export function showSplash(): void {}

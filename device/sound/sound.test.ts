@@ -1,7 +1,10 @@
 import { createAudioPlayer } from 'expo-audio';
 import { loadSound } from './sound';
 
-jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
+jest.mock('expo-audio', () => ({
+  createAudioPlayer: jest.fn(),
+  setAudioModeAsync: async () => {},
+}));
 
 type Status = { isLoaded?: boolean; didJustFinish?: boolean };
 
@@ -14,6 +17,7 @@ function recordedPlayer() {
     play: jest.fn(),
     pause: jest.fn(),
     remove: jest.fn(),
+    release: jest.fn(),
     seekTo: jest.fn(() => Promise.resolve()),
     addListener(_: string, listener: (status: Status) => void) {
       listeners.add(listener);
@@ -68,6 +72,6 @@ test('a file that never loads is given up', async () => {
   const outcome = expect(loading).rejects.toThrow('did not load');
   await jest.advanceTimersByTimeAsync(30_000);
   await outcome;
-  expect(player.remove).toHaveBeenCalled();
+  expect(player.release).toHaveBeenCalled();
   jest.useRealTimers();
 });

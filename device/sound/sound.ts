@@ -1,4 +1,9 @@
-import { type AudioPlayer, type AudioSource, createAudioPlayer } from 'expo-audio';
+import {
+  type AudioPlayer,
+  type AudioSource,
+  createAudioPlayer,
+  setAudioModeAsync,
+} from 'expo-audio';
 import type { LoadedSound, SoundSource } from './soundTypes';
 
 export type { LoadedSound, SoundSource } from './soundTypes';
@@ -6,14 +11,38 @@ export type { LoadedSound, SoundSource } from './soundTypes';
 const toSource = (source: SoundSource): AudioSource =>
   typeof source === 'string' ? { uri: source } : source;
 
+let isMixed = false;
+
+/** Lets the player's music go on, which even a mute game would end. */
+function mixWithOthers(): void {
+  if (!isMixed) {
+    isMixed = true;
+    setAudioModeAsync({
+      interruptionMode: 'mixWithOthers',
+      playsInSilentMode: true,
+      // Who leaves the app hears nothing by the app's own doing; the module would play the rest later.
+      shouldPlayInBackground: true,
+      allowsRecording: false,
+      shouldRouteThroughEarpiece: false,
+    }).catch(() => {});
+  }
+}
+
 /** Starts loading at once; resolves when the sound can be played, fails when it never will be. */
 export async function loadSound(source: SoundSource): Promise<LoadedSound> {
-  const player = createAudioPlayer(toSource(source), { updateInterval: 100 });
+  mixWithOthers();
+  const player = createAudioPlayer(toSource(source));
   await ready(player);
   return wrap(player);
 }
 
 const LOAD_TIMEOUT = 20_000;
+
+/** The first alone only takes it off the module's list. */
+function free(player: AudioPlayer): void {
+  player.remove();
+  player.release();
+}
 
 function ready(player: AudioPlayer): Promise<void> {
   if (player.isLoaded) {
@@ -28,7 +57,7 @@ function ready(player: AudioPlayer): Promise<void> {
     const timer = setTimeout(
       () =>
         settle(() => {
-          player.remove();
+          free(player);
           reject(new Error('The sound did not load in time'));
         }),
       LOAD_TIMEOUT,
@@ -74,7 +103,7 @@ function wrap(player: AudioPlayer): LoadedSound {
     release() {
       onEnd = undefined;
       playing = false;
-      player.remove();
+      free(player);
     },
   };
 }

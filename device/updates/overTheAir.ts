@@ -1,5 +1,7 @@
 import * as Updates from 'expo-updates';
+import { isRestarted } from '../phone/isRestarted';
 import { restartApp } from '../phone/restart';
+import { outliveErrors } from '../phone/uncaughtErrors';
 import type { OverTheAir } from './overTheAirTypes';
 
 /** What our releases say of themselves, all as texts. */
@@ -11,14 +13,36 @@ function detailsOf(manifest: object): Details {
   return 'metadata' in manifest ? (manifest.metadata as Details) : {};
 }
 
+function runningPackage(): { label: string } | undefined {
+  const { label } = detailsOf(Updates.manifest);
+  return label && !Updates.isEmbeddedLaunch ? { label } : undefined;
+}
+
+let hasStarted = false;
+
+/** Errors are up to us from here on: the module takes code back only until its first drawing. */
+function takeOver(): void {
+  if (!hasStarted) {
+    hasStarted = true;
+    outliveErrors();
+  }
+}
+
+// And it looks after the start of the app, not after one of its code alone.
+if (isRestarted) {
+  takeOver();
+}
+
 export const overTheAir: OverTheAir = {
   async getRunningPackage() {
-    const { label } = detailsOf(Updates.manifest);
-    return label && !Updates.isEmbeddedLaunch ? { label } : undefined;
+    return runningPackage();
   },
 
-  // The system's part of the module sees for itself whether the app starts.
-  async confirmStart() {},
+  isOnTrial: () => !hasStarted && runningPackage() !== undefined,
+
+  async confirmStart() {
+    takeOver();
+  },
 
   /** A release that once failed to start is not offered again. */
   async check() {
@@ -60,7 +84,5 @@ export const overTheAir: OverTheAir = {
   // The newest release that was fetched runs from the next start on, without being asked.
   async stage() {},
 
-  restart() {
-    Updates.reloadAsync().catch(restartApp);
-  },
+  restart: restartApp,
 };

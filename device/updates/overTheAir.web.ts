@@ -13,6 +13,7 @@ interface OfferedRelease extends Omit<Release, 'isPending' | 'failedInstall'> {
 /** The page's own script, which takes back what doesn't start, knows these names too. */
 const FAILED = 'failedReleases';
 const STARTED = 'appstarted';
+const LAST_GOOD = 'startedRelease';
 const COOKIE = 'release';
 const A_YEAR = 31_536_000;
 
@@ -39,6 +40,11 @@ export const overTheAir: OverTheAir = {
   async getRunningPackage() {
     const label = runningLabel();
     return label ? { label } : undefined;
+  },
+
+  isOnTrial() {
+    const label = runningLabel();
+    return Boolean(label) && label !== pageStore.get(LAST_GOOD);
   },
 
   async confirmStart() {

@@ -19,11 +19,8 @@ export function VideoView({ source, isPaused, onLoad, onProgress, style, ref }: 
       player.play();
     }
   }, [player, isPaused]);
-  useEventListener(player, 'statusChange', ({ status }) => {
-    if (status === 'readyToPlay') {
-      onLoad?.();
-    }
-  });
+  // Its status is ready to play anew after each pause of the line and each leap.
+  useEventListener(player, 'sourceLoad', () => onLoad?.());
   useEventListener(player, 'timeUpdate', ({ currentTime }) =>
     onProgress?.(currentTime, player.duration),
   );
@@ -34,6 +31,13 @@ export function VideoView({ source, isPaused, onLoad, onProgress, style, ref }: 
     },
   }));
   return (
-    <SystemVideoView player={player} contentFit="contain" nativeControls={false} style={style} />
+    <SystemVideoView
+      player={player}
+      contentFit="contain"
+      nativeControls={false}
+      style={style}
+      // The usual one keeps its corners and its place while the box around it is round and moves.
+      surfaceType="textureView"
+    />
   );
 }

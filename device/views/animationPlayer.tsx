@@ -23,7 +23,7 @@ export function AnimationPlayer({
       loop={loop}
       onAnimationFinish={onAnimationFinish}
       // What waits for the end must not wait for ever when there is nothing to play.
-      onAnimationFailure={() => onAnimationFinish?.(true)}
+      onAnimationFailure={() => onAnimationFinish?.(false)}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { create } from 'react-test-renderer';
-import { loadPart, loadSurely, usePart } from './parts';
+import { loadPart, loadSurely, type Part, usePart } from './parts';
 
 // Lets the test stand between a draw and its effects.
 jest.mock('scheduler', () => jest.requireActual('scheduler/unstable_mock'));
@@ -38,4 +38,21 @@ test('code that the line held back is asked for again, but not for somebody who 
   isAwaited = false;
   await jest.advanceTimersByTimeAsync(5000);
   expect([await waiting, late.mock.calls.length]).toEqual([false, 3]);
+});
+
+/** What a phone gives for code that fails while it loads. */
+const broken = (async () => ({ default: undefined })) as unknown as Part<{ onClose: () => void }>;
+
+function Host({ onClose }: { onClose: () => void }) {
+  const Dialog = usePart(broken);
+  return Dialog ? <Dialog onClose={onClose} /> : 'Loading';
+}
+
+test('a dialog whose code is broken is closed again', async () => {
+  const onClose = jest.fn();
+  await loadPart(broken);
+  const tree = create(<Host onClose={onClose} />);
+  finish();
+  expect(tree.toJSON()).toBe(null);
+  expect(onClose).toHaveBeenCalledTimes(1);
 });

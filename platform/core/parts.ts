@@ -16,10 +16,22 @@ const nextTry = (failures: number) => pauseAfter(failures, 1000, 8000);
 /** By their loading functions. */
 const loaded = new Map<unknown, unknown>();
 
+/**
+ * In the place of code that fails while it loads: a phone has reported that and gives an empty module. A
+ * dialog closes again, a screen leaves the way of every failed drawing, the rest is missed by nobody.
+ */
+function Broken({ onClose, navigation }: { onClose?: () => void; navigation?: unknown }): null {
+  useEffect(() => onClose?.(), [onClose]);
+  if (navigation) {
+    throw new Error('The code of this screen is broken');
+  }
+  return null;
+}
+
 /** Fetches a part's code, so that it opens at once. */
 export async function loadPart(part: Code): Promise<void> {
   const { default: component } = await part();
-  loaded.set(part, component);
+  loaded.set(part, component ?? Broken);
 }
 
 /** Asks until all parts are there; false when nobody waits for them any more. */

@@ -1,10 +1,8 @@
+import { windowSize } from '@device/screen/windowSize';
 import { Dimensions, PixelRatio } from 'react-native';
 
 // Read once: the whole app is laid out for the window it was opened in.
-const window = Dimensions.get('window');
-
-export const SCREEN_WIDTH = window.width;
-export const SCREEN_HEIGHT = window.height;
+export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = windowSize;
 export const FULLSCREEN_HEIGHT = Dimensions.get('screen').height;
 export const portraitWidth = Math.min(SCREEN_WIDTH, SCREEN_HEIGHT);
 export const portraitHeight = Math.max(SCREEN_WIDTH, SCREEN_HEIGHT);

@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs';
-import { SoundController } from '@app/assets/SoundController';
 import { rootStore } from '@app/store/rootStore';
 import { fetchFile } from '@device/files/fetchFile';
 import { files } from '@device/files/files';
@@ -20,9 +19,6 @@ const fetching = fetchFile as jest.Mock;
 const FOLDER = `${files.documents}/emoji_1`;
 const state = () => rootStore.getState().assetStore.EMOJI;
 
-beforeAll(() => {
-  jest.spyOn(SoundController.getInstance(), 'setCustomSound').mockRejectedValue(new Error('mute'));
-});
 beforeEach(() => {
   fetching.mockReset().mockImplementation(async (_: string, path: string) => {
     await files.write(path, new Uint8Array(archive));

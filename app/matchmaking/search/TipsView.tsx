@@ -5,7 +5,7 @@ import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 const TIP_TIME = 4000;
 
@@ -21,12 +21,9 @@ export function TipsView({ tipList }: { tipList: readonly string[] }) {
   }, [index, tipList.length]);
   return (
     <Row gap={normalize(8)} style={styles.box}>
-      <Image
-        source={lobbyImages.gameTips}
-        width={normalize(70)}
-        height={normalize(16)}
-        style={styles.badge}
-      />
+      <View style={styles.badge}>
+        <Image source={lobbyImages.gameTips} width={normalize(70)} height={normalize(16)} />
+      </View>
       <Image source={lobbyImages.mathcmakingTips} width={normalize(18)} height={normalize(16)} />
       <Text fontSize={12} lineHeight={normalize(16)} flex={1}>
         {tipList[index]}
@@ -50,5 +47,6 @@ const styles = StyleSheet.create({
     borderColor: COLORS.purple7,
     backgroundColor: COLORS.purple8,
   },
-  badge: { position: 'absolute', top: -normalize(8), left: '50%', marginLeft: -normalize(35) },
+  // Between both edges: half of a padded box is less on phones.
+  badge: { position: 'absolute', top: -normalize(8), left: 0, right: 0, alignItems: 'center' },
 });

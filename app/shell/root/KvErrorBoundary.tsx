@@ -2,6 +2,7 @@ import { ErrorView } from '@app/ui/ErrorView';
 import { restartApp } from '@device/phone/restart';
 import { hideSplash } from '@device/screen/splash';
 import { crashReports } from '@device/services/crashReports';
+import { overTheAir } from '@device/updates/overTheAir';
 import { Component, type ReactNode } from 'react';
 
 interface State {
@@ -12,7 +13,11 @@ interface State {
 export class KvErrorBoundary extends Component<{ children: ReactNode }, State> {
   override state: State = { hasFailed: false };
 
-  static getDerivedStateFromError(): State {
+  static getDerivedStateFromError(error: unknown): State {
+    // The code before comes back, which helps more than a fresh start of this one.
+    if (overTheAir.isOnTrial()) {
+      throw error;
+    }
     return { hasFailed: true };
   }
 

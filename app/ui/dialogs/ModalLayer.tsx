@@ -1,7 +1,14 @@
 import { SCREEN_HEIGHT } from '@platform/core/screen';
 import { withTiming } from '@platform/ui/withTiming';
 import { type ReactNode, useEffect } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import Animated, {
   Easing,
   FadeOut,
@@ -64,7 +71,9 @@ export function ModalLayer({
         pointerEvents="box-none"
         style={[StyleSheet.absoluteFill, arriving]}
       >
-        <View style={[styles.fill, style]}>{children}</View>
+        <KeyboardAvoidingView behavior="padding" style={styles.clear}>
+          <View style={[styles.fill, style]}>{children}</View>
+        </KeyboardAvoidingView>
       </Animated.View>
     </Animated.View>
   );
@@ -73,5 +82,6 @@ export function ModalLayer({
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 100 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
+  clear: { flex: 1, pointerEvents: 'box-none' },
   fill: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
 });

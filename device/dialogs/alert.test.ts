@@ -1,0 +1,26 @@
+import { Alert, AppState } from 'react-native';
+import { onAppState } from '../phone/appState';
+import { showAlert } from './alert';
+import { openWindows } from './openWindows';
+
+jest.mock('../phone/appState', () => ({ onAppState: jest.fn() }));
+
+test('alerts wait for each other and for the app, and count as windows until they are answered', () => {
+  const show = jest.spyOn(Alert, 'alert').mockReturnValue();
+  const titles = () => show.mock.calls.map(([title]) => title);
+  const answer = () => show.mock.lastCall?.[2]?.[0]?.onPress?.();
+  const onPress = jest.fn();
+  AppState.currentState = 'background';
+  showAlert({ title: 'Seat taken', buttons: [{ text: 'OK', onPress }] });
+  showAlert({ title: 'Exit?', buttons: [{ text: 'Leave' }] });
+  expect([titles(), openWindows.get().count]).toEqual([[], 2]);
+
+  AppState.currentState = 'active';
+  jest.mocked(onAppState).mock.lastCall?.[0]('active');
+  expect(titles()).toEqual(['Seat taken']);
+  answer();
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(titles()).toEqual(['Seat taken', 'Exit?']);
+  answer();
+  expect(openWindows.get().count).toBe(0);
+});

@@ -1,0 +1,25 @@
+import { render } from '@testing-library/react-native';
+import type { WebViewProps } from 'react-native-webview';
+import { WebPage } from './WebPage';
+
+let mockPage: Record<string, (event: object) => void>;
+jest.mock('react-native-webview', () => ({
+  WebView(props: WebViewProps) {
+    mockPage = props as typeof mockPage;
+    return null;
+  },
+}));
+
+test('a page that failed is not taken for one that came, though Android reports its end first', () => {
+  jest.useFakeTimers();
+  const onLoadEnd = jest.fn();
+  const url = 'https://example.test/video';
+  render(<WebPage onLoadEnd={onLoadEnd} title="Video" url={url} />);
+  mockPage.onLoad?.({ nativeEvent: { url } });
+  mockPage.onError?.({ nativeEvent: { url, code: -2 } });
+  jest.runAllTimers();
+  expect(onLoadEnd.mock.calls).toEqual([[url, true]]);
+  mockPage.onLoad?.({ nativeEvent: { url } });
+  jest.runAllTimers();
+  expect(onLoadEnd).toHaveBeenLastCalledWith(url, false);
+});
