@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { errors } from 'playwright-core';
 import {
   AFTER_GAME,
   awaitTurn,
@@ -21,10 +22,18 @@ async function sitDown(house: House, mobile: string): Promise<Player> {
 }
 
 /** The app has opened a new connection of this kind, and speaks over it. */
-async function awaitNewLine({ page }: Player, path: string): Promise<void> {
-  const line = await page.waitForEvent('websocket', (socket) => socket.url().includes(path));
-  await line.waitForEvent('framereceived');
-  await line.waitForEvent('framesent');
+async function awaitNewLine(player: Player, path: string): Promise<void> {
+  const line = await player.page.waitForEvent('websocket', (socket) => socket.url().includes(path));
+  try {
+    await line.waitForEvent('framereceived');
+    await line.waitForEvent('framesent');
+  } catch (error) {
+    if (error instanceof errors.TimeoutError) {
+      throw error;
+    }
+    // It was tried a moment too early; the app tries again.
+    await awaitNewLine(player, path);
+  }
 }
 
 /** After whatever happened the board is as it was, and the player moves on it. */
@@ -32,6 +41,14 @@ async function playsOn(player: Player, before: string[]): Promise<void> {
   await awaitTurn(player);
   await eventually(async () => assert.deepEqual(await boardOf(player), before));
   await tapOnce(player);
+}
+
+async function leaveOverDeadLine(player: Player): Promise<void> {
+  await player.press('Leave the game');
+  await player.see('Want to leave the game?');
+  player.cable.pull();
+  await player.page.getByText('Leave the game', { exact: true }).click();
+  await player.see('All Battles');
 }
 
 export const walks: Walk[] = [
@@ -136,13 +153,6 @@ export const walks: Walk[] = [
     name: 'who leaves a game over a dead line has left it, whatever comes first when the line is back',
     async run(house) {
       const mobile = '9000000037';
-      const leaveOverDeadLine = async (player: Player) => {
-        await player.press('Leave the game');
-        await player.see('Want to leave the game?');
-        player.cable.pull();
-        await player.page.getByText('Leave the game', { exact: true }).click();
-        await player.see('All Battles');
-      };
       const player = await sitDown(house, mobile);
       await leaveOverDeadLine(player);
       player.cable.plugIn();
@@ -158,6 +168,23 @@ export const walks: Walk[] = [
       await isBack;
       await player.press('Play for ₹10');
       await booked(house, mobile, 'fee -10', 'fee -10', 'fee -10');
+    },
+  },
+  {
+    name: 'a game that was left, and whose table stays out of reach, bars no other once it is over',
+    async run(house) {
+      const mobile = '9000000039';
+      const player = await sitDown(house, mobile);
+      await player.context.routeWebSocket(/\/table\?/, (socket) => void socket.close());
+      await leaveOverDeadLine(player);
+      const isBack = awaitNewLine(player, '/lobby');
+      player.cable.plugIn();
+      await isBack;
+      await player.press('Play for ₹10');
+      await player.see('Your last match is still being called off');
+      await house.control('endGame', { mobile, outcome: 'lost' });
+      await player.press('Play for ₹10');
+      await booked(house, mobile, 'fee -10', 'fee -10');
     },
   },
   {

@@ -1,5 +1,5 @@
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
-import { MATCH_STATUS, MessageType } from '@app/protocol/lobby/vocabulary';
+import { JOIN_STATUS_CODES, MATCH_STATUS, MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { CACHE, cacheGetObjectData, cacheStoreObjectData } from '@platform/core/cache';
@@ -8,17 +8,17 @@ import { dispatchAction } from '@platform/core/store';
 import { pauseAfter } from '@platform/core/utils/pauses';
 import { leaveGameBattleV3 } from './api';
 
-/** No join is on its way for longer than this, in milliseconds. */
-const LONGEST_WAY = 15 * 60_000;
 /** No leave that is still under way after so many milliseconds is worth waiting for. */
 const LONGEST_LEAVE = 5000;
 
 interface DeclinedSearch {
   battleId: string;
-  at: number;
   /** The player was told that his fee comes back: a match that was found is not played either. */
   isRefundPromised: boolean;
-  /** The server has spoken of it; until then the join may still be on its way. */
+  /**
+   * The server has spoken of it, or has let go of it after its join was over. Until then the join may
+   * still be on its way; from then on the server's next word about anything else is the end of it.
+   */
   isKnown: boolean;
   /** The match that it has led to. */
   battleURL?: string;
@@ -27,7 +27,7 @@ interface DeclinedSearch {
 const last = playerLifetime.keep(() => ({
   /** Read from the phone's memory at first: the app may have been closed before the server knew. */
   declined: undefined as Promise<DeclinedSearch | null> | undefined,
-  leaves: Promise.resolve() as Promise<unknown>,
+  leaves: new Set<Promise<unknown>>(),
   /** Leaves in a row that got no answer. */
   failures: 0,
 }));
@@ -35,6 +35,11 @@ const last = playerLifetime.keep(() => ({
 function remember(search: DeclinedSearch | null): void {
   last.declined = Promise.resolve(search);
   void cacheStoreObjectData(CACHE.DECLINED_SEARCH, search);
+}
+
+function recall(): Promise<DeclinedSearch | null> {
+  last.declined ??= cacheGetObjectData<DeclinedSearch>(CACHE.DECLINED_SEARCH);
+  return last.declined;
 }
 
 /**
@@ -45,7 +50,7 @@ export function declineSearch(
   battleId: string | number,
   { isKnown = false, isRefundPromised = false } = {},
 ): void {
-  remember({ battleId: String(battleId), at: Date.now(), isKnown, isRefundPromised });
+  remember({ battleId: String(battleId), isKnown, isRefundPromised });
 }
 
 /** He has pressed Play again, or the server doesn't let him go. */
@@ -53,46 +58,66 @@ export function forgetDeclinedSearch(): void {
   remember(null);
 }
 
-async function declinedSearch(): Promise<DeclinedSearch | undefined> {
-  last.declined ??= cacheGetObjectData(CACHE.DECLINED_SEARCH);
-  const search = await last.declined;
-  return search && Date.now() - search.at < LONGEST_WAY ? search : undefined;
-}
-
-/** The fee of a search was promised back, and that isn't over yet as far as the app knows. */
-export async function awaitsRefund(): Promise<boolean> {
-  return (await declinedSearch())?.isRefundPromised === true;
+/** Until its next word the server may still hold the player to what he has declined. */
+export async function isStillHeld(): Promise<boolean> {
+  return (await recall())?.isKnown === true;
 }
 
 /**
- * What the player has declined, if the server's status speaks of it. Once it speaks of anything else,
- * that is over: the same battle may be searched again, also on another phone.
+ * Whether what the server's status speaks of is over for the player, since he has declined it; the
+ * server then hears so again. A match that was found all the same is played, unless his fee was
+ * promised back.
  */
-export async function findDeclined(frame: BattleMatchStatus): Promise<DeclinedSearch | undefined> {
-  const search = await declinedSearch();
+export async function isDeclined(frame: BattleMatchStatus): Promise<boolean> {
+  const search = await recall();
   if (!search) {
-    return undefined;
+    return false;
   }
   const { status, battleTemplate, battleURL } = frame;
-  const isSame = status !== MATCH_STATUS.IDLE && battleTemplate?.templateId === search.battleId;
-  if (isSame && (!search.battleURL || search.battleURL === battleURL)) {
+  const isSearching = status === MATCH_STATUS.SEARCHING;
+  const isSame =
+    status !== MATCH_STATUS.IDLE &&
+    battleTemplate?.templateId === search.battleId &&
+    (!search.battleURL || search.battleURL === battleURL);
+  if (isSame && (isSearching || search.isRefundPromised)) {
     remember({ ...search, isKnown: true, battleURL });
-    return search;
+    if (isSearching) {
+      leaveDeclinedSearch(search.battleId);
+    } else {
+      // It may have been called off by now.
+      dispatchAction(fetchCurrentBalanceAction());
+    }
+    return true;
   }
-  if (search.isKnown) {
+  if (isSame || search.isKnown) {
     forgetDeclinedSearch();
+  } else if (status === MATCH_STATUS.IDLE && last.leaves.size === 0) {
+    leaveDeclinedSearch(search.battleId);
   }
-  return undefined;
+  return false;
 }
 
-/** Leaves what `declineSearch` has named, and asks again until the server has answered. */
-export function leaveDeclinedSearch(battleId: string | number): void {
-  last.leaves = Promise.all([last.leaves, leave(battleId)]);
+/**
+ * Leaves what `declineSearch` has named, and asks again until the server has answered. A join that
+ * reached it after the leave would be paid for and played.
+ */
+export function leaveDeclinedSearch(
+  battleId: string | number,
+  joining: Promise<unknown> = Promise.resolve(),
+): void {
+  void holdJoins(joining.then(() => leave(battleId)));
 }
 
-/** Until then the leave of a search may overtake the join of the next, and end that one. */
+/** The next join waits for this leave, which might overtake it and end the new search. */
+export function holdJoins<Result>(leaving: Promise<Result>): Promise<Result> {
+  const { leaves } = last;
+  leaves.add(leaving);
+  return leaving.finally(() => leaves.delete(leaving));
+}
+
 export async function allLeft(): Promise<void> {
-  await Promise.race([last.leaves, new Promise((done) => setTimeout(done, LONGEST_LEAVE))]);
+  const isTooLong = new Promise((done) => setTimeout(done, LONGEST_LEAVE));
+  await Promise.race([Promise.all(last.leaves), isTooLong]);
 }
 
 async function leave(battleId: string | number): Promise<void> {
@@ -103,6 +128,18 @@ async function leave(battleId: string | number): Promise<void> {
   } else {
     last.failures = 0;
     dispatchAction(fetchCurrentBalanceAction());
+    if (result.data?.data?.statusCode === JOIN_STATUS_CODES.SUCCESS) {
+      await confirmLeft(battleId);
+    }
+  }
+}
+
+/** The server has let the player go, and no join can follow: it is asked for its last word. */
+export async function confirmLeft(battleId: string | number): Promise<void> {
+  const search = await recall();
+  if (search?.battleId === String(battleId)) {
+    remember({ ...search, isKnown: true });
+    askForStatus();
   }
 }
 

@@ -1,9 +1,7 @@
 import { CACHE, cacheGetObjectData, cacheStoreObjectData } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
+import { pauseAfter } from '@platform/core/utils/pauses';
 import { askForStatus } from './declinedSearch';
-
-/** Until a table that couldn't be reached is tried again, in milliseconds. */
-const NEXT_TRY = 3000;
 
 interface ForfeitedGame {
   battleURL: string;
@@ -14,7 +12,9 @@ interface ForfeitedGame {
 const last = playerLifetime.keep(() => ({
   /** Read from the phone's memory at first: the app may have been closed before the server knew. */
   game: undefined as Promise<ForfeitedGame | null> | undefined,
-  telling: undefined as Promise<boolean> | undefined,
+  telling: undefined as Promise<void> | undefined,
+  /** Times in a row that the table couldn't be reached. */
+  failures: 0,
 }));
 
 function remember(game: ForfeitedGame): void {
@@ -49,19 +49,23 @@ export async function isForfeited(battleURL: string): Promise<boolean> {
   return false;
 }
 
-/** Sees to it that the server knows; false while the table can't be reached. */
-export async function reportForfeit(): Promise<boolean> {
-  const game = await recall();
-  if (!game || game.isOver) {
-    return true;
-  }
-  last.telling ??= tell(game).finally(() => {
-    last.telling = undefined;
-  });
-  return last.telling;
+/** The server may still count on the player, as far as the app knows. */
+export async function isForfeitOpen(): Promise<boolean> {
+  return (await recall())?.isOver === false;
 }
 
-async function tell(game: ForfeitedGame): Promise<boolean> {
+/** Tries to let the server know. */
+export async function reportForfeit(): Promise<void> {
+  const game = await recall();
+  if (game && !game.isOver) {
+    last.telling ??= tell(game).finally(() => {
+      last.telling = undefined;
+    });
+    await last.telling;
+  }
+}
+
+async function tell(game: ForfeitedGame): Promise<void> {
   let hasArrived = false;
   try {
     const { forfeit } = await import('@app/connection/forfeit');
@@ -69,11 +73,11 @@ async function tell(game: ForfeitedGame): Promise<boolean> {
   } catch {
     // In a browser the code itself may not have come.
   }
+  last.failures = hasArrived ? 0 : last.failures + 1;
   // Not after a sign-out meanwhile.
   if (hasArrived && (await recall()) === game) {
     remember({ ...game, isOver: true });
   }
   // Its answer leads to the next try, or tells whoever waits for it that the player is free.
-  setTimeout(askForStatus, hasArrived ? 0 : NEXT_TRY);
-  return hasArrived;
+  setTimeout(askForStatus, hasArrived ? 0 : pauseAfter(last.failures));
 }

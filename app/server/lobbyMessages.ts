@@ -3,7 +3,6 @@ import { END_GAME_ACTIONS, LOBBY_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/stor
 import { handleTemplateStatusTimeout } from '@app/store/templateStatus';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
-import { isForfeited } from './forfeitedGame';
 import type { LoadedType, PayloadOf, ReceivedMessage } from './frames';
 import {
   getTournamentDetails,
@@ -26,11 +25,7 @@ const isAmount = (rupees: number) => rupees > 0 && Number.isSafeInteger(Math.rou
 
 /** What each message does that the server sends of itself. Pings are the socket session's own. */
 const serverToClientHandlers: { [T in LoadedType]?: (data: PayloadOf<T>) => void } = {
-  async [MessageType.BATTLE_MATCH_STATUS](frame) {
-    if (!(await isForfeited(frame.battleURL))) {
-      processGameSearchMsg(frame);
-    }
-  },
+  [MessageType.BATTLE_MATCH_STATUS]: processGameSearchMsg,
 
   [MessageType.ONLINE_COUNT_RESPONSE]({ onlinePlayerCount }) {
     sendAction(LOBBY_ACTIONS.UPDATE_ONLINE_PLAYER_COUNT, { onlinePlayerCount });

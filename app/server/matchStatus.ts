@@ -15,15 +15,10 @@ import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import {
-  allLeft,
-  askForStatus,
-  awaitsRefund,
-  findDeclined,
-  leaveDeclinedSearch,
-} from './declinedSearch';
+import { allLeft, askForStatus, isDeclined, isStillHeld } from './declinedSearch';
 import { MixpanelEvents } from './events';
-import { reportForfeit } from './forfeitedGame';
+import { isForfeited, reportForfeit } from './forfeitedGame';
+import { chooseSteps, type StatusNews, type StatusStep } from './statusSteps';
 
 /** For this long after a found match, a status of the search before it may still arrive. */
 const LATE_STATUS_TIME = 2000;
@@ -82,92 +77,86 @@ export function shouldSkipUpdate(
   );
 }
 
+/** The server is asked so often whether a search that the player has given up is over. */
+const MOST_LOOKS = 2;
+
 /**
- * False while the server still has a search, a match or a game that the player has given up: until it
- * is over, he gets into no other.
+ * False while the server still holds the player to a search or match that he has given up: until it is
+ * over, he gets into no other. Whether a game that he has left lets him go, his join will tell.
  */
 export async function isFreeToJoin(): Promise<boolean> {
-  await allLeft();
-  if (!(await reportForfeit())) {
-    return false;
-  }
-  if (!(await awaitsRefund())) {
-    return true;
-  }
-  let status = await nextStatus();
-  if (status === SEARCH_STATUS.SEARCHING) {
-    // It is being left since this moment.
+  await Promise.all([allLeft(), reportForfeit()]);
+  for (let looks = 0; looks < MOST_LOOKS && (await isStillHeld()); looks += 1) {
+    await nextStatus();
+    // A search that still ran is being left since this moment.
     await allLeft();
-    status = await nextStatus();
   }
-  const isRunning = status === SEARCH_STATUS.SEARCHING || status === SEARCH_STATUS.MATCH_FOUND;
-  return !(isRunning && (await awaitsRefund()));
+  return !(await isStillHeld());
 }
 
-/** What was given up for a promised refund is over for the player, whatever the server still does. */
-function endGivenUp(frame: BattleMatchStatus): BattleMatchStatus {
-  if (frame.status === MATCH_STATUS.SEARCHING) {
-    leaveDeclinedSearch(frame.battleTemplate?.templateId ?? '');
-  } else {
-    // It may have been called off by now.
-    dispatchAction(fetchCurrentBalanceAction());
-  }
-  return { ...frame, status: MATCH_STATUS.IDLE, message: null };
-}
+/** Leaves no trace of a search or match on the screen that may wait for the next one. */
+const NOTHING = {
+  status: MATCH_STATUS.IDLE,
+  message: null,
+  players: [],
+  battleTemplate: null,
+  contestDetails: null,
+  leaderboardInfo: null,
+  battleURL: '',
+};
 
-/** Takes a status of the player's search: stores it, and leads to it from elsewhere in the app. */
+/** Takes a status of the player's search: whatever he has given up is over for him. */
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
-  const declined = await findDeclined(received);
-  const frame = declined?.isRefundPromised ? endGivenUp(received) : received;
-  const reported = getCurrentSearchState(received.status, received.message, received.isRunning);
+  const hasLeftGame = await isForfeited(received.battleURL);
+  const isOver = hasLeftGame || (await isDeclined(received));
+  const frame = isOver ? { ...received, ...NOTHING } : received;
+  const reported = hasLeftGame ? frame : received;
   for (const answer of last.asking.splice(0)) {
-    answer(reported);
+    answer(statusOf(reported));
   }
-  const status = frame === received ? reported : SEARCH_STATUS.IDLE;
+  const status = statusOf(frame);
   if (shouldSkipUpdate(last.accepted, status)) {
     mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
     return;
   }
   last.accepted = { status, time: monotonicNow() };
-
-  const isOnTable = isRoute(ROUTE_NAMES.GameTable);
-  if (isOnTable && !isMatched(status)) {
-    gameTableVariables.GameTableWebsocketManager?.onGameGone(frame.message?.message);
-  }
-  // The search screen acts on what is stored, and the table has its own socket.
-  const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
-  const isElsewhere = !isOnTable && !isOnSearch;
+  const news = newsOf(frame, status);
   if (status === SEARCH_STATUS.RESUME_GAME) {
-    mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen: isOnSearch });
+    const isSeachScreen = news.screen === 'search';
+    mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen });
   }
-  if (isElsewhere && isMatched(status) && frame.battleURL === last.leftGame) {
+  const steps = chooseSteps(news);
+  if (steps.length === 0) {
     return;
   }
   last.leftGame = undefined;
-  const isNextMatch = isOnTable && isMatched(status) && followsShownResult(frame);
-  if (status === SEARCH_STATUS.IDLE_MESSAGE) {
-    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);
-  } else if (status !== SEARCH_STATUS.IDLE || !isOnTable) {
-    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, { ...frame, random: Date.now() });
-  }
-  const endsMinimised = status === SEARCH_STATUS.IDLE && last.minimisedSearch !== undefined;
-  if (isElsewhere && (status === SEARCH_STATUS.IDLE_MESSAGE || endsMinimised)) {
-    tellOfEnd(frame);
-  }
-  const isOtherSearch = isOnSearch && !isShown(frame);
-  if (isOtherSearch && status === SEARCH_STATUS.SEARCHING) {
-    sayThatSearchRuns();
-  }
-  if (isOtherSearch || status !== SEARCH_STATUS.SEARCHING) {
+  if (news.isOtherSearch || status !== SEARCH_STATUS.SEARCHING) {
     last.minimisedSearch = undefined;
   }
-  if (isNextMatch || isElsewhere || isOtherSearch) {
-    leadTo(status, frame, declined !== undefined);
+  for (const step of steps) {
+    TAKE[step](frame);
   }
 }
 
-export function sayThatSearchRuns(): void {
-  showToastMessage('You are already searching for another game');
+const statusOf = ({ status, message, isRunning }: BattleMatchStatus) =>
+  getCurrentSearchState(status, message, isRunning);
+
+function newsOf(frame: BattleMatchStatus, status: SearchStatus): StatusNews {
+  const { battleTemplate, battleURL } = frame;
+  const { gameTable, gameSearch } = rootStore.getState();
+  const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
+  const isOnTable = isRoute(ROUTE_NAMES.GameTable);
+  const isMinimised = last.minimisedSearch === battleTemplate?.templateId;
+  return {
+    status,
+    screen: isOnSearch ? 'search' : isOnTable ? 'table' : 'other',
+    isOtherSearch: isOnSearch && !isShown(frame),
+    minimised: last.minimisedSearch ? (isMinimised ? 'this' : 'other') : undefined,
+    isLeftGame: battleURL === last.leftGame,
+    // A contest joined before may begin while the player still looks at the last game's result.
+    isNextGame:
+      isOnTable && gameTable.endGameScreenVisible && battleURL !== gameSearch.gameState.battleURL,
+  };
 }
 
 /**
@@ -182,40 +171,44 @@ function isShown({ battleTemplate, leaderboardInfo }: BattleMatchStatus): boolea
   return !running || String(shown) === String(running);
 }
 
-/** A contest joined before may begin while the player still looks at the last game's result. */
-function followsShownResult({ battleURL }: BattleMatchStatus): boolean {
-  const { gameTable, gameSearch } = rootStore.getState();
-  return gameTable.endGameScreenVisible && battleURL !== gameSearch.gameState.battleURL;
-}
-
-function leadTo(status: SearchStatus, frame: BattleMatchStatus, isDeclined: boolean): void {
-  const { battleTemplate, battleType, leaderboardInfo, players, selfUserId } = frame;
-  const battleId = battleTemplate?.templateId ?? '';
-  const tournamentId = leaderboardInfo?.tournamentId || '';
-  const isMinimised = battleId !== '' && battleId === last.minimisedSearch;
-  if (status === SEARCH_STATUS.SEARCHING && (battleId || tournamentId) && !isMinimised) {
-    if (isDeclined) {
-      leaveDeclinedSearch(battleId);
-    } else {
-      const gameID = battleTemplate?.gameId;
+const TAKE: Record<StatusStep, (frame: BattleMatchStatus) => void> = {
+  giveUpTable: ({ message }) =>
+    gameTableVariables.GameTableWebsocketManager?.onGameGone(message?.message),
+  store(frame) {
+    const hasMessage = statusOf(frame) === SEARCH_STATUS.IDLE_MESSAGE;
+    const stored = hasMessage ? frame : { ...frame, random: Date.now() };
+    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, stored);
+  },
+  /** Nobody was found, and the fee is back. */
+  tellOfEnd({ message }) {
+    if (message?.message) {
+      showToastMessage(message.message);
+    }
+    dispatchAction(fetchCurrentBalanceAction());
+  },
+  sayThatSearchRuns,
+  openSearch(frame) {
+    const { battleId, tournamentId, battleType } = subjectOf(frame);
+    if (battleId || tournamentId) {
+      const gameID = frame.battleTemplate?.gameId;
       const search = { battleId, tournamentId, gameID, callJoinApi: false, battleType };
       resetToScreen(ROUTE_NAMES.GameSearch, search);
     }
-  }
-  if (isMatched(status)) {
-    const self = players.find(({ userId }) => userId === selfUserId);
+  },
+  openTable(frame) {
+    const self = frame.players.find(({ userId }) => userId === frame.selfUserId);
     const { totalMatches = 0, matchesLeft = 0 } = self ?? {};
-    openGameTable(
-      { battleId, tournamentId, battleType, totalMatches, matchesLeft },
-      LOADER_ITEM.RECONNECTING,
-    );
-  }
-}
+    const game = { ...subjectOf(frame), totalMatches, matchesLeft };
+    openGameTable(game, LOADER_ITEM.RECONNECTING);
+  },
+};
 
-/** Nobody was found, and the fee is back. */
-function tellOfEnd({ message }: BattleMatchStatus): void {
-  if (message?.message) {
-    showToastMessage(message.message);
-  }
-  dispatchAction(fetchCurrentBalanceAction());
+const subjectOf = ({ battleTemplate, leaderboardInfo, battleType }: BattleMatchStatus) => ({
+  battleId: battleTemplate?.templateId ?? '',
+  tournamentId: leaderboardInfo?.tournamentId || '',
+  battleType,
+});
+
+export function sayThatSearchRuns(): void {
+  showToastMessage('You are already searching for another game');
 }

@@ -23,6 +23,7 @@ import {
   type SearchReply,
 } from './api';
 import { MixpanelEvents } from './events';
+import { isForfeitOpen } from './forfeitedGame';
 import { nextStatus } from './matchStatus';
 import type { LobbyApiResult, Reply } from './result';
 import { SEARCH_PROPERTIES } from './searchReport';
@@ -30,6 +31,9 @@ import { SEARCH_PROPERTIES } from './searchReport';
 const MATCHMAKING = 'MATCHMAKING';
 const JOIN_FAILED = 'Game join failed. Please try again.';
 const LEAVE_FAILED = 'Game leave failed. Please try again.';
+/** The server hasn't let the player go from what he has given up. */
+export const STILL_HELD =
+  'Your last match is still being called off. Please try again in a moment.';
 
 /**
  * Starts the search for a battle or a contest; how it goes on arrives on the lobby's socket. An
@@ -46,7 +50,7 @@ export async function callJoinBattleApi(
     promoCode: '',
     isFreeApp: false,
   });
-  const statusCode = followJoin(result, isAwaited);
+  const statusCode = await followJoin(result, isAwaited);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_JOIN_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_API_DEV, {
@@ -63,17 +67,17 @@ export async function callJoinLeaderboardTournamentApi(
   isAwaited = () => true,
 ) {
   const result = await requestLeaderboardStartMatch({ tournamentId });
-  const statusCode = followJoin(result, isAwaited);
+  const statusCode = await followJoin(result, isAwaited);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'LB_START_MATCH_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.LB_START_MATCH_API_DEV, { tournamentId, isError, msg, statusCode });
 }
 
 /** Acts on the answer to a join; returns its status, if it has one. */
-function followJoin(
+async function followJoin(
   result: LobbyApiResult<Reply<SearchReply>>,
   isAwaited: () => boolean,
-): number | undefined {
+): Promise<number | undefined> {
   if (result.isError) {
     void followUnknownJoin(isAwaited);
     return undefined;
@@ -87,14 +91,22 @@ function followJoin(
     case JOIN_STATUS_CODES.SUCCESS:
       break;
     case JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING:
-      // A new connection brings its state, also when it is for another battle: the search screen
-      // would wait for ever for one that the server doesn't start.
-      gameLobbyVariables.lobbyConnection?.reconnectWS();
+      await followRunning();
       break;
     default:
       showToastAndGoToLobby(reply ? reply.message : JOIN_FAILED);
   }
   return statusCode;
+}
+
+async function followRunning(): Promise<void> {
+  if (await isForfeitOpen()) {
+    showToastAndGoToLobby(STILL_HELD);
+  } else {
+    // A new connection brings its state, also when it is for another battle: the search screen would
+    // wait for ever for one that the server doesn't start.
+    gameLobbyVariables.lobbyConnection?.reconnectWS();
+  }
 }
 
 /**

@@ -75,7 +75,7 @@ export interface PlatformConfig {
   googleServicesClientId?: string;
   homeRoute?: string;
   /** Whether a game runs that the player would lose by being signed out. */
-  isPlaying?: () => boolean;
+  hasGameToLose?: () => boolean;
   mixpanelToken?: string;
 }
 
@@ -213,7 +213,7 @@ export class KivoraPlatform {
     return KivoraPlatform.platformConfig.homeRoute;
   }
 
-  static isPlaying(): boolean {
-    return KivoraPlatform.platformConfig.isPlaying?.() ?? false;
+  static hasGameToLose(): boolean {
+    return KivoraPlatform.platformConfig.hasGameToLose?.() ?? false;
   }
 }

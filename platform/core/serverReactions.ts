@@ -23,7 +23,7 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
     case STATUS_CODE.UNAUTHORIZED:
       // Whoever has signed in since has a session of his own. Who plays is told by the first call after
       // his game.
-      if (sessionId === getPlatformState().authStore.sessionId && !KivoraPlatform.isPlaying()) {
+      if (sessionId === getPlatformState().authStore.sessionId && !KivoraPlatform.hasGameToLose()) {
         dispatchAction(logoutUser(true));
         // The last word: what the caller says of its failed call would hide the reason.
         nextTurn(() => showToastMessage(errorMessage.sessionExpired));

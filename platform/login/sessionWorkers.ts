@@ -62,14 +62,14 @@ function* startLogoutUser({
   payload: { sessionExpired },
 }: ReturnType<typeof logoutUser>): Generator {
   if (!sessionExpired) {
-    const wasPlaying = KivoraPlatform.isPlaying();
+    const hadGameToLose = KivoraPlatform.hasGameToLose();
     const result = yield* wait(logout);
     if (!result.success) {
       showToastMessage(result.errorMessage);
       yield put(logoutUserFailed());
       return;
     }
-    if (!wasPlaying && KivoraPlatform.isPlaying()) {
+    if (!hadGameToLose && KivoraPlatform.hasGameToLose()) {
       // He has begun a game meanwhile. The first call after it learns that the session is over.
       yield put(logoutUserFailed());
       return;

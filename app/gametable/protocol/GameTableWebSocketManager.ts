@@ -109,9 +109,9 @@ export class GameTableWebSocketManager implements TableConnection {
     this.wsInstance.cleanup();
   }
 
-  onGameGone(reason = GAME_OVER): void {
+  onGameGone(reason?: string): void {
     if (!this.isGameEnded && !this.wsInstance.isOpen) {
-      this.goneReason = reason;
+      this.goneReason = reason || GAME_OVER;
     }
   }
 

@@ -4,7 +4,7 @@ import { rootStore } from '@app/store/rootStore';
 import { configEntries } from '@platform/config/remoteConfig';
 import { playerLifetime } from '@platform/core/lifetime';
 import { ShowToast } from '@platform/core/utils/messages';
-import { readLeague, updateTournamentInfo } from '../leagues';
+import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
 import type { ButtonState } from '../rules';
 import { joinLeague } from './joinLeague';
 import { joinOnce } from './joinsUnderWay';
@@ -25,10 +25,10 @@ function refreshWith(details?: object): void {
   });
 }
 
-const press = (buttonState: ButtonState = 'REJOIN') =>
-  joinOnce(tournamentId, () =>
+const press = (buttonState: ButtonState = 'REJOIN', id: LeagueId = tournamentId) =>
+  joinOnce(id, () =>
     joinLeague({
-      tournamentId,
+      tournamentId: id,
       league: readLeague(tournamentId),
       buttonState,
       finalFee: 20,
@@ -77,7 +77,8 @@ test('an entry whose answer was lost is found, not bought again', async () => {
   refreshWith();
   await press();
   expect(ShowToast).toHaveBeenCalledWith('Sorry, join failed');
-  await press();
+  // A link names the league in text.
+  await press('REJOIN', String(tournamentId));
   expect(request).toHaveBeenCalledTimes(1);
   refreshWith({ userState: 2, reJoinCount: 1 });
   await press();

@@ -8,6 +8,7 @@ import {
 } from '@app/server/leagues';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { playerLifetime } from '@platform/core/lifetime';
 import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { type LeagueId, readLeague, updateTournamentInfo } from '../leagues';
@@ -25,8 +26,8 @@ export interface JoinPress {
   route: string | undefined;
 }
 
-/** Leagues that a request to join may have reached without an answer. */
-const unanswered = new Set<LeagueId>();
+/** Leagues that a request to join may have reached without an answer, by their ids as text. */
+const last = playerLifetime.keep(() => ({ unanswered: new Set<string>() }));
 
 const entriesIn = ({ userState, reJoinCount = 0 }: League): number =>
   hasJoined(userState) ? 1 + reJoinCount : 0;
@@ -40,19 +41,20 @@ export async function joinLeague(press: JoinPress): Promise<void> {
   const hasEntered = () => entriesIn(readLeague(tournamentId)) > entriesIn(press.league);
 
   // The last request may have been paid for: another one waits until that is known.
-  if (unanswered.has(tournamentId)) {
+  const id = String(tournamentId);
+  if (last.unanswered.has(id)) {
     if (!(await refresh())) {
       fail(press);
       return;
     }
-    unanswered.delete(tournamentId);
+    last.unanswered.delete(id);
     if (hasEntered()) {
       succeed(press);
       return;
     }
   }
 
-  const result = await requestJoinTournamentV2(String(tournamentId), finalFee);
+  const result = await requestJoinTournamentV2(id, finalFee);
   const reply = result.isError ? undefined : result.data;
   if (reply?.data && !reply.err) {
     updateTournamentInfo(reply.data);
@@ -61,7 +63,7 @@ export async function joinLeague(press: JoinPress): Promise<void> {
     fail(press, reply.error);
     await refresh();
   } else if (!(await refresh())) {
-    unanswered.add(tournamentId);
+    last.unanswered.add(id);
     fail(press);
   } else if (hasEntered()) {
     succeed(press);

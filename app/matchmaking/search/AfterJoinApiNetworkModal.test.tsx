@@ -21,7 +21,7 @@ test.each([
   render(
     <Provider store={rootStore}>
       <AfterJoinApiNetworkModal
-        isJoining={() => true}
+        isJoining
         losesSeat={seat === 'a seat'}
         onSeatLost={noop}
         onGiveUp={noop}

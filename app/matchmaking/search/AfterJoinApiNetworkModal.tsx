@@ -16,7 +16,7 @@ import { ReconnectCountdown } from './ReconnectCountdown';
 
 interface Props {
   /** The join is on its way, or its answer was lost: by now it may have been paid for. */
-  isJoining: () => boolean;
+  isJoining: boolean;
   /** The battle begins only with everybody there: who is out of touch for too long has lost it. */
   losesSeat: boolean;
   /** From now on a match that is found is not played. */
@@ -37,7 +37,7 @@ export function AfterJoinApiNetworkModal({
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
   const mayRun =
     status === SEARCH_STATUS.SEARCHING ||
-    ((status === SEARCH_STATUS.IDLE || status === 'NONE') && isJoining());
+    ((status === SEARCH_STATUS.IDLE || status === 'NONE') && isJoining);
   const [isShown, setShown] = useState(false);
   const [isLost, setLost] = useState(false);
   // The listener below reads what is true when it runs, not when it was added.

@@ -15,6 +15,7 @@ import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { onHardwareBack } from '@device/screen/hardwareBack';
+import { useHeld } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
@@ -25,13 +26,16 @@ import { BattleMatchmaking } from './BattleMatchmaking';
 import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
 import { ContestMatchmaking } from './contest/ContestMatchmaking';
 import { HeaderView } from './HeaderView';
-import { giveUp, type SearchParams } from './searchSteps';
+import { mayRun } from './searchSession';
+import { giveUp, leave, type SearchParams } from './searchSteps';
 import { useSearch } from './useSearch';
 
 /** Between the join and the table. */
 export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const params: SearchParams = route.params ?? {};
-  const { session, isLeaving, leave } = useSearch(params);
+  const session = useSearch(params);
+  const search = useHeld(session.state);
+  const { isLeaving, linkCheck } = search;
   const battleId = params.battleId ?? '';
   const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
   const template = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleTemplate);
@@ -52,7 +56,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
     // Only the search itself, or its cancel button, leads away from here; once it has ended without
     // a match, nothing else would.
     const listener = onHardwareBack(() => {
-      if (session.isTimedOut) {
+      if (session.state.get().phase === 'ended') {
         cleanAndResetToHome();
       }
       return true;
@@ -83,18 +87,18 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         <ContestMatchmaking />
       )}
       <BeforeJoinApiNetworkModal
-        {...session.linkCheck}
+        {...linkCheck}
         isFree={isFree}
-        onRetry={session.retry}
+        onRetry={session.retryLink}
         onTimerEnd={session.onRetryTimerEnd}
         closeBeforeApiJoinModal={goToLobby}
       />
       <AfterJoinApiNetworkModal
-        isJoining={() => session.hasJoined && !session.isTimedOut}
+        isJoining={search.phase === 'joining' || mayRun(search)}
         losesSeat={losesSeat}
         showTip={losesSeat && !isFree}
         onSeatLost={() => {
-          session.tableNavigationAllowed = false;
+          session.onSeatLost();
           giveUp(session, params, true);
         }}
         onGiveUp={() => {
@@ -110,7 +114,9 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
           cancellationDelay={template?.cancellationDelay}
           cancelText="Cancel in.."
           onPress={() =>
-            updateDialogAction(MODAL_TYPE.CANCEL_SEARCH, { handleMatchmakingClose: leave })
+            updateDialogAction(MODAL_TYPE.CANCEL_SEARCH, {
+              handleMatchmakingClose: (from) => leave(session, params, from),
+            })
           }
         />
       )}

@@ -11,6 +11,8 @@ let answer: Answer | undefined;
 let join: jest.Mock<Promise<void>>;
 let session: SearchSession;
 
+const linkCheck = () => session.state.get().linkCheck;
+
 function tell([isConnected, pingPongRtt]: readonly [boolean, number]): void {
   const callback = answer;
   answer = undefined;
@@ -26,7 +28,7 @@ beforeEach(() => {
     },
   } as LobbyConnection;
   join = jest.fn(async () => {});
-  session = new SearchSession(join, () => {});
+  session = new SearchSession(join);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -35,40 +37,40 @@ test.each([
   ['too slow', SLOW, 0, true],
   ['lost', CLOSED, 0, true],
 ] as const)('a link that is %s', (_, link, joins, isVisible) => {
-  session.checkNetworkStatus();
+  session.start();
   tell(link);
   expect(join).toHaveBeenCalledTimes(joins);
-  expect(session.linkCheck).toMatchObject({ isVisible, retrying: false });
+  expect(linkCheck()).toMatchObject({ isVisible, retrying: false });
 });
 
 test('without a connection the player gets a way out instead of a search that never starts', () => {
   gameLobbyVariables.lobbyConnection = undefined;
-  session.checkNetworkStatus();
-  expect(session.linkCheck.isVisible).toBe(true);
+  session.start();
+  expect(linkCheck().isVisible).toBe(true);
 });
 
 test('while the player waits, the link is looked at until it is good', () => {
-  session.checkNetworkStatus();
+  session.start();
   tell(CLOSED);
-  session.retry();
+  session.retryLink();
   for (let tries = 0; tries < 3; tries++) {
     tell(CLOSED);
     jest.runOnlyPendingTimers();
   }
-  expect(session.linkCheck).toMatchObject({ isVisible: true, retrying: true });
+  expect(linkCheck()).toMatchObject({ isVisible: true, retrying: true });
   tell(GOOD);
   jest.runAllTimers();
   expect(join).toHaveBeenCalledTimes(1);
-  expect(session.linkCheck).toMatchObject({ isVisible: false, retrying: false });
+  expect(linkCheck()).toMatchObject({ isVisible: false, retrying: false });
 });
 
 test('after two countdowns without an answer only the lobby is left, and nothing is joined', () => {
-  session.checkNetworkStatus();
+  session.start();
   tell(CLOSED);
   for (const retryCrossed of [false, true]) {
-    session.retry();
+    session.retryLink();
     session.onRetryTimerEnd();
-    expect(session.linkCheck).toMatchObject({ retryCrossed, buttonDisable: false });
+    expect(linkCheck()).toMatchObject({ retryCrossed, buttonDisable: false });
   }
   tell(GOOD);
   expect(join).not.toHaveBeenCalled();
@@ -76,21 +78,16 @@ test('after two countdowns without an answer only the lobby is left, and nothing
 
 test.each<[string, () => void]>([
   ['asked to leave', () => session.requestLeave()],
-  [
-    'been out of touch for too long to play',
-    () => {
-      session.tableNavigationAllowed = false;
-    },
-  ],
+  ['been out of touch for too long to play', () => session.onSeatLost()],
 ])('a good link that comes once the player has %s joins nothing', (_, change) => {
-  session.checkNetworkStatus();
+  session.start();
   change();
   tell(GOOD);
   expect(join).not.toHaveBeenCalled();
 });
 
 test('a search that is minimised before its link was found good is joined all the same', () => {
-  session.checkNetworkStatus();
+  session.start();
   session.dispose();
   tell(GOOD);
   expect(join).toHaveBeenCalledTimes(1);

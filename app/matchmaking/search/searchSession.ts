@@ -2,6 +2,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { lobbySettings } from '@app/store/appSettings';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { createStateHolder } from '@device/tools/stateHolder';
 import { MixpanelEvents } from '../events';
 
 /** How the dialog for a weak link looks before the join. */
@@ -14,49 +15,61 @@ export interface LinkCheck {
   retryCrossed: boolean;
 }
 
-const CLEAR: LinkCheck = {
-  isVisible: false,
-  buttonDisable: false,
-  retrying: false,
-  retryCrossed: false,
+export interface SearchState {
+  /**
+   * `linking` until the link is good enough, `joining` until the join goes out, `joined` until the
+   * server searches; `ended` without a match, when nothing has been asked for since.
+   */
+  phase: 'linking' | 'joining' | 'joined' | 'searching' | 'ended';
+  /** The player has said no; as long as it stands, nothing is joined. */
+  isLeaving: boolean;
+  /** The link was gone for too long; a match that is found then is not played. */
+  hasLostSeat: boolean;
+  /** The player is elsewhere by now. */
+  isOver: boolean;
+  linkCheck: LinkCheck;
+}
+
+const initialState: SearchState = {
+  phase: 'linking',
+  isLeaving: false,
+  hasLostSeat: false,
+  isOver: false,
+  linkCheck: { isVisible: false, buttonDisable: false, retrying: false, retryCrossed: false },
 };
+
+/** The server may search for the player, and have taken his fee. */
+export const mayRun = ({ phase }: SearchState): boolean =>
+  phase === 'joined' || phase === 'searching';
 
 /** Between two looks at the link while the player waits for it. */
 const RECHECK_PAUSE = 500;
 
-/**
- * One stay on the search screen: the look at the link, then the join, and what the player has
- * declined in the meantime. Nothing is joined after he has said no.
- */
+/** One stay on the search screen. Nothing is joined after the player has said no. */
 export class SearchSession {
-  linkCheck = CLEAR;
-  /** False once the link was gone for too long; a match that is found then is not played. */
-  tableNavigationAllowed = true;
-  /** The server searches, or has searched, for this join. */
-  searchingSeen = false;
+  readonly state = createStateHolder(initialState);
   /** Settled once the last join has been answered. */
   joining: Promise<void> = Promise.resolve();
-  /** The player has said no; as long as it stands, nothing is joined. */
-  leaveRequested = false;
-  /** The player is elsewhere by now. */
-  isOver = false;
-  /** It ended without a match, and nothing has been asked for since. */
-  isTimedOut = false;
-  /** The server may search for the player, as far as this stay knows. */
-  hasJoined = false;
   private retryCount = 0;
-  private joinAllowed = true;
   private recheck: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(
-    private readonly join: (session: SearchSession) => Promise<void>,
-    private readonly onLinkCheck: (linkCheck: LinkCheck) => void,
-  ) {}
+  constructor(private readonly join: (session: SearchSession) => Promise<void>) {}
+
+  /** What he has asked for, or asks for now, is still wanted. */
+  readonly isJoinWanted = (): boolean => {
+    const { isLeaving, hasLostSeat } = this.state.get();
+    return !isLeaving && !hasLostSeat;
+  };
 
   /** Looks at the link and joins when it is good enough. */
-  checkNetworkStatus = (): void => {
+  start(): void {
+    const { phase } = this.state.get();
+    this.state.update({ isLeaving: false, phase: phase === 'ended' ? 'linking' : phase });
+    this.checkLink();
+  }
+
+  private readonly checkLink = (): void => {
     clearTimeout(this.recheck);
-    this.isTimedOut = false;
     const { lobbyConnection } = gameLobbyVariables;
     if (lobbyConnection) {
       lobbyConnection.checkIfAlive((isConnected, pingPongRtt, uniqueId) =>
@@ -73,63 +86,78 @@ export class SearchSession {
     const answer = { retryCount, isConnected, uniqueId, pingPongRtt, joinApiThreshold };
     mixpanelEvent(MixpanelEvents.WS_CONNECTION, answer);
     Logger.writeLogsForMatchmaking('MATCHMAKING - WS_CONNECTION', answer);
-    if (this.leaveRequested || !this.tableNavigationAllowed) {
+    if (!this.isJoinWanted()) {
       return;
     }
+    const { linkCheck } = this.state.get();
     if (!isConnected || pingPongRtt > joinApiThreshold) {
       this.show({ isVisible: true, buttonDisable: false });
-      if (this.linkCheck.retrying) {
-        this.recheck = setTimeout(this.checkNetworkStatus, RECHECK_PAUSE);
+      if (linkCheck.retrying) {
+        this.recheck = setTimeout(this.checkLink, RECHECK_PAUSE);
       }
-      return;
-    }
-    if (this.joinAllowed) {
+    } else if (!linkCheck.retryCrossed) {
       this.show({ isVisible: false, retrying: false });
-      this.hasJoined = true;
+      this.advance('linking', 'joining');
       this.joining = this.join(this);
     }
   }
 
-  retry = (): void => {
+  readonly retryLink = (): void => {
     this.retryCount += 1;
     this.show({ buttonDisable: true, retrying: true });
-    this.checkNetworkStatus();
+    this.checkLink();
   };
 
-  onRetryTimerEnd = (): void => {
+  readonly onRetryTimerEnd = (): void => {
     clearTimeout(this.recheck);
     const retryCrossed = this.retryCount > lobbySettings().beforeJoinApiRetryCount;
-    this.joinAllowed = !retryCrossed;
     // A link that never answered has left the buttons busy.
     this.show({ retrying: false, buttonDisable: false, retryCrossed });
   };
 
-  /** A new search begins: its retries count from nothing. */
-  startOver(): void {
+  onJoin(): void {
+    this.advance('joining', 'joined');
+  }
+
+  /** The server may search already, since another window has asked for it. */
+  private advance(from: SearchState['phase'], to: SearchState['phase']): void {
+    if (this.state.get().phase === from) {
+      this.state.update({ phase: to });
+    }
+  }
+
+  onSearching(): void {
+    this.state.update({ phase: 'searching' });
+  }
+
+  /** Without a match. The retries of a new search count from nothing. */
+  onEnd(): void {
     this.retryCount = 0;
-    this.searchingSeen = false;
-    this.hasJoined = false;
+    this.state.update({ phase: 'ended' });
+  }
+
+  onSeatLost(): void {
+    this.state.update({ hasLostSeat: true });
   }
 
   /** The player wants out: an answer that is still on its way joins nothing. */
   requestLeave(): void {
-    this.leaveRequested = true;
     clearTimeout(this.recheck);
+    this.state.update({ isLeaving: true });
     this.show({ isVisible: false });
   }
 
-  /** A match was found all the same, or the player has thought better of it. */
+  /** A match was found all the same, or the server doesn't let him go. */
   withdrawLeave(): void {
-    this.leaveRequested = false;
+    this.state.update({ isLeaving: false });
   }
 
   private show(change: Partial<LinkCheck>): void {
-    this.linkCheck = { ...this.linkCheck, ...change };
-    this.onLinkCheck(this.linkCheck);
+    this.state.update({ linkCheck: { ...this.state.get().linkCheck, ...change } });
   }
 
   dispose(): void {
-    this.isOver = true;
+    this.state.update({ isOver: true });
     clearTimeout(this.recheck);
   }
 }

@@ -2,10 +2,12 @@ import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
-import { BATTLE_TYPE, CONTEST_TYPE, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import {
+  confirmLeft,
   declineSearch,
   forgetDeclinedSearch,
+  holdJoins,
   leaveDeclinedSearch,
 } from '@app/server/declinedSearch';
 import { isFreeToJoin } from '@app/server/matchStatus';
@@ -15,6 +17,7 @@ import {
   callLeaveBattleApi,
   cleanAndResetToHome,
   clearMatchmakingReducerForNextSearch,
+  STILL_HELD,
 } from '@app/server/search';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -26,7 +29,7 @@ import { ShowToast } from '@platform/core/utils/messages';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { handOverToTable } from './handOver';
 import { loadTable } from './loadTable';
-import type { SearchSession } from './searchSession';
+import { mayRun, type SearchSession } from './searchSession';
 import { handleUpsellOnContestSearchTimeout, showLeaderboardEndedModal } from './searchTimeout';
 
 const VIBRATION = 400;
@@ -70,29 +73,38 @@ export function readSearch({ battleId, tournamentId, battleType: given }: Search
 
 export async function join(session: SearchSession, params: SearchParams): Promise<void> {
   const { battleType, gameID, isLeague } = readSearch(params);
-  const isAwaited = () => !session.leaveRequested && session.tableNavigationAllowed;
-  const isFree = (await loadTable(isAwaited)) && (await isFreeToJoin());
-  if (!isAwaited()) {
+  const { isJoinWanted } = session;
+  const isFree = (await loadTable(isJoinWanted)) && (await isFreeToJoin());
+  if (!isJoinWanted()) {
     return;
   }
   if (!isFree) {
-    ShowToast('Your last match is still being called off. Please try again in a moment.');
+    ShowToast(STILL_HELD);
     cleanAndResetToHome();
     return;
   }
   forgetDeclinedSearch();
+  session.onJoin();
   if (isLeague && params.tournamentId !== undefined) {
-    await callJoinLeaderboardTournamentApi(params.tournamentId, isAwaited);
+    await callJoinLeaderboardTournamentApi(params.tournamentId, isJoinWanted);
   } else if (battleType !== undefined && params.battleId !== undefined) {
-    await callJoinBattleApi(params.battleId, gameID, isAwaited);
+    await callJoinBattleApi(params.battleId, gameID, isJoinWanted);
   }
 }
 
 /** The player has pressed; whatever was said about the last search is gone. */
 export function startSearching(session: SearchSession): void {
   updateDialogAction(MODAL_TYPE.NONE, {});
-  session.withdrawLeave();
-  session.checkNetworkStatus();
+  session.start();
+}
+
+/** The server searches, perhaps anew since another window has asked for it. */
+export function followRunningSearch(session: SearchSession): void {
+  if (session.state.get().phase === 'ended') {
+    // What is said here about the last one no longer holds.
+    updateDialogAction(MODAL_TYPE.NONE, {});
+  }
+  session.onSearching();
 }
 
 /**
@@ -101,10 +113,11 @@ export function startSearching(session: SearchSession): void {
  * and nobody pays without a press.
  */
 export function followEndedSearch(session: SearchSession, params: SearchParams): void {
-  if (!session.searchingSeen || !session.tableNavigationAllowed) {
+  const { phase, hasLostSeat } = session.state.get();
+  if (phase !== 'searching' || hasLostSeat) {
     return;
   }
-  session.startOver();
+  session.onEnd();
   const { battleType, isLeague } = readSearch(params);
   const { battleId } = params;
   const onRetry = () => {
@@ -115,7 +128,6 @@ export function followEndedSearch(session: SearchSession, params: SearchParams):
     onRetry();
     return;
   }
-  session.isTimedOut = true;
   dispatchAction(fetchCurrentBalanceAction());
   updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { isCalledOff: true, onRetry });
 }
@@ -128,7 +140,7 @@ function eventFieldsOf(params: SearchParams) {
 
 export function endWithoutMatch(session: SearchSession, params: SearchParams): void {
   const { battleTemplate, gameState, isContest, isInstant, isLeague } = readSearch(params);
-  session.isTimedOut = true;
+  session.onEnd();
   const msg = gameState.message?.message;
   if (!battleTemplate) {
     if (msg) {
@@ -145,13 +157,15 @@ export function endWithoutMatch(session: SearchSession, params: SearchParams): v
     ...battleTemplate,
     ...eventFields,
   });
-  session.startOver();
   const onRetry = () => {
     clearMatchmakingReducerForNextSearch();
     startSearching(session);
   };
   if (isContest) {
-    const isAwaited = () => session.isTimedOut && !session.isOver;
+    const isAwaited = () => {
+      const { phase, isOver } = session.state.get();
+      return phase === 'ended' && !isOver;
+    };
     const battleId = params.battleId ?? '';
     void handleUpsellOnContestSearchTimeout(battleId, isInstant, eventFields, isAwaited);
   } else if (!isLeague) {
@@ -166,7 +180,7 @@ export function endWithoutMatch(session: SearchSession, params: SearchParams): v
 export function goToTable(session: SearchSession, params: SearchParams): void {
   const { battleTemplate, gameID, handOver } = readSearch(params);
   const details = { ...battleTemplate, gameID };
-  if (!session.tableNavigationAllowed) {
+  if (session.state.get().hasLostSeat) {
     mixpanelEvent(MixpanelEvents.NAVIGATION_TO_GAME_TABLE_DISABLED, {
       ...details,
       ...eventFieldsOf(params),
@@ -180,6 +194,8 @@ export function goToTable(session: SearchSession, params: SearchParams): void {
   handOverToTable(handOver);
 }
 
+const isKnown = ({ state }: SearchSession) => state.get().phase === 'searching';
+
 /** Until the server has let the player go, the search stays on screen. */
 export async function leave(
   session: SearchSession,
@@ -188,29 +204,42 @@ export async function leave(
 ): Promise<void> {
   const { gameID } = readSearch(params);
   session.requestLeave();
-  if (params.battleId !== undefined) {
-    declineSearch(params.battleId, { isKnown: session.searchingSeen });
-  }
-  // A join that reached the server after the leave would be paid for and played.
-  await Promise.race([session.joining, pause(LONGEST_JOIN)]);
-  const { status } = rootStore.getState().gameSearch;
-  const isSearched = session.hasJoined || status !== SEARCH_STATUS.IDLE;
-  const leaveError = isSearched && (await callLeaveBattleApi(params.battleId ?? '', gameID));
+  const leaveError =
+    mayRun(session.state.get()) && (await holdJoins(leaveSearch(session, params, gameID)));
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_CLOSE_REQ_DEV, { leaveError, from, gameID });
+  const { isOver, hasLostSeat } = session.state.get();
   if (leaveError) {
     const line = 'MATCHMAKING - CASUAL_BATTLE_SEARCH_CLOSE_REQ - LEAVE_ERROR';
     Logger.writeLogsForMatchmaking(line, leaveError, 'FROM', from);
     // It goes on, and what becomes of it is news again; unless he has given it up meanwhile.
-    if (session.tableNavigationAllowed && !session.isOver) {
+    if (!hasLostSeat && !isOver) {
       session.withdrawLeave();
       forgetDeclinedSearch();
     }
     return;
   }
   Logger.cleanMatchmakingLogs();
-  if (!session.isOver) {
+  if (!isOver) {
     cleanAndResetToHome();
   }
+}
+
+/** Answers whether the search goes on. */
+async function leaveSearch(
+  session: SearchSession,
+  { battleId = '' }: SearchParams,
+  gameID: number,
+): Promise<boolean> {
+  if (battleId) {
+    declineSearch(battleId, { isKnown: isKnown(session) });
+  }
+  // A join that reached the server after the leave would be paid for and played.
+  await Promise.race([session.joining, pause(LONGEST_JOIN)]);
+  const leaveError = await callLeaveBattleApi(battleId, gameID);
+  if (!leaveError) {
+    void session.joining.then(() => confirmLeft(battleId));
+  }
+  return leaveError;
 }
 
 /**
@@ -223,8 +252,9 @@ export function giveUp(
   isRefundPromised: boolean,
 ): void {
   const { isContest, isLeague } = readSearch(params);
-  if (!isContest && !isLeague && params.battleId !== undefined) {
-    declineSearch(params.battleId, { isKnown: session.searchingSeen, isRefundPromised });
-    leaveDeclinedSearch(params.battleId);
+  const isPlain = !isContest && !isLeague;
+  if (isPlain && params.battleId !== undefined && mayRun(session.state.get())) {
+    declineSearch(params.battleId, { isKnown: isKnown(session), isRefundPromised });
+    leaveDeclinedSearch(params.battleId, session.joining);
   }
 }

@@ -11,9 +11,9 @@ import { SearchSession } from './searchSession';
 import {
   endWithoutMatch,
   followEndedSearch,
+  followRunningSearch,
   goToTable,
   join,
-  leave,
   readSearch,
   type SearchParams,
   startSearching,
@@ -23,15 +23,7 @@ import {
 export function useSearch(params: SearchParams) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
   const route = useRef(params);
-  const [, draw] = useState({});
-  const [isLeaving, setLeaving] = useState(false);
-  const [session] = useState(
-    () =>
-      new SearchSession(
-        (stay) => join(stay, route.current),
-        () => draw({}),
-      ),
-  );
+  const [session] = useState(() => new SearchSession((stay) => join(stay, route.current)));
 
   useEffect(() => {
     const { battleId, tournamentId } = route.current;
@@ -51,7 +43,7 @@ export function useSearch(params: SearchParams) {
     mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_STATUS_DEV, { status });
     Logger.writeLogsForMatchmaking('MATCHMAKING', status);
     const isEnded = status === SEARCH_STATUS.IDLE || status === SEARCH_STATUS.IDLE_MESSAGE;
-    if (isEnded && session.leaveRequested) {
+    if (isEnded && session.state.get().isLeaving) {
       // What the player wanted, whatever became of the answer to his request.
       cleanAndResetToHome();
       return;
@@ -64,12 +56,7 @@ export function useSearch(params: SearchParams) {
         endWithoutMatch(session, route.current);
         break;
       case SEARCH_STATUS.SEARCHING:
-        session.searchingSeen = true;
-        if (session.isTimedOut) {
-          // Begun anew in another window: what is said here about the last one no longer holds.
-          session.isTimedOut = false;
-          updateDialogAction(MODAL_TYPE.NONE, {});
-        }
+        followRunningSearch(session);
         break;
       case SEARCH_STATUS.MATCH_FOUND:
       case SEARCH_STATUS.RESUME_GAME:
@@ -87,14 +74,5 @@ export function useSearch(params: SearchParams) {
     return () => session.dispose();
   }, [session]);
 
-  return {
-    session,
-    /** The player has cancelled, and the server hasn't answered yet. */
-    isLeaving,
-    async leave(from: string) {
-      setLeaving(true);
-      await leave(session, route.current, from);
-      setLeaving(false);
-    },
-  };
+  return session;
 }

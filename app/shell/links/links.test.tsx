@@ -1,10 +1,11 @@
 import { SUPPORTED_PREFIX } from '@app/config/links';
-import { isRoute, openRoute } from '@app/navigation/actions';
+import { openRoute } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
 import { getFirstLink, onLink } from '@device/links/links';
 import { shortLinks } from '@device/links/shortLinks';
 import { loginFinished } from '@platform/core/actions/auth';
 import { join } from '@platform/core/area';
+import { isPlaying } from '@platform/update/runningGame';
 import { act, renderHook } from '@testing-library/react-native';
 import { onReceiveURL, useLinks } from './links';
 import { findFinalLink } from './resolve';
@@ -12,6 +13,7 @@ import { getNavRouteFromLink } from './route';
 
 jest.mock('@app/navigation/actions');
 jest.mock('@device/links/links');
+jest.mock('@platform/update/runningGame');
 jest.mock('@device/messages/pushMessages', () => ({ onMessageTap: () => () => {} }));
 jest.mock('@device/links/shortLinks', () => ({ shortLinks: { resolve: jest.fn() } }));
 
@@ -77,7 +79,7 @@ test('a link waits for the sign-in, the last one wins; an area may act on its ow
   join({ links: { league: showLeague } });
   await onReceiveURL('raratarvine://app/league?id=7');
   expect(showLeague).toHaveBeenCalledWith({ id: '7' });
-  jest.mocked(isRoute).mockReturnValue(true);
+  jest.mocked(isPlaying).mockReturnValue(true);
   await onReceiveURL('raratarvine://app/missions');
   expect(openRoute).toHaveBeenCalledTimes(2);
 });

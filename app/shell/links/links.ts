@@ -1,6 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { isRoute, navigate, openRoute } from '@app/navigation/actions';
+import { navigate, openRoute } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { getFirstLink, onLink } from '@device/links/links';
@@ -10,6 +10,7 @@ import { closeDialog } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
+import { isPlaying } from '@platform/update/runningGame';
 import { useEffect } from 'react';
 import { MixpanelEvents } from '../events';
 import { TABS } from '../home/tabs';
@@ -37,10 +38,10 @@ function open({ route, params, link }: LinkRoute): void {
   }
 }
 
-/** Nobody is taken out of a game or a search, however urgent the message is. */
-const isPlaying = () => isRoute(ROUTE_NAMES.GameSearch) || isRoute(ROUTE_NAMES.GameTable);
-
-/** Opens what an address from outside speaks of, after the sign-in when that comes first. */
+/**
+ * Opens what an address from outside speaks of, after the sign-in when that comes first. Nobody is taken
+ * out of a game or a search, however urgent the message is.
+ */
 export async function onReceiveURL(address: string): Promise<void> {
   if (isPlaying()) {
     return;

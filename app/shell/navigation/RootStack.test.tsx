@@ -14,7 +14,7 @@ test('opens what areas have registered, and stays where it is for the rest', asy
   join({ screens: { GameDetails: showing('home'), Missions: showing('missions') } });
   render(
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-      <RootStack slot="home" onRouteChange={() => {}} />
+      <RootStack slot="home" />
     </NavigationContainer>,
   );
   await screen.findByText('home');
@@ -40,7 +40,7 @@ test.each([
   });
   render(
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-      <RootStack slot="home" onRouteChange={() => {}} />
+      <RootStack slot="home" />
     </NavigationContainer>,
   );
   await screen.findByText('home');

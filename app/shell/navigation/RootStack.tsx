@@ -34,11 +34,10 @@ const isSheet = (params?: { isSheet?: boolean }) => params?.isSheet === true;
 
 interface Props {
   slot: keyof typeof ROOT_ROUTES;
-  onRouteChange: (route: string) => void;
 }
 
 /** Drawn anew only when the slot changes, not with every route. */
-export const RootStack = memo(function RootStack({ slot, onRouteChange }: Props) {
+export const RootStack = memo(function RootStack({ slot }: Props) {
   const entries = ROOT_ROUTES[slot].flatMap((name) => {
     const part = find('screens', name) as Part<ScreenProps> | undefined;
     return part ? [{ name, part }] : [];
@@ -50,9 +49,6 @@ export const RootStack = memo(function RootStack({ slot, onRouteChange }: Props)
       key={slot}
       initialRouteName={first}
       screenOptions={{ headerShown: false, cardStyle: CARD }}
-      screenListeners={{
-        state: ({ data }) => onRouteChange(data.state.routes[data.state.index]?.name ?? ''),
-      }}
     >
       {entries.map(({ name, part }) => (
         <Stack.Screen

@@ -17,7 +17,7 @@ import { dispatchAction } from '@platform/core/store';
 import { InAppReview } from '@platform/services/InAppReview';
 import { PlatformComponent } from '@platform/shell/PlatformComponent';
 import { InternetCheckToast } from '@platform/ui/InternetCheckToast';
-import { setPlayRoutes } from '@platform/update/runningGame';
+import { setPlayRoutes, useIsPlaying } from '@platform/update/runningGame';
 import { NavigationContainer } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
@@ -37,9 +37,6 @@ import { useReachability } from './useReachability';
 import { useSession } from './useSession';
 import { useSignedInServices } from './useSignedInServices';
 import { useSplash } from './useSplash';
-
-/** Where the connectivity toast would cover what the player needs, the screen has its own. */
-const OWN_CONNECTIVITY: string[] = [ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch];
 
 /** Stand on the screens that may come next, and are fetched under the splash: late, they would pop up. */
 const FIRST_PICTURES = [lobbyImages.gameLogo, lobbyImages.exclamation, lobbyImages.emptyTab];
@@ -75,8 +72,8 @@ export function AppContainer() {
   }, [trackScreen]);
   const [permissionAnswered, setPermissionAnswered] = useState(false);
   const [mandatoryUpdate, setMandatoryUpdate] = useState(false);
-  const [rootRoute, setRootRoute] = useState('');
-  const awaitsGame = useInterruptedGame(isUserLoggedIn, rootRoute);
+  const isPlaying = useIsPlaying();
+  const awaitsGame = useInterruptedGame(isUserLoggedIn);
   const { isSplashOver, endSplash } = useSplash(isUserLoggedIn, knowsUpdates, awaitsGame);
   const { sessionStatus, sessionLoading, callSession } = useSession(report, isConnected, endSplash);
 
@@ -128,10 +125,9 @@ export function AppContainer() {
               flowName="Session Failed"
             />
           )}
-          {(slot === 'login' || slot === 'update' || slot === 'home') && (
-            <RootStack slot={slot} onRouteChange={setRootRoute} />
-          )}
-          {!OWN_CONNECTIVITY.includes(rootRoute) && <InternetCheckToast />}
+          {(slot === 'login' || slot === 'update' || slot === 'home') && <RootStack slot={slot} />}
+          {/* It would cover what a player needs; his screens have their own. */}
+          {!isPlaying && <InternetCheckToast />}
           <LobbyWsHandler sessionId={sessionId} />
           <AppStateHandler />
           {isUserLoggedIn && <GlobalContainers />}

@@ -79,6 +79,6 @@ export function setPlatformConfig(): void {
     onLogout: onLogoutCleaning,
     refreshAppForType: refreshApp,
     homeRoute: ROUTE_NAMES.Home,
-    isPlaying: () => isRoute(ROUTE_NAMES.GameTable) && !hasResult(rootStore.getState()),
+    hasGameToLose: () => isRoute(ROUTE_NAMES.GameTable) && !hasResult(rootStore.getState()),
   });
 }

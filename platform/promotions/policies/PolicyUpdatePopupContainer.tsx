@@ -35,7 +35,7 @@ function Sheet(props: { policies: readonly Policy[]; onAcceptSuccess: () => void
 }
 
 const isScreenBarred = () =>
-  KivoraPlatform.isPlaying() || getConfigData().RESTRICTED_ROUTES.has(currentRoute() ?? '');
+  KivoraPlatform.hasGameToLose() || getConfigData().RESTRICTED_ROUTES.has(currentRoute() ?? '');
 
 /** Not every app tells of its screens. */
 function watchScreen(look: () => void): () => void {

@@ -4,6 +4,7 @@ import { asyncStorageStore } from '@app/store/asyncStorageStore';
 import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
+import { useHeld } from '@device/tools/stateHolder';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
@@ -18,10 +19,9 @@ const MAP_SHAPE = 1.1366459627329193;
 /** Where in the country the players of this search are. */
 export function ContestMap({ playerCount }: { playerCount: number }) {
   const location = useAppSelector(({ authStore }) => authStore.location);
-  const [, draw] = useState({});
   const [map] = useState(() => {
     const ownState = ownStateOf(location?.state || asyncStorageStore.UserLocation?.state);
-    return new IndiaMap({ ownState, eligible: eligibleStates() }, () => draw({}));
+    return new IndiaMap({ ownState, eligible: eligibleStates() });
   });
   useEffect(() => {
     map.begin();
@@ -29,6 +29,7 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
   }, [map]);
   useEffect(() => map.follow(playerCount), [map, playerCount]);
 
+  const { counts, isRadarShown } = useHeld(map.state);
   const { x, y, scale } = map.view;
   return (
     <View
@@ -41,12 +42,12 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
         style={[styles.map, { transform: [{ scale }, { translateX: x }, { translateY: y }] }]}
       >
         <Image source={lobbyImages.indianMap} width="100%" height="100%" />
-        {Object.entries(map.counts).map(([state, count]) => (
+        {Object.entries(counts).map(([state, count]) => (
           <Pointer key={state} state={state} playerCount={count} />
         ))}
       </Animated.View>
       <LinearGradient colors={['#170C29', '#170C2900']} style={styles.edge} />
-      {map.isRadarShown && (
+      {isRadarShown && (
         <View style={styles.radar}>
           <LottieView source={searchRadar} autoPlay loop style={styles.waves} />
         </View>

@@ -1,3 +1,4 @@
+import { createStateHolder, type StateHolder } from '@device/tools/stateHolder';
 import { normalize, portraitWidth } from '@platform/core/screen';
 import { Animated, Easing } from 'react-native';
 import {
@@ -20,8 +21,7 @@ const BETWEEN_CHANGES = 5000;
 
 /** One showing of the map: it zooms onto the player's own state, then follows those who come in. */
 export class IndiaMap {
-  counts: PointerCounts;
-  isRadarShown = false;
+  readonly state: StateHolder<{ counts: PointerCounts; isRadarShown: boolean }>;
   /** Of the window that the map is seen through, once it has been measured. */
   height = 0;
   readonly view = {
@@ -35,18 +35,14 @@ export class IndiaMap {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private movement: Animated.CompositeAnimation | undefined;
 
-  constructor(
-    private readonly country: Country,
-    private readonly onChange: () => void,
-  ) {
-    this.counts = { [country.ownState]: 1 };
+  constructor(private readonly country: Country) {
+    this.state = createStateHolder({ counts: { [country.ownState]: 1 }, isRadarShown: false });
   }
 
   begin(): void {
     this.isBusy = true;
     this.moveTo(zoomTo(placeOf(this.country.ownState), MAP_WIDTH), INTRO, () => {
-      this.isRadarShown = true;
-      this.onChange();
+      this.state.update({ isRadarShown: true });
       this.timer = setTimeout(this.compare, AFTER_INTRO);
     });
   }
@@ -70,13 +66,13 @@ export class IndiaMap {
     if (!this.isBusy) {
       return;
     }
-    this.counts = movePlayers(this.counts, difference, this.country);
+    const counts = movePlayers(this.state.get().counts, difference, this.country);
+    this.state.update({ counts });
     this.shownCount = this.targetCount;
-    const states = Object.keys(this.counts).filter((state) => this.counts[state]);
+    const states = Object.keys(counts).filter((state) => counts[state]);
     const window = { width: portraitWidth, height: this.height };
     this.moveTo(fitPoints(states.map(placeOf), MAP_WIDTH, window), REFIT);
     this.timer = setTimeout(this.compare, BETWEEN_CHANGES);
-    this.onChange();
   };
 
   private moveTo(
