@@ -17,6 +17,20 @@ const lazyTables = ({ types: t }) => ({
   },
 });
 
+const worklets = require('react-native-worklets/plugin');
+
+/** It writes into its options with each file, and by those Jest looks for what it has translated before. */
+const tidyWorklets = (api) => {
+  const plugin = worklets(api);
+  return {
+    ...plugin,
+    pre(file) {
+      this.opts = { ...this.opts };
+      plugin.pre.call(this, file);
+    },
+  };
+};
+
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   return {
@@ -24,7 +38,7 @@ module.exports = (api) => {
     plugins: [
       lazyTables,
       // A browser has no second thread for movements, so it needs no copy of their code as text.
-      ['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }],
+      [tidyWorklets, { omitNativeOnlyData: isWeb }],
     ],
   };
 };

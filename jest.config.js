@@ -1,10 +1,16 @@
 const aliases = {
   '^@(app|platform|kyc|device)/(.*)$': '<rootDir>/$1/$2',
 };
-const ignored = ['/node_modules/', '/dist/', '/e2e/'];
+const ignored = ['/node_modules/', '/dist/'];
 // Libraries that ship untranslated modules.
 const translated =
   '(jest-)?react-native|@react-native(-community)?|@react-native/.*|expo(nent)?|@expo(nent)?/.*|react-navigation|@react-navigation/.*|react-native-svg|lottie-react-native|react-redux';
+
+/** The preset's way, and besides `import()` as phones have it. */
+const asOnPhones = {
+  caller: { name: 'metro', bundler: 'jest', platform: 'android' },
+  plugins: [require.resolve('./scripts/importAtOnce')],
+};
 
 module.exports = {
   // The first test of a file also loads what it tests, which takes long on a busy machine.
@@ -17,7 +23,9 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver',
       moduleNameMapper: aliases,
       setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
+      testMatch: ['**/*.test.ts?(x)', '<rootDir>/e2e/phone/*.walk.ts'],
       testPathIgnorePatterns: [...ignored, '\\.web\\.test\\.tsx?$', '/backend/', '/scripts/'],
+      transform: { '\\.[jt]sx?$': ['babel-jest', asOnPhones] },
       transformIgnorePatterns: [`/node_modules/(?!(.pnpm/)?(${translated}))`],
     },
     {

@@ -7,30 +7,21 @@ import {
   type Page,
   type Route,
 } from 'playwright-core';
-import { type Backend, startBackend } from '../backend/server';
+import type { Backend } from '../backend/server';
 import { findBrowser } from '../scripts/prepare.mjs';
 import { type Cable, layCable } from './cable';
+import { type Control, openBackend } from './openBackend';
+import { PATIENCE } from './patience';
+
+export { PATIENCE, PATIENT_LOBBY } from './patience';
 
 export const SMALL = { width: 360, height: 640 };
 export const LARGE = { width: 412, height: 915 };
 /** On a computer, where the app stands in a column. */
 export const WIDE = { width: 1280, height: 720 };
 
-/**
- * Milliseconds: longer than any step takes on the slowest machine. A walk waits for the thing itself,
- * and never for a time in which it should have come.
- */
-export const PATIENCE = 60_000;
-
 /** Where pictures of a walk go; see them after a failure. */
 const SHOTS = process.env.SHOTS ?? 'dist/shots';
-
-/** To the app a busy machine looks like a weak link, over which it joins nothing. */
-export const PATIENT_LOBBY = {
-  joinApiPingThreshold: PATIENCE,
-  pingThreshold: PATIENCE,
-  maxConsecutivePingMisses: 40,
-};
 
 export const MUMBAI = { latitude: 19.07, longitude: 72.88 };
 
@@ -66,7 +57,7 @@ export interface Player {
 
 export interface House {
   backend: Backend;
-  control<T = unknown>(name: string, options?: object): Promise<T>;
+  control: Control;
   /** Opens the app as one more phone. `signedIn` is a phone number: that player skips the code. */
   phone(options?: PhoneOptions): Promise<Player>;
   /** Of all phones as they stand. */
@@ -85,33 +76,13 @@ export interface PhoneOptions {
 }
 
 export async function openHouse(web: string): Promise<House> {
-  const backend = await startBackend({ port: Number(process.env.PORT ?? 0), web });
+  const { backend, control } = await openBackend({ port: Number(process.env.PORT ?? 0), web });
   const browser = await chromium.launch({
     executablePath: findBrowser(),
     args: ['--no-sandbox', '--autoplay-policy=no-user-gesture-required'],
   });
   const players: Player[] = [];
   const { port } = new URL(backend.url);
-  const control: House['control'] = async (name, options = {}) => {
-    const reply = await fetch(`http://127.0.0.1:${port}/control/${name}`, {
-      method: 'POST',
-      body: JSON.stringify(options),
-    });
-    const answer = await reply.json();
-    if (answer?.error) {
-      throw new Error(`${name}: ${answer.error}`);
-    }
-    return answer;
-  };
-  await control('file', {
-    path: 'app/appConfig.json',
-    value: { common: { gameLobby: PATIENT_LOBBY, gameTable: { pingThreshold: PATIENCE } } },
-  });
-  // No search and no turn ends before the walk has got to it.
-  await control('matchmaking', { longest: 10 * PATIENCE });
-  await control('tableTimes', { join: PATIENCE, turn: PATIENCE, offer: PATIENCE });
-  // Nothing comes over what a walk is about to press, unless the walk is about just that.
-  await control('evening', { isTold: false });
 
   return {
     backend,

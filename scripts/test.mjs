@@ -11,7 +11,7 @@ const steps = {
     run('npx', ['biome', 'ci', '--max-diagnostics=60', '.']);
     run('node', ['scripts/floors.mjs']);
   },
-  'unit tests': () => run('npx', ['jest', '--silent']),
+  'unit tests, phone walks': () => run('npx', ['jest', '--silent']),
   'android bundle': () => build({ android: true }),
   'browser bundles': () => {
     build();

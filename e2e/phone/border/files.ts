@@ -1,0 +1,41 @@
+import { send } from './http';
+
+/** The library's own, in memory. */
+const fileSystem = require('../../../node_modules/expo-file-system/mocks/FileSystem');
+
+const { FileSystemFile, FileSystemDirectory } = fileSystem;
+
+export const fileSystemModule = fileSystem;
+
+export const resetFiles = (): void => fileSystem.__resetMockFileSystem();
+
+/** In the folder of files that the app can do without. */
+export function newFile(path: string, content: Uint8Array): string {
+  const file = new FileSystemFile(`${fileSystem.cacheDirectory}${path}`);
+  file.create({ intermediates: true, overwrite: true });
+  file.write(content);
+  return file.uri;
+}
+
+/** Fails where there is none. */
+export const readFile = (uri: string): Uint8Array => new FileSystemFile(uri).bytesSync();
+
+/** Of `FileSystemLegacyModule.kt`; a folder must be there before anything comes into it. */
+export const oldFileSystemModule = {
+  documentDirectory: fileSystem.documentDirectory,
+  cacheDirectory: fileSystem.cacheDirectory,
+  async downloadResumableStartAsync(url: string, uri: string) {
+    const { status, headers, body } = await send(url, {}, true).reply;
+    new FileSystemFile(uri).write(body);
+    return { uri, status, headers };
+  },
+  async deleteAsync(uri: string, { idempotent }: { idempotent?: boolean }) {
+    const { exists, isDirectory } = fileSystem.info(uri);
+    if (exists || !idempotent) {
+      (isDirectory ? new FileSystemDirectory(uri) : new FileSystemFile(uri)).delete();
+    }
+  },
+  async moveAsync({ from, to }: { from: string; to: string }) {
+    new FileSystemFile(from).moveSync(new FileSystemFile(to), { overwrite: true });
+  },
+};

@@ -1,0 +1,27 @@
+import { press, see, settle, startApp, walk } from './kit';
+
+async function takePicture(side: string): Promise<void> {
+  await press(side);
+  await press('Take a photo');
+  await press('Use this');
+}
+
+walk('a document goes from the camera to the server, made smaller on its way', async (house) => {
+  const mobile = '9000000341';
+  await settle(house, mobile);
+  await house.control('kycDocument', { mobile, method: 'pan' });
+  startApp();
+  await press('Open menu');
+  await press('Verify KYC');
+  await press('Choose');
+  await press('Voter ID');
+  await press('Upload voter ID');
+  await takePicture('Front side');
+  await takePicture('Back side');
+  await press('Continue');
+  await press('Yes, submit');
+  await see('Voter ID • ABC1234567');
+
+  const sent = { name: 'photo.jpeg', type: 'image/jpeg', size: 1200 };
+  expect(await house.control('kycPictures')).toEqual([sent, sent]);
+});

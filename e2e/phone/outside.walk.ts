@@ -1,0 +1,46 @@
+import { awaitTurn, playQuickly } from './game';
+import {
+  awaitRestart,
+  type House,
+  killApp,
+  PERMISSIONS,
+  phone,
+  press,
+  see,
+  settle,
+  startApp,
+  walk,
+} from './kit';
+
+const MY_GAMES = 'raratarvine://app/mygames';
+
+async function openedLinks({ control }: House): Promise<unknown[]> {
+  const calls = await control<{ args: unknown[] }[]>('collected', { channel: 'productAnalytics' });
+  return calls.filter(({ args: [event] }) => event === 'MPF_DEEPLINK_RESOLVED');
+}
+
+walk('what starts the app opens once, also where it restarts itself', async (house) => {
+  await playQuickly(house, 1);
+  await settle(house, '9000000331');
+  phone.message = MY_GAMES;
+  startApp();
+  await see(/games played in the last 3 months/);
+  killApp();
+
+  phone.link = MY_GAMES;
+  phone.permissions.clear();
+  phone.refused.add(PERMISSIONS.finePlace);
+  startApp();
+  await see(/games played in the last 3 months/);
+  await press('Home');
+  await press('Play for ₹10');
+  await press('ALLOW PERMISSION');
+  await press('GRANT PRECISE LOCATION ACCESS');
+  await awaitRestart(async () => {
+    await press('Go to settings');
+    phone.permissions.add(PERMISSIONS.finePlace);
+  });
+  await press('Play for ₹10');
+  await awaitTurn();
+  expect(await openedLinks(house)).toHaveLength(2);
+});
