@@ -46,7 +46,13 @@ async function runOne(file: string, name: string, build: Build): Promise<void> {
   process.exit();
 }
 
-function runInProcess(file: string, name: string, build: Build): Promise<boolean> {
+interface Job {
+  file: string;
+  name: string;
+  build: Build;
+}
+
+function runInProcess({ file, name, build }: Job): Promise<boolean> {
   const start = Date.now();
   const child = fork(__filename, [file, name, build], { stdio: 'pipe' });
   let output = '';
@@ -70,14 +76,19 @@ function runInProcess(file: string, name: string, build: Build): Promise<boolean
 
 /** More failures than this are no matter of a busy machine. */
 const MOST_REPEATED = 4;
+/**
+ * No money moves in the walks of these files, so they may fail once on a busy machine. What fails
+ * once elsewhere is a race that may cost a player his fee or his prize.
+ */
+const WITHOUT_MONEY = ['outside.walk.ts', 'signIn.walk.ts', 'talk.walk.ts', 'update.walk.ts'];
 
 /** `npx tsx e2e/run.ts [PART OF A NAME]`; one alone: `… FILE.walk.ts "WHOLE NAME" web|free` */
 async function runAll(wanted = ''): Promise<void> {
-  const jobs: (() => Promise<boolean>)[] = [];
+  const jobs: Job[] = [];
   for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.walk.ts'))) {
     for (const { name, builds = ['web' as const] } of await walksOf(file)) {
       if (`${file} ${name}`.includes(wanted)) {
-        jobs.push(...builds.map((build) => () => runInProcess(file, name, build)));
+        jobs.push(...builds.map((build) => ({ file, name, build })));
       }
     }
   }
@@ -85,10 +96,10 @@ async function runAll(wanted = ''): Promise<void> {
   if (total === 0) {
     throw new Error(`No walk has "${wanted}" in its name`);
   }
-  const missed: typeof jobs = [];
+  const missed: Job[] = [];
   const work = async () => {
     for (let job = jobs.shift(); job; job = jobs.shift()) {
-      if (!(await job())) {
+      if (!(await runInProcess(job))) {
         missed.push(job);
       }
     }
@@ -97,10 +108,11 @@ async function runAll(wanted = ''): Promise<void> {
   await Promise.all(Array.from({ length: workers }, work));
 
   let failed = missed.length;
-  if (failed && failed <= MOST_REPEATED) {
+  const repeated = missed.filter(({ file }) => WITHOUT_MONEY.includes(file));
+  if (repeated.length > 0 && failed <= MOST_REPEATED) {
     console.log('Once more, each with the machine to itself:');
-    for (const job of missed) {
-      failed -= Number(await job());
+    for (const job of repeated) {
+      failed -= Number(await runInProcess(job));
     }
   }
   console.log(`${total - failed} passed, ${missed.length - failed} of them late, ${failed} failed`);

@@ -19,8 +19,8 @@ const FILES = [
 ];
 
 /**
- * For browsers: exports as plain values instead of getters, an eighth less code and a start that
- * much faster. On phones it is untried.
+ * For browsers: exports as plain values instead of getters, a tenth less code and a start that much
+ * sooner. On phones it is untried.
  */
 export const PLAIN_EXPORTS = { EXPO_UNSTABLE_LIVE_BINDINGS: '0' };
 

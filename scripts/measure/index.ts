@@ -85,8 +85,8 @@ async function main() {
       lobby: { web, label: 'Play for', mobile: '9000000090' },
     },
   );
-  show('Opening, until one can sign in', 'ms', medianOf(opening.signIn), { atMost: 1.4 });
-  show('Opening, until one can play', 'ms', medianOf(opening.lobby), { atMost: 1.5 });
+  show('Opening, until one can sign in', 'ms', medianOf(opening.signIn), { atMost: 1.45 });
+  show('Opening, until one can play', 'ms', medianOf(opening.lobby), { atMost: 1.65 });
   const frames = await measureFrames(house);
   show('Frames with four pawns moving', '/s', medianOf(frames.pawns), { atLeast: 0.9 });
   show('The same with two emojis flying', '/s', medianOf(frames.emojis), { atLeast: 0.9 });

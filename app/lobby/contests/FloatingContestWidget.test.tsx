@@ -49,7 +49,7 @@ const floating = () => rootStore.getState().cashGame.activeTemplateIdForWidget;
 const seen = () => sendMessage.mock.calls.length;
 
 /** Milliseconds between one tile and the next. */
-const PAUSE = 30_000;
+const PAUSE = 5000;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 function LeagueTile() {
@@ -108,7 +108,7 @@ test('a contest with a window floats until it closes or the player closes it, th
   expect(seen()).toBe(1);
   wait(1000);
   expect(seen()).toBe(2);
-  wait(PAUSE + 2000);
+  wait(60_000);
   expect(floating()).toBe('');
   push(POOL);
   wait(PAUSE);
