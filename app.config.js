@@ -86,5 +86,6 @@ module.exports = ({ config }) => ({
     phoneProject.withFixedLayout,
     phoneProject.withOwnKey,
     phoneProject.withPhoneProcessors,
+    phoneProject.withWatchedCalls,
   ],
 });

@@ -33,6 +33,27 @@ const withDarkSystem = (config) =>
     ),
   );
 
+const MODULES = 'com.facebook.react.modules';
+const SECONDS = 'java.util.concurrent.TimeUnit.SECONDS';
+
+/**
+ * A mobile network may forget a connection without a word, as while the phone sleeps. HTTP/2 sends all
+ * calls over that one, and the phone would go on so for a quarter of an hour. A ping that isn't answered
+ * ends it; the pause leaves room for a picture on its way up a slow line. Sockets have pings of the app's.
+ */
+const withWatchedCalls = (config) =>
+  withMainApplication(
+    config,
+    replace(
+      /(?<!setCustomClientBuilder.*)\n {4}loadReactNative\(this\)/,
+      `
+    ${MODULES}.network.OkHttpClientProvider.setOkHttpClientFactory(${MODULES}.network.OkHttpClientFactory {
+      ${MODULES}.network.OkHttpClientProvider.createClientBuilder(this).pingInterval(20, ${SECONDS}).build()
+    })
+    ${MODULES}.websocket.WebSocketModule.setCustomClientBuilder(${MODULES}.network.CustomClientBuilder { it.pingInterval(0, ${SECONDS}) })$&`,
+    ),
+  );
+
 /** Else a release is signed with a key that everybody has. It stays unsigned without one of our own. */
 const withOwnKey = (config) =>
   withAppBuildGradle(
@@ -77,4 +98,5 @@ module.exports = {
   withMainComponent,
   withOwnKey,
   withPhoneProcessors,
+  withWatchedCalls,
 };

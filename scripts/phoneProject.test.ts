@@ -62,9 +62,9 @@ test.each([
   const activity = read(`src/main/java/${id.replaceAll('.', '/')}/MainActivity.kt`);
   expect(activity).toContain(`getMainComponentName(): String = "${component}"`);
   expect(activity).toContain('SplashScreenManager.registerOnActivity');
-  expect(read(`src/main/java/${id.replaceAll('.', '/')}/MainApplication.kt`)).toContain(
-    'setDefaultNightMode',
-  );
+  const application = read(`src/main/java/${id.replaceAll('.', '/')}/MainApplication.kt`);
+  expect(application).toContain('setDefaultNightMode');
+  expect(application).toMatch(/pingInterval[\s\S]*loadReactNative\(this\)/);
 
   const gradle = read('build.gradle');
   expect(gradle).toContain(`applicationId '${id}'`);

@@ -107,3 +107,13 @@ test('a game that is left and opened again keeps its number and writes on', asyn
   expect([...mockDisk.keys()]).toEqual([`${FOLDER}/98765.log`]);
   expect(gameTableVariables.BattleId).toBe('98765');
 });
+
+test('a server that takes no logs is not sent more of them after each game', async () => {
+  for (let battle = 1; battle <= 30; battle += 1) {
+    mockDisk.set(`${FOLDER}/${battle}.log.zip`, 'old');
+  }
+  mockPost.mockReturnValue({ isError: true, message: 'no' });
+  await finish(uploadFilesToServer());
+  mockPost.mockReset();
+  expect(mockDisk.size).toBe(20);
+});

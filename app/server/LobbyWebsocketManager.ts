@@ -126,8 +126,14 @@ export class LobbyWebsocketManager implements LobbyConnection {
         this.renew();
         uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_LINE_LOST);
         break;
-      case CLOSE_TYPE.CUSTOM_RECONN:
       case CLOSE_TYPE.APP_STATE_CHANGE:
+        if (!this.isEndedByServer) {
+          // Whatever became of it in the background says nothing of the next one.
+          this.isLineDead = false;
+          this.renew();
+        }
+        break;
+      case CLOSE_TYPE.CUSTOM_RECONN:
         this.renew();
         break;
       default:
@@ -186,11 +192,12 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   private onClose(): void {
-    // Nothing is wrong with a line that the app renews only to hear how things stand.
+    // Nothing is wrong with a line that the app renews only to hear how things stand: the next one
+    // answers whoever waits.
     if (this.isLineDead || this.isEndedByServer) {
       emitNetworkModal({ popupVisible: true, from: 'lobbyOnClose' });
+      this.answerLivenessCheck(false, 0, String(Date.now()));
     }
-    this.answerLivenessCheck(false, 0, String(Date.now()));
     mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_DISCONNECTED);
     emitNetworkEvent(NETWORK.SOCKET_DISCONNECTION, 'on lobby socket close');
     this.linkMonitor.stop();

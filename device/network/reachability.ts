@@ -1,21 +1,64 @@
-import NetInfo from '@react-native-community/netinfo';
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { backendOrigin } from './backendOrigin';
-import { pauses } from './reachabilityPauses';
 
 /** Null while it is not known yet. */
 export type Reachability = boolean | null;
+type Listener = (isReachable: Reachability) => void;
 
-NetInfo.configure({
-  ...pauses,
-  // The system only knows whether there is a network: a browser never asks what lies behind it, and
-  // some networks let the backend through but not Android's own check.
-  useNativeReachability: false,
-  reachabilityUrl: `${backendOrigin}/reachable`,
-  reachabilityTest: async (response) => response.status === 204,
-  reachabilityRequestTimeout: 5000,
-});
+const LONGEST_ANSWER = 5000;
+const NEXT_LOOK = { reached: 60_000, missed: 5000 };
 
-/** Tells the present state at once, then each change, until the answered function is called. */
-export function onReachability(listener: (isReachable: Reachability) => void): () => void {
-  return NetInfo.addEventListener(({ isInternetReachable }) => listener(isInternetReachable));
+// Its own look at the internet is made here.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
+const listeners = new Set<Listener>();
+let known: Reachability = null;
+let network: NetInfoState | undefined;
+let nextLook: ReturnType<typeof setTimeout> | undefined;
+let isFollowed = false;
+
+async function doesBackendAnswer(): Promise<boolean> {
+  const abort = new AbortController();
+  const giveUp = setTimeout(() => abort.abort(), LONGEST_ANSWER);
+  const request = { method: 'HEAD', signal: abort.signal };
+  const answer = await fetch(`${backendOrigin}/reachable`, request).catch(() => undefined);
+  clearTimeout(giveUp);
+  return answer?.status === 204;
+}
+
+/**
+ * The system's yes holds, and so does a phone without any network. But some networks let the backend
+ * through and never the system's own check, and a new one has not passed it yet: there the backend is
+ * asked.
+ */
+async function follow(state: NetInfoState): Promise<void> {
+  network = state;
+  clearTimeout(nextLook);
+  const isSure = state.isInternetReachable === true || state.type === 'none';
+  const isReachable = isSure ? state.isInternetReachable === true : await doesBackendAnswer();
+  if (network !== state) {
+    return;
+  }
+  if (!isSure) {
+    nextLook = setTimeout(follow, isReachable ? NEXT_LOOK.reached : NEXT_LOOK.missed, state);
+  }
+  if (isReachable !== known) {
+    known = isReachable;
+    for (const listener of listeners) {
+      listener(known);
+    }
+  }
+}
+
+/** Tells the state as soon as it is known, then each change, until the answered function is called. */
+export function onReachability(listener: Listener): () => void {
+  listeners.add(listener);
+  if (known !== null) {
+    listener(known);
+  }
+  if (!isFollowed) {
+    isFollowed = true;
+    NetInfo.addEventListener(follow);
+  }
+  return () => listeners.delete(listener);
 }

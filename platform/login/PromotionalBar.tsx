@@ -94,6 +94,9 @@ const styles = StyleSheet.create({
     color: COLORS.white6,
     fontSize: normalize(10),
     lineHeight: normalize(12),
+    // Android cuts off what hangs out of the line.
+    paddingBottom: 1,
+    marginBottom: -1,
     textAlign: 'center',
   },
   separator: { width: 1, height: normalize(32), backgroundColor: COLORS.white6 },

@@ -288,7 +288,7 @@ const styles = StyleSheet.create({
     borderWidth: 0.5,
     borderColor: COLORS.grey8,
   },
-  borderedLabel: { fontSize: normalize(12), lineHeight: normalize(14), color: COLORS.black1 },
+  borderedLabel: { fontSize: normalize(12), lineHeight: normalize(16), color: COLORS.black1 },
   primary: {
     ...row,
     borderRadius: normalize(10),

@@ -157,7 +157,8 @@ export function LabelInputButton({ onPress, ...field }: FieldProps & { onPress?:
 }
 
 const styles = StyleSheet.create({
-  input: { includeFontPadding: false, fontFamily: FONTS.regular },
+  // Android would else pad it, and cut the text off in a low field.
+  input: { padding: 0, includeFontPadding: false, fontFamily: FONTS.regular },
   field: { gap: normalize(4), marginVertical: normalize(8) },
   box: {
     flexDirection: 'row',
@@ -173,7 +174,6 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     marginHorizontal: normalize(8),
-    paddingVertical: 0,
     fontSize: normalize(12),
     color: '#111835',
   },

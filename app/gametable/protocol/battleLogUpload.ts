@@ -10,6 +10,8 @@ import { MixpanelEvents } from '../events';
 
 /** The last lines of the game are on their way into the file. */
 const DELAY = 1000;
+/** Where the server takes none, each game would cost more of the player's data than the one before. */
+const MOST_LOGS = 20;
 
 let run: Promise<void> | undefined;
 let isAskedAgain = false;
@@ -51,12 +53,15 @@ async function zipBattleIdLogs(): Promise<void> {
   if (!(await files.exists(folder))) {
     return;
   }
-  for (const { name } of await files.list(folder)) {
+  const newestFirst = (await files.list(folder)).sort((a, b) => b.modifiedAt - a.modifiedAt);
+  for (const [index, { name }] of newestFirst.entries()) {
     if (isBeingWritten(name)) {
       continue;
     }
     const path = `${folder}/${name}`;
-    if (name.endsWith('.zip')) {
+    if (index >= MOST_LOGS) {
+      await files.remove(path).catch(() => {});
+    } else if (name.endsWith('.zip')) {
       await upload(path, name);
     } else {
       await compressBattleIdFile(path, name);

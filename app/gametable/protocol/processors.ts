@@ -20,6 +20,7 @@ import type {
   TableResult,
 } from '@app/store/table/types';
 import { crashReports } from '@device/services/crashReports';
+import { monotonicNow } from '@device/tools/monotonic';
 import { readJson } from '@device/tools/readJson';
 import { getNormalizeId } from './cells';
 
@@ -56,11 +57,11 @@ export const gameTimerProcessor = {
   GameState(message: GameState): Partial<GameTimer> {
     const { timeLeftToEnd, totalDuration, timeElapsed, gameState } = message;
     const timer = { timeLeftToEnd, totalDuration, timeElapsed };
-    return gameState ? { ...timer, startTime: Date.now() - timeElapsed, startDelay: 0 } : timer;
+    return gameState ? { ...timer, startTime: monotonicNow() - timeElapsed, startDelay: 0 } : timer;
   },
   SyncStartGame({ startDelay }: SyncStartGame): Partial<GameTimer> {
     // Before, not after now: the server has always counted the delay as played.
-    return { startTime: Date.now() - startDelay, startDelay };
+    return { startTime: monotonicNow() - startDelay, startDelay };
   },
 };
 

@@ -1,7 +1,6 @@
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { LeaderboardStatus } from '@app/protocol/lobby/vocabulary';
 import { Glint } from '@app/ui/ShimmerView';
-import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { LeagueId } from '../leagues';
@@ -106,7 +105,8 @@ const styles = StyleSheet.create({
     right: normalize(20),
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: COLORS.White5,
+    // Half white on the screen's ground: Android dashes no border that it can see through.
+    borderColor: '#8B8594',
   },
   row: { position: 'absolute', top: 0, left: 0, right: 0 },
   own: {

@@ -65,7 +65,9 @@ const styles = StyleSheet.create({
     right: normalize(2),
     borderTopWidth: 1,
     borderStyle: 'dashed',
-    borderColor: COLORS.Black3,
+    borderColor: COLORS.Black,
+    // Android dashes no border that it can see through.
+    opacity: 0.3,
   },
   disc: {
     width: normalize(12),

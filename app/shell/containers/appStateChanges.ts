@@ -6,7 +6,7 @@ import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { handleSoundOnEnd } from '@app/gametable/stopSounds';
 import { isRoute } from '@app/navigation/actions';
-import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
+import { GAME_ID } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
@@ -30,11 +30,12 @@ function returnToForeground(): void {
     SoundController.getInstance().unMuteSound();
   }
   TimeSyncUtil.onForeground();
+  // The system may have cut the sockets without a word; new ones fetch the whole game, and whatever
+  // became of a search.
   if (isRoute(ROUTE_NAMES.GameTable)) {
-    // The system may have cut the socket without a word; a new one fetches the whole game.
     gameTableVariables.GameTableWebsocketManager?.close(CLOSE_TYPE.APP_STATE_CHANGE);
   }
-  gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.RECONN);
+  gameLobbyVariables.lobbyConnection?.close(CLOSE_TYPE.APP_STATE_CHANGE);
 }
 
 function goToBackground(): void {

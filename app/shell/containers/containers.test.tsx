@@ -33,6 +33,7 @@ function Banner({ onShown }: NotificationBannerProps) {
 
 const sendMessage = jest.fn();
 const close = jest.fn();
+const closeLobby = jest.fn();
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -46,6 +47,7 @@ beforeEach(() => {
   gameTableVariables.GameTableWebsocketManager = socket;
   gameLobbyVariables.lobbyConnection = {
     ...socket,
+    close: closeLobby,
     checkIfAlive: jest.fn(),
     reconnectWS: jest.fn(),
   };
@@ -58,13 +60,13 @@ test.each([
   mockRoute = route;
   const react = createAppStateReaction();
   react('active');
-  expect(sendMessage).not.toHaveBeenCalled();
+  expect(closeLobby).not.toHaveBeenCalled();
   react('background');
   react('active');
   expect(fetchGameDetail).toHaveBeenCalledTimes(listCalls);
   expect(jest.mocked(dispatchAction).mock.calls).toEqual(requests);
   expect(close.mock.calls).toEqual(closeCalls);
-  expect(sendMessage.mock.calls).toEqual([[3]]);
+  expect(closeLobby.mock.calls).toEqual([[1050]]);
 });
 
 test("a notification waits for the game's end and only then counts as seen", async () => {

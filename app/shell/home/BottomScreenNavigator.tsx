@@ -2,7 +2,6 @@ import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LobbyHeader } from '@app/lobby/LobbyHeader';
 import { navigate } from '@app/navigation/actions';
-import { COLORS } from '@app/ui/theme';
 import { find, type ScreenProps } from '@platform/core/area';
 import type { Part } from '@platform/core/parts';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -41,7 +40,6 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
   return (
     <Tab.Navigator
       tabBar={(props) => <BottomNavigationBar {...props} />}
-      screenOptions={{ sceneStyle: { backgroundColor: COLORS.Purple3 } }}
       // Whoever is led to a tab, by a link perhaps, finds no menu over it.
       screenListeners={{ state: closeDrawer }}
     >

@@ -1,6 +1,5 @@
 import { BUILD_ENV } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { COLORS } from '@app/ui/theme';
 import { find, type ScreenProps } from '@platform/core/area';
 import type { Part } from '@platform/core/parts';
 import { AppUpdateRoutes } from '@platform/core/routes';
@@ -22,7 +21,7 @@ const WITHOUT_SWIPE: string[] = [
 ];
 
 /** In browsers a long screen would else grow past the window, and its page scroll. */
-const CARD = { flex: 1, backgroundColor: COLORS.Purple3 };
+const CARD = { flex: 1 };
 
 /** For a screen that only holds a sheet: what it was opened from stays in sight behind it. */
 const SHEET = {

@@ -28,6 +28,7 @@ import { RestingDie } from '../home/RestingDie';
 import { useLinks } from '../links/links';
 import { useLoadAhead } from '../navigation/loadAhead';
 import { RootStack } from '../navigation/RootStack';
+import { NAVIGATION_THEME } from '../navigation/theme';
 import { handleGlobalEvents } from './globalEvents';
 import { chooseMainSlot } from './mainSlot';
 import { createStartReport, useStartReport } from './startReport';
@@ -107,6 +108,7 @@ export function AppContainer() {
       ref={navigationRef}
       navigationInChildEnabled
       documentTitle={{ enabled: false }}
+      theme={NAVIGATION_THEME}
       onReady={trackScreen}
       onStateChange={followNavigation}
       onUnhandledAction={reportMissingScreen}

@@ -31,7 +31,7 @@ export interface GameStateRecord {
 }
 
 export interface GameTimer {
-  /** On the device's clock; the client's actions count their elapsed time from here. */
+  /** On the monotonic clock; the client's actions count their elapsed time from here. */
   startTime: number;
   startDelay: number;
   timeLeftToEnd: number;

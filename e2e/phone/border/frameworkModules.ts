@@ -109,6 +109,7 @@ export const frameworkModules = {
     checkNeedsUpdate: async () => {
       throw new Error('ERROR_APP_NOT_OWNED');
     },
+    setStatusUpdateSubscription() {},
     addListener() {},
     removeListeners() {},
   },

@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   },
   wrong: { borderColor: COLORS.red1 },
   icon: { width: normalize(16), height: normalize(16) },
-  input: { flex: 1, minWidth: 0, padding: 0, fontSize: normalize(13), color: COLORS.black1 },
+  input: { flex: 1, minWidth: 0, fontSize: normalize(13), color: COLORS.black1 },
   problem: { marginTop: normalize(8) },
   button: { marginTop: normalize(20), paddingVertical: normalize(12) },
   disabledLabel: { color: '#41465D' },

@@ -161,7 +161,9 @@ const styles = StyleSheet.create({
     marginBottom: normalize(16),
     borderTopWidth: 1,
     borderStyle: 'dashed',
-    borderColor: 'rgba(255, 255, 255, 0.25)',
+    borderColor: COLORS.white,
+    // Android dashes no border that it can see through.
+    opacity: 0.25,
   },
   markerRow: { flexDirection: 'row', alignItems: 'center', gap: normalize(5) },
   marker: {

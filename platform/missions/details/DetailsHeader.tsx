@@ -54,7 +54,7 @@ const PICTURE = normalize(40);
 const styles = StyleSheet.create({
   picture: { width: PICTURE, height: PICTURE },
   type: { marginTop: normalize(14) },
-  title: { marginTop: normalize(4), lineHeight: normalize(40) },
+  title: { marginTop: normalize(4), lineHeight: normalize(42) },
   logo: { width: normalize(32), height: normalize(32), transform: [{ translateY: normalize(5) }] },
   desc: { marginTop: normalize(6), lineHeight: normalize(27) },
 });

@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
   },
   loader: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   button: { marginTop: normalize(8) },
-  label: { fontSize: normalize(16), lineHeight: normalize(18) },
+  label: { fontSize: normalize(16), lineHeight: normalize(21) },
 });

@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   email: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },
   icon: { width: normalize(18), height: normalize(18) },
   input: { color: '#FFFFFF', outlineStyle: 'solid', outlineWidth: 0 },
-  address: { flex: 1, minWidth: 0, padding: 0 },
+  address: { flex: 1, minWidth: 0 },
   issue: { height: normalize(132), marginBottom: normalize(8), textAlignVertical: 'top' },
 });

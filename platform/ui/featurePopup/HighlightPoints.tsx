@@ -35,7 +35,7 @@ export function HighlightPoints({
 }
 
 const styles = StyleSheet.create({
-  list: { marginTop: normalize(14), gap: normalize(10) },
+  list: { marginTop: normalize(12), gap: normalize(7) },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
-  text: { flexShrink: 1, lineHeight: normalize(18) },
+  text: { flexShrink: 1, lineHeight: normalize(21) },
 });

@@ -1,0 +1,38 @@
+import { testing } from './app';
+import { playQuickly, playToTheEnd, tapOnce } from './game';
+import { leaveApp, press, returnToApp, see, settle, startApp, walk } from './kit';
+
+const framework = (): typeof import('react-native') => require('react-native');
+
+/** As where a mobile network forgets a phone that sleeps: the sockets stay open, and nothing comes. */
+function silenceSockets(): void {
+  for (const event of ['Open', 'Message', 'Closed', 'Failed']) {
+    framework().DeviceEventEmitter.removeAllListeners(`websocket${event}`);
+  }
+}
+
+/** Its code lives on, as when the player has changed the size of the phone's texts meanwhile. */
+function rebuildScreen(): void {
+  testing().screen.unmount();
+  framework().AppRegistry.runApplication('boardGame', { rootTag: 11, initialProps: {} });
+}
+
+walk('whoever comes back plays at once, over lines that have fallen silent', async (house) => {
+  await playQuickly(house, 2);
+  await settle(house, '9000000341');
+  startApp();
+  await see('Play for ₹10');
+  leaveApp();
+  silenceSockets();
+  returnToApp();
+  await press('Play for ₹10');
+  await tapOnce();
+
+  leaveApp();
+  silenceSockets();
+  rebuildScreen();
+  returnToApp();
+  await playToTheEnd();
+  await press('Close');
+  await see('All Battles');
+});
