@@ -14,9 +14,15 @@ import {
 
 const MY_GAMES = 'raratarvine://app/mygames';
 
-async function openedLinks({ control }: House): Promise<unknown[]> {
-  const calls = await control<{ args: unknown[] }[]>('collected', { channel: 'productAnalytics' });
-  return calls.filter(({ args: [event] }) => event === 'MPF_DEEPLINK_RESOLVED');
+type Call = { args: [event: string, properties?: { userLoggedIn?: boolean }] };
+
+/** Each is resolved once before the app knows who is signed in, and opened after that. */
+async function openedLinks({ control }: House): Promise<Call[]> {
+  const calls = await control<Call[]>('collected', { channel: 'productAnalytics' });
+  return calls.filter(
+    ({ args: [event, properties] }) =>
+      event === 'MPF_DEEPLINK_RESOLVED' && properties?.userLoggedIn,
+  );
 }
 
 walk('what starts the app opens once, also where it restarts itself', async (house) => {

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { NativeModules } from 'react-native';
 import { frameworkModules } from './frameworkModules';
+import { fetchModule } from './network';
 
 /**
  * Jest's presets replace much of the framework, so that a test of one component needs no phone. A walk
@@ -38,3 +39,5 @@ for (const [name, value] of Object.entries(frameworkModules)) {
   Object.defineProperty(NativeModules, name, { value, configurable: true, enumerable: true });
 }
 globalThis.expo.getViewConfig = () => null;
+// The framework's `fetch` holds on to the module that the preset has made.
+Object.assign(globalThis.expo.modules.ExpoFetchModule as object, fetchModule());
