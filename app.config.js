@@ -84,6 +84,7 @@ module.exports = ({ config }) => ({
     [phoneProject.withAppsToOpen, APPS_TO_OPEN],
     phoneProject.withDarkSystem,
     phoneProject.withFixedLayout,
+    phoneProject.withFreshLinks,
     phoneProject.withOwnKey,
     phoneProject.withPhoneProcessors,
     phoneProject.withWatchedCalls,

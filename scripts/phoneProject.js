@@ -23,6 +23,19 @@ function withMainComponent(config, name) {
   );
 }
 
+/** An app that the system has ended comes back from the list of recent ones with the link of its last start. */
+const withFreshLinks = (config) =>
+  withMainActivity(
+    config,
+    replace(
+      /(?<!null\s+\}\s+)super\.onCreate\(null\)/,
+      `if (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
+      intent.data = null
+    }
+    $&`,
+    ),
+  );
+
 /** On a phone in light colours, too, the system draws its bars and dialogs for a dark app. */
 const withDarkSystem = (config) =>
   withMainApplication(
@@ -95,6 +108,7 @@ module.exports = {
   withAppsToOpen,
   withDarkSystem,
   withFixedLayout,
+  withFreshLinks,
   withMainComponent,
   withOwnKey,
   withPhoneProcessors,

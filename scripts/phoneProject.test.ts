@@ -62,6 +62,7 @@ test.each([
   const activity = read(`src/main/java/${id.replaceAll('.', '/')}/MainActivity.kt`);
   expect(activity).toContain(`getMainComponentName(): String = "${component}"`);
   expect(activity).toContain('SplashScreenManager.registerOnActivity');
+  expect(activity).toContain('FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY');
   const application = read(`src/main/java/${id.replaceAll('.', '/')}/MainApplication.kt`);
   expect(application).toContain('setDefaultNightMode');
   expect(application).toMatch(/pingInterval[\s\S]*loadReactNative\(this\)/);
