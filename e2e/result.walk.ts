@@ -64,6 +64,8 @@ export const walks: Walk[] = [
       await video.waitFor();
       await house.control('heal');
       await booked(house, mobile, 'fee -100', 'prize 180', 'reinvest 45');
+      // The sheet goes behind the video, once the app has heard of it too.
+      await player.miss('Help me choose');
       await player.page.keyboard.press('Escape');
       await video.waitFor({ state: 'detached' });
       await staysAway(player.find('Help me choose'));

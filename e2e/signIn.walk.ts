@@ -16,7 +16,6 @@ export const walks: Walk[] = [
       await page.keyboard.type(code === '1111' ? '2222' : '1111');
       await press('Verify');
       await see(WRONG);
-      await press('Digit 1 of 4');
       // For half a second after a press nothing is sent again.
       await letPass(500);
       await page.keyboard.insertText(code);

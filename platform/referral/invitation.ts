@@ -26,9 +26,10 @@ export async function makeInvitation(referralCode: string) {
   const link = `${hostUrl()}/login?reco=${code}${REFERRAL_SOURCE.REFERRAL}`;
   const shortLink = await FirebaseProvider.generateDynamicLink(link);
   const template = getPlatformState().splashStore.referralMessage ?? '';
+  const { maxWin = '' } = getReferralConfig();
   return {
     title: `${getBrandName('%brandName')} Invitation Code ${code}`,
-    message: stringFormatting(template, [shortLink, getReferralConfig().maxWin, `*${code}*`]),
+    message: stringFormatting(template, [shortLink, maxWin, `*${code}*`]),
   };
 }
 

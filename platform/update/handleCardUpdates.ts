@@ -1,4 +1,4 @@
-import { navigate } from '@platform/core/navigation';
+import { navigate, staysOnScreen } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { getApkDownloadPath } from './constants';
@@ -7,6 +7,7 @@ import { isAppAlreadyDownloadedV2 } from './package/verification';
 
 /** A game that needs a newer app leads to the update. */
 export async function handleCardUpdates(gameName: string, onDismiss?: () => void): Promise<void> {
+  const isThere = staysOnScreen();
   const details = {
     is_hash_valid: await isAppAlreadyDownloadedV2(),
     is_app_downloaded: await AsyncStorageProvider.getAPKDownloadStatus(),
@@ -14,6 +15,9 @@ export async function handleCardUpdates(gameName: string, onDismiss?: () => void
     is_download_inprogress: await AsyncStorageProvider.getAPKProgress(),
   };
   engageUpdate('CARD_UPDATE_AVAILABE', details);
+  if (!isThere()) {
+    return;
+  }
   const isWaiting =
     details.is_app_downloaded &&
     details.is_hash_valid &&
