@@ -1,5 +1,4 @@
 import assert from 'node:assert/strict';
-import { errors } from 'playwright-core';
 import {
   AFTER_GAME,
   awaitTurn,
@@ -21,20 +20,15 @@ async function sitDown(house: House, mobile: string): Promise<Player> {
   return player;
 }
 
-/** The app has opened a new connection of this kind, and speaks over it. */
-async function awaitNewLine(player: Player, path: string): Promise<void> {
-  const line = await player.page.waitForEvent('websocket', (socket) => socket.url().includes(path));
-  try {
-    await line.waitForEvent('framereceived');
-    await line.waitForEvent('framesent');
-  } catch (error) {
-    if (error instanceof errors.TimeoutError) {
-      throw error;
-    }
-    // It was tried a moment too early; the app tries again.
-    await awaitNewLine(player, path);
-  }
-}
+/** The app has opened a new connection of this kind, and speaks over it; earlier ones may have failed. */
+const awaitNewLine = ({ page }: Player, path: string) =>
+  new Promise<void>((done) => {
+    page.on('websocket', (line) => {
+      if (line.url().includes(path)) {
+        line.once('framereceived', () => line.once('framesent', () => done()));
+      }
+    });
+  });
 
 /** After whatever happened the board is as it was, and the player moves on it. */
 async function playsOn(player: Player, before: string[]): Promise<void> {

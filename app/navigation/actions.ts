@@ -1,11 +1,12 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigationRef } from '@device/screen/navigation';
 import { find } from '@platform/core/area';
+import { countNewScreen } from '@platform/core/dialogOrder';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes, type RouteName, type WithParams } from '@platform/core/routes';
 import { showToastMessage } from '@platform/core/utils/messages';
-import type { NavigationAction } from '@react-navigation/native';
+import type { NavigationAction, PartialRoute, Route } from '@react-navigation/native';
 
 export {
   currentRoute,
@@ -19,11 +20,17 @@ export {
 // The platform's own navigation reaches the same container through the registry.
 KivoraPlatform.setNavigationRef(navigationRef);
 
+/** Of all screens only this one is left. */
+function resetTo(route: PartialRoute<Route<string>>): void {
+  countNewScreen();
+  getNavigation()?.resetRoot({ index: 0, routes: [route] });
+}
+
 export function resetToScreen<Name extends RouteName>(
   name: Name,
   ...[params]: WithParams<Name>
 ): void {
-  getNavigation()?.resetRoot({ index: 0, routes: [{ name, params }] });
+  resetTo({ name, params });
 }
 
 /** Who needs an update has no home: from a game that was still running he goes back to the update. */
@@ -38,7 +45,7 @@ function leadsToUpdate(): boolean {
 
 export function resetToHome(): void {
   if (!leadsToUpdate()) {
-    getNavigation()?.resetRoot({ index: 0, routes: [{ name: ROUTE_NAMES.Home }] });
+    resetTo({ name: ROUTE_NAMES.Home });
   }
 }
 
@@ -53,12 +60,13 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
       ?.getRootState()
       ?.routes.some(({ name }) => name === Home)
   ) {
+    countNewScreen();
     navigate(Home, { screen: BottomScreenNavigator, params: { screen: Lobby, params } });
     return;
   }
   const tabs = { routes: [{ name: Lobby, params }] };
   const home = { routes: [{ name: BottomScreenNavigator, state: tabs }] };
-  getNavigation()?.resetRoot({ index: 0, routes: [{ name: Home, state: home }] });
+  resetTo({ name: Home, state: home });
 }
 
 /** Promises nothing: these pages belong to other systems. */

@@ -9,7 +9,7 @@ class Order {
   /** In the order in which they came. */
   private readonly line = new Map<object, () => void>();
   private pause: ReturnType<typeof setTimeout> | undefined;
-  /** How often one has come or gone. */
+  /** How often one has come or gone, or the app has led elsewhere. */
   readonly changes = createStateHolder({ count: 0 });
 
   constructor(private readonly pauseMs: number) {}
@@ -44,7 +44,7 @@ class Order {
     }, this.pauseMs);
   }
 
-  private countChange(): void {
+  countChange(): void {
     this.changes.update({ count: this.changes.get().count + 1 });
   }
 
@@ -76,8 +76,11 @@ openWindows.subscribe(heedWindows);
 /** Who closes a tile is about to press what was below it. */
 const tiles = new Order(5000);
 
-/** Rises whenever a dialog opens or closes: each time something else lies under the finger. */
-export const useDialogChanges = (): number => useHeld(dialogs.changes).count;
+/** Rises each time something else lies under the finger, which may tap once more. */
+export const useChanges = (): number => useHeld(dialogs.changes).count;
+
+/** The app leads elsewhere, as from a button above all that is there by now. */
+export const countNewScreen = () => dialogs.countChange();
 
 export const isDialogOpen = () => dialogs.isTaken();
 

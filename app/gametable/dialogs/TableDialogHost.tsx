@@ -4,6 +4,7 @@ import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { find } from '@platform/core/area';
+import { useOpenDialog } from '@platform/core/dialogOrder';
 import { type Part, usePart } from '@platform/core/parts';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,6 +14,7 @@ import { LOGS_TYPE } from '../vocabulary';
 /** Shows the one dialog that is open over the table. */
 export function TableDialogHost() {
   const { name: type, info } = useAppSelector(({ gameTableModal }) => gameTableModal);
+  useOpenDialog(type !== GAME_TABLE_MODAL.NONE);
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.GAME_TABLE_MODAL, { type });
     Logger.write(LOGS_TYPE.GT_MODAL, type, 'INFO', info);

@@ -48,6 +48,8 @@ const goTo = (route: string) =>
 const floating = () => rootStore.getState().cashGame.activeTemplateIdForWidget;
 const seen = () => sendMessage.mock.calls.length;
 
+/** Milliseconds for which the contest can be joined. */
+const WINDOW = 60_000;
 /** Milliseconds between one tile and the next. */
 const PAUSE = 5000;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -74,7 +76,7 @@ beforeEach(() => {
   sendAction('FETCH_GAME_DETAIL_SUCCEEDED', {
     battleTileList: [
       tile(INSTANT, CONTEST_TYPE.INSTANT),
-      tile(POOL, CONTEST_TYPE.POOLING, Date.now() + 60_000),
+      tile(POOL, CONTEST_TYPE.POOLING, Date.now() + WINDOW),
     ],
   } as never);
 });
@@ -108,7 +110,7 @@ test('a contest with a window floats until it closes or the player closes it, th
   expect(seen()).toBe(1);
   wait(1000);
   expect(seen()).toBe(2);
-  wait(60_000);
+  wait(WINDOW);
   expect(floating()).toBe('');
   push(POOL);
   wait(PAUSE);

@@ -1,10 +1,10 @@
 import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
 import { Shield } from '@device/dialogs/Shield';
-import { useDialogChanges } from '@platform/core/dialogOrder';
+import { useChanges } from '@platform/core/dialogOrder';
 
 /** The game's own dialogs, above every screen, and what keeps a second tap from all that change. */
 export function Dialogs() {
-  const changes = useDialogChanges();
+  const changes = useChanges();
   return (
     <>
       <LobbyDialogHost />
