@@ -117,7 +117,12 @@ export function controlRoutes(app: Hono): void {
       return context.json({ error: 'No such command: GET /control lists them' }, 404);
     }
     const options = await context.req.json().catch(() => ({}));
-    return context.json((await command.run(options, context)) ?? null);
+    try {
+      return context.json((await command.run(options, context)) ?? null);
+    } catch (error) {
+      console.error(error);
+      return context.json({ error: String(error) }, 400);
+    }
   });
 }
 

@@ -72,6 +72,8 @@ export const walks: Walk[] = [
     async run(house) {
       const mobile = '9000000078';
       await house.control('evening', { isTold: true, delay: 0 });
+      // One may come after the reload, over the league's tile.
+      await house.control('contests', { intros: false });
       await house.control('matchmaking', { shortest: 300, computersAfter: 300 });
       const league = await newLeague(house, { leavingCosts: 'game' });
       const player = await openLeague(house, league, mobile);

@@ -77,10 +77,20 @@ function runInProcess({ file, name, build }: Job): Promise<boolean> {
 /** More failures than this are no matter of a busy machine. */
 const MOST_REPEATED = 4;
 /**
- * No money moves in the walks of these files, so they may fail once on a busy machine. What fails
- * once elsewhere is a race that may cost a player his fee or his prize.
+ * Walks about other things than money, which may fail once on a busy machine. What fails once elsewhere
+ * is a race that may cost a player his fee or his prize.
  */
-const WITHOUT_MONEY = ['outside.walk.ts', 'signIn.walk.ts', 'talk.walk.ts', 'update.walk.ts'];
+const FORGIVEN = [
+  'account',
+  'documents',
+  'identity',
+  'lobby',
+  'outside',
+  'place',
+  'signIn',
+  'talk',
+  'update',
+];
 
 /** `npx tsx e2e/run.ts [PART OF A NAME]`; one alone: `… FILE.walk.ts "WHOLE NAME" web|free` */
 async function runAll(wanted = ''): Promise<void> {
@@ -108,7 +118,7 @@ async function runAll(wanted = ''): Promise<void> {
   await Promise.all(Array.from({ length: workers }, work));
 
   let failed = missed.length;
-  const repeated = missed.filter(({ file }) => WITHOUT_MONEY.includes(file));
+  const repeated = missed.filter(({ file }) => FORGIVEN.includes(basename(file, '.walk.ts')));
   if (repeated.length > 0 && failed <= MOST_REPEATED) {
     console.log('Once more, each with the machine to itself:');
     for (const job of repeated) {

@@ -15,7 +15,7 @@ const TOO_LATE = 500;
 export class SoundController {
   private static instance?: SoundController;
   private readonly sounds = new Map<string, LoadedSound>();
-  /** What is loaded once it is wanted, or once more, since it could not be. */
+  /** Not loaded yet, or in vain: each is tried when it is next played. */
   private readonly files = new Map<string, SoundSource>();
   /** What plays as soon as it has been loaded. */
   private readonly awaited = new Set<string>();

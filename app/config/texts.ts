@@ -56,6 +56,7 @@ export const DEFAULT = {
   remaining: 'Remaining: ',
   continuePlaying: 'Continue playing',
   leaveTheGame: 'Leave the game',
+  gameCancelledAsPenalty: 'If you leave, [One game]\nwill be cancelled as penalty',
   clickHere: 'Click here',
   playNow: 'Play Now',
   tableBuyIn: 'Table Buy-in',

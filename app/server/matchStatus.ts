@@ -94,7 +94,7 @@ export async function isFreeToJoin(): Promise<boolean> {
   return !(await isStillHeld());
 }
 
-/** Leaves no trace of a search or match on the screen that may wait for the next one. */
+/** In place of what is over: the search screen may wait for the next match already. */
 const NOTHING = {
   status: MATCH_STATUS.IDLE,
   message: null,
@@ -110,6 +110,7 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   const hasLeftGame = await isForfeited(received.battleURL);
   const isOver = hasLeftGame || (await isDeclined(received));
   const frame = isOver ? { ...received, ...NOTHING } : received;
+  // Who waits may be leaving this very search, and has to hear that it still runs.
   const reported = hasLeftGame ? frame : received;
   for (const answer of last.asking.splice(0)) {
     answer(statusOf(reported));

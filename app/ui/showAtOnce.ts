@@ -1,6 +1,6 @@
 import type { ImageProps, ImageSourcePropType } from 'react-native';
 
-/** What newer code brings along would fade in each time, a dice or a pawn that changes too. */
+/** Android fades in each picture that an update has brought: dice and pawns would flicker. */
 export const showAtOnce = (_file?: ImageSourcePropType): Partial<ImageProps> => ({
   fadeDuration: 0,
 });

@@ -153,9 +153,6 @@ export const nativePictures: Readonly<Record<string, Drawing>> = {
   rng: certificate(),
 };
 
-const _pair = (front: string, back: string) =>
-  placed(back, 48, 29, 16, 24) + placed(front, 48, 16, 20, 30);
-
 export const tablePictures: Readonly<Record<string, Drawing>> = {
   playerContainer: playerContainer(),
   ...Object.fromEntries(

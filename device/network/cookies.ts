@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
 
-/** By which transport a call leaves the cookies at home that it isn't meant to carry: by any. */
+/** What sends a call that must carry no cookies: on phones the usual transport can. */
 export const cookielessTransport = undefined;
 
 interface Networking {

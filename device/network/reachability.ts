@@ -1,14 +1,13 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { backendOrigin } from './backendOrigin';
+import type { Reachability } from './reachabilityTypes';
 
-/** Null while it is not known yet. */
-export type Reachability = boolean | null;
 type Listener = (isReachable: Reachability) => void;
 
 const LONGEST_ANSWER = 5000;
 const NEXT_LOOK = { reached: 60_000, missed: 5000 };
 
-// Its own look at the internet is made here.
+// The module's own look at the internet is left out: `follow` asks our backend.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const listeners = new Set<Listener>();

@@ -1,8 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import { backendOrigin } from './backendOrigin';
-
-/** Null while it is not known yet. */
-export type Reachability = boolean | null;
+import type { Reachability } from './reachabilityTypes';
 
 /** A browser only knows of a network, not what lies behind it, so the backend is asked all along. */
 NetInfo.configure({

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 
-/** How far the updates are; the module tells more of it than its types for us. */
+/** The module tells more than its own types say. */
 interface Updates {
   initialContext?: { restartCount?: number };
 }
@@ -8,5 +8,5 @@ interface Updates {
 const { restartCount = 0 } =
   requireOptionalNativeModule<Updates>('ExpoUpdates')?.initialContext ?? {};
 
-/** The phone started the app with other code, or an earlier run of this one. */
+/** The app has started its code anew since the phone started the app. */
 export const isRestarted = restartCount > 0;

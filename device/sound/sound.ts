@@ -20,7 +20,7 @@ function mixWithOthers(): void {
     setAudioModeAsync({
       interruptionMode: 'mixWithOthers',
       playsInSilentMode: true,
-      // Who leaves the app hears nothing by the app's own doing; the module would play the rest later.
+      // The app itself falls silent when the player leaves it; the module would play the rest later.
       shouldPlayInBackground: true,
       allowsRecording: false,
       shouldRouteThroughEarpiece: false,
@@ -38,7 +38,7 @@ export async function loadSound(source: SoundSource): Promise<LoadedSound> {
 
 const LOAD_TIMEOUT = 20_000;
 
-/** The first alone only takes it off the module's list. */
+/** `remove` alone only takes it off the module's list. */
 function free(player: AudioPlayer): void {
   player.remove();
   player.release();

@@ -20,7 +20,7 @@ function runningPackage(): { label: string } | undefined {
 
 let hasStarted = false;
 
-/** Errors are up to us from here on: the module takes code back only until its first drawing. */
+/** From here on we deal with errors: the module takes code back only until its first drawing. */
 function takeOver(): void {
   if (!hasStarted) {
     hasStarted = true;
@@ -28,7 +28,7 @@ function takeOver(): void {
   }
 }
 
-// And it looks after the start of the app, not after one of its code alone.
+// It watches only the first start, not those that the app makes itself.
 if (isRestarted) {
   takeOver();
 }

@@ -13,16 +13,22 @@ import {
 } from './kit';
 
 const MY_GAMES = 'raratarvine://app/mygames';
+const LINK = `${MY_GAMES}?from=link`;
 
-type Call = { args: [event: string, properties?: { userLoggedIn?: boolean }] };
+type Call = {
+  args: [event: string, properties?: { capturedLink?: string; userLoggedIn?: boolean }];
+};
 
-/** Each is resolved once before the app knows who is signed in, and opened after that. */
-async function openedLinks({ control }: House): Promise<Call[]> {
+/** How often the link has opened, which it does once the app knows who is signed in. */
+async function timesOpened({ control }: House): Promise<number> {
   const calls = await control<Call[]>('collected', { channel: 'productAnalytics' });
-  return calls.filter(
+  const opened = calls.filter(
     ({ args: [event, properties] }) =>
-      event === 'MPF_DEEPLINK_RESOLVED' && properties?.userLoggedIn,
+      event === 'MPF_DEEPLINK_RESOLVED' &&
+      properties?.capturedLink === LINK &&
+      properties.userLoggedIn,
   );
+  return opened.length;
 }
 
 walk('what starts the app opens once, also where it restarts itself', async (house) => {
@@ -33,7 +39,7 @@ walk('what starts the app opens once, also where it restarts itself', async (hou
   await see(/games played in the last 3 months/);
   killApp();
 
-  phone.link = MY_GAMES;
+  phone.link = LINK;
   phone.permissions.clear();
   phone.refused.add(PERMISSIONS.finePlace);
   startApp();
@@ -48,5 +54,5 @@ walk('what starts the app opens once, also where it restarts itself', async (hou
   });
   await press('Play for ₹10');
   await awaitTurn();
-  expect(await openedLinks(house)).toHaveLength(2);
+  expect(await timesOpened(house)).toBe(1);
 });

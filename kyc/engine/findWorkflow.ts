@@ -1,9 +1,10 @@
+import { staysOnScreen } from '@device/screen/navigation';
 import { getConfigDetails } from '@kyc/base/configuration';
 import { staysSignedIn } from '@kyc/base/session';
 import { Bootstrap, type InitProps } from './Bootstrap';
 import { COMPLIANCE_SDK_NAME } from './constants';
 import { getWorkflow } from './gateway/workflow';
-import { type SdkScreen, staysOnScreen } from './sdkNavigation';
+import type { SdkScreen } from './sdkNavigation';
 import { filterUserDocs } from './sequentialRules';
 import type { EventParameters, NavigationCallbacks, WorkflowType } from './types';
 import type { UIConfig } from './uiConfig';

@@ -15,13 +15,6 @@ export interface SdkScreen {
   isSheet?: boolean;
 }
 
-/** Tells later whether the user is still on the screen of now. */
-export function staysOnScreen(): () => boolean {
-  const here = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
-  const beganAt = here();
-  return () => here() === beganAt;
-}
-
 /** Back to the screen where it is open already. Without a container on the screen, nothing happens. */
 export function navigate(target: SdkScreen): void {
   if (navigationRef.isReady()) {

@@ -28,10 +28,3 @@ export function currentRoute(): string | undefined {
 export function isRoute(name: string): boolean {
   return currentRoute() === name;
 }
-
-/** Tells later whether the player is still where he is now, and not in a game, say. */
-export function staysOnScreen(): () => boolean {
-  const here = () => getNavigation()?.getCurrentRoute()?.key;
-  const beganAt = here();
-  return () => here() === beganAt;
-}

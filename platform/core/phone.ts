@@ -1,7 +1,8 @@
 import { isDownloadManagerOn } from '@device/links/installedApps';
 import { openLink } from '@device/links/links';
 import { openBrowser } from '@device/links/openBrowser';
-import { onReachability, type Reachability } from '@device/network/reachability';
+import { onReachability } from '@device/network/reachability';
+import type { Reachability } from '@device/network/reachabilityTypes';
 import { getPaymentApps } from '@device/payments/paymentApps';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { isIos } from '@device/phone/platform';

@@ -72,7 +72,7 @@ async function describeLanding(data: EventData): Promise<HostEvent[]> {
   const isOpen = (document: DocType) =>
     [...mandatoryDocuments, ...optionalDocuments].includes(document) && !isVerified(document);
   const panVerified = isVerified(DocType.PAN);
-  // Why the player was sent here is known best to who has sent him; on this phone it may be another's.
+  // Whoever sends a player here leaves a note of the reason, which may still be the last player's.
   const { userId, ...stored } = (await AsyncStorageProvider.getKycSuperProperties()) ?? {};
   const reasons = userId === getPlatformState().authStore.userId ? stored : {};
   const superProps = { kycVerified, panVerified, newFlow: true, ...reasons };

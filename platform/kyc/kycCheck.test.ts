@@ -1,4 +1,5 @@
 import { onHardwareBack } from '@device/screen/hardwareBack';
+import { navigationRef } from '@device/screen/navigation';
 import type { NavigationCallbacks } from '@kyc/engine/types';
 import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -39,7 +40,8 @@ beforeEach(() => {
   jest.clearAllMocks();
   screens = ['Home'];
   kycExpData = {};
-  jest.spyOn(KivoraPlatform, 'getnavigationRef').mockReturnValue({ current: container } as never);
+  navigationRef.current = container as never;
+  KivoraPlatform.setNavigationRef(navigationRef);
   jest.mocked(withSdk).mockImplementation((run) => run({ invoke } as never, 'sid'));
   jest.spyOn(KivoraPlatform, 'getStoreInstance').mockReturnValue(store as never);
 });

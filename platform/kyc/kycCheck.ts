@@ -1,4 +1,5 @@
 import { onHardwareBack } from '@device/screen/hardwareBack';
+import { staysOnScreen } from '@device/screen/navigation';
 import type { EventParameters } from '@kyc/engine/types';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import {
@@ -6,7 +7,7 @@ import {
   fetchProfileDataAction,
 } from '@platform/core/actions/profile';
 import { PlatformModalType, STATUS_CODE } from '@platform/core/constants';
-import { getNavigation, openRoute, staysOnScreen } from '@platform/core/navigation';
+import { getNavigation, openRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
 import { reactToServerCode } from '@platform/core/serverReactions';

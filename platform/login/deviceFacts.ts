@@ -5,7 +5,7 @@ import { getPlatformState } from '@platform/core/store';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { trackAuthentication } from './events';
 
-/** From the opening of the screen: soon after a sign-out the phone still asks for a new address. */
+/** Milliseconds from the opening of the screen. After a sign-out the phone gets a new address first. */
 const LONGEST_TOKEN_SEARCH = 5000;
 
 /**

@@ -18,8 +18,8 @@ type OTPRequestResult =
   { success: true } | { success: false; message: string; code?: number | string };
 
 /**
- * Asks for an SMS with a one-time password. With it a sign-in begins, and nobody begins with what was
- * left of another's session; the reply to the code brings him cookies of his own.
+ * Asks for an SMS with a one-time password. Cookies of an earlier session go first; the reply to the code
+ * brings new ones.
  */
 export async function requestOTP(
   mobile: string,

@@ -4,10 +4,10 @@ import {
   getMessagingPermission,
   getPushToken,
 } from '@device/messages/pushMessages';
+import { staysOnScreen } from '@device/screen/navigation';
 import { firebaseAnalytics } from '@device/services/firebaseAnalytics';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { playerLifetime } from '@platform/core/lifetime';
-import { staysOnScreen } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isFreeApp } from '@platform/core/utils/build';
 

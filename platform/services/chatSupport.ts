@@ -1,5 +1,6 @@
+import { staysOnScreen } from '@device/screen/navigation';
 import { get } from '@platform/core/http';
-import { navigate, staysOnScreen } from '@platform/core/navigation';
+import { navigate } from '@platform/core/navigation';
 import { dataOf, type Envelope } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';

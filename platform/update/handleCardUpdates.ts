@@ -1,4 +1,5 @@
-import { navigate, staysOnScreen } from '@platform/core/navigation';
+import { staysOnScreen } from '@device/screen/navigation';
+import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { getApkDownloadPath } from './constants';

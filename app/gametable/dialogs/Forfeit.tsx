@@ -13,7 +13,6 @@ import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HandleForefeit } from './HandleForefeit';
-import { GAME_PENALTY } from './LeaderboardForfeit';
 import { useCloseAtEnd } from './useCloseAtEnd';
 
 /** What leaving costs, as things stand when the dialog opens. */
@@ -60,7 +59,7 @@ export default function Forfeit({ onClose }: TableDialogProps<'FORFEIT'>) {
             parentStyle={styles.final}
             replaceWithStyle={styles.penaltyPoints}
           >
-            {GAME_PENALTY}
+            {DEFAULT.gameCancelledAsPenalty}
           </CustomReplaceText>
         )}
         <Button

@@ -1,4 +1,5 @@
 import { leaderboardImages, lobbyImages } from '@app/assets/images';
+import { DEFAULT } from '@app/config/texts';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { BouncyButton } from '@app/ui/BouncyButton';
 import { BouncyButtonType } from '@app/ui/buttonColors';
@@ -13,7 +14,6 @@ import { HandleForefeit } from './HandleForefeit';
 import { useCloseAtEnd } from './useCloseAtEnd';
 
 const GAMES = [1, 2, 3];
-export const GAME_PENALTY = 'If you leave, [One game]\nwill be cancelled as penalty';
 
 /** In a league, leaving costs one of the games that the player has paid for. */
 export default function LeaderboardForfeit({ onClose }: TableDialogProps<'LEADERBOARD_FORFEIT'>) {
@@ -57,7 +57,7 @@ function ForfeitWarningInfo() {
         parentStyle={styles.info}
         replaceWithStyle={styles.emphasis}
       >
-        {GAME_PENALTY}
+        {DEFAULT.gameCancelledAsPenalty}
       </CustomReplaceText>
       <View style={styles.games}>
         {GAMES.map((game) => (

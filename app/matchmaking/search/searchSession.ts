@@ -15,7 +15,7 @@ export interface LinkCheck {
   retryCrossed: boolean;
 }
 
-export interface SearchState {
+interface SearchState {
   /**
    * `linking` until the link is good enough, `joining` until the join goes out, `joined` until the
    * server searches; `ended` without a match, when nothing has been asked for since.
@@ -55,7 +55,7 @@ export class SearchSession {
 
   constructor(private readonly join: (session: SearchSession) => Promise<void>) {}
 
-  /** What he has asked for, or asks for now, is still wanted. */
+  /** The player has neither taken back his press on Play nor lost his seat. */
   readonly isJoinWanted = (): boolean => {
     const { isLeaving, hasLostSeat } = this.state.get();
     return !isLeaving && !hasLostSeat;
@@ -119,7 +119,7 @@ export class SearchSession {
     this.advance('joining', 'joined');
   }
 
-  /** The server may search already, since another window has asked for it. */
+  /** Unless the server searches already, since another window has asked for it. */
   private advance(from: SearchState['phase'], to: SearchState['phase']): void {
     if (this.state.get().phase === from) {
       this.state.update({ phase: to });

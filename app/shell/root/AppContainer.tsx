@@ -128,7 +128,7 @@ export function AppContainer() {
             />
           )}
           {(slot === 'login' || slot === 'update' || slot === 'home') && <RootStack slot={slot} />}
-          {/* It would cover what a player needs; his screens have their own. */}
+          {/* It would cover what a player needs in a game, whose screens have their own. */}
           {!isPlaying && <InternetCheckToast />}
           <LobbyWsHandler sessionId={sessionId} />
           <AppStateHandler />

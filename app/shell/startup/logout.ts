@@ -4,8 +4,8 @@ import { playerLifetime } from '@platform/core/lifetime';
 import { sendAction } from '@platform/core/store';
 
 /**
- * Leaves nothing of the user for the next one on this phone, who may have signed in already: where a
- * session ended by itself, nobody knew before that somebody else comes.
+ * Leaves nothing of the user for the next one on this phone. After a session that ended by itself, that
+ * one has signed in already: the cookies are his, and stay.
  */
 export function onLogoutCleaning(): void {
   playerLifetime.end();

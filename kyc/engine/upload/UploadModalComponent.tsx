@@ -1,3 +1,4 @@
+import { staysOnScreen } from '@device/screen/navigation';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { BaseModal } from '@kyc/base/ui/BaseModal';
 import { Icon } from '@kyc/base/ui/Icon';
@@ -5,7 +6,6 @@ import { Breakline, Card } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { staysOnScreen } from '../sdkNavigation';
 import { trackEvent } from '../trackEvent';
 import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '../uiConfig';
 import { openNextScreen, type SideOfDocument } from './nextScreen';

@@ -1,8 +1,8 @@
+import { staysOnScreen } from '@device/screen/navigation';
 import { textsOf } from '@platform/config/languages';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
-import { staysOnScreen } from '@platform/core/navigation';
 import { triggerEvent } from '@platform/core/pageEvents';
 import { dispatchAction } from '@platform/core/store';
 import { getMissionsAppType } from '@platform/core/utils/build';

@@ -1,0 +1,2 @@
+/** Null while it is not known yet. */
+export type Reachability = boolean | null;
