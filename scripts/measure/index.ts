@@ -81,7 +81,7 @@ async function main() {
   const opening = await measureOpening(
     { web: pages.bare, label: 'Go on' },
     {
-      signIn: { web, label: 'Get Started' },
+      signIn: { web, label: 'login-button' },
       lobby: { web, label: 'Play for', mobile: '9000000090' },
     },
   );
