@@ -56,6 +56,8 @@ function versionCodeOf(version) {
 /** What follows from the settings of a build, and what `app.json` can't say of a phone. */
 module.exports = ({ config }) => ({
   ...config,
+  // New code fits the installed version, and never comes from one build into the other.
+  runtimeVersion: isFree ? `${config.version}-free` : config.version,
   updates: { ...config.updates, url: `${origin}/releases/manifest` },
   android: {
     ...config.android,

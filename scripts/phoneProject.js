@@ -53,6 +53,7 @@ const SECONDS = 'java.util.concurrent.TimeUnit.SECONDS';
  * A mobile network may forget a connection without a word, as while the phone sleeps. HTTP/2 sends all
  * calls over that one, and the phone would go on so for a quarter of an hour. A ping that isn't answered
  * ends it; the pause leaves room for a picture on its way up a slow line. Sockets have pings of the app's.
+ * Pictures come by such a client too, and have a cache of their own: another would outlast it.
  */
 const withWatchedCalls = (config) =>
   withMainApplication(
@@ -61,7 +62,7 @@ const withWatchedCalls = (config) =>
       /(?<!setCustomClientBuilder.*)\n {4}loadReactNative\(this\)/,
       `
     ${MODULES}.network.OkHttpClientProvider.setOkHttpClientFactory(${MODULES}.network.OkHttpClientFactory {
-      ${MODULES}.network.OkHttpClientProvider.createClientBuilder(this).pingInterval(20, ${SECONDS}).build()
+      ${MODULES}.network.OkHttpClientProvider.createClientBuilder().pingInterval(20, ${SECONDS}).build()
     })
     ${MODULES}.websocket.WebSocketModule.setCustomClientBuilder(${MODULES}.network.CustomClientBuilder { it.pingInterval(0, ${SECONDS}) })$&`,
     ),

@@ -53,9 +53,9 @@ function opensApp(manifest: string, address: string): boolean {
 }
 
 test.each([
-  ['PRIMARY_PROD', 'com.rara.tarvine', true],
-  ['FREE_PROD', 'com.rara.tarvine.free', false],
-])('the Android project of %s starts the app as %s', (appEnv, id, installsPackages) => {
+  ['PRIMARY_PROD', 'com.rara.tarvine', version, true],
+  ['FREE_PROD', 'com.rara.tarvine.free', `${version}-free`, false],
+])('the Android project of %s starts the app as %s', (appEnv, id, runtime, installsPackages) => {
   const read = makeProject({ EXPO_PUBLIC_APP_ENV: appEnv, EXPO_PUBLIC_ORIGIN: webLink });
 
   const [, component] = /NAME = '(\w+)'/.exec(readFileSync(join(root, 'index.ts'), 'utf8')) ?? [];
@@ -79,6 +79,7 @@ test.each([
   expect(manifest).toContain('android:supportsRtl="false"');
   expect(manifest).toContain(`EXPO_UPDATE_URL" android:value="${webLink}/releases/manifest"`);
   expect(manifest).toContain('default_notification_icon');
+  expect(read('src/main/res/values/strings.xml')).toContain(`runtime_version">${runtime}<`);
   expect(read('src/main/res/mipmap-anydpi-v26/ic_launcher.xml')).toContain('<monochrome');
 
   const paths = [...Object.values(LinkPath), ...Object.values(CustomAction)];

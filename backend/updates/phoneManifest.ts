@@ -37,7 +37,6 @@ export function phoneManifest(
   return {
     id: id.replace(/(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-'),
     createdAt: publishedAt.toISOString(),
-    runtimeVersion: version,
     launchAsset: entry(bundle, '.bundle'),
     assets: assets.map(({ path, ext }) => entry(path, `.${ext}`)),
     // It takes texts only.

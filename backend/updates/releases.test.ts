@@ -46,5 +46,9 @@ test('phones are offered the builds for phones, and get the files that were prom
     const content = Buffer.from(await (await app.request(url)).arrayBuffer());
     expect(createHash('sha256').update(content).digest('base64url')).toBe(hash);
   }
-  expect((await ask('6.9.250101')).status).toBe(204);
+  for (const other of ['6.9.250101', `${version}-free`]) {
+    expect((await ask(other)).status).toBe(204);
+  }
+  publishRelease({ folder, free: true });
+  expect((await ask(`${version}-free`)).status).toBe(200);
 });

@@ -19,6 +19,8 @@ interface Release {
   starts: number;
   /** Folder of a built app; without one it is the app that the backend serves. */
   folder?: string;
+  /** On phones, whether it is for the free build. */
+  free: boolean;
   /** Texts that differ from those of the folder, for a new release without a new build. */
   texts: Record<string, string>;
   /** It ends in an error as soon as it starts. */
@@ -38,6 +40,7 @@ export function publishRelease(options: Partial<Release>): string {
     description: {},
     share: 100,
     starts: 0,
+    free: false,
     texts: {},
     broken: false,
     cuts: 0,
@@ -51,9 +54,9 @@ export function publishRelease(options: Partial<Release>): string {
 onControl(
   'release',
   `{label, description: {silent, mandatory, popup: {title, highlights, message}}, share, starts, texts,
-folder, broken, cuts}: publishes new code that the app takes without a new installation. {texts: {"All
+folder, free, broken, cuts}: publishes new code that the app takes without a new installation. {texts: {"All
 Battles": "Battles"}} changes the one it has; a folder holds another build, which phones take when it was
-made with --android. A broken one doesn't start.`,
+made with --android, and {free: true} with --free besides. A broken one doesn't start.`,
   publishRelease,
 );
 onControl('withdrawReleases', 'Takes back all that "release" has published.', () => {
@@ -72,14 +75,15 @@ function isInShare({ label, share }: Release, deviceId: string): boolean {
   );
 }
 
-function newestRelease(context: Context, deviceId = '', forPhones = false): Release | undefined {
+/** The only app on phones that takes it; a browser takes what isn't for phones. */
+const runtimeOf = ({ folder, free }: Release) =>
+  isForPhones(folder) ? `${version}${free ? '-free' : ''}` : undefined;
+
+function newestRelease(context: Context, deviceId = '', runtime?: string): Release | undefined {
   const starts = startsOf(context);
   return [...releases.values()]
     .reverse()
-    .find(
-      (one) =>
-        isForPhones(one.folder) === forPhones && isInShare(one, deviceId) && starts >= one.starts,
-    );
+    .find((one) => runtimeOf(one) === runtime && isInShare(one, deviceId) && starts >= one.starts);
 }
 
 function read({ label, folder = builtApp, texts, broken }: Release, path: string) {
@@ -150,14 +154,14 @@ export function releaseRoutes(app: Hono, web?: string): void {
   });
   app.get('/releases/manifest', (context) => {
     const { req } = context;
-    const release = newestRelease(context, req.header('EAS-Client-ID'), true);
+    const runtimeVersion = req.header('Expo-Runtime-Version') ?? '';
+    const release = newestRelease(context, req.header('EAS-Client-ID'), runtimeVersion);
     context.header('Expo-Protocol-Version', '1');
-    // New code runs only on the version that it was built with.
-    if (!release?.folder || req.header('Expo-Runtime-Version') !== version) {
+    if (!release?.folder) {
       return context.body(null, 204);
     }
     const address = new URL(`/releases/${release.label}`, req.url).href;
-    return context.json(phoneManifest(release, release.folder, address));
+    return context.json({ ...phoneManifest(release, release.folder, address), runtimeVersion });
   });
   app.get('/releases/:label/:path{.+}', (context) => {
     const { label, path } = context.req.param();

@@ -45,9 +45,12 @@ const builds = {
 
 let hasOffers = false;
 
+/** By the app's own name for itself; a browser has another. No phone can install our packages. */
+const isOnPhone = ({ req }: Context) => /; android\//.test(req.header('User-Agent') ?? '');
+
 /** Says which versions must or may be updated, by the kind of build. */
 export function updateFile(context: Context) {
-  const isOffered = hasOffers && startsOf(context) >= AT_START.newPackage;
+  const isOffered = hasOffers && !isOnPhone(context) && startsOf(context) >= AT_START.newPackage;
   return {
     CASUAL: isOffered
       ? {

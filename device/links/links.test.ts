@@ -16,9 +16,11 @@ test.each([
   expect(open).toHaveBeenCalledTimes(Number(isOpened));
 });
 
-test('the link that started the app is not opened again by a restart of its code', async () => {
+test('the link that started the app opens once, and not again by a restart of its code', async () => {
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('raratarvine://app/missions');
-  expect(await getFirstLink()).toBe('raratarvine://app/missions');
   Object.assign(restart, { isRestarted: true });
+  expect(await getFirstLink()).toBe(null);
+  Object.assign(restart, { isRestarted: false });
+  expect(await getFirstLink()).toBe('raratarvine://app/missions');
   expect(await getFirstLink()).toBe(null);
 });

@@ -14,9 +14,17 @@ export async function canOpenLink(address: string): Promise<boolean> {
   return !runsCode(address) && Linking.canOpenURL(address).catch(() => false);
 }
 
-/** The link that the app was started by. The system still names it after a restart of the code. */
+let firstLink: string | null = null;
+
+/**
+ * The link that the app was started by, once. The system still names it when the code starts anew, or
+ * the screen alone, as after a change of the phone's language.
+ */
 export async function getFirstLink(): Promise<string | null> {
-  return isRestarted ? null : Linking.getInitialURL();
+  const link = isRestarted ? null : await Linking.getInitialURL();
+  const isNew = link !== firstLink;
+  firstLink = link;
+  return isNew ? link : null;
 }
 
 /** Links that arrive while the app runs, until the answered function is called. */

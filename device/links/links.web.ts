@@ -5,6 +5,8 @@ import { runsCode } from './linkRules';
 /** The phone hands these links back to the app. */
 const OWN_SCHEME = 'raratarvine:';
 const WEB_ADDRESS = /^https?:/;
+/** Any browser hands these on. */
+const CONTACT = /^(mailto|tel):/;
 const PACKAGE_OF_SCHEME: Record<string, string> = { whatsapp: 'com.whatsapp' };
 
 export async function canOpenLink(address: string): Promise<boolean> {
@@ -24,7 +26,10 @@ export async function openLink(address: string): Promise<void> {
   if (runsCode(resolved.href)) {
     throw new Error(`Not a link: ${address}`);
   }
-  if (!WEB_ADDRESS.test(resolved.href) && (await canOpenLink(address))) {
+  if (!WEB_ADDRESS.test(resolved.href) && !CONTACT.test(resolved.href)) {
+    if (!(await canOpenLink(address))) {
+      throw new Error(`Nothing opens ${address}`);
+    }
     showInApp(resolved);
     return;
   }

@@ -23,8 +23,18 @@ function runCode(): void {
   globalThis.expo.modules = expoModules() as never;
   globalThis.expo.reloadAppAsync = restartCode;
   require('../../index');
+  buildScreen();
+}
+
+function buildScreen(): void {
   const { AppRegistry } = require('react-native') as typeof import('react-native');
   AppRegistry.runApplication(COMPONENT, { rootTag: 1, initialProps: {} });
+}
+
+/** The code lives on, as when the player has changed the size of the phone's texts meanwhile. */
+export function rebuildScreen(): void {
+  testing().screen.unmount();
+  buildScreen();
 }
 
 /** As the system does it when it needs the memory: without a word to the app. */

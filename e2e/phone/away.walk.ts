@@ -1,6 +1,5 @@
-import { testing } from './app';
 import { playQuickly, playToTheEnd, tapOnce } from './game';
-import { leaveApp, press, returnToApp, see, settle, startApp, walk } from './kit';
+import { leaveApp, press, rebuildScreen, returnToApp, see, settle, startApp, walk } from './kit';
 
 const framework = (): typeof import('react-native') => require('react-native');
 
@@ -9,12 +8,6 @@ function silenceSockets(): void {
   for (const event of ['Open', 'Message', 'Closed', 'Failed']) {
     framework().DeviceEventEmitter.removeAllListeners(`websocket${event}`);
   }
-}
-
-/** Its code lives on, as when the player has changed the size of the phone's texts meanwhile. */
-function rebuildScreen(): void {
-  testing().screen.unmount();
-  framework().AppRegistry.runApplication('boardGame', { rootTag: 11, initialProps: {} });
 }
 
 walk('whoever comes back plays at once, over lines that have fallen silent', async (house) => {

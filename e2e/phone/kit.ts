@@ -14,6 +14,7 @@ export {
   leaveApp,
   loseConnection,
   pressBack,
+  rebuildScreen,
   returnToApp,
   startApp,
 } from './app';
@@ -42,8 +43,12 @@ export function walk(name: string, run: (house: House) => Promise<void>): void {
   test(name, goOn, LONGEST);
 }
 
+/** The app gathers what it reports for a moment. */
+export const untilReported = () => pause(500);
+
 /** What the app has reported that must never happen. */
 async function exceptions(control: Control): Promise<unknown[]> {
+  await untilReported();
   type Call = { call: string; args: unknown[] };
   const calls = await control<Call[]>('collected', { channel: 'crashReports' });
   return calls.filter(({ call }) => call === 'captureException').map(({ args }) => args);

@@ -6,9 +6,11 @@ import {
   PERMISSIONS,
   phone,
   press,
+  rebuildScreen,
   see,
   settle,
   startApp,
+  untilReported,
   walk,
 } from './kit';
 
@@ -37,6 +39,7 @@ walk('what starts the app opens once, also where it restarts itself', async (hou
   phone.message = MY_GAMES;
   startApp();
   await see(/games played in the last 3 months/);
+  await untilReported();
   killApp();
 
   phone.link = LINK;
@@ -44,6 +47,7 @@ walk('what starts the app opens once, also where it restarts itself', async (hou
   phone.refused.add(PERMISSIONS.finePlace);
   startApp();
   await see(/games played in the last 3 months/);
+  rebuildScreen();
   await press('Home');
   await press('Play for ₹10');
   await press('ALLOW PERMISSION');

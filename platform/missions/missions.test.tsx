@@ -1,4 +1,4 @@
-import { canOpenLink, openLink } from '@device/links/links';
+import { openLink } from '@device/links/links';
 import { isIos } from '@device/phone/platform';
 import { openRoute } from '@platform/core/navigation';
 import { redirectPage } from './claim/redirectPage';
@@ -72,7 +72,7 @@ test('a link of the app goes before the screen', () => {
 
 test('a page outside is opened by the name that the phone knows, and reported whatever comes', async () => {
   const mission = { redirect: 'External', params: { link: 'fb://page/123' } };
-  jest.mocked(canOpenLink).mockResolvedValueOnce(true).mockResolvedValue(false);
+  jest.mocked(openLink).mockResolvedValueOnce().mockRejectedValue(new Error('not there'));
   jest.mocked(isIos).mockReturnValue(true);
   redirectPage(mission, surroundings);
   await Promise.resolve();

@@ -1,4 +1,4 @@
-import { canOpenLink, openLink } from '@device/links/links';
+import { openLink } from '@device/links/links';
 import { isIos } from '@device/phone/platform';
 import { textsOf } from '@platform/config/languages';
 import { openRoute } from '@platform/core/navigation';
@@ -81,9 +81,7 @@ async function openOutside(link: string, toast: (text: string) => void): Promise
   // The same page goes by another name there.
   const address = isIos() && link.includes('fb://page/') ? link.replace('page', 'profile') : link;
   try {
-    if (!(await canOpenLink(address))) {
-      throw new Error(`Nothing opens ${address}`);
-    }
+    // Without asking before: of most apps, Android says that they aren't there.
     await openLink(address);
   } catch {
     toast(textsOf('missions')('appNotInstalled'));

@@ -1,4 +1,4 @@
-import { canOpenLink, openLink, passLink } from '@device/links/links';
+import { openLink, passLink } from '@device/links/links';
 import { navigate, openRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
@@ -13,7 +13,6 @@ jest.mock('@platform/services/analytics/ClevertapProvider');
 jest.mock('@platform/services/analytics/tracking');
 
 KivoraPlatform.setStoreInstance(createStore(combineReducers(platformReducers)));
-jest.mocked(canOpenLink).mockResolvedValue(true);
 jest.mocked(openLink).mockResolvedValue();
 
 const page = { browserUrl: 'https://a.example/x', buttonText: 'Go', buttonDeeplink: 'app://x' };

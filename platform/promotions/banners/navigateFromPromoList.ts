@@ -1,4 +1,4 @@
-import { canOpenLink, openLink, passLink } from '@device/links/links';
+import { openLink, passLink } from '@device/links/links';
 import { pathOfLink } from '@platform/core/appLinks';
 import type { Banner } from '@platform/core/configurationRecords';
 import { currentRoute, navigate, openRoute } from '@platform/core/navigation';
@@ -29,15 +29,9 @@ export function navigateFromPromoList(banner: Banner, index: number): void {
     if (isFreeApp() && name === 'Topbanner1') {
       reportRedirection('TopBanner');
     }
-    void openOutside(browserUrl);
+    openLink(browserUrl).catch(() => {});
   } else if (browserUrl && openUrlIn === 'deepLink') {
     openInApp(browserUrl);
-  }
-}
-
-async function openOutside(address: string): Promise<void> {
-  if (await canOpenLink(address)) {
-    await openLink(address).catch(() => {});
   }
 }
 
