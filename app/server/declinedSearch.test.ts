@@ -4,13 +4,13 @@ import '@app/store/rootStore';
 import { clearAsyncStorage } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
 import { leaveGameBattleV3 } from './api';
-import { allLeft, declineSearch, isDeclined, leaveDeclinedSearch } from './declinedSearch';
+import { allLeft, declineSearch, endDeclined, leaveDeclinedSearch } from './declinedSearch';
 
 jest.mock('./api');
 
 const { IDLE, SEARCHING, MATCH_FOUND } = MATCH_STATUS;
 const isOver = (status: number, templateId = '5002', battleURL = '') =>
-  isDeclined({ status, battleTemplate: { templateId }, battleURL } as BattleMatchStatus);
+  endDeclined({ status, battleTemplate: { templateId }, battleURL } as BattleMatchStatus);
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -64,11 +64,10 @@ export async function isStillHeld(): Promise<boolean> {
 }
 
 /**
- * Whether what the server's status speaks of is over for the player, since he has declined it; the
- * server then hears so again. A match that was found all the same is played, unless his fee was
- * promised back.
+ * Ends what the server's status speaks of, if the player has declined it: the server hears so again, and
+ * the answer is true. A match that was found all the same is played, unless his fee was promised back.
  */
-export async function isDeclined(frame: BattleMatchStatus): Promise<boolean> {
+export async function endDeclined(frame: BattleMatchStatus): Promise<boolean> {
   const search = await recall();
   if (!search) {
     return false;

@@ -15,7 +15,7 @@ import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { allLeft, askForStatus, isDeclined, isStillHeld } from './declinedSearch';
+import { allLeft, askForStatus, endDeclined, isStillHeld } from './declinedSearch';
 import { MixpanelEvents } from './events';
 import { isForfeited, reportForfeit } from './forfeitedGame';
 import { chooseSteps, type StatusNews, type StatusStep } from './statusSteps';
@@ -108,7 +108,7 @@ const NOTHING = {
 /** Takes a status of the player's search: whatever he has given up is over for him. */
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
   const hasLeftGame = await isForfeited(received.battleURL);
-  const isOver = hasLeftGame || (await isDeclined(received));
+  const isOver = hasLeftGame || (await endDeclined(received));
   const frame = isOver ? { ...received, ...NOTHING } : received;
   // Who waits may be leaving this very search, and has to hear that it still runs.
   const reported = hasLeftGame ? frame : received;
