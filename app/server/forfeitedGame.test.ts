@@ -1,13 +1,21 @@
 import { playerLifetime } from '@platform/core/lifetime';
-import { forfeitGame, isForfeited, isForfeitOpen } from './forfeitedGame';
+import { AsyncStorageProvider } from '@platform/core/preferences';
+import { forfeitGame, isForfeited } from './forfeitedGame';
 
-test('a game stays given up, in the next run of the app and when the server has let go of it', async () => {
+test('a game stays given up after a sign-out and when the server has let go of it, for him alone', async () => {
   jest.useFakeTimers();
+  await AsyncStorageProvider.setUserId(7);
   forfeitGame('ws://left');
-  // As at a start, what is kept comes from the phone's memory.
-  playerLifetime.end();
-  expect([await isForfeited('ws://left'), await isForfeitOpen()]).toEqual([true, true]);
-  expect([await isForfeited(''), await isForfeitOpen()]).toEqual([false, false]);
+  await jest.advanceTimersByTimeAsync(0);
+  const signIn = async (userId: number) => {
+    playerLifetime.end();
+    await AsyncStorageProvider.setUserId(userId);
+  };
+  await signIn(8);
+  expect(await isForfeited('')).toBe(false);
+  await signIn(7);
+  expect(await isForfeited('ws://left')).toBe(true);
+  expect(await isForfeited('')).toBe(false);
   expect(await isForfeited('ws://left')).toBe(true);
   expect(await isForfeited('ws://next')).toBe(false);
 });

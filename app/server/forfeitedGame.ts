@@ -1,13 +1,7 @@
-import { CACHE, cacheGetObjectData, cacheStoreObjectData } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
+import { AsyncStorageProvider, type ForfeitedGame } from '@platform/core/preferences';
 import { pauseAfter } from '@platform/core/utils/pauses';
-import { askForStatus } from './declinedSearch';
-
-interface ForfeitedGame {
-  battleURL: string;
-  /** The server no longer counts on the player. */
-  isOver: boolean;
-}
+import { askForStatus } from './askForStatus';
 
 const last = playerLifetime.keep(() => ({
   /** Read from the phone's memory at first: the app may have been closed before the server knew. */
@@ -19,11 +13,11 @@ const last = playerLifetime.keep(() => ({
 
 function remember(game: ForfeitedGame): void {
   last.game = Promise.resolve(game);
-  void cacheStoreObjectData(CACHE.FORFEITED_GAME, game);
+  void AsyncStorageProvider.setForfeitedGame(game);
 }
 
 function recall(): Promise<ForfeitedGame | null> {
-  last.game ??= cacheGetObjectData<ForfeitedGame>(CACHE.FORFEITED_GAME);
+  last.game ??= AsyncStorageProvider.getForfeitedGame();
   return last.game;
 }
 
@@ -47,11 +41,6 @@ export async function isForfeited(battleURL: string): Promise<boolean> {
     remember({ ...game, isOver: true });
   }
   return false;
-}
-
-/** The server may still count on the player, as far as the app knows. */
-export async function isForfeitOpen(): Promise<boolean> {
-  return (await recall())?.isOver === false;
 }
 
 /** Tries to let the server know. */

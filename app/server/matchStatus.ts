@@ -3,7 +3,7 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { getNavigation, isRoute, resetToScreen } from '@app/navigation/actions';
 import { openGameTable } from '@app/navigation/openTable';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
-import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
+import { SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
@@ -15,9 +15,11 @@ import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { allLeft, askForStatus, endDeclined, isStillHeld } from './declinedSearch';
+import { askForStatus } from './askForStatus';
 import { MixpanelEvents } from './events';
-import { isForfeited, reportForfeit } from './forfeitedGame';
+import { isForfeited } from './forfeitedGame';
+import { recallSearch, takeStatus, withoutSearch } from './searchLine';
+import { subjectId } from './searchRules';
 import { chooseSteps, type StatusNews, type StatusStep } from './statusSteps';
 
 /** For this long after a found match, a status of the search before it may still arrive. */
@@ -35,17 +37,7 @@ const last = playerLifetime.keep(() => ({
   minimisedSearch: undefined as string | undefined,
   /** The address of the game that only the player himself goes back to. */
   leftGame: undefined as string | undefined,
-  /** Who waits for the next status. */
-  asking: [] as ((status: SearchStatus) => void)[],
 }));
-
-/** What the server says next about the player's search, however long the line is down. */
-export function nextStatus(): Promise<SearchStatus> {
-  askForStatus();
-  return new Promise((answer) => {
-    last.asking.push(answer);
-  });
-}
 
 /** The player isn't led back to this search, but into the match that it finds. */
 export function minimiseSearch(battleId: string | number): void {
@@ -77,50 +69,19 @@ export function shouldSkipUpdate(
   );
 }
 
-/** The server is asked so often whether a search that the player has given up is over. */
-const MOST_LOOKS = 2;
-
-/**
- * False while the server still holds the player to a search or match that he has given up: until it is
- * over, he gets into no other. Whether a game that he has left lets him go, his join will tell.
- */
-export async function isFreeToJoin(): Promise<boolean> {
-  await Promise.all([allLeft(), reportForfeit()]);
-  for (let looks = 0; looks < MOST_LOOKS && (await isStillHeld()); looks += 1) {
-    await nextStatus();
-    // A search that still ran is being left since this moment.
-    await allLeft();
-  }
-  return !(await isStillHeld());
-}
-
-/** In place of what is over: the search screen may wait for the next match already. */
-const NOTHING = {
-  status: MATCH_STATUS.IDLE,
-  message: null,
-  players: [],
-  battleTemplate: null,
-  contestDetails: null,
-  leaderboardInfo: null,
-  battleURL: '',
-};
-
-/** Takes a status of the player's search: whatever he has given up is over for him. */
+/** Takes a status of the player's search: what he has given up is over for all screens. */
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
-  const hasLeftGame = await isForfeited(received.battleURL);
-  const isOver = hasLeftGame || (await endDeclined(received));
-  const frame = isOver ? { ...received, ...NOTHING } : received;
-  // Who waits may be leaving this very search, and has to hear that it still runs.
-  const reported = hasLeftGame ? frame : received;
-  for (const answer of last.asking.splice(0)) {
-    answer(statusOf(reported));
-  }
-  const status = statusOf(frame);
-  if (shouldSkipUpdate(last.accepted, status)) {
+  const [hasLeftGame] = await Promise.all([isForfeited(received.battleURL), recallSearch()]);
+  const known = hasLeftGame ? withoutSearch(received) : received;
+  if (shouldSkipUpdate(last.accepted, statusOf(known))) {
     mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
+    // Nothing else would tell of it, were it true all the same.
+    setTimeout(askForStatus, LATE_STATUS_TIME);
     return;
   }
-  last.accepted = { status, time: monotonicNow() };
+  last.accepted = { status: statusOf(known), time: monotonicNow() };
+  const frame = takeStatus(known, statusOf(known));
+  const status = statusOf(frame);
   const news = newsOf(frame, status);
   if (status === SEARCH_STATUS.RESUME_GAME) {
     const isSeachScreen = news.screen === 'search';
@@ -166,10 +127,8 @@ function newsOf(frame: BattleMatchStatus, status: SearchStatus): StatusNews {
  */
 function isShown({ battleTemplate, leaderboardInfo }: BattleMatchStatus): boolean {
   const params: RouteParams['GameSearch'] = getNavigation()?.getCurrentRoute()?.params ?? {};
-  const [shown, running] = leaderboardInfo?.tournamentId
-    ? [params.tournamentId, leaderboardInfo.tournamentId]
-    : [params.battleId, battleTemplate?.templateId];
-  return !running || String(shown) === String(running);
+  const running = subjectId(battleTemplate?.templateId, leaderboardInfo?.tournamentId);
+  return !running || subjectId(params.battleId, params.tournamentId) === running;
 }
 
 const TAKE: Record<StatusStep, (frame: BattleMatchStatus) => void> = {

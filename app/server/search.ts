@@ -23,17 +23,15 @@ import {
   type SearchReply,
 } from './api';
 import { MixpanelEvents } from './events';
-import { isForfeitOpen } from './forfeitedGame';
-import { nextStatus } from './matchStatus';
 import type { LobbyApiResult, Reply } from './result';
 import { SEARCH_PROPERTIES } from './searchReport';
 
 const MATCHMAKING = 'MATCHMAKING';
-const JOIN_FAILED = 'Game join failed. Please try again.';
+export const JOIN_FAILED = 'Game join failed. Please try again.';
 const LEAVE_FAILED = 'Game leave failed. Please try again.';
-/** The server hasn't let the player go from what he has given up. */
-export const STILL_HELD =
-  'Your last match is still being called off. Please try again in a moment.';
+
+/** What came of a join; `unknown` when there was no answer, since the server may have taken it. */
+export type JoinOutcome = 'accepted' | 'refused' | 'busy' | 'unknown';
 
 /**
  * Starts the search for a battle or a contest; how it goes on arrives on the lobby's socket. An
@@ -43,14 +41,14 @@ export async function callJoinBattleApi(
   templateId: string | number,
   gameId: number,
   isAwaited = () => true,
-) {
+): Promise<JoinOutcome> {
   const result = await joinGameBattleV3({
     gameType: GAME_TYPE.BATTLE,
     id: templateId,
     promoCode: '',
     isFreeApp: false,
   });
-  const statusCode = await followJoin(result, isAwaited);
+  const { outcome, statusCode } = followJoin(result, isAwaited);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_JOIN_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_API_DEV, {
@@ -59,65 +57,45 @@ export async function callJoinBattleApi(
     msg,
     statusCode,
   });
+  return outcome;
 }
 
 /** The same for a game of a league that the player has joined. */
 export async function callJoinLeaderboardTournamentApi(
   tournamentId: string | number,
   isAwaited = () => true,
-) {
+): Promise<JoinOutcome> {
   const result = await requestLeaderboardStartMatch({ tournamentId });
-  const statusCode = await followJoin(result, isAwaited);
+  const { outcome, statusCode } = followJoin(result, isAwaited);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'LB_START_MATCH_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.LB_START_MATCH_API_DEV, { tournamentId, isError, msg, statusCode });
+  return outcome;
 }
 
-/** Acts on the answer to a join; returns its status, if it has one. */
-async function followJoin(
+/** Acts on the answer to a join. */
+function followJoin(
   result: LobbyApiResult<Reply<SearchReply>>,
   isAwaited: () => boolean,
-): Promise<number | undefined> {
+): { outcome: JoinOutcome; statusCode?: number } {
   if (result.isError) {
-    void followUnknownJoin(isAwaited);
-    return undefined;
+    return { outcome: 'unknown' };
   }
   const reply = result.data?.err ? undefined : result.data?.data;
   const statusCode = reply?.shouldExit ? undefined : reply?.statusCode;
-  if (!isAwaited()) {
-    return statusCode;
+  if (statusCode === JOIN_STATUS_CODES.SUCCESS) {
+    return { outcome: 'accepted', statusCode };
   }
-  switch (statusCode) {
-    case JOIN_STATUS_CODES.SUCCESS:
-      break;
-    case JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING:
-      await followRunning();
-      break;
-    default:
-      showToastAndGoToLobby(reply ? reply.message : JOIN_FAILED);
-  }
-  return statusCode;
-}
-
-async function followRunning(): Promise<void> {
-  if (await isForfeitOpen()) {
-    showToastAndGoToLobby(STILL_HELD);
-  } else {
+  if (statusCode === JOIN_STATUS_CODES.ALREADY_SEARCH_OR_MATCH_RUNNING) {
     // A new connection brings its state, also when it is for another battle: the search screen would
     // wait for ever for one that the server doesn't start.
     gameLobbyVariables.lobbyConnection?.reconnectWS();
+    return { outcome: 'busy', statusCode };
   }
-}
-
-/**
- * Without an answer nobody knows whether the join has arrived. What the server says next about the
- * player's search tells; a running one then goes on, on the screen that waits for it.
- */
-async function followUnknownJoin(isAwaited: () => boolean): Promise<void> {
-  const status = await nextStatus();
-  if (status === SEARCH_STATUS.IDLE && isAwaited() && isRoute(ROUTE_NAMES.GameSearch)) {
-    showToastAndGoToLobby(JOIN_FAILED);
+  if (isAwaited()) {
+    showToastAndGoToLobby(reply ? reply.message : JOIN_FAILED);
   }
+  return { outcome: 'refused', statusCode };
 }
 
 /** By what the socket reported last. */
@@ -127,7 +105,7 @@ export function isSearchOrMatchRunning(): boolean {
 }
 
 /** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
-function showToastAndGoToLobby(message?: string): void {
+export function showToastAndGoToLobby(message?: string): void {
   const { checkSearchStatusBeforeTakingToLobby } = ConfigUtils.getRaraAppConfig();
   if (isSearchOrMatchRunning() && checkSearchStatusBeforeTakingToLobby) {
     return;
@@ -145,33 +123,26 @@ function toast(message: string | undefined): void {
   }
 }
 
-async function sendLeave(templateId: string | number, gameId: number) {
+/**
+ * Answers whether the search goes on: true unless the server has let the player go. Without an answer
+ * nobody knows.
+ */
+export async function callLeaveBattleApi(
+  templateId: string | number,
+  gameId: number,
+): Promise<boolean | undefined> {
   const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
   const { isError, message } = result;
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_LEAVE_API_DEV, { gameID: gameId, isError, message });
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_LEAVE_API', isError, message);
-  return result;
-}
-
-/** Answers whether the search goes on: true unless the server has let the player go. */
-export async function callLeaveBattleApi(
-  templateId: string | number,
-  gameId: number,
-): Promise<boolean> {
-  let result = await sendLeave(templateId, gameId);
   if (result.isError) {
-    // It may have arrived or not. What the server says next tells, and that it can be reached.
-    const status = await nextStatus();
-    if (status !== SEARCH_STATUS.SEARCHING) {
-      return isMatched(status);
-    }
-    result = await sendLeave(templateId, gameId);
+    return undefined;
   }
-  if (result.isError || !result.data || result.data.err || result.data.status?.errors?.length) {
+  const { err, status, data: reply } = result.data ?? { err: true };
+  if (err || status?.errors?.length) {
     showToastMessage(LEAVE_FAILED);
     return true;
   }
-  const reply = result.data.data;
   if (reply?.statusCode === JOIN_STATUS_CODES.SUCCESS) {
     return false;
   }
@@ -180,6 +151,12 @@ export async function callLeaveBattleApi(
   }
   toast(reply?.message);
   return true;
+}
+
+/** The same for a search that he has turned away from: he hears nothing of it. */
+export async function leaveSilently(templateId: string): Promise<boolean | undefined> {
+  const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
+  return result.isError ? undefined : result.data?.data?.statusCode !== JOIN_STATUS_CODES.SUCCESS;
 }
 
 /** Forgets the search and shows the lobby, on the tab that the search came from. */

@@ -30,6 +30,7 @@ const PreferenceKey = {
   IS_HELP_ME_CHOOSE_COACHMARK_SHOWN: 'IS_HELP_ME_CHOOSE_COACHMARK_SHOWN',
   GIF_WIDGET_COUNT_DATA: 'GIF_WIDGET_COUNT_DATA',
   EXTRA_TAX_PROMPT_DISMISSED: 'EXTRA_TAX_PROMPT_DISMISSED',
+  FORFEITED_GAME: 'FORFEITED_GAME',
 } as const;
 
 /** What the phone remembers of one user; the other keys are about the phone and stay. */
@@ -62,6 +63,12 @@ export interface ResponsibleGamingData {
     dailyAddCashPopupShown?: { isShown?: boolean; timeStamp?: number };
     monthlyAddCashPopupShown?: { isShown?: boolean; timeStamp?: number };
   };
+}
+
+export interface ForfeitedGame {
+  battleURL: string;
+  /** The server no longer counts on the player. */
+  isOver: boolean;
 }
 
 export interface UserLocationDetail {
@@ -138,6 +145,22 @@ export const AsyncStorageProvider = {
     getRecord<ResponsibleGamingData>(PreferenceKey.RESPONSIBLE_GAMING_DATA),
   setResponsibleGamingData: (record: ResponsibleGamingData) =>
     setRecord(PreferenceKey.RESPONSIBLE_GAMING_DATA, record),
+
+  /**
+   * That of the player who is signed in. It outlives his session, since the server may still count on
+   * him when he is back.
+   */
+  async getForfeitedGame(): Promise<ForfeitedGame | null> {
+    const [game, userId] = await Promise.all([
+      getRecord<ForfeitedGame & { userId?: string }>(PreferenceKey.FORFEITED_GAME),
+      AsyncStorageProvider.getUserId(),
+    ]);
+    return game?.userId === userId ? game : null;
+  },
+  async setForfeitedGame(game: ForfeitedGame): Promise<void> {
+    const userId = await AsyncStorageProvider.getUserId();
+    await setRecord(PreferenceKey.FORFEITED_GAME, { ...game, userId });
+  },
 
   getLastReferralDotTime: () => getNumber(PreferenceKey.REFERRAL_NOTIFICATION_DOT),
   setLastReferralDotTime: (time: number) => set(PreferenceKey.REFERRAL_NOTIFICATION_DOT, time),

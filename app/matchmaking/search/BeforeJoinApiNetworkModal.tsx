@@ -10,10 +10,10 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { NETWORK_MODAL } from '../vocabulary';
+import type { LinkCheckState } from './LinkCheck';
 import { ReconnectCountdown } from './ReconnectCountdown';
-import type { LinkCheck } from './searchSession';
 
-interface Props extends LinkCheck {
+interface Props extends LinkCheckState {
   isFree: boolean;
   onRetry: () => void;
   onTimerEnd: () => void;

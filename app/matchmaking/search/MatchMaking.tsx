@@ -5,6 +5,7 @@ import { resetToHome } from '@app/navigation/actions';
 import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import { minimiseSearch } from '@app/server/matchStatus';
 import { cleanAndResetToHome } from '@app/server/search';
+import { playerSearch } from '@app/server/searchLine';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -26,16 +27,16 @@ import { BattleMatchmaking } from './BattleMatchmaking';
 import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
 import { ContestMatchmaking } from './contest/ContestMatchmaking';
 import { HeaderView } from './HeaderView';
-import { mayRun } from './searchSession';
-import { giveUp, leave, type SearchParams } from './searchSteps';
+import { leave, type SearchParams } from './searchSteps';
 import { useSearch } from './useSearch';
 
 /** Between the join and the table. */
 export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const params: SearchParams = route.params ?? {};
-  const session = useSearch(params);
-  const search = useHeld(session.state);
-  const { isLeaving, linkCheck } = search;
+  const { wish, linkCheck, giveUp } = useSearch(params);
+  const link = useHeld(linkCheck.state);
+  const isLeaving = wish?.isLeaving ?? false;
+  const isLinking = link.isVisible && wish?.stage === 'due';
   const battleId = params.battleId ?? '';
   const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
   const template = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleTemplate);
@@ -56,7 +57,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
     // Only the search itself, or its cancel button, leads away from here; once it has ended without
     // a match, nothing else would.
     const listener = onHardwareBack(() => {
-      if (session.state.get().phase === 'ended') {
+      if (!playerSearch.get().wish) {
         cleanAndResetToHome();
       }
       return true;
@@ -68,12 +69,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         updateDialogAction(MODAL_TYPE.NONE, {});
       }
     };
-  }, [session]);
-
-  const goToLobby = () => {
-    session.requestLeave();
-    setTimeout(cleanAndResetToHome);
-  };
+  }, []);
 
   return (
     <View style={styles.screen}>
@@ -87,24 +83,22 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         <ContestMatchmaking />
       )}
       <BeforeJoinApiNetworkModal
-        {...linkCheck}
+        {...link}
+        isVisible={isLinking}
         isFree={isFree}
-        onRetry={session.retryLink}
-        onTimerEnd={session.onRetryTimerEnd}
-        closeBeforeApiJoinModal={goToLobby}
+        onRetry={linkCheck.retry}
+        onTimerEnd={linkCheck.onTimerEnd}
+        closeBeforeApiJoinModal={() => {
+          giveUp();
+          setTimeout(cleanAndResetToHome);
+        }}
       />
       <AfterJoinApiNetworkModal
-        isJoining={search.phase === 'joining' || mayRun(search)}
+        isJoining={wish !== undefined && !isLinking}
         losesSeat={losesSeat}
         showTip={losesSeat && !isFree}
-        onSeatLost={() => {
-          session.onSeatLost();
-          giveUp(session, params, true);
-        }}
-        onGiveUp={() => {
-          session.requestLeave();
-          giveUp(session, params, losesSeat);
-        }}
+        onSeatLost={() => giveUp(true)}
+        onGiveUp={() => giveUp(losesSeat)}
       />
       {isPlainBattle && (
         <Close
@@ -115,7 +109,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
           cancelText="Cancel in.."
           onPress={() =>
             updateDialogAction(MODAL_TYPE.CANCEL_SEARCH, {
-              handleMatchmakingClose: (from) => leave(session, params, from),
+              handleMatchmakingClose: (from) => leave(params, from),
             })
           }
         />

@@ -1,24 +1,26 @@
 import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
+import { ROUTE_NAMES } from '@app/config/routes';
 import { Logger } from '@app/connection/battleLog';
+import { isRoute } from '@app/navigation/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import {
-  confirmLeft,
-  declineSearch,
-  forgetDeclinedSearch,
-  holdJoins,
-  leaveDeclinedSearch,
-} from '@app/server/declinedSearch';
-import { isFreeToJoin } from '@app/server/matchStatus';
-import {
   callJoinBattleApi,
   callJoinLeaderboardTournamentApi,
-  callLeaveBattleApi,
   cleanAndResetToHome,
   clearMatchmakingReducerForNextSearch,
-  STILL_HELD,
+  type JoinOutcome,
 } from '@app/server/search';
+import {
+  cancelSearch,
+  isDue,
+  joinWhenFree,
+  playerSearch,
+  want,
+  wantNothing,
+} from '@app/server/searchLine';
+import { subjectId, type Wish } from '@app/server/searchRules';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
@@ -28,15 +30,11 @@ import { dispatchAction } from '@platform/core/store';
 import { ShowToast } from '@platform/core/utils/messages';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { handOverToTable } from './handOver';
+import { LinkCheck } from './LinkCheck';
 import { loadTable } from './loadTable';
-import { mayRun, type SearchSession } from './searchSession';
 import { handleUpsellOnContestSearchTimeout, showLeaderboardEndedModal } from './searchTimeout';
 
 const VIBRATION = 400;
-/** Milliseconds for which a leave waits for the answer to its join. */
-const LONGEST_JOIN = 15_000;
-
-const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 export interface SearchParams {
   battleId?: string | number;
@@ -71,40 +69,57 @@ export function readSearch({ battleId, tournamentId, battleType: given }: Search
   };
 }
 
-export async function join(session: SearchSession, params: SearchParams): Promise<void> {
-  const { battleType, gameID, isLeague } = readSearch(params);
-  const { isJoinWanted } = session;
-  const isFree = (await loadTable(isJoinWanted)) && (await isFreeToJoin());
-  if (!isJoinWanted()) {
-    return;
-  }
-  if (!isFree) {
-    ShowToast(STILL_HELD);
-    cleanAndResetToHome();
-    return;
-  }
-  forgetDeclinedSearch();
-  session.onJoin();
-  if (isLeague && params.tournamentId !== undefined) {
-    await callJoinLeaderboardTournamentApi(params.tournamentId, isJoinWanted);
-  } else if (battleType !== undefined && params.battleId !== undefined) {
-    await callJoinBattleApi(params.battleId, gameID, isJoinWanted);
-  }
+/** What the player wants of this screen; nothing once its search has ended, or he has. */
+export function wishOf(
+  { battleId, tournamentId }: SearchParams,
+  { wish } = playerSearch.get(),
+): Wish | undefined {
+  return wish?.id === subjectId(battleId, tournamentId) ? wish : undefined;
 }
 
-/** The player has pressed; whatever was said about the last search is gone. */
-export function startSearching(session: SearchSession): void {
-  updateDialogAction(MODAL_TYPE.NONE, {});
-  session.start();
-}
-
-/** The server searches, perhaps anew since another window has asked for it. */
-export function followRunningSearch(session: SearchSession): void {
-  if (session.state.get().phase === 'ended') {
-    // What is said here about the last one no longer holds.
-    updateDialogAction(MODAL_TYPE.NONE, {});
-  }
-  session.onSearching();
+/** The join of each press, once the link is good enough and the table's code is there. */
+export function createJoin(params: SearchParams) {
+  const { battleId, tournamentId } = params;
+  let press = 0;
+  let isGone = false;
+  const isAwaited = () => isDue(press);
+  const canLeave = () => {
+    const { isContest, isLeague } = readSearch(params);
+    return !isContest && !isLeague;
+  };
+  const send = async (isWanted: () => boolean): Promise<JoinOutcome> => {
+    const { isLeague, battleType, gameID } = readSearch(params);
+    if (isLeague && tournamentId !== undefined) {
+      return callJoinLeaderboardTournamentApi(tournamentId, isWanted);
+    }
+    return battleType !== undefined && battleId !== undefined
+      ? callJoinBattleApi(battleId, gameID, isWanted)
+      : 'refused';
+  };
+  const linkCheck = new LinkCheck(isAwaited, async () => {
+    const current = press;
+    if (await loadTable(isAwaited)) {
+      await joinWhenFree(current, send);
+    }
+  });
+  return {
+    linkCheck,
+    /** The player has pressed; whatever was said about the last search is gone. */
+    start() {
+      updateDialogAction(MODAL_TYPE.NONE, {});
+      press = want(subjectId(battleId, tournamentId), canLeave());
+      linkCheck.start();
+    },
+    /** The screen is gone. A contest that was minimised before its link was found good is joined. */
+    stop() {
+      isGone = true;
+      if (isAwaited() && canLeave()) {
+        wantNothing();
+      }
+    },
+    /** The last search is over, and the player still looks at its end. */
+    hasEnded: () => !isGone && !wishOf(params),
+  };
 }
 
 /**
@@ -112,17 +127,12 @@ export function followRunningSearch(session: SearchSession): void {
  * A league's game has been paid for: its search goes on without a word. All others cost a new fee,
  * and nobody pays without a press.
  */
-export function followEndedSearch(session: SearchSession, params: SearchParams): void {
-  const { phase, hasLostSeat } = session.state.get();
-  if (phase !== 'searching' || hasLostSeat) {
-    return;
-  }
-  session.onEnd();
+export function followEndedSearch(params: SearchParams, startSearching: () => void): void {
   const { battleType, isLeague } = readSearch(params);
   const { battleId } = params;
   const onRetry = () => {
     mixpanelEvent(MixpanelEvents.MPF_MATCHMAKING_RETRY_ON_IDLE, { battleType, battleId });
-    startSearching(session);
+    startSearching();
   };
   if (isLeague) {
     onRetry();
@@ -138,9 +148,12 @@ function eventFieldsOf(params: SearchParams) {
   return { tournamentId, isLeaderboardTournament: isLeague, matchesLeft, totalMatches };
 }
 
-export function endWithoutMatch(session: SearchSession, params: SearchParams): void {
+export function endWithoutMatch(
+  params: SearchParams,
+  startSearching: () => void,
+  isAwaited: () => boolean,
+): void {
   const { battleTemplate, gameState, isContest, isInstant, isLeague } = readSearch(params);
-  session.onEnd();
   const msg = gameState.message?.message;
   if (!battleTemplate) {
     if (msg) {
@@ -159,13 +172,9 @@ export function endWithoutMatch(session: SearchSession, params: SearchParams): v
   });
   const onRetry = () => {
     clearMatchmakingReducerForNextSearch();
-    startSearching(session);
+    startSearching();
   };
   if (isContest) {
-    const isAwaited = () => {
-      const { phase, isOver } = session.state.get();
-      return phase === 'ended' && !isOver;
-    };
     const battleId = params.battleId ?? '';
     void handleUpsellOnContestSearchTimeout(battleId, isInstant, eventFields, isAwaited);
   } else if (!isLeague) {
@@ -177,84 +186,28 @@ export function endWithoutMatch(session: SearchSession, params: SearchParams): v
   }
 }
 
-export function goToTable(session: SearchSession, params: SearchParams): void {
+export function goToTable(params: SearchParams): void {
   const { battleTemplate, gameID, handOver } = readSearch(params);
   const details = { ...battleTemplate, gameID };
-  if (session.state.get().hasLostSeat) {
-    mixpanelEvent(MixpanelEvents.NAVIGATION_TO_GAME_TABLE_DISABLED, {
-      ...details,
-      ...eventFieldsOf(params),
-    });
-    return;
-  }
   cleverTapEvent(CleverTapEvents.CASUAL_BATTLE_MATCH_FOUND, details);
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_MATCH_FOUND, { ...details, ...eventFieldsOf(params) });
-  session.withdrawLeave();
   vibrate(VIBRATION);
   handOverToTable(handOver);
 }
 
-const isKnown = ({ state }: SearchSession) => state.get().phase === 'searching';
-
-/** Until the server has let the player go, the search stays on screen. */
-export async function leave(
-  session: SearchSession,
-  params: SearchParams,
-  from: string,
-): Promise<void> {
+/** "Cancel": until the server has let the player go, the search stays on screen. */
+export async function leave(params: SearchParams, from: string): Promise<void> {
   const { gameID } = readSearch(params);
-  session.requestLeave();
-  const leaveError =
-    mayRun(session.state.get()) && (await holdJoins(leaveSearch(session, params, gameID)));
+  const leaveError = await cancelSearch();
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_CLOSE_REQ_DEV, { leaveError, from, gameID });
-  const { isOver, hasLostSeat } = session.state.get();
   if (leaveError) {
     const line = 'MATCHMAKING - CASUAL_BATTLE_SEARCH_CLOSE_REQ - LEAVE_ERROR';
     Logger.writeLogsForMatchmaking(line, leaveError, 'FROM', from);
-    // It goes on, and what becomes of it is news again; unless he has given it up meanwhile.
-    if (!hasLostSeat && !isOver) {
-      session.withdrawLeave();
-      forgetDeclinedSearch();
-    }
     return;
   }
   Logger.cleanMatchmakingLogs();
-  if (!isOver) {
+  // Another search may have taken its place.
+  if (isRoute(ROUTE_NAMES.GameSearch) && !playerSearch.get().wish) {
     cleanAndResetToHome();
-  }
-}
-
-/** Answers whether the search goes on. */
-async function leaveSearch(
-  session: SearchSession,
-  { battleId = '' }: SearchParams,
-  gameID: number,
-): Promise<boolean> {
-  if (battleId) {
-    declineSearch(battleId, { isKnown: isKnown(session) });
-  }
-  // A join that reached the server after the leave would be paid for and played.
-  await Promise.race([session.joining, pause(LONGEST_JOIN)]);
-  const leaveError = await callLeaveBattleApi(battleId, gameID);
-  if (!leaveError) {
-    void session.joining.then(() => confirmLeft(battleId));
-  }
-  return leaveError;
-}
-
-/**
- * The player was out of touch for too long. The server hears that he is gone as soon as it can be
- * reached; where he has lost his seat, he was promised his buy-in.
- */
-export function giveUp(
-  session: SearchSession,
-  params: SearchParams,
-  isRefundPromised: boolean,
-): void {
-  const { isContest, isLeague } = readSearch(params);
-  const isPlain = !isContest && !isLeague;
-  if (isPlain && params.battleId !== undefined && mayRun(session.state.get())) {
-    declineSearch(params.battleId, { isKnown: isKnown(session), isRefundPromised });
-    leaveDeclinedSearch(params.battleId, session.joining);
   }
 }

@@ -1,29 +1,31 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { cleanAndResetToHome } from '@app/server/search';
+import { playerSearch, wantNothing } from '@app/server/searchLine';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { useHeld } from '@device/tools/stateHolder';
 import { useEffect, useRef, useState } from 'react';
 import { MixpanelEvents } from '../events';
-import { SearchSession } from './searchSession';
 import {
+  createJoin,
   endWithoutMatch,
   followEndedSearch,
-  followRunningSearch,
   goToTable,
-  join,
   readSearch,
   type SearchParams,
-  startSearching,
+  wishOf,
 } from './searchSteps';
 
-/** Joins once the link allows it, then follows the server's search until it ends one way or other. */
+/** Asks for a search, then follows it until it ends one way or other. */
 export function useSearch(params: SearchParams) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
+  const wish = useHeld(playerSearch, (search) => wishOf(params, search));
+  /** As the screen has last seen it. */
+  const lastWish = useRef<typeof wish>(undefined);
   const route = useRef(params);
-  const [session] = useState(() => new SearchSession((stay) => join(stay, route.current)));
+  const [join] = useState(() => createJoin(params));
 
   useEffect(() => {
     const { battleId, tournamentId } = route.current;
@@ -42,37 +44,44 @@ export function useSearch(params: SearchParams) {
   useEffect(() => {
     mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_STATUS_DEV, { status });
     Logger.writeLogsForMatchmaking('MATCHMAKING', status);
-    const isEnded = status === SEARCH_STATUS.IDLE || status === SEARCH_STATUS.IDLE_MESSAGE;
-    if (isEnded && session.state.get().isLeaving) {
-      // What the player wanted, whatever became of the answer to his request.
-      cleanAndResetToHome();
-      return;
+  }, [status]);
+
+  useEffect(() => {
+    const last = lastWish.current;
+    lastWish.current = wish;
+    if (wish?.stage === 'matched') {
+      if (last?.stage !== 'matched') {
+        goToTable(route.current);
+      }
+    } else if (wish) {
+      if (!last && wish.stage === 'searching') {
+        // Begun anew in another window: what is said here about the last one no longer holds.
+        updateDialogAction(MODAL_TYPE.NONE, {});
+      }
+    } else if ((last?.stage === 'searching' || last?.stage === 'matched') && !last.isLeaving) {
+      if (status === SEARCH_STATUS.IDLE_MESSAGE) {
+        endWithoutMatch(route.current, join.start, join.hasEnded);
+      } else {
+        followEndedSearch(route.current, join.start);
+      }
     }
-    switch (status) {
-      case SEARCH_STATUS.IDLE:
-        followEndedSearch(session, route.current);
-        break;
-      case SEARCH_STATUS.IDLE_MESSAGE:
-        endWithoutMatch(session, route.current);
-        break;
-      case SEARCH_STATUS.SEARCHING:
-        followRunningSearch(session);
-        break;
-      case SEARCH_STATUS.MATCH_FOUND:
-      case SEARCH_STATUS.RESUME_GAME:
-        goToTable(session, route.current);
-        break;
-      default:
-    }
-  }, [status, session]);
+  }, [wish, status, join]);
 
   useEffect(() => {
     const { battleId, tournamentId, callJoinApi = true } = route.current;
     if (callJoinApi && (battleId !== undefined || tournamentId !== undefined)) {
-      startSearching(session);
+      join.start();
     }
-    return () => session.dispose();
-  }, [session]);
+    return join.stop;
+  }, [join]);
 
-  return session;
+  return {
+    wish,
+    linkCheck: join.linkCheck,
+    /** The player is out of touch for too long, or goes back to the lobby. */
+    giveUp(isRefundPromised = false) {
+      lastWish.current = undefined;
+      wantNothing(isRefundPromised);
+    },
+  };
 }

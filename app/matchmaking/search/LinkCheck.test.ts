@@ -1,5 +1,5 @@
 import { gameLobbyVariables, type LobbyConnection } from '@app/store/gameLobbyVariables';
-import { SearchSession } from './searchSession';
+import { LinkCheck } from './LinkCheck';
 
 type Answer = Parameters<LobbyConnection['checkIfAlive']>[0];
 
@@ -8,10 +8,9 @@ const SLOW = [true, 1501] as const;
 const CLOSED = [false, 0] as const;
 
 let answer: Answer | undefined;
-let join: jest.Mock<Promise<void>>;
-let session: SearchSession;
-
-const linkCheck = () => session.state.get().linkCheck;
+let isAwaited: boolean;
+let onGood: jest.Mock;
+let check: LinkCheck;
 
 function tell([isConnected, pingPongRtt]: readonly [boolean, number]): void {
   const callback = answer;
@@ -27,8 +26,9 @@ beforeEach(() => {
       answer = callback;
     },
   } as LobbyConnection;
-  join = jest.fn(async () => {});
-  session = new SearchSession(join);
+  isAwaited = true;
+  onGood = jest.fn();
+  check = new LinkCheck(() => isAwaited, onGood);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -37,58 +37,48 @@ test.each([
   ['too slow', SLOW, 0, true],
   ['lost', CLOSED, 0, true],
 ] as const)('a link that is %s', (_, link, joins, isVisible) => {
-  session.start();
+  check.start();
   tell(link);
-  expect(join).toHaveBeenCalledTimes(joins);
-  expect(linkCheck()).toMatchObject({ isVisible, retrying: false });
+  expect(onGood).toHaveBeenCalledTimes(joins);
+  expect(check.state.get()).toMatchObject({ isVisible, retrying: false });
 });
 
 test('without a connection the player gets a way out instead of a search that never starts', () => {
   gameLobbyVariables.lobbyConnection = undefined;
-  session.start();
-  expect(linkCheck().isVisible).toBe(true);
+  check.start();
+  expect(check.state.get().isVisible).toBe(true);
 });
 
 test('while the player waits, the link is looked at until it is good', () => {
-  session.start();
+  check.start();
   tell(CLOSED);
-  session.retryLink();
+  check.retry();
   for (let tries = 0; tries < 3; tries++) {
     tell(CLOSED);
     jest.runOnlyPendingTimers();
   }
-  expect(linkCheck()).toMatchObject({ isVisible: true, retrying: true });
+  expect(check.state.get()).toMatchObject({ isVisible: true, retrying: true });
   tell(GOOD);
   jest.runAllTimers();
-  expect(join).toHaveBeenCalledTimes(1);
-  expect(linkCheck()).toMatchObject({ isVisible: false, retrying: false });
+  expect(onGood).toHaveBeenCalledTimes(1);
+  expect(check.state.get()).toMatchObject({ isVisible: false, retrying: false });
 });
 
 test('after two countdowns without an answer only the lobby is left, and nothing is joined', () => {
-  session.start();
+  check.start();
   tell(CLOSED);
   for (const retryCrossed of [false, true]) {
-    session.retryLink();
-    session.onRetryTimerEnd();
-    expect(linkCheck()).toMatchObject({ retryCrossed, buttonDisable: false });
+    check.retry();
+    check.onTimerEnd();
+    expect(check.state.get()).toMatchObject({ retryCrossed, buttonDisable: false });
   }
   tell(GOOD);
-  expect(join).not.toHaveBeenCalled();
+  expect(onGood).not.toHaveBeenCalled();
 });
 
-test.each<[string, () => void]>([
-  ['asked to leave', () => session.requestLeave()],
-  ['been out of touch for too long to play', () => session.onSeatLost()],
-])('a good link that comes once the player has %s joins nothing', (_, change) => {
-  session.start();
-  change();
+test('a good link that comes once nobody waits for it joins nothing', () => {
+  check.start();
+  isAwaited = false;
   tell(GOOD);
-  expect(join).not.toHaveBeenCalled();
-});
-
-test('a search that is minimised before its link was found good is joined all the same', () => {
-  session.start();
-  session.dispose();
-  tell(GOOD);
-  expect(join).toHaveBeenCalledTimes(1);
+  expect(onGood).not.toHaveBeenCalled();
 });
