@@ -26,7 +26,9 @@ export const walks: Walk[] = [
       await claim.dblclick();
       await player.see('successfully claimed');
       await player.page.getByLabel('Total Earned 5.00').waitFor();
+      await house.control('fail', { path: 'api/mission/reward', late: true, delay: 1500 });
       await other.pressLast('Claim Reward');
+      await other.pressLast('Back');
       await other.see('successfully claimed');
       assert.deepEqual(await bookings(house, mobile, 'mission'), ['mission 5']);
 

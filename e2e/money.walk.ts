@@ -231,8 +231,13 @@ export const walks: Walk[] = [
       await player.page.getByText('4 Player').first().waitFor();
       await player.page.getByLabel('Play for ₹25').nth(1).click();
       await player.see('Matching...');
+      await player.page.waitForFunction(() =>
+        performance.getEntriesByType('resource').some(({ name }) => name.includes('popupTip')),
+      );
       player.cable.pull();
       await player.see('Your buy-in will be refunded');
+      const tip = player.page.locator('img[src*="popupTip"]');
+      await tip.evaluate((picture: HTMLImageElement) => picture.decode());
       await house.control('endSearch', { mobile });
       player.cable.plugIn();
       // The search is over for him, as the new line has it.

@@ -1,4 +1,5 @@
 import { type LoadedSound, loadSound, type SoundSource } from '@device/sound/sound';
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { Logger } from '@platform/core/store';
 import { type SoundName, soundFiles } from './sounds';
 
@@ -81,10 +82,10 @@ export class SoundController {
     if (!this.files.has(name)) {
       return;
     }
-    const wantedAt = Date.now();
+    const wantedAt = monotonicNow();
     this.awaited.add(name);
     await this.load(name);
-    const isAwaited = this.awaited.delete(name) && Date.now() - wantedAt < TOO_LATE;
+    const isAwaited = this.awaited.delete(name) && elapsedSince(wantedAt) < TOO_LATE;
     if (isAwaited && this.sounds.has(name)) {
       this.playSound(name, ...how);
     }

@@ -1,4 +1,4 @@
-import { monotonicNow } from '@device/tools/monotonic';
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { PingPongMetrics } from './PingPongMetrics';
 
 /** Round trips enter the link's figure this far apart at least, in milliseconds. */
@@ -63,7 +63,7 @@ export class LinkMonitor {
     this.misses = 0;
     const sentAt = this.sent.get(requestTime);
     this.sent.delete(requestTime);
-    return sentAt === undefined ? undefined : Math.round(monotonicNow() - sentAt);
+    return sentAt === undefined ? undefined : elapsedSince(sentAt);
   }
 
   /** Whoever waits for the link's figure (`isAwaited`) is not kept until the next ping. */

@@ -50,9 +50,9 @@ export function useTimerHook(options: TimerOptions) {
 
   useEffect(() => {
     if (pauseTimer) {
-      pausedAt.current = Date.now();
+      pausedAt.current = TimeSyncUtil.getCurrentTime();
     } else if (pausedAt.current !== undefined) {
-      end.current += Date.now() - pausedAt.current;
+      end.current += TimeSyncUtil.getCurrentTime() - pausedAt.current;
       pausedAt.current = undefined;
       tick();
     }

@@ -63,7 +63,13 @@ function offerFile(event: CalendarEvent): void {
 
 /** A browser has no calendar: reminders are kept by the page, and each comes as a file. */
 export const calendar = {
-  checkPermission: async (): Promise<CalendarPermission> => standIn.calendarPermission,
+  async checkPermission(): Promise<CalendarPermission> {
+    // Whoever has a calendar here allowed it before the page was loaded anew.
+    if (standIn.calendarPermission === 'undetermined' && (await read()).calendars.length > 0) {
+      standIn.calendarPermission = 'authorized';
+    }
+    return standIn.calendarPermission;
+  },
 
   async requestPermission(): Promise<CalendarPermission> {
     if (standIn.calendarPermission === 'undetermined') {

@@ -2,3 +2,6 @@
 export function monotonicNow(): number {
   return performance.now();
 }
+
+/** What has gone by since a `monotonicNow()`, in whole milliseconds. */
+export const elapsedSince = (start: number): number => Math.round(monotonicNow() - start);

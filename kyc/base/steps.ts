@@ -1,4 +1,5 @@
 import { onReachability } from '@device/network/reachability';
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { isAxiosError } from 'axios';
 import type { ApiClient, OutgoingRequest } from './apiClient';
 import { EVENT_CONSTANTS } from './constants';
@@ -44,16 +45,16 @@ export function addNetworkCheckInterceptor(client: ApiClient, timeout = 10_000):
   };
 }
 
-const START_TIME = 'Start-Time';
-
 export function addPerformanceInterceptors(
   client: ApiClient,
   log: { emitAppMetricsEvent(record: MetricsRecord): void },
 ): () => void {
+  const starts = new WeakMap<OutgoingRequest, number>();
   return client.install({
     prepare(request) {
       const timestamp = Date.now();
-      request.headers[START_TIME] = String(timestamp);
+      starts.set(request, monotonicNow());
+      request.headers['Start-Time'] = String(timestamp);
       log.emitAppMetricsEvent({
         reqUrl: addressOf(request),
         reqMethod: request.method.toLowerCase(),
@@ -61,12 +62,11 @@ export function addPerformanceInterceptors(
       });
     },
     conclude(request, reply) {
-      const timestamp = Date.now();
       log.emitAppMetricsEvent({
         resUrl: addressOf(request),
         resStatus: reply?.status,
-        resTime: timestamp - Number(request.headers[START_TIME] ?? 0),
-        timestamp,
+        resTime: elapsedSince(starts.get(request) ?? monotonicNow()),
+        timestamp: Date.now(),
       });
     },
   });

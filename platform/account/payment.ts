@@ -1,4 +1,5 @@
 import { paymentSdk } from '@device/payments/paymentSdk';
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { readJson } from '@device/tools/readJson';
 import { uuid } from '@device/tools/uuid';
 import { type PaymentApp, saveInstalledAppsInfo } from '@platform/core/actions/payment';
@@ -35,7 +36,7 @@ export function getPrefetchPayload(): PaymentRequest {
 
 export function getInitiatePayload(customerId: string): PaymentRequest {
   report(AddCashEvents.MPF_HYPERSDK_INITIATE, { firstInit: lastInitiateTime === 0 });
-  lastInitiateTime = Date.now();
+  lastInitiateTime = monotonicNow();
   return request({
     action: 'initiate',
     merchantId: DEFAULT_MERCHANT,
@@ -79,7 +80,7 @@ function handleAnswer({ event, error, payload }: Answer): void {
       void PaymentProvider.initiate(getInitiatePayload(userId));
       reinitiations += 1;
     }
-    const duration = Date.now() - lastInitiateTime;
+    const duration = elapsedSince(lastInitiateTime);
     report(AddCashEvents.MPF_HYPERSDK_INITIATE_RESPONSE, { success: !error, duration });
   }
   const availableApps = event === 'process_result' && payload?.availableApps;
@@ -88,7 +89,7 @@ function handleAnswer({ event, error, payload }: Answer): void {
     dispatchAction(saveInstalledAppsInfo({ apps: availableApps, packages }));
     report(AddCashEvents.MPF_HYPERSDK_GET_INSTALLED_APPS_RESPONSE, {
       availableApps,
-      duration: Date.now() - lastInitiateTime,
+      duration: elapsedSince(lastInitiateTime),
     });
   }
 }

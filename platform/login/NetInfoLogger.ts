@@ -1,3 +1,4 @@
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { baseUrl } from '@platform/core/utils/build';
 
 export interface Sample {
@@ -70,15 +71,15 @@ async function probeAndKeep(): Promise<void> {
 
 /** Only an empty answer counts: a hotel's sign-in page answers everything with a page of its own. */
 async function probe(): Promise<Sample> {
-  const sent = Date.now();
+  const sent = monotonicNow();
   const abort = new AbortController();
   const giveUp = setTimeout(() => abort.abort(), INTERVAL);
   try {
-    const { status } = await fetch(`${baseUrl()}reachable?_=${sent}`, {
+    const { status } = await fetch(`${baseUrl()}reachable?_=${Date.now()}`, {
       method: 'HEAD',
       signal: abort.signal,
     });
-    const latency = Date.now() - sent;
+    const latency = elapsedSince(sent);
     return status === 204 ? { latency, reachable: latency > 0 } : { reachable: false };
   } catch {
     return { reachable: false };

@@ -1,7 +1,7 @@
+import { afterGame } from '@platform/core/runningGame';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { getPlatformState } from '@platform/core/store';
-import { afterGame } from '@platform/update/runningGame';
 import {
   checkForMandatoryUpdate,
   hasAnyUpdateAvailable,

@@ -3,12 +3,12 @@ import { ActionTypes } from '@platform/core/actions/splash';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { currentRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
+import { setPlayRoutes } from '@platform/core/runningGame';
 import { platformReducers } from '@platform/core/slices';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore, type Store } from 'redux';
 import AppUpdateManager from './AppUpdateManager';
-import { setPlayRoutes } from './runningGame';
 
 jest.mock('@device/updates/storeUpdates', () => ({
   storeUpdates: { on: jest.fn(() => () => {}) },

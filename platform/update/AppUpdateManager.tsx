@@ -7,6 +7,7 @@ import { PlatformModalType } from '@platform/core/constants';
 import { openInOrder } from '@platform/core/dialogOrder';
 import { currentRoute } from '@platform/core/navigation';
 import { isDownloadManagerEnabled } from '@platform/core/phone';
+import { afterGame, isPlaying, onScreenChange, useIsPlaying } from '@platform/core/runningGame';
 import type { PlatformState } from '@platform/core/slices';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
@@ -17,7 +18,6 @@ import { AutoUpdate } from './AutoUpdate';
 import { getError, INSTALL_STATUS } from './constants';
 import { engageUpdate, trackUpdate } from './events';
 import { checkAppUpdate, demandPackageUpdate, stateChangeHandler } from './offers';
-import { afterGame, isPlaying, onScreenChange, useIsPlaying } from './runningGame';
 import { hasMandatoryUpdate, isStoreBuild, isWebsiteBuild } from './updateRules';
 
 const SERVER_DIALOGS: readonly string[] = [

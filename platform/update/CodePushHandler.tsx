@@ -1,8 +1,8 @@
 import { useDialogTurn } from '@platform/core/dialogOrder';
 import { usePart } from '@platform/core/parts';
+import { onScreenChange } from '@platform/core/runningGame';
 import { useEffect, useState } from 'react';
 import { CodePushProvider } from './CodePushProvider';
-import { onScreenChange } from './runningGame';
 
 interface Props {
   /** The screens on which the popup waits, as the settings have them at that moment. */

@@ -2,10 +2,10 @@ import { onAppState } from '@device/phone/appState';
 import { overTheAir } from '@device/updates/overTheAir';
 import type { DownloadProgress, Release } from '@device/updates/overTheAirTypes';
 import { currentRoute } from '@platform/core/navigation';
+import { isPlaying } from '@platform/core/runningGame';
 import { EventCategory } from '@platform/services/analytics/events';
 import { type EventProperties, trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { DEFAULT_POPUP_DATA, type PopupData, parseDescription } from './overTheAir/releaseNotes';
-import { isPlaying } from './runningGame';
 
 export type DownloadStatus = 'notStarted' | 'inProgress' | 'completed' | 'failed';
 

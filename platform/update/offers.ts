@@ -7,13 +7,13 @@ import { openInOrder } from '@platform/core/dialogOrder';
 import { currentRoute, isRoute, navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { AppUpdateRoutes } from '@platform/core/routes';
+import { isPlaying } from '@platform/core/runningGame';
 import { FetchState } from '@platform/core/slices/splashState';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { allowedRoutes } from './allowedRoutes';
 import { getApkDownloadPath } from './constants';
 import { trackUpdate } from './events';
 import { isAppAlreadyDownloadedV2 } from './package/verification';
-import { isPlaying } from './runningGame';
 import {
   checkUpdateAvailable,
   hasMandatoryUpdate,

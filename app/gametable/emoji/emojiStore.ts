@@ -4,6 +4,7 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { rootStore } from '@app/store/rootStore';
 import { ASSET_STORE_ACTIONS, type AssetStoreState } from '@app/store/slices/assetStore';
 import { type Change, JsonUtils } from '@app/utils/JsonUtils';
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import type { AnimationDocument } from '@device/views/animationPlayer';
 import { DataState } from '@platform/core/sentinels';
 import { noop, sendAction } from '@platform/core/store';
@@ -61,7 +62,7 @@ async function fetchEmojis(isLastTry = false): Promise<Emojis> {
 
 /** Downloads the emojis unless they are here, or on their way; `force` does in any case. */
 export async function fetchAndInitializeEmojis(force = false): Promise<void> {
-  const start = Date.now();
+  const start = monotonicNow();
   const state = rootStore.getState().assetStore.EMOJI;
   if (!force && state !== DataState.Uninitialized && state !== DataState.Error) {
     return;
@@ -70,7 +71,7 @@ export async function fetchAndInitializeEmojis(force = false): Promise<void> {
   try {
     emojis = await fetchEmojis();
     publish(emojis.byId);
-    mixpanelEvent(MixpanelEvents.EMOJIS_INITIALIZED, { timeTaken: Date.now() - start });
+    mixpanelEvent(MixpanelEvents.EMOJIS_INITIALIZED, { timeTaken: elapsedSince(start) });
   } catch (error) {
     Logger.write(LOGS_TYPE.EMOJI, 'NOT AVAILABLE', String(error));
     publish(DataState.Error);

@@ -29,7 +29,10 @@ test('scores count one by one, follow newer ones and jump with a new table', () 
   expect(result.current).toBe(20);
 
   rerender({ score: 30, table: 1 });
-  wait(500);
+  wait(100);
+  // The phone's clock is put right meanwhile.
+  jest.setSystemTime(0);
+  wait(400);
   expect(result.current).toBe(25);
   rerender({ score: 27, table: 1 });
   wait(1000);

@@ -1,5 +1,6 @@
 import { rootStore } from '@app/store/rootStore';
 import { ANIMATION_TIMINGS } from '@app/store/table/hops';
+import { monotonicNow } from '@device/tools/monotonic';
 import { useEffect, useRef, useState } from 'react';
 
 /** Milliseconds of a count: it ends as the pawn arrives, or as the killed one is back. */
@@ -41,10 +42,10 @@ export function useCountingScore(score: number, gameStateNumber: number): number
       show(score);
       return;
     }
-    const start = Date.now();
+    const start = monotonicNow();
     const count = setInterval(
       () => {
-        const value = countedScore(from, score, Date.now() - start, duration);
+        const value = countedScore(from, score, monotonicNow() - start, duration);
         show(value);
         if (value === score) {
           clearInterval(count);

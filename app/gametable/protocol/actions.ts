@@ -11,7 +11,7 @@ import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import type { Draft } from '@device/network/protobuf';
-import { monotonicNow } from '@device/tools/monotonic';
+import { elapsedSince } from '@device/tools/monotonic';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { MixpanelEvents } from '../events';
 import { TOOL_TIPS } from '../vocabulary';
@@ -47,7 +47,7 @@ function invoke(
   const turnId = turnInfo.turnId ?? 0;
   const body: InvokeAction = {
     ...action,
-    timeElapsed: startTime === undefined ? 0 : Math.round(monotonicNow() - startTime),
+    timeElapsed: startTime === undefined ? 0 : elapsedSince(startTime),
     turnId,
   };
   send(CLIENT_MSG_TYPE.InvokeAction, body);

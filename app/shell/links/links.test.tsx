@@ -5,7 +5,7 @@ import { getFirstLink, onLink } from '@device/links/links';
 import { shortLinks } from '@device/links/shortLinks';
 import { loginFinished } from '@platform/core/actions/auth';
 import { join } from '@platform/core/area';
-import { isPlaying } from '@platform/update/runningGame';
+import { isPlaying } from '@platform/core/runningGame';
 import { act, renderHook } from '@testing-library/react-native';
 import { onReceiveURL, useLinks } from './links';
 import { findFinalLink } from './resolve';
@@ -13,7 +13,7 @@ import { getNavRouteFromLink } from './route';
 
 jest.mock('@app/navigation/actions');
 jest.mock('@device/links/links');
-jest.mock('@platform/update/runningGame');
+jest.mock('@platform/core/runningGame');
 jest.mock('@device/messages/pushMessages', () => ({ onMessageTap: () => () => {} }));
 jest.mock('@device/links/shortLinks', () => ({ shortLinks: { resolve: jest.fn() } }));
 

@@ -1,4 +1,4 @@
-import { network } from '@app/assets/images';
+import { END_GAME_POPUP, leaderboardImages, lobbyImages, network } from '@app/assets/images';
 import { SoundController } from '@app/assets/SoundController';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { GAME_ID } from '@app/protocol/lobby/vocabulary';
@@ -11,10 +11,23 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, noop } from '@platform/core/store';
 import { askForSessionAhead } from '@platform/login/sessionApi';
+import { platformImages } from '@platform/ui/images';
 import { useEffect } from 'react';
 
 /** Milliseconds after which the first screen needs nothing more. */
 const LOOKS_AROUND = 1000;
+
+/** On dialogs that tell of a lost line, or ask whether to leave over it: too late to fetch them then. */
+const PICTURES_WITHOUT_LINE = [
+  ...Object.values(network),
+  lobbyImages.popupTip,
+  platformImages.something_went_wrong_titanic,
+  lobbyImages.cancelSearch,
+  END_GAME_POPUP.logout,
+  lobbyImages.exclamationTriangle,
+  lobbyImages.roundTick,
+  leaderboardImages.penalty,
+];
 
 async function loadScreens(routes: readonly string[]): Promise<void> {
   // What fails now is tried again when the screen opens.
@@ -54,7 +67,7 @@ async function loadNextScreens(isSignedIn: boolean): Promise<void> {
   for (const route of next) {
     await loadScreens([route]);
   }
-  await fetchPictures(Object.values(network)).catch(noop);
+  await fetchPictures(PICTURES_WITHOUT_LINE).catch(noop);
   for (const part of allAreas().flatMap(laterPartsOf)) {
     await loadPart(part).catch(noop);
   }

@@ -1,4 +1,5 @@
 import { mixpanelEvent } from '@app/config/analytics';
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { useEffect } from 'react';
 import { AppLifecycleEvents } from '../events';
 
@@ -17,10 +18,11 @@ export interface StartReport {
 }
 
 export function createStartReport(): StartReport {
+  const start = monotonicNow();
   let times: StartTimes = { mount: Date.now() };
   let finished = false;
   const mark = (name: string) => {
-    times = { ...times, [name]: Date.now() - times.mount };
+    times = { ...times, [name]: elapsedSince(start) };
   };
   return {
     mark,

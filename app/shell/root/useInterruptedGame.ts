@@ -1,7 +1,7 @@
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 import { AsyncStorageManager } from '@platform/core/preferences';
-import { useIsPlaying } from '@platform/update/runningGame';
+import { useIsPlaying } from '@platform/core/runningGame';
 import { useEffect, useState } from 'react';
 
 const LEFT_IN_GAME = 'LEFT_IN_GAME';

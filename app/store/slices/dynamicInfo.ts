@@ -9,6 +9,8 @@ export const DYNAMIC_INFO_ACTIONS = {
 export interface DynamicInfoState {
   /** The view as the server describes it, a tree of `DYNAMIC_VIEW_TYPE` nodes. */
   data: object | null;
+  /** Whether there is a view. */
+  showDynamicView: boolean;
 }
 
 declare module '@platform/core/store' {
@@ -18,7 +20,7 @@ declare module '@platform/core/store' {
   }
 }
 
-const initialState: DynamicInfoState = { data: null };
+const initialState: DynamicInfoState = { data: null, showDynamicView: false };
 
 export function dynamicViewReducer(
   state: DynamicInfoState = initialState,
@@ -26,7 +28,7 @@ export function dynamicViewReducer(
 ): DynamicInfoState {
   switch (action.type) {
     case DYNAMIC_INFO_ACTIONS.SUCCESS:
-      return { data: action.payload };
+      return { data: action.payload, showDynamicView: true };
     case DYNAMIC_INFO_ACTIONS.CLEAR:
     case GLOBAL_ACTIONS.CLEAR_APP:
       return initialState;

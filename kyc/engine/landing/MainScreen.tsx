@@ -41,6 +41,7 @@ import { report } from './report';
 import { useExit } from './useExit';
 import { useWorkflow } from './useWorkflow';
 import { VerifyButton } from './VerifyButton';
+import { hasErrors } from './verifyErrors';
 
 const CARDS: Readonly<Record<Category, ComponentType<CardProps & { triggerOpenModal?: boolean }>>> =
   {
@@ -193,7 +194,7 @@ export function MainScreen({
         {fetching !== 'failed' && isParallel && (
           <VerifyButton
             details={asked}
-            hasErrors={Object.values(verifyErrors).some(Boolean)}
+            hasErrors={hasErrors(verifyErrors)}
             kycStatus={kycStatus}
             onPress={verify}
             title={landing.footer.primaryCTA}

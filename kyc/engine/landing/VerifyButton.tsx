@@ -8,7 +8,7 @@ interface VerifyButtonProps {
   kycStatus: KYCStatus;
   /** Of the latest try, on the cards. */
   hasErrors: boolean;
-  /** Answers whether it has worked. */
+  /** Answers false for a failure of which no card tells. */
   onPress: () => Promise<boolean>;
   /** Told with a press that the button doesn't take. */
   details: object;

@@ -1,7 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Bootstrap } from '../Bootstrap';
+import { verifyWorkflow } from '../gateway/workflow';
 import type { Workflow } from '../types';
+import type { UIConfig } from '../uiConfig';
+import { DocumentType } from '../vocabulary';
 import { useWorkflow } from './useWorkflow';
+
+jest.mock('../gateway/workflow', () => ({
+  fetchWorkflow: jest.fn(async () => undefined),
+  verifyWorkflow: jest.fn(),
+}));
 
 const withDocuments = (totalDocuments: number) =>
   ({
@@ -15,4 +23,16 @@ test('a check that begins anew on the open screen shows the documents of now', (
   const { result } = renderHook(() => useWorkflow(() => {}));
   act(() => Bootstrap.setWorkflow(withDocuments(3)));
   expect(result.current.workflow?.workflowDetails.totalDocuments).toBe(3);
+});
+
+test('only what no card tells of counts as a failure to send the documents', async () => {
+  Bootstrap.setWorkflow(withDocuments(3));
+  Bootstrap.setUIConfig({ pan: { errorCodeMapping: { default: 'Check it' } } } as UIConfig);
+  const { result } = renderHook(() => useWorkflow(() => {}));
+  const verify = () => act(() => result.current.verify());
+  const statusList = [{ code: 'NAME', errorDetails: { documentType: DocumentType.PAN } }];
+  jest.mocked(verifyWorkflow).mockResolvedValueOnce({ statusList });
+  expect(await verify()).toBe(true);
+  expect(result.current.verifyErrors.poi).toBe('Check it');
+  expect(await verify()).toBe(false);
 });

@@ -6,7 +6,7 @@ import { fetchWorkflow, verifyWorkflow } from '../gateway/workflow';
 import { filterUserDocs } from '../sequentialRules';
 import type { Workflow, WorkflowDetails } from '../types';
 import { ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '../vocabulary';
-import { NO_ERRORS, readVerifyErrors } from './verifyErrors';
+import { hasErrors, NO_ERRORS, readVerifyErrors } from './verifyErrors';
 
 /** The user's workflow as the landing screen shows it, and what can be done with it. */
 export function useWorkflow(onReload: () => void) {
@@ -52,7 +52,7 @@ export function useWorkflow(onReload: () => void) {
     }
   }
 
-  /** Hands in all documents together, and answers whether that has worked. */
+  /** Hands in all documents together; answers false for a failure of which no card tells. */
   async function verify(): Promise<boolean> {
     setVerifyErrors(NO_ERRORS);
     const workflowId = workflow?.workflowDetails.workflowId;
@@ -60,9 +60,8 @@ export function useWorkflow(onReload: () => void) {
     if (latest.current < 0) {
       return false;
     }
-    if (reply?.statusList) {
-      setVerifyErrors(readVerifyErrors(reply.statusList, config));
-    }
+    const errors = readVerifyErrors(reply?.statusList ?? [], config);
+    setVerifyErrors(errors);
     if (!reply || reply.statusList) {
       const error = new Error('Workflow Verify Error');
       Bootstrap.onError(error, ERROR_CONSTANTS.VERIFY_WORKFLOW_ERROR, ErrorType.ERROR);
@@ -70,7 +69,7 @@ export function useWorkflow(onReload: () => void) {
         // The documents may have arrived all the same.
         void reload();
       }
-      return false;
+      return hasErrors(errors);
     }
     if (reply.status?.code === 200 && reply.data) {
       keep({}, reply.data);

@@ -6,6 +6,8 @@ import { DocumentType } from '../vocabulary';
 
 export const NO_ERRORS: VerifyErrors = { poa: '', poi: '', bank: '' };
 
+export const hasErrors = (errors: VerifyErrors): boolean => Object.values(errors).some(Boolean);
+
 type Block = 'pan' | 'bank' | 'aadhar_lite' | 'driving_license' | 'voter';
 
 const PLACES: Partial<Record<DocumentType, [Category, Block]>> = {

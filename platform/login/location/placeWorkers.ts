@@ -1,3 +1,4 @@
+import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import {
   setAllowedFlows,
   setGeoLocationInvalid,
@@ -51,7 +52,7 @@ function judgePlace({ blockType, allowedFlows }: LocationRecord, flow: string) {
 }
 
 /** Later checks trust the stored place for days, so only one that the server allows is kept. */
-function rememberPlace(place: LocationRecord, isValid: boolean, time: number, state = ''): void {
+function rememberPlace(place: LocationRecord, isValid: boolean, state = ''): void {
   const { STRICT, NONE } = LOCATION_BLOCK_TYPE;
   void AsyncStorageProvider.setStrictLocationBlockStatus({
     status: place.isStrict ? STRICT : NONE,
@@ -62,7 +63,7 @@ function rememberPlace(place: LocationRecord, isValid: boolean, time: number, st
       isLocationRestricted: false,
       blockType: place.blockType ?? '',
       allowedFlows: place.allowedFlows ?? [],
-      locationFetchedTime: time,
+      locationFetchedTime: Date.now(),
       state,
     });
   }
@@ -82,23 +83,23 @@ export function* validateGeoLocation(request: GeolocationRequest): Generator {
   const { locationCheckSrc, onSuccess, onError } = request;
   let status: number | undefined;
   try {
-    const start = Date.now();
+    const start = monotonicNow();
     const result = yield* wait(() => apiCallForvalidateGeolocation(request));
-    const end = Date.now();
+    const duration = elapsedSince(start);
     const place = dataOf(result);
     if (!result.success || !place) {
       yield put(setGeoLocationInvalid());
-      callBack(onSuccess, false, false, undefined, end - start, false);
+      callBack(onSuccess, false, false, undefined, duration, false);
       callBack(onError, NOT_FETCHED);
       return;
     }
     status = result.status;
     const { isValid, isRestricted } = judgePlace(place, locationCheckSrc);
-    rememberPlace(place, isValid, end, place.state);
+    rememberPlace(place, isValid, place.state);
     yield put(isValid ? setGeoLocationValid() : setGeoLocationInvalid());
     // Whoever asked judges by the address as well.
     yield* storeAddress(place);
-    callBack(onSuccess, isValid, isRestricted, status, end - start, false, place.country);
+    callBack(onSuccess, isValid, isRestricted, status, duration, false, place.country);
     yield* storeLocation(result.body, place);
   } catch {
     callBack(onError, NOT_FETCHED, status);
@@ -109,9 +110,9 @@ export function* validateStateLocation(request: StateRequest): Generator {
   const { state, locationCheckSrc, onSuccess, onError, fromRestrictedModal } = request;
   let status: number | undefined;
   try {
-    const start = Date.now();
+    const start = monotonicNow();
     const result = yield* wait(() => apiCallForvalidateStatelocation(state));
-    const end = Date.now();
+    const duration = elapsedSince(start);
     if (!result.success) {
       callBack(onError, result.error);
       return;
@@ -123,10 +124,10 @@ export function* validateStateLocation(request: StateRequest): Generator {
       return;
     }
     const { isValid, isRestricted } = judgePlace(place, locationCheckSrc.src);
-    rememberPlace(place, isValid, end, state);
+    rememberPlace(place, isValid, state);
     yield* storeAddress(place);
     yield* storeLocation(result.body, place);
-    callBack(onSuccess, isValid, isRestricted, status, end - start, fromRestrictedModal);
+    callBack(onSuccess, isValid, isRestricted, status, duration, fromRestrictedModal);
   } catch (error) {
     callBack(onError, error, status);
   }

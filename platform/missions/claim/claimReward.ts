@@ -1,9 +1,11 @@
-import { staysOnScreen } from '@device/screen/navigation';
 import { textsOf } from '@platform/config/languages';
-import { updateDialogState } from '@platform/core/actions/dialog';
+import { type DataOf, updateDialogState } from '@platform/core/actions/dialog';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
+import { openInOrder } from '@platform/core/dialogOrder';
+import { playerLifetime } from '@platform/core/lifetime';
 import { triggerEvent } from '@platform/core/pageEvents';
+import { afterGame, isPlaying } from '@platform/core/runningGame';
 import { dispatchAction } from '@platform/core/store';
 import { getMissionsAppType } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
@@ -27,11 +29,23 @@ async function isClaimed(id: string): Promise<boolean> {
   return Boolean(claimed?.data?.list?.some((mission) => mission.id === id));
 }
 
+async function untilFree(): Promise<void> {
+  do {
+    await new Promise<void>(afterGame);
+    await new Promise<void>(openInOrder);
+  } while (isPlaying());
+}
+
+/** Wherever the player is by now, but neither over a game nor in place of another dialog. */
+async function congratulate(data: DataOf<'MISSION_CLAIM_SUCCESS'>): Promise<void> {
+  await playerLifetime.within(untilFree());
+  dispatchAction(updateDialogState({ type: PlatformModalType.MISSION_CLAIM_SUCCESS, data }));
+}
+
 /** Fetches a reward and tells of it; answers whether it has come. */
 export async function claimReward(claim: Claim): Promise<boolean> {
   const { id, missionId, mName, cNm, page, fromDetailsPage } = claim;
   const failed = textsOf('gameMissions')('claimFailed');
-  const isThere = staysOnScreen();
   const details = await getClaimMissionDetails(id);
   if (!details?.status?.success) {
     showToastMessage(failed);
@@ -53,9 +67,6 @@ export async function claimReward(claim: Claim): Promise<boolean> {
   });
   dispatchAction(fetchCurrentBalanceAction());
   triggerEvent('MISSION_CLAIM_SUCCESS', page);
-  if (isThere()) {
-    const data = { ...known, reward: details.data?.txt1 };
-    dispatchAction(updateDialogState({ type: PlatformModalType.MISSION_CLAIM_SUCCESS, data }));
-  }
+  void congratulate({ ...known, reward: details.data?.txt1 });
   return true;
 }

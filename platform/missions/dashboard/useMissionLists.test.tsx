@@ -67,4 +67,15 @@ test('each tab keeps its list, and asks again only after a failure or a claim', 
   active?.mockResolvedValue(reply(17.5));
   await act(async () => result.current.select(ACTIVE));
   expect(result.current).toMatchObject({ isLoading: false, list: [], total: 17.5 });
+
+  // Nor does a list bring it back that was asked for before the claim.
+  active?.mockReturnValueOnce(
+    new Promise((done) => {
+      answer = done;
+    }),
+  );
+  await act(async () => result.current.refresh());
+  await act(async () => triggerEvent('MISSION_CLAIM_SUCCESS', 'Missions'));
+  await act(async () => answer(reply(12.5, 'a')));
+  expect(result.current).toMatchObject({ list: [], total: 17.5 });
 });

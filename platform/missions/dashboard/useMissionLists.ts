@@ -43,12 +43,16 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   const [lists, setLists] = useState(START);
   const shown = useRef({ status, tabs: lists.tabs });
   const loadedOnce = useRef(false);
+  /** By tab; an answer to any other request is out of date. */
+  const latestRequest = useRef<Partial<Record<MissionStatus, object>>>({});
   const connection = useSelector(({ authStore }: PlatformState) => authStore.isConnected);
   useEffect(() => {
     shown.current = { status, tabs: lists.tabs };
   });
 
   async function load(tab: MissionStatus, isRefresh = false): Promise<void> {
+    const request = {};
+    latestRequest.current[tab] = request;
     const others = (known: Lists) => known.loading.filter((other) => other !== tab);
     setLists((known) => ({
       ...known,
@@ -56,6 +60,9 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
     }));
     const exType = params.isRakeback ? MissionExTypes.RAKEBACK : MissionExTypes.DEFAULT;
     const reply = await REQUESTS[tab](getMissionsAppType(), exType);
+    if (latestRequest.current[tab] !== request) {
+      return;
+    }
     const data = reply?.status?.success ? reply.data : undefined;
     // A player without missions may have no list either.
     const received = data && (data.list ?? []);
@@ -85,6 +92,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
 
   const refresh = useEffectEvent(() => void load(status, true));
   const refreshAfterClaim = useEffectEvent(() => {
+    latestRequest.current = {};
     // The mission stands in another tab now, whose list is fetched when it is looked at.
     setLists(({ tabs, ...known }) => ({
       ...known,

@@ -1,11 +1,11 @@
 import { setUpdateProgress } from '@platform/core/actions/update';
 import type { AddressesByAbi } from '@platform/core/configurationRecords';
+import { afterGame } from '@platform/core/runningGame';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getApkDownloadPath, getDefaultAppDownloadURLs } from '../constants';
-import { afterGame } from '../runningGame';
 import { downloadHash, initAppDownload } from './download';
 import { initiateAppInstall, NOT_GENUINE } from './install';
 import { addressesFor, isAppAlreadyDownloadedV2 } from './verification';

@@ -1,19 +1,12 @@
-import { HOME_COLOUR, type HomeColour } from '@app/protocol/table/vocabulary';
+import { HOME_COLOUR } from '@app/protocol/table/vocabulary';
 import { useShallowSelector } from '@app/store/rootStore';
 import { CustomReplaceText } from '@app/ui/CustomReplaceText';
-import { COLORS, PAWN_COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FlipInXDown, FlipOutXUp } from 'react-native-reanimated';
+import { getColorFromPlayerCode } from '../../player/colours';
 import { HOME_COLOR_DESCRIPTION } from '../../vocabulary';
-
-const LETTERS = { GREEN: 'g', YELLOW: 'y', BLUE: 'b', RED: 'r' } as const;
-
-function wordsOf(homeColor: HomeColour) {
-  const name = HOME_COLOUR[homeColor] as keyof typeof LETTERS;
-  return { word: HOME_COLOR_DESCRIPTION[name], color: PAWN_COLORS[LETTERS[name]] ?? COLORS.White };
-}
 
 /** What a player should know before the game starts, one line after the other. */
 export function FtuxTips() {
@@ -32,7 +25,8 @@ export function FtuxTips() {
   if (!tips?.length || !homeColor) {
     return null;
   }
-  const { word, color } = wordsOf(homeColor);
+  const name = HOME_COLOUR[homeColor] as keyof typeof HOME_COLOR_DESCRIPTION;
+  const color = getColorFromPlayerCode(homeColor);
   return (
     <View style={styles.place}>
       {tip?.text ? (
@@ -42,7 +36,7 @@ export function FtuxTips() {
             parentStyle={{ ...styles.large, color }}
             replaceWithStyle={{ ...styles.small, color }}
           >
-            {tip.text.replace('{{color}}', word)}
+            {tip.text.replace('{{color}}', HOME_COLOR_DESCRIPTION[name])}
           </CustomReplaceText>
         </Animated.View>
       ) : null}

@@ -1,10 +1,10 @@
-import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { currentRoute } from '@platform/core/navigation';
 import { useSyncExternalStore } from 'react';
+import { EM_UI_EVENTS, uiEventEmitter } from './eventBus';
+import { currentRoute } from './navigation';
 
 let playRoutes: readonly string[] = [];
 
-/** The screens on which somebody searches or plays: no update may come between. */
+/** The screens on which somebody searches or plays: nothing may come between. */
 export function setPlayRoutes(routes: readonly string[]): void {
   playRoutes = routes;
 }
