@@ -16,7 +16,8 @@ const APPS_TO_OPEN = [PAID_APP, 'com.whatsapp', 'org.telegram.messenger', 'com.f
 /** How addresses begin that open the app, as in `app/config/links.ts`. */
 const SHORT_LINKS = [
   settings.EXPO_PUBLIC_PAGE_LINK || `${origin}/l`,
-  settings.EXPO_PUBLIC_ONE_LINK || 'https://raratarvine.onelink.example',
+  // A host that nobody answers for would spoil the others' verification: Android 11 wants them all.
+  ...(settings.EXPO_PUBLIC_ONE_LINK ? [settings.EXPO_PUBLIC_ONE_LINK] : []),
 ];
 const SITE = [origin, origin.replace('://', '://www.')];
 /** The website's other pages stay with the browser. */
@@ -86,7 +87,7 @@ module.exports = ({ config }) => ({
     [phoneProject.withAppsToOpen, APPS_TO_OPEN],
     phoneProject.withDarkSystem,
     phoneProject.withFixedLayout,
-    phoneProject.withFreshLinks,
+    phoneProject.withFreshTaps,
     phoneProject.withOwnKey,
     phoneProject.withPhoneProcessors,
     phoneProject.withWatchedCalls,

@@ -28,6 +28,15 @@ export const walks: Walk[] = [
 
       await player.press('Contact Support');
       await player.see('Rara | Fast 2 Player');
+
+      const profile = encodeURIComponent('raratarvine://app/myprofile');
+      await player.page.goto(`${new URL(player.page.url()).origin}/?link=${profile}`);
+      await player.press('Verify Email');
+      await player.press('Link Google Account');
+      await player.press(/@/);
+      await player.see('Email Added Succesfully');
+      await player.press('Play Games');
+      await player.see('All Battles');
     },
   },
   {

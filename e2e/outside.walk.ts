@@ -36,6 +36,18 @@ export const walks: Walk[] = [
       await player.see('games played in the last 3 months');
       await player.press('Home');
 
+      // Above another screen it opens as one more.
+      await player.press('Open menu');
+      await player.press(/^My Profile, /);
+      await player.see('Total Winnings');
+      await control('message', { ...message, link: 'raratarvine://app/mygames' });
+      await player.press('Open');
+      await player.see('games played in the last 3 months');
+      await player.page.goBack();
+      await player.see('Total Winnings');
+      await player.page.goBack();
+      await player.press('Close menu');
+
       await player.press('Play for ₹10');
       await awaitTurn(player);
       await control('message', message);

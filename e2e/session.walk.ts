@@ -65,9 +65,13 @@ export const walks: Walk[] = [
       const next = await house.phone({ signedIn: '9000000015' });
       const window = await next.openWindow();
       await window.see('All Battles');
+      await window.page.keyboard.press('Escape');
+      const question = window.page.getByRole('alertdialog');
+      await question.waitFor();
       await next.press('Open menu');
       await next.press('Logout');
       await window.see('Get Started');
+      await question.waitFor({ state: 'detached' });
     },
   },
   {

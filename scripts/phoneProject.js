@@ -23,16 +23,29 @@ function withMainComponent(config, name) {
   );
 }
 
-/** An app that the system has ended comes back from the list of recent ones with the link of its last start. */
-const withFreshLinks = (config) =>
+/**
+ * A tap on a link or a message counts, and counts once. When the system builds the screen anew, as after it
+ * has ended the app, it starts with the old tap and hands over the new one right after. The framework drops
+ * that one until `expo-updates` has chosen the code: links are read later, messages would be lost.
+ */
+const withFreshTaps = (config) =>
   withMainActivity(
     config,
     replace(
-      /(?<!null\s+\}\s+)super\.onCreate\(null\)/,
-      `if (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
-      intent.data = null
+      /(?<!onNewIntent[\s\S]*) {2}override fun onCreate\(.*\n/,
+      `  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    if (reactDelegate == null) {
+      expo.modules.notifications.service.delegates.ExpoNotificationLifecycleListener().onNewIntent(intent)
     }
-    $&`,
+    super.onNewIntent(intent)
+  }
+
+$&    val isFromRecents = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromRecents) {
+      intent = android.content.Intent()
+    }
+`,
     ),
   );
 
@@ -109,7 +122,7 @@ module.exports = {
   withAppsToOpen,
   withDarkSystem,
   withFixedLayout,
-  withFreshLinks,
+  withFreshTaps,
   withMainComponent,
   withOwnKey,
   withPhoneProcessors,

@@ -53,48 +53,56 @@ function opensApp(manifest: string, address: string): boolean {
 }
 
 test.each([
-  ['PRIMARY_PROD', 'com.rara.tarvine', version, true],
-  ['FREE_PROD', 'com.rara.tarvine.free', `${version}-free`, false],
-])('the Android project of %s starts the app as %s', (appEnv, id, runtime, installsPackages) => {
-  const read = makeProject({ EXPO_PUBLIC_APP_ENV: appEnv, EXPO_PUBLIC_ORIGIN: webLink });
+  ['PRIMARY_PROD', 'com.rara.tarvine', version, true, oneLink],
+  ['FREE_PROD', 'com.rara.tarvine.free', `${version}-free`, false, ''],
+])(
+  'the Android project of %s starts the app as %s',
+  (appEnv, id, runtime, installsPackages, campaigns) => {
+    const read = makeProject({
+      EXPO_PUBLIC_APP_ENV: appEnv,
+      EXPO_PUBLIC_ORIGIN: webLink,
+      EXPO_PUBLIC_ONE_LINK: campaigns,
+    });
 
-  const [, component] = /NAME = '(\w+)'/.exec(readFileSync(join(root, 'index.ts'), 'utf8')) ?? [];
-  const activity = read(`src/main/java/${id.replaceAll('.', '/')}/MainActivity.kt`);
-  expect(activity).toContain(`getMainComponentName(): String = "${component}"`);
-  expect(activity).toContain('SplashScreenManager.registerOnActivity');
-  expect(activity).toContain('FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY');
-  const application = read(`src/main/java/${id.replaceAll('.', '/')}/MainApplication.kt`);
-  expect(application).toContain('setDefaultNightMode');
-  expect(application).toMatch(/pingInterval[\s\S]*loadReactNative\(this\)/);
+    const [, component] = /NAME = '(\w+)'/.exec(readFileSync(join(root, 'index.ts'), 'utf8')) ?? [];
+    const activity = read(`src/main/java/${id.replaceAll('.', '/')}/MainActivity.kt`);
+    expect(activity).toContain(`getMainComponentName(): String = "${component}"`);
+    expect(activity).toContain('SplashScreenManager.registerOnActivity');
+    expect(activity).toMatch(/onNewIntent[\s\S]*onCreate[\s\S]*intent = [\s\S]*super\.onCreate/);
+    const application = read(`src/main/java/${id.replaceAll('.', '/')}/MainApplication.kt`);
+    expect(application).toContain('setDefaultNightMode');
+    expect(application).toMatch(/pingInterval[\s\S]*loadReactNative\(this\)/);
 
-  const gradle = read('build.gradle');
-  expect(gradle).toContain(`applicationId '${id}'`);
-  expect(gradle).toContain(`versionName "${version}"`);
-  expect(Number(/versionCode (\d+)/.exec(gradle)?.[1])).toBeGreaterThan(700_000_000);
-  // Only the builds of development have the key that everybody has.
-  expect(gradle.match(/signingConfig signingConfigs/g)).toHaveLength(1);
+    const gradle = read('build.gradle');
+    expect(gradle).toContain(`applicationId '${id}'`);
+    expect(gradle).toContain(`versionName "${version}"`);
+    expect(Number(/versionCode (\d+)/.exec(gradle)?.[1])).toBeGreaterThan(700_000_000);
+    // Only the builds of development have the key that everybody has.
+    expect(gradle.match(/signingConfig signingConfigs/g)).toHaveLength(1);
 
-  const manifest = read('src/main/AndroidManifest.xml');
-  expect(manifest.includes('REQUEST_INSTALL_PACKAGES')).toBe(installsPackages);
-  expect(manifest).toContain('android:supportsRtl="false"');
-  expect(manifest).toContain(`EXPO_UPDATE_URL" android:value="${webLink}/releases/manifest"`);
-  expect(manifest).toContain('default_notification_icon');
-  expect(read('src/main/res/values/strings.xml')).toContain(`runtime_version">${runtime}<`);
-  expect(read('src/main/res/mipmap-anydpi-v26/ic_launcher.xml')).toContain('<monochrome');
+    const manifest = read('src/main/AndroidManifest.xml');
+    expect(manifest.includes('REQUEST_INSTALL_PACKAGES')).toBe(installsPackages);
+    expect(manifest).toContain('android:supportsRtl="false"');
+    expect(manifest).toContain(`EXPO_UPDATE_URL" android:value="${webLink}/releases/manifest"`);
+    expect(manifest).toContain('default_notification_icon');
+    expect(read('src/main/res/values/strings.xml')).toContain(`runtime_version">${runtime}<`);
+    expect(read('src/main/res/mipmap-anydpi-v26/ic_launcher.xml')).toContain('<monochrome');
 
-  const paths = [...Object.values(LinkPath), ...Object.values(CustomAction)];
-  const links = [
-    ...[appLink, webLink, `${webLinkWww}/app`].flatMap((start) =>
-      paths.map((path) => `${start}/${path}?id=7`),
-    ),
-    ...[`${pageLink}/?link=x`, `${pageLink}/abc`, `${oneLink}/abc`],
-  ];
-  expect(links.filter((link) => !opensApp(manifest, link))).toEqual([]);
-  // The app hands these to the browser, and would get them back.
-  const pages = ['download/lobbybanner', 'app/privacy-policy/', 'app/faqs/'];
-  expect(pages.filter((page) => opensApp(manifest, `${webLink}/${page}`))).toEqual([]);
+    const paths = [...Object.values(LinkPath), ...Object.values(CustomAction)];
+    const links = [
+      ...[appLink, webLink, `${webLinkWww}/app`].flatMap((start) =>
+        paths.map((path) => `${start}/${path}?id=7`),
+      ),
+      ...[`${pageLink}/?link=x`, `${pageLink}/abc`],
+    ];
+    expect(links.filter((link) => !opensApp(manifest, link))).toEqual([]);
+    expect(opensApp(manifest, `${oneLink}/abc`)).toBe(campaigns === oneLink);
+    // The app hands these to the browser, and would get them back.
+    const pages = ['download/lobbybanner', 'app/privacy-policy/', 'app/faqs/'];
+    expect(pages.filter((page) => opensApp(manifest, `${webLink}/${page}`))).toEqual([]);
 
-  const isOpen = /usesCleartextTraffic="true"/;
-  expect(manifest).not.toMatch(isOpen);
-  expect(read('src/debug/AndroidManifest.xml')).toMatch(isOpen);
-});
+    const isOpen = /usesCleartextTraffic="true"/;
+    expect(manifest).not.toMatch(isOpen);
+    expect(read('src/debug/AndroidManifest.xml')).toMatch(isOpen);
+  },
+);

@@ -12,7 +12,9 @@ test('alerts wait for each other and for the app, and count as windows until the
   const onPress = jest.fn();
   AppState.currentState = 'background';
   showAlert({ title: 'Seat taken', buttons: [{ text: 'OK', onPress }] });
-  showAlert({ title: 'Exit?', buttons: [{ text: 'Leave' }] });
+  for (const _press of ['first', 'second']) {
+    showAlert({ title: 'Exit?', buttons: [{ text: 'Leave' }] });
+  }
   expect([titles(), openWindows.get().count]).toEqual([[], 2]);
 
   AppState.currentState = 'active';

@@ -1,7 +1,7 @@
 import { Alert, AppState } from 'react-native';
 import { onAppState } from '../phone/appState';
 import { countWindow } from './openWindows';
-import type { AlertContent } from './overlays';
+import { type AlertContent, isSameQuestion } from './overlays';
 
 /** The first one is on show, or will be as soon as the app is in front. */
 const alerts: AlertContent[] = [];
@@ -29,11 +29,21 @@ function showFirst(): void {
 onAppState(showFirst);
 
 /**
- * Asks; unless it can be dismissed, only its buttons close it. Each waits for its turn: the system would
- * drop the one on show for the next, and forgets those that come while the app isn't in front.
+ * Asks, unless the same question waits for an answer already; only its buttons close it, if it can't be
+ * dismissed. Each waits for its turn: the system would drop the one on show for the next, and forgets
+ * those that come while the app isn't in front.
  */
 export function showAlert(alert: AlertContent): void {
-  alerts.push(alert);
-  countWindow(1);
-  showFirst();
+  if (!alerts.some((other) => isSameQuestion(other, alert))) {
+    alerts.push(alert);
+    countWindow(1);
+    showFirst();
+  }
+}
+
+/** Whom they asked is gone. The system takes back none that is on show. */
+export function closeAlerts(): void {
+  for (const _ of alerts.splice(isShown ? 1 : 0)) {
+    countWindow(-1);
+  }
 }

@@ -52,6 +52,11 @@ const timers: Partial<Record<MessageKind, ReturnType<typeof setTimeout>>> = {};
 /** Alerts, toasts and snackbars that the system doesn't draw itself. */
 export const useOverlays = (): Overlays => useHeld(overlays);
 
+export const getAlerts = () => overlays.get().alerts;
+
+export const isSameQuestion = (one: AlertContent, other: AlertContent) =>
+  one.title === other.title && one.message === other.message;
+
 export function openAlert(alert: AlertContent): void {
   overlays.update({ alerts: [...overlays.get().alerts, alert] });
 }

@@ -14,17 +14,13 @@ export async function canOpenLink(address: string): Promise<boolean> {
   return !runsCode(address) && Linking.canOpenURL(address).catch(() => false);
 }
 
-let firstLink: string | null = null;
+let isTaken = isRestarted;
 
-/**
- * The link that the app was started by, once. The system still names it when the code starts anew, or
- * the screen alone, as after a change of the phone's language.
- */
+/** The link that opened the app. The system still names it when the app starts its code anew. */
 export async function getFirstLink(): Promise<string | null> {
-  const link = isRestarted ? null : await Linking.getInitialURL();
-  const isNew = link !== firstLink;
-  firstLink = link;
-  return isNew ? link : null;
+  const link = isTaken ? null : await Linking.getInitialURL();
+  isTaken = false;
+  return link;
 }
 
 /** Links that arrive while the app runs, until the answered function is called. */

@@ -1,4 +1,4 @@
-import { showAlert } from '../dialogs/alert';
+import { openAlert } from '../dialogs/overlays';
 import { type NotificationPermission, standIn } from '../phone/standIn';
 
 export async function isNotificationPermissionGranted(): Promise<boolean> {
@@ -12,7 +12,7 @@ export function askNotificationPermission(): Promise<NotificationPermission> {
       standIn.notificationPermission = permission;
       resolve(permission);
     };
-    showAlert({
+    openAlert({
       title: 'Allow Rara Tarvine to send you notifications?',
       buttons: [
         { text: "Don't allow", onPress: answer('denied') },

@@ -1,4 +1,4 @@
-import { showAlert } from '../dialogs/alert';
+import { openAlert } from '../dialogs/overlays';
 import { backendOrigin } from '../network/backendOrigin';
 import { standIn } from '../phone/standIn';
 import type { GoogleSignIn } from './googleSignInTypes';
@@ -11,7 +11,7 @@ function chooseAccount(): Promise<string> {
   return new Promise((choose, cancel) => {
     const accounts = standIn.googleAccounts.slice(0, 2);
     const giveUp = () => cancel(new Error('SIGN_IN_CANCELLED'));
-    showAlert({
+    openAlert({
       title: 'Choose an account',
       message: 'to continue to Rara Tarvine',
       buttons: [

@@ -31,8 +31,12 @@ function buildScreen(): void {
   AppRegistry.runApplication(COMPONENT, { rootTag: 1, initialProps: {} });
 }
 
-/** The code lives on, as when the player has changed the size of the phone's texts meanwhile. */
+/**
+ * The code lives on, as when the player has changed the size of the phone's texts meanwhile.
+ * `MainActivity` forgets the link then.
+ */
 export function rebuildScreen(): void {
+  phone.link = null;
   testing().screen.unmount();
   buildScreen();
 }

@@ -47,7 +47,6 @@ walk('what starts the app opens once, also where it restarts itself', async (hou
   phone.refused.add(PERMISSIONS.finePlace);
   startApp();
   await see(/games played in the last 3 months/);
-  rebuildScreen();
   await press('Home');
   await press('Play for ₹10');
   await press('ALLOW PERMISSION');
@@ -56,6 +55,8 @@ walk('what starts the app opens once, also where it restarts itself', async (hou
     await press('Go to settings');
     phone.permissions.add(PERMISSIONS.finePlace);
   });
+  await see('Play for ₹10');
+  rebuildScreen();
   await press('Play for ₹10');
   await awaitTurn();
   expect(await timesOpened(house)).toBe(1);

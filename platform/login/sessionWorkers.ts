@@ -65,7 +65,7 @@ function* startLogoutUser({
     const hadGameToLose = KivoraPlatform.hasGameToLose();
     const result = yield* wait(logout);
     if (!result.success) {
-      showToastMessage(result.errorMessage);
+      showToastMessage(result.error.message || 'Something went wrong!');
       yield put(logoutUserFailed());
       return;
     }

@@ -1,6 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { navigate, openRoute } from '@app/navigation/actions';
+import { getNavigation, navigate, openRoute } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { getFirstLink, onLink } from '@device/links/links';
@@ -14,6 +14,7 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useEffect } from 'react';
 import { MixpanelEvents } from '../events';
 import { TABS } from '../home/tabs';
+import { ROOT_ROUTES } from '../navigation/routes';
 import { findFinalLink } from './resolve';
 import { getNavRouteFromLink, type LinkRoute } from './route';
 
@@ -29,9 +30,13 @@ function open({ route, params, link }: LinkRoute): void {
   // The screen would open unseen below a dialog; what the server demands comes again with its next reply.
   dispatchAction(closeDialog());
   updateDialogAction(MODAL_TYPE.NONE);
-  if (TABS.some((tab) => tab.route === route)) {
+  const { Home, BottomScreenNavigator } = ROUTE_NAMES;
+  const stack = getNavigation()?.getRootState();
+  const isAboveHome = stack && stack.routes[stack.index]?.name !== Home;
+  // From above the home, the tabs that are screens of their own too leave open what is there.
+  const opensAbove = isAboveHome && ROOT_ROUTES.home.includes(route);
+  if (TABS.some((tab) => tab.route === route) && !opensAbove) {
     // By the whole way, since the home may still be loading its tabs.
-    const { Home, BottomScreenNavigator } = ROUTE_NAMES;
     navigate(Home, { screen: BottomScreenNavigator, params: { screen: route, params: all } });
   } else {
     openRoute(route, all);

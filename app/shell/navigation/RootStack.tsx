@@ -1,8 +1,9 @@
 import { BUILD_ENV } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
+import { backToLobby } from '@app/navigation/actions';
 import { find, type ScreenProps } from '@platform/core/area';
 import type { Part } from '@platform/core/parts';
-import { AppUpdateRoutes } from '@platform/core/routes';
+import { AppUpdateRoutes, PlatformRoutes } from '@platform/core/routes';
 import { LazyScreen } from '@platform/ui/LazyScreen';
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
@@ -19,6 +20,11 @@ const WITHOUT_SWIPE: string[] = [
   ROUTE_NAMES.GameSearch,
   AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE,
 ];
+
+/** For whoever a link brings there. */
+const INITIAL_PARAMS: Record<string, object> = {
+  [PlatformRoutes.MY_PROFILE]: { onPressPlayGame: () => backToLobby() },
+};
 
 /** In browsers a long screen would else grow past the window, and its page scroll. */
 const CARD = { flex: 1 };
@@ -53,6 +59,7 @@ export const RootStack = memo(function RootStack({ slot }: Props) {
         <Stack.Screen
           key={name}
           name={name}
+          initialParams={INITIAL_PARAMS[name]}
           options={({ route }) => ({
             ...(WITHOUT_SWIPE.includes(name) && { gestureEnabled: false }),
             ...(isSheet(route.params) && SHEET),

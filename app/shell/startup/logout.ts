@@ -1,4 +1,5 @@
 import { GLOBAL_ACTIONS } from '@app/store/actions';
+import { closeAlerts } from '@device/dialogs/alert';
 import { clearAsyncStorage } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
 import { sendAction } from '@platform/core/store';
@@ -9,6 +10,7 @@ import { sendAction } from '@platform/core/store';
  */
 export function onLogoutCleaning(): void {
   playerLifetime.end();
+  closeAlerts();
   void clearAsyncStorage();
   sendAction(GLOBAL_ACTIONS.CLEAR_APP);
 }

@@ -2,7 +2,7 @@ import { googleSignIn } from '@device/signIn/googleSignIn';
 import { textsOf } from '@platform/config/languages';
 import { addGoogleMail, resetStatusStatesAction } from '@platform/core/actions/profile';
 import type { ScreenProps } from '@platform/core/area';
-import { isRoute, navigate } from '@platform/core/navigation';
+import { getNavigation, isRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { type CallResult, isAccepted } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -28,7 +28,7 @@ function finish(result: CallResult): void {
     showToastMessage(text('added'));
     // The player may have gone elsewhere meanwhile.
     if (isRoute(PlatformRoutes.ADD_MAIL)) {
-      navigate(PlatformRoutes.MY_PROFILE);
+      getNavigation()?.goBack();
     }
     return;
   }
