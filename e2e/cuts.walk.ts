@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import {
   AFTER_GAME,
+  awaitNewLine,
   awaitTurn,
   boardOf,
   booked,
@@ -19,16 +20,6 @@ async function sitDown(house: House, mobile: string): Promise<Player> {
   await awaitTurn(player);
   return player;
 }
-
-/** The app has opened a new connection of this kind, and speaks over it; earlier ones may have failed. */
-const awaitNewLine = ({ page }: Player, path: string) =>
-  new Promise<void>((done) => {
-    page.on('websocket', (line) => {
-      if (line.url().includes(path)) {
-        line.once('framereceived', () => line.once('framesent', () => done()));
-      }
-    });
-  });
 
 /** After whatever happened the board is as it was, and the player moves on it. */
 async function playsOn(player: Player, before: string[]): Promise<void> {

@@ -23,6 +23,16 @@ export async function awaitTurn(player: Player): Promise<void> {
   await nextTap(player).waitFor();
 }
 
+/** The app has opened a new connection of this kind, and speaks over it; earlier ones may have failed. */
+export const awaitNewLine = ({ page }: Player, path: string) =>
+  new Promise<void>((done) => {
+    page.on('websocket', (line) => {
+      if (line.url().includes(path)) {
+        line.once('framereceived', () => line.once('framesent', () => done()));
+      }
+    });
+  });
+
 /** Rolls or moves. */
 export async function tapOnce(player: Player): Promise<void> {
   await nextTap(player).tap();

@@ -44,6 +44,7 @@ export const league: Area = {
     TOURNAMENT_JOINED_INFORMATION: () => import('./dialogs/JoinedInformation'),
     TOURNAMENT_REJOIN_CONFIRMATION: () => import('./dialogs/RejoinConfirmation'),
   },
+  lobbyDialogsOnBack: { LEADERBOARD_ENDED: 'leavesSearch' },
   widgets: { leagueTile: () => import('./tile/LeaderboardFloatingTile') },
   notifications: { LeaderboardWinner: () => import('./winner/UserWonBanner') },
 };

@@ -123,5 +123,11 @@ export const lobby: Area = {
     VIDEO_STEPS_FLOW: () => import('./dialogs/video/VideoStepsFlowModal'),
     SEARCH_TIMEOUT: () => import('./dialogs/SearchTimeout'),
   },
+  lobbyDialogsOnBack: {
+    SEARCH_TIMEOUT: 'leavesSearch',
+    // Videos that must be seen.
+    VIDEO_MODAL: 'ignored',
+    VIDEO_STEPS_FLOW: 'ignored',
+  },
   widgets: { contestTile: () => import('./contests/FloatingContestWidget') },
 };

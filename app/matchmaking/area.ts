@@ -28,6 +28,10 @@ export const matchmaking: Area = {
     CONTEST_SEARCH_TIMEOUT: () => import('./search/timeout/ContestSearchTimeout'),
     LEADERBOARD_SEARCH_TIMEOUT: () => import('./search/timeout/LeaderboardSearchTimeout'),
   },
+  lobbyDialogsOnBack: {
+    CONTEST_SEARCH_TIMEOUT: 'leavesSearch',
+    LEADERBOARD_SEARCH_TIMEOUT: 'leavesSearch',
+  },
   upsellButtons: () => import('./search/timeout/BottomButtons'),
   tableDialogs: {
     GAME_TABLE_NO_INTERNET: () => import('./dialogs/NoInternetPopup'),

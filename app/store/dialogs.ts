@@ -27,10 +27,18 @@ export interface TableDialogProps<Kind extends keyof TableDialogs = keyof TableD
   onClose: () => void;
 }
 
+/**
+ * `ignored`: only the dialog's own buttons close it. `leavesSearch`: the search behind it is over, and
+ * the press leaves that as well, or its radar would turn for ever.
+ */
+type BackRule = 'ignored' | 'leavesSearch';
+
 declare module '@platform/core/area' {
   interface Area {
     /** Above every screen, one at a time. */
     lobbyDialogs?: { readonly [Kind in keyof LobbyDialogs]?: Part<LobbyDialogProps<Kind>> };
+    /** What the back button does with them, for those that it doesn't just close. */
+    lobbyDialogsOnBack?: { readonly [Kind in keyof LobbyDialogs]?: BackRule };
     /** Over the table. */
     tableDialogs?: { readonly [Kind in keyof TableDialogs]?: Part<TableDialogProps<Kind>> };
   }

@@ -1,26 +1,19 @@
-import { useCallback, useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { onHardwareBack } from '../screen/hardwareBack';
+import { useBack } from '../screen/useBack';
 import { useOpenWindow } from './openWindows';
 import { type AlertContent, closeAlert } from './overlays';
 
 export function AlertDialog({ alert }: { alert: AlertContent }) {
   useOpenWindow();
   const { onDismiss } = alert;
-  const dismiss = useCallback(() => {
+  const dismiss = () => {
     if (onDismiss) {
       closeAlert(alert);
       onDismiss();
     }
-  }, [alert, onDismiss]);
+  };
   // Back reaches nothing below, even where it closes nothing here.
-  useEffect(() => {
-    const subscription = onHardwareBack(() => {
-      dismiss();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [dismiss]);
+  useBack(dismiss);
 
   const isStacked = alert.buttons.length > 2;
   return (

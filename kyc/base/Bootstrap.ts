@@ -14,7 +14,7 @@ import {
 import type { EventHandlerConfig } from './EventHandler';
 import { switchToStage } from './endpoints';
 import { eventHandler, onError } from './log';
-import { onSignOut } from './session';
+import { session } from './session';
 import {
   addHeadersInterceptor,
   addNetworkCheckInterceptor,
@@ -133,7 +133,7 @@ export class Bootstrap {
   }
 }
 
-onSignOut(Bootstrap.forgetUser);
+session.onEnd(Bootstrap.forgetUser);
 
 const readOwn = <Details>(name: string) =>
   getConfigDetails<Details>(name, SDK_NAME, TENENT_ID, SUBORD_ID);

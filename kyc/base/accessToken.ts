@@ -2,7 +2,7 @@ import { api } from './api';
 import type { ApiClient } from './apiClient';
 import { EVENT_CONSTANTS, GatewayError } from './constants';
 import { API_ENDPOINTS } from './endpoints';
-import { onSignOut, staysSignedIn } from './session';
+import { session } from './session';
 
 interface TokenReply {
   data: { accessToken: string };
@@ -20,7 +20,7 @@ let holder = NOBODY;
 /** Under way, by the token that they replace. */
 const renewals = new Map<string, Promise<void>>();
 
-onSignOut(() => {
+session.onEnd(() => {
   accessToken = '';
   holder = NOBODY;
 });
@@ -101,7 +101,7 @@ export function addAuthInterceptor(
 ): () => void {
   return client.install({
     // What one player has sent must not reach the account of the next, nor its answer him.
-    follow: staysSignedIn,
+    follow: () => session.follow(),
     prepare({ headers }) {
       headers[TOKEN_HEADER] = accessToken;
     },

@@ -5,7 +5,7 @@ import { createApiClient } from './apiClient';
 import { getConfigDetails } from './configuration';
 import { EventHandler } from './EventHandler';
 import { parseError } from './parseError';
-import { signOut } from './session';
+import { session } from './session';
 
 type Answer = { status?: number; data?: unknown } | undefined;
 
@@ -62,7 +62,7 @@ test.each([
   addAuthInterceptor(client);
   const hear = jest.fn();
   client.request({ url: '/bank', method: 'put' }).then(hear, hear);
-  signOut();
+  session.end();
   await fetchUserData('other session', 6, 6);
   await jest.advanceTimersByTimeAsync(5000);
   expect(callsTo('/bank')).toHaveLength(1);
@@ -87,7 +87,7 @@ test('the end of the session is noticed at any call, unless it was that of who l
 
   void client.request({ url: '/bank' });
   await settled();
-  signOut();
+  session.end();
   player = '2';
   await fetchUserData('other session', 6, 6);
   refuse();

@@ -7,7 +7,7 @@ import { Env, ErrorType } from '@kyc/base/constants';
 import { EventHandler, type EventHandlerConfig } from '@kyc/base/EventHandler';
 import { onError as reportToBase } from '@kyc/base/log';
 import { parseError } from '@kyc/base/parseError';
-import { signOut, staysSignedIn } from '@kyc/base/session';
+import { session } from '@kyc/base/session';
 import {
   addHeadersInterceptor,
   addNetworkCheckInterceptor,
@@ -65,7 +65,7 @@ export class Bootstrap {
   }
 
   static async #run(props: InitProps): Promise<void> {
-    const isSignedIn = staysSignedIn();
+    const isSignedIn = session.follow();
     // No screen can be using a document yet.
     discardLeftovers();
     try {
@@ -91,7 +91,7 @@ export class Bootstrap {
 
   /** At sign-out: nothing of the user is left, and no answer to what he has sent is heard. */
   static terminateSdk(): void {
-    signOut();
+    session.end();
     Bootstrap.#start = undefined;
     Bootstrap.#isInitialized = false;
     Bootstrap.#globalConfig = DEFAULT_CONTEXT;

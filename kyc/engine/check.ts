@@ -1,5 +1,5 @@
 import { createStateHolder, useHeld } from '@device/tools/stateHolder';
-import { onSignOut } from '@kyc/base/session';
+import { session } from '@kyc/base/session';
 import type { Workflow, WorkflowType } from './types';
 import type {
   BankWorkflowConfig,
@@ -47,7 +47,7 @@ export const check = createStateHolder<Check>({
 });
 
 // The texts are for everybody, and screens that are just closing still draw them.
-onSignOut(() => check.update({ workflow: undefined, addressErrorMsg: '' }));
+session.onEnd(() => check.update({ workflow: undefined, addressErrorMsg: '' }));
 
 export const workflowTypeOf = (workflow?: Workflow): WorkflowType =>
   workflow?.workflowConfigDetails.workflowConfigDetails.workflowType ?? PARALLEL_FLOW;

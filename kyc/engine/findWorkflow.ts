@@ -1,6 +1,6 @@
 import { staysOnScreen } from '@device/screen/navigation';
 import { getConfigDetails } from '@kyc/base/configuration';
-import { staysSignedIn } from '@kyc/base/session';
+import { session } from '@kyc/base/session';
 import { Bootstrap, type InitProps } from './Bootstrap';
 import { COMPLIANCE_SDK_NAME } from './constants';
 import { getWorkflow } from './gateway/workflow';
@@ -42,7 +42,7 @@ const FIRST_SCREENS: Readonly<Record<WorkflowType, SdkScreen>> = {
 export async function findWorkflow(invocation: Invocation): Promise<Finding | undefined> {
   const { event, eventParams, navigationCallbacks, initProps } = invocation;
   const isThere = staysOnScreen();
-  const isSignedIn = staysSignedIn();
+  const isSignedIn = session.follow();
   if (!Bootstrap.isInitialized()) {
     try {
       await Bootstrap.initialize(initProps);

@@ -1,4 +1,6 @@
 import { actionTypes, type SessionReply, type SessionResult } from '@platform/core/actions/auth';
+import { playerLifetime } from '@platform/core/lifetime';
+import { KivoraPlatform } from '@platform/core/registry';
 import { terminateSdk } from '@platform/kyc/sdk';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
@@ -20,4 +22,10 @@ export function logoutUserSucceed(): SessionResult {
   terminateSdk();
   sendCTEvent('CT_LOGOUT_SUCCESS');
   return { type: actionTypes.LOGOUT_USER_SUCCEEDED };
+}
+
+/** Leaves nothing of the player for the next one, neither in the platform nor in the app above it. */
+export function forgetPlayer() {
+  playerLifetime.end();
+  return KivoraPlatform.getOnLogoutCallback()?.();
 }

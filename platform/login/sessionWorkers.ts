@@ -17,7 +17,7 @@ import { callBack, latest, wait } from '@platform/core/workers/steps';
 import { resetUserProperties } from '@platform/services/analytics/tracking';
 import { call, put } from 'redux-saga/effects';
 import { validateGeoLocation, validateStateLocation } from './location/placeWorkers';
-import { logoutUserSucceed, startSessionSucceed } from './session';
+import { forgetPlayer, logoutUserSucceed, startSessionSucceed } from './session';
 import {
   getInstantAddressVerificationData,
   logout,
@@ -79,10 +79,7 @@ function* startLogoutUser({
   releasePhone();
   resetUserProperties();
   yield put(logoutUserSucceed());
-  const cleanUp = KivoraPlatform.getOnLogoutCallback();
-  if (cleanUp) {
-    yield call(cleanUp);
-  }
+  yield call(forgetPlayer);
 }
 
 function* fetchInstantAddressData(): Generator {

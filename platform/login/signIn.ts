@@ -2,7 +2,6 @@ import { languagesJson } from '@platform/config/languages';
 import { fetchInstantAddressVerificationData, setUserData } from '@platform/core/actions/auth';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import type { SignInUser } from '@platform/core/records';
-import { KivoraPlatform } from '@platform/core/registry';
 import { type CallResult, type Envelope, getErrorMessage, isAccepted } from '@platform/core/reply';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
@@ -16,6 +15,7 @@ import {
   validateTrueCallerData,
 } from './loginApi';
 import { NetInfoLogger } from './NetInfoLogger';
+import { forgetPlayer } from './session';
 import { reportSignIn, type SignedInUser } from './signInReport';
 
 interface CodeSubmission {
@@ -152,7 +152,7 @@ async function clearAfterAnother({ userId }: SignedInUser): Promise<void> {
   const lastUser = await AsyncStorageProvider.getUserId();
   if (lastUser && lastUser !== String(userId)) {
     await AsyncStorageProvider.removeOnLogout();
-    KivoraPlatform.getOnLogoutCallback()?.();
+    forgetPlayer();
   }
 }
 

@@ -13,7 +13,7 @@ import { update } from '@platform/update/area';
 import { platformShell } from './area';
 
 /** Everything the platform is made of; the areas of the app above it join after these. */
-join(
+export const platformAreas = [
   platformShell,
   login,
   account,
@@ -26,4 +26,5 @@ join(
   referral,
   update,
   ui,
-);
+];
+join(...platformAreas);

@@ -1,5 +1,4 @@
 import { releasePhone } from '@device/messages/pushMessages';
-import { account } from '@platform/account/area';
 import { configEntries, remoteConfigConstants } from '@platform/config/remoteConfig';
 import {
   logoutUser,
@@ -11,18 +10,17 @@ import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { getAppUpdateData, getConfigAction } from '@platform/core/actions/splash';
 import { SESSION_STATUS } from '@platform/core/constants';
 import { get, post } from '@platform/core/http';
+import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import type { CallResult } from '@platform/core/reply';
 import { type PlatformState, platformReducers } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { keepRunning } from '@platform/core/workers/keepRunning';
-import { login } from '@platform/login/area';
-import { update } from '@platform/update/area';
 import { type Action, applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { spawn } from 'redux-saga/effects';
-import { platformShell } from './area';
+import { platformSagas } from './workers';
 
 jest.mock('@platform/core/http', () => ({
   ...jest.requireActual('@platform/core/http'),
@@ -54,9 +52,7 @@ beforeEach(async () => {
   );
   KivoraPlatform.setStoreInstance(store);
   sagas.run(function* () {
-    for (const watcher of [login, account, update, platformShell].flatMap(
-      ({ workers = [] }) => workers,
-    )) {
+    for (const watcher of platformSagas) {
       yield spawn(keepRunning, watcher);
     }
   });
@@ -138,6 +134,8 @@ test.each([
   ['took ends the session everywhere', reply({ status: accepted }), '', null, 1],
   ['did not take leaves the user signed in', failure('Network Error'), '1001', '1001', 0],
 ])('a logout that the server %s', async (_, answer, userId, storedId, cleanUps) => {
+  const forget = jest.fn();
+  playerLifetime.onEnd(forget);
   const onLogout = jest.fn();
   KivoraPlatform.initialize({ ...KivoraPlatform.platformConfig, onLogout });
   dispatchAction(setUserData({ userId: 1001, sid: 'sid-1' }));
@@ -148,6 +146,7 @@ test.each([
   expect(getPlatformState().authStore).toMatchObject({ userId, logoutInProgress: false });
   expect(await AsyncStorageProvider.getUserId()).toBe(storedId);
   expect(onLogout).toHaveBeenCalledTimes(cleanUps);
+  expect(forget).toHaveBeenCalledTimes(cleanUps);
   expect(releasePhone).toHaveBeenCalledTimes(cleanUps);
 });
 

@@ -17,11 +17,6 @@ jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@device/screen/hardwareBack', () => ({
   onHardwareBack: jest.fn(() => ({ remove: jest.fn() })),
 }));
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useFocusEffect: (effect: () => () => void) =>
-    jest.requireActual('react').useEffect(effect, [effect]),
-}));
 
 const sendMessage = jest.fn();
 const close = jest.fn();

@@ -13,13 +13,12 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { hasResult } from '@app/store/table/gameTableReducer';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { useBack } from '@device/screen/useBack';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { EM_UI_EVENTS, GLOBAL_EM_TYPE, uiEventEmitter } from '@platform/core/eventBus';
 import { dispatchAction } from '@platform/core/store';
-import { handleAndroidBackButton } from '@platform/core/utils/presses';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { MixpanelEvents } from '../events';
 import { askToLeave } from '../leaveTable';
@@ -89,16 +88,11 @@ export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
 
 /** The back button never leaves the table; it asks first, and under the result it does nothing. */
 export function useBackButton(isResultShown: boolean): void {
-  useFocusEffect(
-    useCallback(() => {
-      const listener = handleAndroidBackButton(() => {
-        if (!isResultShown) {
-          askToLeave();
-        }
-      });
-      return () => listener.remove();
-    }, [isResultShown]),
-  );
+  useBack(() => {
+    if (!isResultShown) {
+      askToLeave();
+    }
+  });
 }
 
 /** The server starts, and starts again after a reconnection, only once this table has said so. */

@@ -9,10 +9,6 @@ jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('@app/server/leagues');
 jest.mock('../foot/ScreenFoot', () => ({ ScreenFoot: () => null }));
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useFocusEffect: jest.fn(),
-}));
 jest.mock('react-native-reanimated', () => {
   const entrance = { duration: () => entrance, delay: () => entrance };
   const { View } = jest.requireActual('react-native');

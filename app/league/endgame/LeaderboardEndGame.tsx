@@ -11,11 +11,10 @@ import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { useBack } from '@device/screen/useBack';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { sendAction } from '@platform/core/store';
-import { handleAndroidBackButton } from '@platform/core/utils/presses';
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../Spinner';
@@ -54,13 +53,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
   const tellOpened = useEffectEvent(() => report('LEADERBOARD_END_GAME_LOADED'));
   useEffect(() => tellOpened(), []);
   useRanks(userJoinedId);
-  const goBack = useEffectEvent(close);
-  useFocusEffect(
-    useCallback(() => {
-      const listener = handleAndroidBackButton(() => goBack());
-      return () => listener.remove();
-    }, []),
-  );
+  useBack(close);
   useEffect(() => {
     if (data.leaderboardGamesResultLoaded) {
       goOn(STEP.LOADING);

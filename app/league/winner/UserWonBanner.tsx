@@ -8,12 +8,12 @@ import { LOBBY_ACTIONS } from '@app/store/actions';
 import { Close } from '@app/ui/Close';
 import { ModalView } from '@app/ui/ModalView';
 import type { Draft } from '@device/network/protobuf';
+import { useBack } from '@device/screen/useBack';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { allAreas } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, sendAction } from '@platform/core/store';
-import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareWinnings } from './ShareWinnings';
@@ -50,12 +50,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
       onShown();
     }
   }, [isVisible, onShown]);
-  useEffect(() => {
-    if (isVisible) {
-      const listener = handleAndroidBackButton(onClose);
-      return () => listener.remove();
-    }
-  }, [isVisible, onClose]);
+  useBack(onClose, isVisible);
 
   const UpsellButtons = usePart(allAreas().find((area) => area.upsellButtons)?.upsellButtons);
   return (

@@ -33,6 +33,7 @@ export default function NotificationModal({
       isDarkTheme
       showCloseBtn
       onCloseBtnClick={onClose}
+      blockHardwareBack={false}
       title="Allow Notification"
       description="Never miss out on the latest Rara Tarvine app updates"
       imageView={

@@ -15,7 +15,7 @@ import { AbsoluteView } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
-import { onHardwareBack } from '@device/screen/hardwareBack';
+import { useBack } from '@device/screen/useBack';
 import { useHeld } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
@@ -53,23 +53,22 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const losesSeat = Boolean(template?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart);
 
   useNetworkReports();
-  useEffect(() => {
-    // Only the search itself, or its cancel button, leads away from here; once it has ended without
-    // a match, nothing else would.
-    const listener = onHardwareBack(() => {
-      if (!playerSearch.get().wish) {
-        cleanAndResetToHome();
-      }
-      return true;
-    });
-    return () => {
-      listener.remove();
+  // Only the search itself, or its cancel button, leads away from here; once it has ended without a
+  // match, nothing else would.
+  useBack(() => {
+    if (!playerSearch.get().wish) {
+      cleanAndResetToHome();
+    }
+  });
+  useEffect(
+    () => () => {
       // A refused join, for one, leads to the lobby while the player is still being asked.
       if (rootStore.getState().modal.name === MODAL_TYPE.CANCEL_SEARCH) {
         updateDialogAction(MODAL_TYPE.NONE, {});
       }
-    };
-  }, []);
+    },
+    [],
+  );
 
   return (
     <View style={styles.screen}>

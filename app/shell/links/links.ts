@@ -33,8 +33,9 @@ function open({ route, params, link }: LinkRoute): void {
   const { Home, BottomScreenNavigator } = ROUTE_NAMES;
   const stack = getNavigation()?.getRootState();
   const isAboveHome = stack && stack.routes[stack.index]?.name !== Home;
+  const screens: readonly string[] = ROOT_ROUTES.home;
   // From above the home, the tabs that are screens of their own too leave open what is there.
-  const opensAbove = isAboveHome && ROOT_ROUTES.home.includes(route);
+  const opensAbove = isAboveHome && screens.includes(route);
   if (TABS.some((tab) => tab.route === route) && !opensAbove) {
     // By the whole way, since the home may still be loading its tabs.
     navigate(Home, { screen: BottomScreenNavigator, params: { screen: route, params: all } });

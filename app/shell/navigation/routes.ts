@@ -1,12 +1,16 @@
 import { ROUTE_NAMES } from '@app/config/routes';
-import { PlatformRoutes } from '@platform/core/routes';
+import { allAreas, find } from '@platform/core/area';
+import { PlatformRoutes, type RouteName } from '@platform/core/routes';
+import { TABS } from '../home/tabs';
 import type { MainSlot } from '../root/mainSlot';
 
+type Slot = Extract<MainSlot, 'login' | 'update' | 'home'>;
+
 /**
- * The root stack's screens by what the user may do now; the first one opens first. Routes that no
- * area has registered a screen for are left out, and navigating to them changes nothing.
+ * The root stack's screens by what the user may do now; the first one opens first. Screens of the home
+ * that have a tab of their own stand in `TABS`.
  */
-export const ROOT_ROUTES: Record<Extract<MainSlot, 'login' | 'update' | 'home'>, string[]> = {
+export const ROOT_ROUTES: Record<Slot, readonly RouteName[]> = {
   login: [PlatformRoutes.LOGIN, PlatformRoutes.OTP, PlatformRoutes.REFERRAL_CODE],
   update: [
     PlatformRoutes.APP_UPDATE,
@@ -40,3 +44,19 @@ export const ROOT_ROUTES: Record<Extract<MainSlot, 'login' | 'update' | 'home'>,
     PlatformRoutes.COMPLIANCE_SDK,
   ],
 };
+
+/** Going there would change nothing, and nobody would hear why. */
+export function reportLostRoutes(): void {
+  const stacked = Object.values(ROOT_ROUTES).flat();
+  const taken = new Set<string>([...stacked, ...TABS.map(({ route }) => route)]);
+  for (const name of allAreas().flatMap(({ screens = {} }) => Object.keys(screens))) {
+    if (!taken.has(name)) {
+      console.error(`The screen ${name} stands neither in ROOT_ROUTES nor in TABS`);
+    }
+  }
+  for (const name of new Set(stacked)) {
+    if (!find('screens', name)) {
+      console.error(`No area has a screen for the route ${name} of ROOT_ROUTES`);
+    }
+  }
+}

@@ -1,7 +1,6 @@
 import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { closeAlerts } from '@device/dialogs/alert';
 import { clearAsyncStorage } from '@platform/core/cache';
-import { playerLifetime } from '@platform/core/lifetime';
 import { sendAction } from '@platform/core/store';
 
 /**
@@ -9,7 +8,6 @@ import { sendAction } from '@platform/core/store';
  * one has signed in already: the cookies are his, and stay.
  */
 export function onLogoutCleaning(): void {
-  playerLifetime.end();
   closeAlerts();
   void clearAsyncStorage();
   sendAction(GLOBAL_ACTIONS.CLEAR_APP);

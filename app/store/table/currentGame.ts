@@ -1,4 +1,5 @@
-import { Lifetime, playerLifetime } from '@platform/core/lifetime';
+import { Lifetime } from '@device/tools/lifetime';
+import { playerLifetime } from '@platform/core/lifetime';
 
 /** One game, from the opening of its connection until the player leaves the table or opens another. */
 export const gameLifetime = new Lifetime();

@@ -1,7 +1,8 @@
 import type { PictureSource } from '@app/assets/images';
-import { onHardwareBack } from '@device/screen/hardwareBack';
+import { useBack } from '@device/screen/useBack';
 import { normalize } from '@platform/core/screen';
-import { type ReactNode, useEffect } from 'react';
+import { noop } from '@platform/core/store';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Image } from '../Image';
 import { Column } from '../layout';
@@ -23,7 +24,10 @@ interface Props {
   showCloseBtn?: boolean;
   onCloseBtnClick?: () => void;
   handleBackdropPress?: () => void;
-  /** The back button does nothing while the sheet stands. */
+  /**
+   * The back button does nothing while the sheet stands. Off in dialogs of the lobby, whose
+   * `area.ts` says what it does.
+   */
   blockHardwareBack?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   columnHorizontalMargin?: number;
@@ -48,12 +52,7 @@ export function LeaderboardPopup({
   columnHorizontalMargin = 0,
   children,
 }: Props) {
-  useEffect(() => {
-    if (blockHardwareBack) {
-      const listener = onHardwareBack(() => true);
-      return () => listener.remove();
-    }
-  }, [blockHardwareBack]);
+  useBack(noop, blockHardwareBack);
 
   return (
     <ModalView

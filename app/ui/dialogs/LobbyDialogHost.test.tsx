@@ -39,6 +39,7 @@ join({
     VIDEO_MODAL: async () => ({ default: Video }),
     LEADERBOARD_ENDED: async () => ({ default: Ended }),
   },
+  lobbyDialogsOnBack: { VIDEO_MODAL: 'ignored', LEADERBOARD_ENDED: 'leavesSearch' },
 });
 
 test('the last dialog opened is shown, and back closes it', async () => {

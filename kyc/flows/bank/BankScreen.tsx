@@ -1,9 +1,9 @@
+import { useBack } from '@device/screen/useBack';
 import { useBankConfig } from '@kyc/engine/check';
 import { ExitDialog } from '@kyc/engine/landing/ExitDialog';
 import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { BankConfig } from '@kyc/engine/uiConfig';
-import { useBack } from '@kyc/engine/useBack';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { PayoutState } from '../payoutState';

@@ -1,3 +1,4 @@
+import { useBack } from '@device/screen/useBack';
 import { WebPage } from '@device/views/WebPage';
 import { ErrorType } from '@kyc/base/constants';
 import { Loader } from '@kyc/base/ui/loaders';
@@ -11,7 +12,6 @@ import {
   type Resubmission,
 } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
-import { useBack } from '@kyc/engine/useBack';
 import { ERROR_CONSTANTS } from '@kyc/engine/vocabulary';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';

@@ -1,3 +1,4 @@
+import { useBack } from '@device/screen/useBack';
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { useLandingConfig } from '@kyc/engine/check';
@@ -8,7 +9,6 @@ import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { keepHeldFiles } from '@kyc/engine/upload/heldFiles';
 import { UploadModalComponent } from '@kyc/engine/upload/UploadModalComponent';
-import { useBack } from '@kyc/engine/useBack';
 import { useScreenName } from '@kyc/engine/useScreenName';
 import { DocumentSide, PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
 import { useNavigation } from '@react-navigation/native';

@@ -1,3 +1,4 @@
+import { useBack } from '@device/screen/useBack';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { useLandingConfig } from '@kyc/engine/check';
 import { ExitDialog } from '@kyc/engine/landing/ExitDialog';
@@ -5,7 +6,6 @@ import { navigateToMainScreen, type UploadScreenParams } from '@kyc/engine/sdkNa
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { keepHeldFiles } from '@kyc/engine/upload/heldFiles';
-import { useBack } from '@kyc/engine/useBack';
 import { useCallback, useEffect } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { Frame } from '../ui/Frame';

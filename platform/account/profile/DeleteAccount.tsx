@@ -1,3 +1,4 @@
+import { useBack } from '@device/screen/useBack';
 import { logoutUser } from '@platform/core/actions/auth';
 import type { ScreenProps } from '@platform/core/area';
 import { WalletSwitchConfig } from '@platform/core/constants';
@@ -5,7 +6,6 @@ import { reasonOf } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
-import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { COLORS } from '@platform/ui/colors';
@@ -16,8 +16,7 @@ import { DCSLogo } from '@platform/ui/TextWithLogo';
 import { FONTS } from '@platform/ui/theme';
 import { DimmingSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ProfileEvents } from '../events';
@@ -64,7 +63,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
   const [showsTerms, setShowsTerms] = useState(false);
   const [failure, setFailure] = useState('');
 
-  const goBack = useCallback(() => {
+  const goBack = () => {
     if (showsTerms) {
       setShowsTerms(false);
     } else if (stage === 'deleted') {
@@ -73,13 +72,8 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
       report('MPF_DELETION_CANCELLED');
       navigation.goBack();
     }
-  }, [navigation, showsTerms, stage]);
-  useFocusEffect(
-    useCallback(() => {
-      const listener = handleAndroidBackButton(goBack);
-      return () => listener.remove();
-    }, [goBack]),
-  );
+  };
+  useBack(goBack);
 
   const erase = async () => {
     report('MPF_PROCEEDED_WITH_DELETION');

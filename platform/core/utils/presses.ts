@@ -1,7 +1,9 @@
 import { onHardwareBack } from '@device/screen/hardwareBack';
 import { monotonicNow } from '@device/tools/monotonic';
 
-/** The press counts as handled. `remove()` of the answer ends it. */
+/**
+ * The press counts as handled. `remove()` of the answer ends it. Components have `useBack` for that.
+ */
 export function handleAndroidBackButton(handler: () => void): { remove(): void } {
   return onHardwareBack(() => {
     handler();

@@ -1,9 +1,8 @@
+import { useBack } from '@device/screen/useBack';
 import { useHeld } from '@device/tools/stateHolder';
 import type { ScreenProps } from '@platform/core/area';
 import { exitAlert } from '@platform/core/utils/messages';
-import { handleAndroidBackButton } from '@platform/core/utils/presses';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { SignInFrame } from '../SignInFrame';
 import { AppliedCode } from './AppliedCode';
 import { ReferralCodeForm } from './ReferralCodeForm';
@@ -15,12 +14,7 @@ export default function ReferralCode({ route }: ScreenProps<'ReferralCode'>) {
   const [flow] = useState(() => createReferralCodeFlow(params));
   const state = useHeld(flow.state);
   useEffect(() => flow.start(), [flow]);
-  useFocusEffect(
-    useCallback(() => {
-      const listener = handleAndroidBackButton(() => exitAlert());
-      return () => listener.remove();
-    }, []),
-  );
+  useBack(() => exitAlert());
   const isFromLink = params.referralAutoApplied;
   return (
     <SignInFrame isCompact={isFromLink} terms={{ accepted: true }} testID="referral-screen">

@@ -1,10 +1,8 @@
-import { onHardwareBack } from '@device/screen/hardwareBack';
+import { useBack } from '@device/screen/useBack';
 import { textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { VerifyDuplicateUser } from '@platform/kyc/VerifyDuplicateUser';
 import { COLORS } from '@platform/ui/colors';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MissionDashboardHeader } from './MissionDashboardHeader';
 import { MissionsList } from './MissionsList';
@@ -17,18 +15,12 @@ export default function MissionDashboard({ route, navigation }: ScreenProps<'Mis
   const { status, select, refresh, retry, list, isLoading, total, isBlockedUser } = useMissionLists(
     route.params,
   );
-  const leave = useCallback(() => {
+  const leave = () => {
     if (!isFromPokerHeader) {
       navigation.goBack();
     }
-    return true;
-  }, [isFromPokerHeader, navigation]);
-  useFocusEffect(
-    useCallback(() => {
-      const handler = onHardwareBack(leave);
-      return () => handler.remove();
-    }, [leave]),
-  );
+  };
+  useBack(leave);
   return (
     <View style={styles.screen}>
       <MissionDashboardHeader isRakeback={Boolean(isRakeback)} onBack={leave} total={total} />

@@ -1,12 +1,11 @@
-import { onHardwareBack } from '@device/screen/hardwareBack';
+import { useBack } from '@device/screen/useBack';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { COLORS } from '@platform/ui/colors';
 import { RippleSurface } from '@platform/ui/touchables';
-import { useFocusEffect } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
@@ -36,15 +35,7 @@ export default function MissionDetails({ route, navigation }: ScreenProps<'Missi
     trackMission('MPF_MISSION_CARD_DETAILS_PAGE_LOAD', details);
   });
   useEffect(report, []);
-  useFocusEffect(
-    useCallback(() => {
-      const handler = onHardwareBack(() => {
-        navigation.goBack();
-        return true;
-      });
-      return () => handler.remove();
-    }, [navigation]),
-  );
+  useBack(() => navigation.goBack());
   /** The player may have gone on by himself, and this would close another screen. */
   function closeAfterClaim(): void {
     if (navigation.isFocused()) {

@@ -1,6 +1,7 @@
 import { isPackageInstalled, openApp } from '@device/links/installedApps';
 import { onReachability } from '@device/network/reachability';
 import { onAppState } from '@device/phone/appState';
+import { useBack } from '@device/screen/useBack';
 import { setUpdateProgress } from '@platform/core/actions/update';
 import type { ScreenProps } from '@platform/core/area';
 import type { UpdateConfig } from '@platform/core/configurationRecords';
@@ -8,8 +9,7 @@ import { getNavigation, openRoute } from '@platform/core/navigation';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { exitAlert } from '@platform/core/utils/messages';
-import { handleAndroidBackButton } from '@platform/core/utils/presses';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getApkFileName } from '../constants';
 import { reportUpgrade, trackUpdate } from '../events';
@@ -102,11 +102,7 @@ export function useMandatoryUpdate({ isAutoDownload, ...params }: Params) {
     }
     navigation.goBack();
   }
-  const back = useEffectEvent(goBack);
-  useEffect(() => {
-    const listener = handleAndroidBackButton(() => back());
-    return () => listener.remove();
-  }, []);
+  useBack(goBack);
 
   function goOn(): void {
     const apkDownloaded = update.isReady;

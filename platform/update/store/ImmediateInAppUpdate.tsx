@@ -1,11 +1,11 @@
 import { isIos } from '@device/phone/platform';
+import { useBack } from '@device/screen/useBack';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { exitAlert } from '@platform/core/utils/messages';
-import { handleAndroidBackButton } from '@platform/core/utils/presses';
 import { getBrandName } from '@platform/core/utils/text';
 import { PrimaryGradientButton } from '@platform/ui/buttons';
 import { GetInfo } from '@platform/ui/featurePopup/GetInfo';
@@ -71,9 +71,8 @@ export default function ImmediateInAppUpdate() {
 
   useEffect(() => {
     report('MPF_IMMEDIATE_IN_APP_UPDATE_VISIBLE', 'IMMEDIATE_IN_APP_UPDATE_VISIBLE');
-    const listener = handleAndroidBackButton(() => exitAlert());
-    return () => listener.remove();
   }, []);
+  useBack(() => exitAlert());
 
   function update(): void {
     if (isStoreBuild() && !isAllowed) {
