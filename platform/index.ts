@@ -26,7 +26,7 @@ export const { getWalletSwitchEnable } = WalletSwitchConfig;
 export { initializeConfigQuorvan } from './config/ConfigQuorvan';
 export { getConfig, remoteConfigConstants } from './config/remoteConfig';
 export { PlatformRoutes } from './core/routes';
-export { LOCATION_CHECK_SRC } from './login/locationConstants';
+export { LOCATION_CHECK_SRC } from './location/locationConstants';
 export { KycPopupType } from './promotions/kycPopup';
 
 export const actionCreator = {
@@ -59,7 +59,7 @@ export { isOstraFlowEnabled, isOstraModalEnabled } from './kyc/experiment';
 export { initOstraKycCheck, initOstrSDK } from './kyc/kycCheck';
 export { kycNavigationEvents } from './kyc/navigationEvents';
 export { getEnabledOstraFlow } from './kyc/settings';
-export { LocationCheck } from './login/LocationCheck';
+export { LocationCheck } from './location/LocationCheck';
 export { PromotionalBar } from './login/PromotionalBar';
 export { AdBanner } from './promotions/banners/AdBanner';
 export { FlatListCarousel } from './promotions/banners/FlatListCarousel';

@@ -61,7 +61,7 @@ const folders: Readonly<Record<string, Documents>> = {
     success: identitySuccess,
     confetti: fallingPaper,
   },
-  'platform/login/location': { stars: threeStars },
+  'platform/location': { stars: threeStars },
   'platform/referral/activity': { timelineLoader },
   'platform/referral/earnings': { whatsappShake },
   'platform/update/screens': { paidApp },

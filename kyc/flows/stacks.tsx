@@ -1,10 +1,10 @@
 import { useTheme } from '@kyc/base/theme/context';
-import { MainScreen } from '@kyc/engine/landing/MainScreen';
 import { createStackNavigator } from '@react-navigation/stack';
 import { BankScreen } from './bank/BankScreen';
 import { DigilockerAadhaarScreen } from './digilocker/DigilockerAadhaarScreen';
 import { PreviewScreen } from './documents/PreviewScreen';
 import { UploadScreen } from './documents/UploadScreen';
+import { MainScreen } from './landing/MainScreen';
 import { MinPOAScreenComponent } from './minAddress/MinPOAScreenComponent';
 import { MinPOIComponent } from './minPan/MinPOIComponent';
 import { UpiScreen } from './upi/UpiScreen';

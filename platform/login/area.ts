@@ -9,19 +9,7 @@ declare module '@platform/core/routes' {
   }
 }
 
-/** The pages for address checks lie outside this app. */
-declare module '@platform/core/routes' {
-  interface RouteParams {
-    AddressVerification: { page: string };
-    InstantVerificationMethods: { isRewardUser: boolean; bonusAmount: number; userId: string };
-  }
-}
-
 export const login: Area = {
-  dialogs: {
-    BANNED_ADDRESS_DOCUMENT: () => import('./location/BannedAddressDocModal'),
-    INSTANT_ADDRESS_VERIFICATION: () => import('./location/InstantVerificationLanding'),
-  },
   screens: {
     Login: () => import('./LoginScreen'),
     OTPVerification: () => import('./OTPScreen'),

@@ -16,7 +16,6 @@ import { showToastMessage } from '@platform/core/utils/messages';
 import { callBack, latest, wait } from '@platform/core/workers/steps';
 import { resetUserProperties } from '@platform/services/analytics/tracking';
 import { call, put } from 'redux-saga/effects';
-import { validateGeoLocation, validateStateLocation } from './location/placeWorkers';
 import { forgetPlayer, logoutUserSucceed, startSessionSucceed } from './session';
 import {
   getInstantAddressVerificationData,
@@ -92,7 +91,5 @@ function* fetchInstantAddressData(): Generator {
 export function* watchAuthSagas(): Generator {
   yield latest(actionTypes.START_SESSION, fetchSessionData);
   yield latest(actionTypes.LOGOUT_USER, startLogoutUser);
-  yield latest(actionTypes.VALIDATE_GEOLOCATION, validateGeoLocation);
-  yield latest(actionTypes.VALIDATE_STATELOCATION, validateStateLocation);
   yield latest(actionTypes.FETCH_INSTANT_ADDRESS_VERIFICATION_DATA, fetchInstantAddressData);
 }

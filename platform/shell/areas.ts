@@ -4,6 +4,7 @@ import { profile } from '@platform/account/profile/area';
 import { taxes } from '@platform/account/taxes/area';
 import { join } from '@platform/core/area';
 import { kyc } from '@platform/kyc/area';
+import { location } from '@platform/location/area';
 import { login } from '@platform/login/area';
 import { missions } from '@platform/missions/area';
 import { promotions } from '@platform/promotions/area';
@@ -16,6 +17,7 @@ import { platformShell } from './area';
 export const platformAreas = [
   platformShell,
   login,
+  location,
   account,
   myGames,
   profile,

@@ -31,7 +31,7 @@ import {
 } from '@kyc/engine/ui/cardParts';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
 import { RadioButton } from '@kyc/engine/ui/RadioButton';
-import { UploadModalComponent } from '@kyc/engine/upload/UploadModalComponent';
+import { UploadModalComponent } from '@kyc/flows/upload/UploadModalComponent';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Heading, Sample } from './Sample';

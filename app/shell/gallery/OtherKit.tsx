@@ -10,7 +10,7 @@ import { PrizeAmountWithTypeForTournaments } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { IconTwoWord, TwoWord } from '@app/ui/textRows';
 import { ReferCard } from '@platform/account/profile/PerformanceCards';
-import { InProgressComponent } from '@platform/login/location/InProgressComponent';
+import { InProgressComponent } from '@platform/location/InProgressComponent';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sample } from './Sample';

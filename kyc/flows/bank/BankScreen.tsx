@@ -1,11 +1,11 @@
 import { useBack } from '@device/screen/useBack';
 import { useBankConfig } from '@kyc/engine/check';
-import { ExitDialog } from '@kyc/engine/landing/ExitDialog';
 import { navigateToMainScreen } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { ExitDialog } from '../landing/ExitDialog';
 import { PayoutState } from '../payoutState';
 import { FailureScreen, InProgressScreen, SuccessScreen } from '../ui/resultViews';
 import { useAskToLeave } from '../ui/useAskToLeave';

@@ -5,10 +5,10 @@ import { trackEvent } from '@kyc/engine/trackEvent';
 import type { PickedFile } from '@kyc/engine/types';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import type { DocumentConfig, LandingConfig, PictureMethod } from '@kyc/engine/uiConfig';
-import { UploadModalComponent } from '@kyc/engine/upload/UploadModalComponent';
 import { DocumentSide, PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
 import { memo, useEffect, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { UploadModalComponent } from '../upload/UploadModalComponent';
 
 interface DocumentSideUploaderProps
   extends Pick<DocumentConfig, 'documentSideConfigs' | 'requiredDocumentSides'> {

@@ -1,7 +1,7 @@
-import type { Exit } from '@kyc/engine/landing/useExit';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import type { Exit } from '../landing/useExit';
 
 /** Asks the user before he leaves what he has begun. */
 export function useAskToLeave(onLeave: () => void): Exit {

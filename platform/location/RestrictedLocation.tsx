@@ -12,7 +12,6 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
-import { LOCATION_CHECK_SRC, type LocationCheckSource } from '../locationConstants';
 import {
   MODAL_STATE,
   modalPermissionStates,
@@ -20,6 +19,7 @@ import {
   type PermissionStateName,
 } from './dialogStates';
 import { LocationSheet } from './LocationSheet';
+import { LOCATION_CHECK_SRC, type LocationCheckSource } from './locationConstants';
 import { locationStyles } from './locationStyles';
 
 const text = textsOf('appPermission');

@@ -1,16 +1,16 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
+import { useCheck, useLandingConfig } from '@kyc/engine/check';
+import { convertPairsToObject } from '@kyc/engine/details';
+import { arePrerequisiteDocumentsVerified } from '@kyc/engine/sequentialRules';
+import type { Incident, UserDocument } from '@kyc/engine/types';
+import { PanConfirmationComponent } from '@kyc/engine/ui/ConfirmedDetails';
+import { MessageComponent } from '@kyc/engine/ui/cardParts';
+import type { MainScreenConfig } from '@kyc/engine/uiConfig';
+import { DocumentSide, DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useCheck, useLandingConfig } from '../check';
-import { convertPairsToObject } from '../details';
-import { arePrerequisiteDocumentsVerified } from '../sequentialRules';
-import type { Incident, UserDocument } from '../types';
-import { PanConfirmationComponent } from '../ui/ConfirmedDetails';
-import { MessageComponent } from '../ui/cardParts';
-import type { MainScreenConfig } from '../uiConfig';
 import { UploadModalComponent } from '../upload/UploadModalComponent';
-import { DocumentSide, DocumentStatus, DocumentType } from '../vocabulary';
 import { type CardProps, DocumentCard, useSentDocument } from './DocumentCard';
 import { report } from './report';
 

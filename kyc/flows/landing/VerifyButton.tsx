@@ -1,5 +1,5 @@
+import { KYCStatus } from '@kyc/engine/vocabulary';
 import { useState } from 'react';
-import { KYCStatus } from '../vocabulary';
 import { Footer } from './Footer';
 import { report } from './report';
 

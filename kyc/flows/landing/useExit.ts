@@ -1,7 +1,7 @@
 import { useBack } from '@device/screen/useBack';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { trackEvent } from '@kyc/engine/trackEvent';
 import { useState } from 'react';
-import { Bootstrap } from '../Bootstrap';
-import { trackEvent } from '../trackEvent';
 
 /** The way out of the landing screen, by its own control and by the phone's back button. */
 export interface Exit {

@@ -2,9 +2,9 @@ import {
   type DocumentParams,
   navigateToPreviewScreen,
   navigateToUploadScreen,
-} from '../sdkNavigation';
-import type { PickedFile } from '../types';
-import { DocumentSide, PDF_FILE_TYPE } from '../vocabulary';
+} from '@kyc/engine/sdkNavigation';
+import type { PickedFile } from '@kyc/engine/types';
+import { DocumentSide, PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
 
 export interface SideOfDocument extends DocumentParams {
   documentTypeString: string;

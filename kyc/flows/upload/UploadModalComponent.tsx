@@ -4,10 +4,10 @@ import { BaseModal } from '@kyc/base/ui/BaseModal';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Breakline, Card } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '@kyc/engine/uiConfig';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { trackEvent } from '../trackEvent';
-import type { DocumentConfig, DocumentSideConfig, UploadMethod } from '../uiConfig';
 import { openNextScreen, type SideOfDocument } from './nextScreen';
 import { supplyDocument } from './supplyDocument';
 

@@ -6,7 +6,7 @@ import {
   type Medium,
   openAppSettings,
 } from '@device/pictures/mediaPermission';
-import { trackEvent } from '../trackEvent';
+import { trackEvent } from '@kyc/engine/trackEvent';
 
 /** What the user decided, as events tell it. */
 export const ACCEPT = 'Accept';

@@ -19,9 +19,9 @@ import { dispatchAction } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
-import { LOCATION_CHECK_SRC } from '../locationConstants';
 import { type HandOff, handleAddressNavigation } from './addressHandOff';
 import { MODAL_STATE, modalPermissionStates, type PermissionStateName } from './dialogStates';
+import { LOCATION_CHECK_SRC } from './locationConstants';
 import {
   ClevertapEvents,
   type LocationValidationDetail,

@@ -1,6 +1,6 @@
-import type { UserDocument } from '../types';
-import type { LandingConfig } from '../uiConfig';
-import { KYCStatus, DocumentStatus as Status } from '../vocabulary';
+import type { UserDocument } from '@kyc/engine/types';
+import type { LandingConfig } from '@kyc/engine/uiConfig';
+import { KYCStatus, DocumentStatus as Status } from '@kyc/engine/vocabulary';
 import { chooseView, NOTHING_SENT, readDocument, type Situation } from './cardState';
 import { readVerifyErrors } from './verifyErrors';
 

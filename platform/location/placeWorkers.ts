@@ -1,5 +1,6 @@
 import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import {
+  actionTypes,
   setAllowedFlows,
   setGeoLocationInvalid,
   setGeoLocationValid,
@@ -13,7 +14,7 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { LOCATION_BLOCK_TYPE, type LocationRecord } from '@platform/core/records';
 import { dataOf, type Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
-import { callBack, wait } from '@platform/core/workers/steps';
+import { callBack, latest, wait } from '@platform/core/workers/steps';
 import { put } from 'redux-saga/effects';
 
 /** The location service's own code for a position that came too late. */
@@ -79,7 +80,7 @@ function* storeLocation(body: Envelope<LocationRecord>, place: LocationRecord): 
 }
 
 /** A check that failed says nothing of the place: what is known of it stays. */
-export function* validateGeoLocation(request: GeolocationRequest): Generator {
+function* validateGeoLocation(request: GeolocationRequest): Generator {
   const { locationCheckSrc, onSuccess, onError } = request;
   let status: number | undefined;
   try {
@@ -106,7 +107,7 @@ export function* validateGeoLocation(request: GeolocationRequest): Generator {
   }
 }
 
-export function* validateStateLocation(request: StateRequest): Generator {
+function* validateStateLocation(request: StateRequest): Generator {
   const { state, locationCheckSrc, onSuccess, onError, fromRestrictedModal } = request;
   let status: number | undefined;
   try {
@@ -131,4 +132,9 @@ export function* validateStateLocation(request: StateRequest): Generator {
   } catch (error) {
     callBack(onError, error, status);
   }
+}
+
+export function* watchPlaceChecks(): Generator {
+  yield latest(actionTypes.VALIDATE_GEOLOCATION, validateGeoLocation);
+  yield latest(actionTypes.VALIDATE_STATELOCATION, validateStateLocation);
 }

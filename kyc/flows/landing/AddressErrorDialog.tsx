@@ -1,8 +1,8 @@
 import { useTheme } from '@kyc/base/theme/context';
-import { Bootstrap } from '../Bootstrap';
-import { useCheck } from '../check';
-import { CustomModalComponent } from '../ui/CustomModalComponent';
-import type { MainScreenConfig } from '../uiConfig';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useCheck } from '@kyc/engine/check';
+import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
+import type { MainScreenConfig } from '@kyc/engine/uiConfig';
 
 interface AddressErrorDialogProps {
   landing: MainScreenConfig;

@@ -1,12 +1,16 @@
+import { useCheck, useLandingConfig } from '@kyc/engine/check';
+import { convertPairsToObject } from '@kyc/engine/details';
+import { navigateToDigilocker, navigateToUploadScreen } from '@kyc/engine/sdkNavigation';
+import {
+  arePrerequisiteDocumentsVerified,
+  getUserName,
+  isFirstDocument,
+} from '@kyc/engine/sequentialRules';
+import { getMandatoryDocumentList } from '@kyc/engine/statusRules';
+import type { UserDocument, Workflow } from '@kyc/engine/types';
+import { AddressProofConfirmationComponent } from '@kyc/engine/ui/ConfirmedDetails';
+import { DocumentStatus, DocumentType, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useCheck, useLandingConfig } from '../check';
-import { convertPairsToObject } from '../details';
-import { navigateToDigilocker, navigateToUploadScreen } from '../sdkNavigation';
-import { arePrerequisiteDocumentsVerified, getUserName, isFirstDocument } from '../sequentialRules';
-import { getMandatoryDocumentList } from '../statusRules';
-import type { UserDocument, Workflow } from '../types';
-import { AddressProofConfirmationComponent } from '../ui/ConfirmedDetails';
-import { DocumentStatus, DocumentType, SEQUENTIAL_FLOW } from '../vocabulary';
 import {
   type AddressOption,
   AddressProofSelectionComponent,

@@ -1,11 +1,11 @@
 import { ErrorType } from '@kyc/base/constants';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { useCheck, useLandingConfig, workflowTypeOf } from '@kyc/engine/check';
+import { fetchWorkflow, verifyWorkflow } from '@kyc/engine/gateway/workflow';
+import { filterUserDocs } from '@kyc/engine/sequentialRules';
+import type { Workflow, WorkflowDetails } from '@kyc/engine/types';
+import { ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
 import { useEffect, useRef, useState } from 'react';
-import { Bootstrap } from '../Bootstrap';
-import { useCheck, useLandingConfig, workflowTypeOf } from '../check';
-import { fetchWorkflow, verifyWorkflow } from '../gateway/workflow';
-import { filterUserDocs } from '../sequentialRules';
-import type { Workflow, WorkflowDetails } from '../types';
-import { ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '../vocabulary';
 import { hasErrors, NO_ERRORS, readVerifyErrors } from './verifyErrors';
 
 /** The user's workflow as the landing screen shows it, and what can be done with it. */

@@ -5,13 +5,9 @@ import { Icon } from '@kyc/base/ui/Icon';
 import { RootContainer } from '@kyc/base/ui/layout';
 import { Loader } from '@kyc/base/ui/loaders';
 import { Text } from '@kyc/base/ui/Text';
-import { useIsFocused } from '@react-navigation/native';
-import { type ComponentType, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { useCheck, useLandingConfig } from '../check';
-import { SCREENS } from '../screens';
-import type { MainScreenParams } from '../sdkNavigation';
+import { useCheck, useLandingConfig } from '@kyc/engine/check';
+import { SCREENS } from '@kyc/engine/screens';
+import type { MainScreenParams } from '@kyc/engine/sdkNavigation';
 import {
   type Category,
   checkKycStatus,
@@ -24,12 +20,16 @@ import {
   getTitleAndStyle,
   type RequiredDocuments,
   type UserDocuments,
-} from '../statusRules';
-import { BulletPointComponent } from '../ui/BulletPointComponent';
-import { MessageComponent } from '../ui/cardParts';
-import type { LandingConfig, MainScreenConfig } from '../uiConfig';
-import { useScreenName } from '../useScreenName';
-import { KYCStatus, PARALLEL_FLOW, SEQUENTIAL_FLOW } from '../vocabulary';
+} from '@kyc/engine/statusRules';
+import { BulletPointComponent } from '@kyc/engine/ui/BulletPointComponent';
+import { MessageComponent } from '@kyc/engine/ui/cardParts';
+import type { LandingConfig, MainScreenConfig } from '@kyc/engine/uiConfig';
+import { useScreenName } from '@kyc/engine/useScreenName';
+import { KYCStatus, PARALLEL_FLOW, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentType, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AddressErrorDialog } from './AddressErrorDialog';
 import { AddressProofComponent } from './AddressProofComponent';
 import { BankAccountComponent } from './BankAccountComponent';

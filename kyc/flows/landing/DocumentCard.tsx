@@ -1,20 +1,25 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
-import { type ReactNode, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useCheck, useLandingConfig } from '../check';
-import type { Category } from '../statusRules';
-import type { UserDocument, WorkflowType } from '../types';
-import { Accordion, type AccordionProps } from '../ui/Accordion';
+import { useCheck, useLandingConfig } from '@kyc/engine/check';
+import type { Category } from '@kyc/engine/statusRules';
+import type { UserDocument, WorkflowType } from '@kyc/engine/types';
+import { Accordion, type AccordionProps } from '@kyc/engine/ui/Accordion';
 import {
   FailedTagComponent,
   InProgressTagComponent,
   MessageComponent,
   VerifiedTagComponent,
-} from '../ui/cardParts';
-import type { InProgressMessages } from '../uiConfig';
-import { DocumentStatus, type DocumentType, KYCStatus, SEQUENTIAL_FLOW } from '../vocabulary';
+} from '@kyc/engine/ui/cardParts';
+import type { InProgressMessages } from '@kyc/engine/uiConfig';
+import {
+  DocumentStatus,
+  type DocumentType,
+  KYCStatus,
+  SEQUENTIAL_FLOW,
+} from '@kyc/engine/vocabulary';
+import { type ReactNode, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { chooseView, NOTHING_SENT, readDocument, type SentDocument } from './cardState';
 
 export type OpenCard = Category | 'none';

@@ -1,8 +1,8 @@
-import { getErrorReasonByCode } from '../details';
-import type { WorkflowVerification } from '../gateway/workflow';
-import type { Category, VerifyErrors } from '../statusRules';
-import type { LandingConfig } from '../uiConfig';
-import { DocumentType } from '../vocabulary';
+import { getErrorReasonByCode } from '@kyc/engine/details';
+import type { WorkflowVerification } from '@kyc/engine/gateway/workflow';
+import type { Category, VerifyErrors } from '@kyc/engine/statusRules';
+import type { LandingConfig } from '@kyc/engine/uiConfig';
+import { DocumentType } from '@kyc/engine/vocabulary';
 
 export const NO_ERRORS: VerifyErrors = { poa: '', poi: '', bank: '' };
 

@@ -4,14 +4,14 @@ import { CheckBox } from '@kyc/base/ui/CheckBox';
 import { Icon } from '@kyc/base/ui/Icon';
 import { Breakline } from '@kyc/base/ui/layout';
 import { Text } from '@kyc/base/ui/Text';
+import { useLandingConfig } from '@kyc/engine/check';
+import type { VerificationMethod, Workflow } from '@kyc/engine/types';
+import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
+import { type DocumentOption, RadioButton } from '@kyc/engine/ui/RadioButton';
+import type { AddressOptionConfig, LandingConfig } from '@kyc/engine/uiConfig';
+import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLandingConfig } from '../check';
-import type { VerificationMethod, Workflow } from '../types';
-import { CustomButtonComponent } from '../ui/CustomButtonComponent';
-import { type DocumentOption, RadioButton } from '../ui/RadioButton';
-import type { AddressOptionConfig, LandingConfig } from '../uiConfig';
-import { DocumentStatus, DocumentType } from '../vocabulary';
 import { report } from './report';
 
 export interface AddressOption extends DocumentOption {

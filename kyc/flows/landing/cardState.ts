@@ -1,8 +1,8 @@
-import { convertObjectToPairs, getErrorReasonByCode } from '../details';
-import { isStatusChangeReasonHappy } from '../statusRules';
-import type { UserDocument } from '../types';
-import type { LandingConfig, MethodConfig } from '../uiConfig';
-import { DocumentStatus, KYCStatus } from '../vocabulary';
+import { convertObjectToPairs, getErrorReasonByCode } from '@kyc/engine/details';
+import { isStatusChangeReasonHappy } from '@kyc/engine/statusRules';
+import type { UserDocument } from '@kyc/engine/types';
+import type { LandingConfig, MethodConfig } from '@kyc/engine/uiConfig';
+import { DocumentStatus, KYCStatus } from '@kyc/engine/vocabulary';
 
 /** What a card knows of the document that the user has sent for it. */
 export interface SentDocument {

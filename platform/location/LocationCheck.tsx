@@ -3,11 +3,11 @@ import type { PlatformState } from '@platform/core/slices';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { AppPermissionModal } from './location/AppPermissionModal';
-import { exitAlert, handleAddressNavigation } from './location/addressHandOff';
-import { getLastKnownLocationDetails, type KnownPlace } from './location/storedPlace';
-import type { LocationCallback } from './location/vocabulary';
+import { AppPermissionModal } from './AppPermissionModal';
+import { exitAlert, handleAddressNavigation } from './addressHandOff';
 import { LOCATION_CHECK_SRC, type LocationCheckSource } from './locationConstants';
+import { getLastKnownLocationDetails, type KnownPlace } from './storedPlace';
+import type { LocationCallback } from './vocabulary';
 
 const A_DAY = 86_400_000;
 

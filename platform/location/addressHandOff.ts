@@ -8,7 +8,7 @@ import { getNavigation, navigate } from '@platform/core/navigation';
 import { addressRoutes, WalletRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
-import { LOCATION_CHECK_SRC, type LocationCheckSource } from '../locationConstants';
+import { LOCATION_CHECK_SRC, type LocationCheckSource } from './locationConstants';
 import { isBarred } from './storedPlace';
 import type { LocationCallback } from './vocabulary';
 

@@ -7,12 +7,12 @@ import {
 } from '@device/files/filePicker';
 import { isIos } from '@device/phone/platform';
 import { shrinkPicture } from '@device/pictures/shrinkPicture';
-import { Bootstrap } from '../Bootstrap';
-import type { UserEventKey } from '../events';
-import { trackEvent } from '../trackEvent';
-import type { PickedFile } from '../types';
-import type { UploadMethod } from '../uiConfig';
-import { PDF_FILE_TYPE } from '../vocabulary';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import type { UserEventKey } from '@kyc/engine/events';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import type { PickedFile } from '@kyc/engine/types';
+import type { UploadMethod } from '@kyc/engine/uiConfig';
+import { PDF_FILE_TYPE } from '@kyc/engine/vocabulary';
 import { holdFile } from './heldFiles';
 import { ACCEPT, DENY, getCameraPermission, getReadStoragePermission } from './permissions';
 

@@ -7,11 +7,11 @@ import {
 } from '@device/pictures/mediaPermission';
 import { shrinkPicture } from '@device/pictures/shrinkPicture';
 import { navigationRef } from '@device/screen/navigation';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { trackEvent } from '@kyc/engine/trackEvent';
+import { DocumentSide } from '@kyc/engine/vocabulary';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Bootstrap } from '../Bootstrap';
-import { trackEvent } from '../trackEvent';
-import { DocumentSide } from '../vocabulary';
 import type { SideOfDocument } from './nextScreen';
 import { getCameraPermission } from './permissions';
 import { UploadModalComponent } from './UploadModalComponent';
@@ -26,7 +26,7 @@ jest.mock('@device/pictures/mediaPermission', () => ({
   openAppSettings: jest.fn(),
 }));
 jest.mock('@device/phone/platform', () => ({ isIos: jest.fn(() => false) }));
-jest.mock('../trackEvent', () => ({ trackEvent: jest.fn() }));
+jest.mock('@kyc/engine/trackEvent', () => ({ trackEvent: jest.fn() }));
 
 const sdkConfigs = {
   permissionChecks: { cameraPermission: true, storagePermission: true },

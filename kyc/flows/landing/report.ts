@@ -1,7 +1,7 @@
-import { Bootstrap } from '../Bootstrap';
-import type { UserEventKey } from '../events';
-import { getDocumentNameDocumentStatus, getDocumentNameErrorReason } from '../statusRules';
-import { trackEvent } from '../trackEvent';
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import type { UserEventKey } from '@kyc/engine/events';
+import { getDocumentNameDocumentStatus, getDocumentNameErrorReason } from '@kyc/engine/statusRules';
+import { trackEvent } from '@kyc/engine/trackEvent';
 
 /** A user event that also tells how far the user's documents are. */
 export function report(key: UserEventKey, data: object = {}): void {

@@ -1,8 +1,8 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
+import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { Pressable, StyleSheet } from 'react-native';
-import { CustomButtonComponent } from '../ui/CustomButtonComponent';
 
 interface FooterProps {
   /** What has failed, above the button. */

@@ -1,12 +1,12 @@
+import { Bootstrap } from '@kyc/engine/Bootstrap';
+import { verifyWorkflow } from '@kyc/engine/gateway/workflow';
+import type { Workflow } from '@kyc/engine/types';
+import type { UIConfig } from '@kyc/engine/uiConfig';
+import { DocumentType } from '@kyc/engine/vocabulary';
 import { act, renderHook } from '@testing-library/react-native';
-import { Bootstrap } from '../Bootstrap';
-import { verifyWorkflow } from '../gateway/workflow';
-import type { Workflow } from '../types';
-import type { UIConfig } from '../uiConfig';
-import { DocumentType } from '../vocabulary';
 import { useWorkflow } from './useWorkflow';
 
-jest.mock('../gateway/workflow', () => ({
+jest.mock('@kyc/engine/gateway/workflow', () => ({
   fetchWorkflow: jest.fn(async () => undefined),
   verifyWorkflow: jest.fn(),
 }));

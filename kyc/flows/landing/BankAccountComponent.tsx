@@ -1,9 +1,13 @@
-import { useCheck, useLandingConfig } from '../check';
-import { navigate } from '../sdkNavigation';
-import { arePrerequisiteDocumentsVerified, getUserName, isFirstDocument } from '../sequentialRules';
-import type { UserDocument } from '../types';
-import { ConfirmedDetailsComponent } from '../ui/ConfirmedDetails';
-import { DocumentType, SEQUENTIAL_FLOW } from '../vocabulary';
+import { useCheck, useLandingConfig } from '@kyc/engine/check';
+import { navigate } from '@kyc/engine/sdkNavigation';
+import {
+  arePrerequisiteDocumentsVerified,
+  getUserName,
+  isFirstDocument,
+} from '@kyc/engine/sequentialRules';
+import type { UserDocument } from '@kyc/engine/types';
+import { ConfirmedDetailsComponent } from '@kyc/engine/ui/ConfirmedDetails';
+import { DocumentType, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
 import { type CardProps, DocumentCard, OwnerLine, useSentDocument } from './DocumentCard';
 import { report } from './report';
 

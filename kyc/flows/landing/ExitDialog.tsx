@@ -1,6 +1,6 @@
 import { useTheme } from '@kyc/base/theme/context';
-import { CustomModalComponent } from '../ui/CustomModalComponent';
-import type { ExitModalConfig } from '../uiConfig';
+import { CustomModalComponent } from '@kyc/engine/ui/CustomModalComponent';
+import type { ExitModalConfig } from '@kyc/engine/uiConfig';
 import type { Exit } from './useExit';
 
 interface ExitDialogProps {

@@ -1,0 +1,18 @@
+import type { Area } from '@platform/core/area';
+import { watchPlaceChecks } from './placeWorkers';
+
+/** The pages for address checks lie outside this app. */
+declare module '@platform/core/routes' {
+  interface RouteParams {
+    AddressVerification: { page: string };
+    InstantVerificationMethods: { isRewardUser: boolean; bonusAmount: number; userId: string };
+  }
+}
+
+export const location: Area = {
+  dialogs: {
+    BANNED_ADDRESS_DOCUMENT: () => import('./BannedAddressDocModal'),
+    INSTANT_ADDRESS_VERIFICATION: () => import('./InstantVerificationLanding'),
+  },
+  workers: [watchPlaceChecks],
+};
