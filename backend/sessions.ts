@@ -20,9 +20,17 @@ export interface Session {
 
 export type SignedIn = { Variables: Session };
 
-/** Signs an account in: the id goes into the reply's cookie and is the `sid` of the replies. */
+/**
+ * Signs an account in: the id goes into the reply's cookie and is the `sid` of the replies. A browser
+ * holds one session: who signs in there in a second window ends that of another player.
+ */
 export function openSession(context: Context, account: Account): string {
-  const sid = randomUUID();
+  const before = getCookie(context, COOKIE) ?? '';
+  const isOwn = accountOfSession(before) === account;
+  if (!isOwn) {
+    closeSession(before);
+  }
+  const sid = isOwn ? before : randomUUID();
   sessions.set(sid, account.userId);
   setCookie(context, COOKIE, sid, {
     httpOnly: true,
@@ -36,7 +44,8 @@ export function openSession(context: Context, account: Account): string {
 export function sessionOf(context: Context): Session | undefined {
   const sid = getCookie(context, COOKIE) ?? '';
   const account = accountOfSession(sid);
-  if (!account) {
+  // A window says whose it is: its browser's cookie may be that of who has signed in in another one.
+  if (!account || (context.req.header('Session-Id') ?? sid) !== sid) {
     return undefined;
   }
   arrived.add(account.userId);

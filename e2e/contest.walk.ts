@@ -37,13 +37,16 @@ export const walks: Walk[] = [
       await eventually(async () => assert.ok((await faces(player).count()) > 1));
 
       await player.press('Back to the lobby');
-      await player.see('Available');
+      await player.see('Instant Match Requested');
       await player.miss('Inviting players for you');
-      // The server tells of the search again; the player stays where he is.
+      // The server tells of the search again, and of the contest; the player stays where he is, and
+      // nothing offers what he has paid for.
       await player.leaveApp();
       await player.returnToApp();
+      await house.control('contestTile', { id: 5202 });
       await staysAway(player.page.getByText('Inviting players for you'));
-      await player.press('Join ₹20');
+      assert.equal(await player.page.getByText('Join ₹20').count(), 0);
+      await player.press('Instant Match Requested');
       await player.see('Inviting players for you');
       await player.press('Back to the lobby');
       await player.press('Play for ₹10');
@@ -70,7 +73,6 @@ export const walks: Walk[] = [
       const { id } = await house.control<{ id: number }>('league', {
         state: 'LEADERBOARD_STARTED',
       });
-      // What he waits for floats where the league's tile would.
       await player.page.evaluate((link) => {
         window.dispatchEvent(new CustomEvent('applink', { detail: link }));
       }, `raratarvine://app/leaderboard?id=${id}`);

@@ -114,7 +114,7 @@ export const walks: Walk[] = [
     },
   },
   {
-    name: 'one whom the law or his own limit keeps out always learns why, and pays nothing',
+    name: 'one whom the law keeps out always learns why, and pays nothing',
     async run(house) {
       const mobile = '9000000513';
       await house.control('matchmaking', { computersAfter: null });
@@ -122,24 +122,12 @@ export const walks: Walk[] = [
       await house.control('place', { mobile, state: 'Assam' });
       const player = await house.phone({ signedIn: mobile, knowsRules: true });
       const { press, pressLast, see, page } = player;
-      const remember = async (name: string, value: unknown) => {
-        await page.evaluate(([key, text]) => localStorage.setItem(key, text), [
-          `preference:${name}`,
-          JSON.stringify(value),
-        ] as const);
-        await page.reload();
-      };
       await press('Play for ₹10');
       await see('Cash games are not allowed in your state as per govt policies');
       await pressLast('Close');
 
       await house.control('place', { mobile });
-      const timeLimit = { limit: 2, totalPlayTime: 3 * HOUR, lastTimeStamp: Date.now() };
-      await remember('RESPONSIBLE_GAMING_DATA', { timeLimit });
-      await press('Play for ₹10');
-      await see('You have reached your daily time limit of 2 hours.');
-
-      await remember('RESPONSIBLE_GAMING_DATA', {});
+      await page.reload();
       const reply = { cumulativeWinningKycPopup: true, userTotalWinningAmount: 1200 };
       await house.control('reply', { call: 'cumulativeBuyInStatus', reply });
       await press('Play for ₹10');
@@ -148,6 +136,29 @@ export const walks: Walk[] = [
       await sendPan(player);
       await see('Another player uses this number. Please enter your own.');
       assert.deepEqual(await bookings(house, mobile), []);
+    },
+  },
+  {
+    name: 'past his own time limit a player is told so once a day, and plays on',
+    async run(house) {
+      await playQuickly(house, 20);
+      const player = await house.phone({ signedIn: '9000000515', knowsRules: true });
+      const { page, press, see } = player;
+      await see('All Battles');
+      await page.evaluate(
+        (timeLimit) =>
+          localStorage.setItem('preference:RESPONSIBLE_GAMING_DATA', JSON.stringify({ timeLimit })),
+        { limit: 2, totalPlayTime: 3 * HOUR, lastTimeStamp: Date.now() },
+      );
+      await page.reload();
+      const notice = 'You have reached your daily time limit of 2 hours.';
+      await see(notice);
+      await press('Okay');
+      await press('Play for ₹10');
+      await awaitTurn(player);
+      await leaveTable(player);
+      await see('All Battles');
+      await staysAway(page.getByText(notice));
     },
   },
 ];

@@ -14,7 +14,13 @@ import { type House, PATIENCE, PATIENT_LOBBY, type Player } from './kit';
 import type { Walk } from './run';
 
 const JOIN = 'api/casual/v3/battleJoin';
+const JOIN_LEAGUE = 'api/casual/leaderboard/join/v1';
 const FULL = '₹790.50';
+
+async function creditsOf({ control }: House, mobile: string): Promise<number> {
+  const { balance } = await control<{ balance: { credits: number } }>('wallet', { mobile });
+  return balance.credits / 100;
+}
 
 async function lobby(house: House, signedIn: string): Promise<Player> {
   const player = await house.phone({ signedIn, knowsRules: true });
@@ -253,6 +259,45 @@ export const walks: Walk[] = [
       await player.press('Play for ₹10');
       await player.see('Matching...');
       await booked(house, mobile, 'fee -25', 'refund 25', 'fee -10');
+    },
+  },
+  {
+    name: 'nobody pays more of his cash than he has confirmed, in a battle or a league',
+    async run(house) {
+      const mobile = '9000000051';
+      await house.control('matchmaking', { computersAfter: null });
+      const player = await lobby(house, mobile);
+      await player.press('Play for ₹50');
+      await player.see('₹5 Saved!');
+      await house.control('money', { mobile, credits: 2 - (await creditsOf(house, mobile)) });
+      await player.press('Play Now');
+      await player.see('₹2 Saved!');
+      await player.press('Play Now');
+      await player.see('Matching...');
+      assert.equal(await creditsOf(house, mobile), 0);
+      await cancelSearch(player);
+      await player.see('All Battles');
+
+      // These go while his entry is on its way.
+      const { id } = await house.control<{ id: number }>('league', {
+        state: 'LEADERBOARD_STARTED',
+      });
+      await house.control('leagueEntry', { id, mobile, scores: [1, 2, 3] });
+      const link = encodeURIComponent(`raratarvine://app/leaderboard?id=${id}`);
+      await player.page.goto(new URL(`/?link=${link}`, player.page.url()).href);
+      await player.pressLast('Re-join for ₹20');
+      await player.see('Re-join League');
+      await player.pressLast('Re-join for ₹20');
+      await player.see('₹2 Saved!');
+      await house.control('fail', { path: JOIN_LEAGUE, late: true, delay: 600_000 });
+      await Promise.all([
+        player.page.waitForRequest((request) => request.url().endsWith(JOIN_LEAGUE)),
+        player.press('Join Now'),
+      ]);
+      await house.control('money', { mobile, credits: -2 });
+      await house.control('heal');
+      await player.see('This entry takes ₹20 of your cash now');
+      assert.deepEqual(await bookings(house, mobile, 'fee'), ['fee -50', 'fee -30']);
     },
   },
 ];

@@ -1,6 +1,14 @@
-import { awaitTurn, booked, leaveTable } from './game';
+import assert from 'node:assert/strict';
+import { awaitTurn, booked, bookings, leaveTable } from './game';
+import type { House, Player } from './kit';
 import type { Walk } from './run';
 import { enterCode } from './signUp';
+
+async function signIn(house: House, player: Player, mobile: string): Promise<void> {
+  await player.type('Mobile number', mobile);
+  await player.press('Get Started');
+  await enterCode(house, player, mobile);
+}
 
 export const walks: Walk[] = [
   {
@@ -72,6 +80,39 @@ export const walks: Walk[] = [
       await next.press('Logout');
       await window.see('Get Started');
       await question.waitFor({ state: 'detached' });
+    },
+  },
+  {
+    name: 'a window whose player has gone sends nothing in the name of the next one',
+    async run(house) {
+      const [mobile, next] = ['9000000016', '9000000017'];
+      const { id } = await house.control<{ id: number }>('league', {
+        state: 'LEADERBOARD_STARTED',
+      });
+      // Somebody who signs in for the first time would have a past of his own.
+      await house.control('signIn', { mobile: next });
+      // Both windows wait for somebody to sign in.
+      const player = await house.phone({ knowsRules: true });
+      const other = await player.openWindow();
+      await signIn(house, player, mobile);
+      await player.see('My Games');
+      await player.page.evaluate((link) => {
+        window.dispatchEvent(new CustomEvent('applink', { detail: link }));
+      }, `raratarvine://app/leaderboard?id=${id}`);
+      await player.see('610 winners');
+
+      // He hasn't heard of it when he presses: only what a join asks gets through.
+      const others = /\/(api|bfm)\/(?!.*(cumulativeBuyInStatus|blockStatus|leaderboard\/join))/;
+      await player.page.route(others, (route) => route.abort());
+      await signIn(house, other, next);
+      await other.see('My Games');
+      await player.pressLast('Join for ₹30');
+      await player.see('Get Started');
+      assert.deepEqual(await bookings(house, next), []);
+      assert.deepEqual(await bookings(house, mobile), []);
+      await other.page.reload();
+      await other.press('Open menu');
+      await other.see('Player0017');
     },
   },
   {

@@ -87,10 +87,8 @@ export class LobbyWebsocketManager implements LobbyConnection {
     socket.onServerEnd(() => {
       this.isEndedByServer = true;
       this.onClose();
-      if (isRoute(ROUTE_NAMES.Lobby)) {
-        // Where the session has ended too, elsewhere, its next call says so.
-        dispatchAction(fetchCurrentBalanceAction());
-      }
+      // Where the session has ended too, elsewhere, this call says so.
+      dispatchAction(fetchCurrentBalanceAction());
     });
     return socket;
   }

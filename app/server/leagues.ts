@@ -26,10 +26,16 @@ const SHORT_TIMEOUT = 5000;
 /** Links from outside bring ids too: none of them may change where a call goes. */
 const inUrl = (id: string | number) => encodeURIComponent(id);
 
-export function requestJoinTournamentV2(tournamentId: string, entryFee: number) {
+/** `walletApplied`: the credits that the player has confirmed; no more than the rest may come from his cash. */
+export function requestJoinTournamentV2(
+  tournamentId: string,
+  entryFee: number,
+  walletApplied?: number,
+) {
   return postRequest<Reply<TournamentInfo> & { error?: unknown }>(BATTLE_APIS.JOIN_TOURNAMENT_V2, {
     tournamentId,
     entryFee,
+    walletApplied,
   });
 }
 

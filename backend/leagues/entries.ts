@@ -1,6 +1,6 @@
 import type { Account } from '../accounts';
 import { now } from '../clock';
-import { type Amounts, balance, book, paisa, refund } from '../wallet';
+import { type Amounts, balance, book, paisa, refund, rupees } from '../wallet';
 import type { Price } from './kinds';
 import { type Entry, entriesOf, gamesLeftFor, type League, sellsEntries } from './league';
 
@@ -27,10 +27,15 @@ export function missingFor(price: Price, userId: number): number {
 }
 
 /**
- * Sells an entry for what the player was shown, or answers why not. Who asks again while he has
- * games left has lost the first answer: he has his entry, and pays nothing.
+ * Sells an entry for what the player was shown, and never for more of his cash, or answers why not.
+ * Who asks again while he has games left has lost the first answer: he has his entry, and pays nothing.
  */
-export function buyEntry(league: League, account: Account, shownFee: number): string | undefined {
+export function buyEntry(
+  league: League,
+  account: Account,
+  shownFee: number,
+  shownCredits = 0,
+): string | undefined {
   const { userId } = account;
   if (gamesLeftFor(league, userId) > 0) {
     return undefined;
@@ -42,6 +47,10 @@ export function buyEntry(league: League, account: Account, shownFee: number): st
   const fee = price.fee - price.discount;
   if (paisa(fee) !== paisa(shownFee)) {
     return `The Buy-in is ₹${fee} now`;
+  }
+  const { fromCash } = splitPrice(price, userId);
+  if (fromCash > paisa(shownFee - shownCredits)) {
+    return `This entry takes ₹${rupees(fromCash)} of your cash now`;
   }
   const number = entriesOf(league, userId).length + 1;
   const feeKey = `league:${league.id}:${userId}:${number}`;
@@ -66,7 +75,6 @@ function addEntry(league: League, account: Account, number: number, feeKey: stri
     number,
     feeKey,
     games: [],
-    cancelled: 0,
     previousRank: 0,
   };
   league.entries.push(entry);

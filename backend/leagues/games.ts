@@ -2,7 +2,7 @@ import { now } from '../clock';
 import { avatarOf } from '../lobby/avatars';
 import type { LeagueSide, Template } from '../lobby/templates';
 import type { Seat } from '../table';
-import { hasLeft, leaguePoints } from '../table/ending';
+import { leaguePoints } from '../table/ending';
 import type { BattleLeague } from '../table/types';
 import {
   currentEntry,
@@ -21,7 +21,7 @@ import { infoOf } from './records';
 type Listener = (league: League, entry: Entry, isCounted: boolean) => void;
 const listeners = new Set<Listener>();
 
-/** Hears of the end of each entry's games. */
+/** Hears of the end of each entry's games, and before it when the player leaves one: nothing counts yet. */
 export function onGameOver(listener: Listener): void {
   listeners.add(listener);
 }
@@ -51,20 +51,29 @@ export function templateOf(league: League): Template {
   return template;
 }
 
+function tell(...news: Parameters<Listener>): void {
+  for (const listener of listeners) {
+    listener(...news);
+  }
+}
+
 const isRunning = ({ endedAt }: LeagueGame) => endedAt === Number.POSITIVE_INFINITY;
+const isPlaying = (game: LeagueGame) => isRunning(game) && !game.leftFor;
 
 export const hasRunningGames = ({ entries }: League): boolean =>
   entries.some(({ games }) => games.some(isRunning));
 
 function sideOf(league: League): LeagueSide {
+  const entryOf = ({ joinedIds }: BattleLeague, userId: number) =>
+    league.entries.find(({ joinedId }) => joinedId === joinedIds[userId]);
   const begun = new Map<string, { seats: Seat[]; side: BattleLeague }>();
   return {
     info: () => infoOf(league),
     matchesOf(userId) {
-      const running = entriesOf(league, userId).find(({ games }) => games.some(isRunning));
-      const entry = running ?? currentEntry(league, userId);
+      const playing = entriesOf(league, userId).find(({ games }) => games.some(isPlaying));
+      const entry = playing ?? currentEntry(league, userId);
       // The game that is searched for counts as begun.
-      const matchesLeft = Math.max(0, gamesLeft(league, entry) - (running ? 0 : 1));
+      const matchesLeft = Math.max(0, gamesLeft(league, entry) - (playing ? 0 : 1));
       return { matchesLeft, totalMatches: entry ? gamesIn(league, entry) : league.kind.games };
     },
     begin(battleId, seats) {
@@ -74,6 +83,14 @@ function sideOf(league: League): LeagueSide {
         losingGames: [],
         isPlayed: () => isPlayed(league),
         isWinning: (score) => isWinning(league, score),
+        left(userId) {
+          const entry = entryOf(side, userId);
+          const game = entry?.games.find((played) => played.battleId === battleId);
+          if (entry && game) {
+            game.leftFor = side.losingGames.includes(userId) ? 'game' : 'points';
+            tell(league, entry, false);
+          }
+        },
       };
       begun.set(battleId, { seats, side });
       for (const { userId } of seats) {
@@ -108,22 +125,16 @@ function sideOf(league: League): LeagueSide {
         };
       });
       for (const standing of standings) {
-        const id = side.joinedIds[standing.userId];
-        const entry = league.entries.find(({ joinedId }) => joinedId === id);
+        const entry = entryOf(side, standing.userId);
         if (entry) {
           const isCounted = standing.outcome !== 'cancelled' && !standing.searchesAgain;
           if (isCounted) {
             count(league, entry, battleId, players);
-            if (hasLeft(standing) && side.losingGames.includes(standing.userId)) {
-              entry.cancelled += 1;
-            }
           } else {
             // It may be played again for nothing.
             entry.games = entry.games.filter((game) => game.battleId !== battleId);
           }
-          for (const listener of listeners) {
-            listener(league, entry, isCounted);
-          }
+          tell(league, entry, isCounted);
         }
       }
     },

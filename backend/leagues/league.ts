@@ -24,6 +24,8 @@ export interface LeagueGame {
   score: number;
   /** Infinity while it runs. */
   endedAt: number;
+  /** The player has left it, at this price; others may still play it. */
+  leftFor?: Kind['leavingCosts'];
   /** Who sat there, the best first. */
   players: LeaguePlayer[];
 }
@@ -46,8 +48,6 @@ export interface Entry {
   number: number;
   feeKey: string;
   games: LeagueGame[];
-  /** So many of its games he has lost by leaving others. */
-  cancelled: number;
   /** The rank before the latest game; 0 for none. */
   previousRank: number;
 }
@@ -100,8 +100,9 @@ export const filledSeats = ({ kind, crowd, entries }: League): number =>
 export const entriesOf = ({ entries }: League, userId: number): Entry[] =>
   entries.filter(({ account }) => account.userId === userId);
 
-/** Games of the entry, but for those that were cancelled. */
-export const gamesIn = ({ kind }: League, entry: Entry): number => kind.games - entry.cancelled;
+/** Games of the entry, but for those that leaving others has cancelled. */
+export const gamesIn = ({ kind }: League, { games }: Entry): number =>
+  kind.games - games.filter(({ leftFor }) => leftFor === 'game').length;
 
 /** Those that the player may still begin. */
 export const gamesLeft = (league: League, entry: Entry | undefined): number =>

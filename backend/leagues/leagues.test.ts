@@ -86,6 +86,8 @@ test('each game counts once, the best decides, and then there is another entry',
   ]);
   const info = () => tournamentInfo(league, player.userId);
   expect(info()).toMatchObject({ userState: 1, matchesLeft: 0, currentEntryFee: 20 });
+  // He has confirmed more credits than he can use now.
+  expect(buyEntry(league, player, 20, 10)).toBe('This entry takes ₹15 of your cash now');
   expect(buyEntry(league, player, 20)).toBeUndefined();
   expect(info()).toMatchObject({ userState: 2, matchesLeft: 2, reJoinCount: 1 });
   expect(rankingOf(league).filter(({ userId }) => userId === player.userId)).toHaveLength(1);
@@ -109,6 +111,26 @@ test.each<[Kind['leavingCosts'], string[], string[]]>([
   const entry = currentEntry(league, player.userId);
   expect(gamesLeft(league, entry)).toBe(0);
   expect(entry && gamesOfEntry(league, entry).map(({ text }) => text)).toEqual(results);
+});
+
+test('what leaving costs is gone at once, while the other player still decides', () => {
+  const league = newLeague(-5, { leavingCosts: 'game' });
+  const [leaver, stayer] = [newPlayer(), newPlayer()];
+  for (const player of [leaver, stayer]) {
+    buyEntry(league, player, 30);
+    startSearch(player, templateOf(league));
+  }
+  jest.advanceTimersByTime(4500);
+  const match = gameOf(leaver.userId)?.table.match;
+  match?.join(leaver.userId);
+  match?.join(stayer.userId);
+  jest.advanceTimersByTime(6000);
+  match?.leave(leaver.userId);
+  const left = () => tournamentInfo(league, leaver.userId).matchesLeft;
+  expect([match?.phase, left()]).toEqual(['offer', 1]);
+  expect(startSearch(leaver, templateOf(league))).toBe('searching');
+  jest.advanceTimersByTime(15_000);
+  expect(left()).toBe(0);
 });
 
 test('nobody has won a drawn game', () => {

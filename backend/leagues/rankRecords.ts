@@ -4,7 +4,7 @@ import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/network/protobuf';
 import { now } from '../clock';
 import { avatarOf } from '../lobby/avatars';
-import type { Entry, League, LeagueGame } from './league';
+import { type Entry, gamesIn, type League, type LeagueGame } from './league';
 import { bestBy, type Ranked, rankingOf } from './ranking';
 
 /** Rows above and below an entry, itself among them. */
@@ -35,15 +35,16 @@ export function ranksAround(league: League, joinedId: string): Draft<PlayerRank>
 }
 
 /** The games of one of the players' entries, as the end of a game shows them. */
-export function gamesOfEntry({ kind }: League, { games, cancelled }: Entry) {
+export function gamesOfEntry(league: League, entry: Entry) {
+  const { games } = entry;
   const best = bestBy(games, now());
-  return Array.from({ length: kind.games }, (_, index) => {
+  return Array.from({ length: league.kind.games }, (_, index) => {
     const game = games[index];
     if (game && game.endedAt <= now()) {
       const { score } = game;
       return { type: RESULT.GAME_PLAYED, text: `${score} pts`, score, bestScore: game === best };
     }
-    return index < kind.games - cancelled
+    return index < gamesIn(league, entry)
       ? { type: RESULT.YET_TO_PLAY, text: 'To play' }
       : { type: RESULT.PENALTY, text: 'Penalty' };
   });

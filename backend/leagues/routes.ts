@@ -41,7 +41,7 @@ function join(session: Session, body: Record<string, unknown>) {
   const { fee, discount } = priceFor(league, account.userId);
   const problem =
     (fee > discount && barFromPaidGames(session)) ||
-    buyEntry(league, account, Number(body.entryFee));
+    buyEntry(league, account, Number(body.entryFee), Number(body.walletApplied ?? 0));
   if (problem) {
     return refusal(problem);
   }

@@ -42,12 +42,16 @@ function tellOfContest(connection: Connection, template: Template): void {
   }
 }
 
-/** Has the player's phones, or all, float the contest above their screens. */
-function float({ id }: Template, userId?: number): void {
-  const templateId = String(id);
+/**
+ * Has the player's phones, or all, float the contest above their screens; but for whoever waits in it,
+ * who would take the offer for a second payment.
+ */
+function float(template: Template, userId?: number): void {
+  const tile = { templateId: String(template.id) };
   for (const connection of openConnections(userId)) {
-    const tile = { templateId };
-    send(connection, MessageType.CONTEST_FLOATING_TILE, 'schema.ContestFloatingTile', tile);
+    if (searchOf(connection.userId)?.template !== template) {
+      send(connection, MessageType.CONTEST_FLOATING_TILE, 'schema.ContestFloatingTile', tile);
+    }
   }
 }
 
@@ -127,10 +131,6 @@ onStatus((userId) => {
   }
   if (present) {
     countPlayers(userId, present);
-  }
-  // The way back to it, for who waits in the lobby.
-  if (present?.contest === 'instant') {
-    float(present, userId);
   }
 });
 

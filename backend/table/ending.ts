@@ -46,7 +46,7 @@ function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlay
 }
 
 /** Who has missed too many turns has left as well. */
-export const hasLeft = ({ outcome }: Pick<Standing, 'outcome'>): boolean =>
+const hasLeft = ({ outcome }: Pick<Standing, 'outcome'>): boolean =>
   outcome === 'left' || outcome === 'timedOut';
 
 /** What leaving takes from this player's score. */

@@ -76,6 +76,7 @@ export class Match implements Game {
   /** The game goes on without this player, as long as it still is one. */
   takeOut(player: Player, reason: string): void {
     this.leavers.push(player);
+    this.battle.league?.left(player.userId);
     if (this.turn?.player === player) {
       this.turn.movable = [];
     }

@@ -304,6 +304,7 @@ test.each([
       isPlayed: () => isPlayed,
       // With what the win adds.
       isWinning: (score: number) => score === 50,
+      left: () => {},
     };
     const { guests, results, table } = open({ league }, [1, 2]);
     start(guests);

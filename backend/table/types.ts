@@ -36,6 +36,8 @@ export interface BattleLeague {
   isPlayed(): boolean;
   /** Whether a game that ends with this score now brings a prize, as the ranks stand. */
   isWinning(score: number): boolean;
+  /** He pays for it at once: his next game may begin before this one is over. */
+  left(userId: number): void;
 }
 
 /** `offer`: in a league, while the last player chooses what becomes of the game. */

@@ -12,3 +12,6 @@ export function clearCookies(): void {
   const { Networking }: { Networking?: Networking } = NativeModules;
   Networking?.clearCookies(() => {});
 }
+
+/** A phone's cookies are always those of the player on its screen. */
+export const sessionHeader = (_sessionId?: string): Record<string, string> => ({});

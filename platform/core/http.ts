@@ -1,4 +1,4 @@
-import { cookielessTransport } from '@device/network/cookies';
+import { cookielessTransport, sessionHeader } from '@device/network/cookies';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { withoutNull } from '@device/tools/readJson';
 import axios, { type AxiosError, type InternalAxiosRequestConfig, type ResponseType } from 'axios';
@@ -64,6 +64,8 @@ interface Call extends RequestOptions {
 }
 type Attempt = InternalAxiosRequestConfig & Partial<Pick<Call, 'identifier' | 'isOver'>>;
 
+const currentSession = () => getPlatformState().authStore.sessionId;
+
 client.interceptors.request.use((config: Attempt) => {
   if (config.isOver?.()) {
     // Another try would go out in the next player's name.
@@ -72,6 +74,7 @@ client.interceptors.request.use((config: Attempt) => {
   const { appType = '', appTypeId = 0 } = getServerAppType();
   config.headers.set({
     ...userAgentHeader(),
+    ...(config.withCredentials && sessionHeader(currentSession())),
     'App-Type': appType,
     'App-Type-Id': String(appTypeId),
     'App-Version': getDeviceInfo().appVersion,
@@ -99,8 +102,6 @@ axiosRetry(client, {
 });
 
 type Method = 'GET' | 'POST' | 'PUT';
-
-const currentSession = () => getPlatformState().authStore.sessionId;
 
 /**
  * The answer belongs to the session in which it was asked for. Once that is over nobody hears of it,

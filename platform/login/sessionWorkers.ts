@@ -11,6 +11,7 @@ import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isAccepted } from '@platform/core/reply';
+import { getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { callBack, latest, wait } from '@platform/core/workers/steps';
@@ -57,6 +58,13 @@ function* checkSession(): Generator<unknown, SessionStatus> {
   return SESSION_STATUS.success;
 }
 
+/** In another window of the browser, that is: whatever is stored is the next player's by now. */
+function* hasNextSignedIn(): Generator<unknown, boolean> {
+  const stored = yield* wait(AsyncStorageProvider.getUserId);
+  const { userId } = getPlatformState().authStore;
+  return Boolean(stored && userId) && stored !== userId;
+}
+
 function* startLogoutUser({
   payload: { sessionExpired },
 }: ReturnType<typeof logoutUser>): Generator {
@@ -74,7 +82,9 @@ function* startLogoutUser({
       return;
     }
   }
-  yield* wait(AsyncStorageProvider.removeOnLogout);
+  if (!(yield* hasNextSignedIn())) {
+    yield* wait(AsyncStorageProvider.removeOnLogout);
+  }
   releasePhone();
   resetUserProperties();
   yield put(logoutUserSucceed());

@@ -42,8 +42,8 @@ const failed: CallResult = {
   errorCode: 400,
 };
 
-/** What the two gates of the server say next; each call takes one. */
-let answers: { cumulativeBuyInStatus: Answer[]; blockStatus: Answer[] };
+/** What the server says next of the player's limits and his wallet; each call takes one. */
+let answers: Record<'cumulativeBuyInStatus' | 'blockStatus' | 'currentBalance', Answer[]>;
 type Answer = CallResult | Promise<CallResult>;
 
 const settled = () => new Promise(setImmediate);
@@ -90,7 +90,7 @@ beforeAll(() => {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  answers = { cumulativeBuyInStatus: [], blockStatus: [] };
+  answers = { cumulativeBuyInStatus: [], blockStatus: [], currentBalance: [] };
   jest.mocked(get).mockImplementation((async ({ url }: { url: string }) => {
     const name = url.split('/').pop() as keyof typeof answers;
     return answers[name].shift() ?? fine();
@@ -308,11 +308,16 @@ test.each([
   expect(control.joins).toBe(1);
 });
 
-test('a short balance waits for a deposit, the use of credits for a yes; each counts once', async () => {
+test('a short balance waits for a deposit, the use of credits for a yes that still holds', async () => {
   join({
     lobbyDialogs: { LOW_BALANCE: jest.fn(), CONFIRM_BATTLE_PAYMENT: jest.fn() },
   });
-  const control = createControl({ hasSufficientBalance: false, confirmPayment: true });
+  answers.currentBalance = [{ dcsBl: 2 }, { dcsBl: 2 }].map((data) => fine({ data }));
+  const control = createControl({
+    hasSufficientBalance: false,
+    confirmPayment: true,
+    walletApplied: 5,
+  });
   await control.press();
   await control.answerLocation(true);
   const modal = () => rootStore.getState().modal as { name: string; info: Actions };
@@ -320,14 +325,19 @@ test('a short balance waits for a deposit, the use of credits for a yes; each co
   modal().info.onAddCashReturn();
   await settled();
   expect(modal().name).toBe('CONFIRM_BATTLE_PAYMENT');
-  expect(control.joins).toBe(0);
+  expect(modal().info.walletApplied).toBe(5);
   modal().info.onPlayClick();
+  modal().info.onPlayClick();
+  await settled();
+  // The rest of the credits has gone meanwhile.
+  expect([control.joins, modal().info.walletApplied]).toEqual([0, 2]);
   modal().info.onPlayClick();
   await settled();
   expect(control.joins).toBe(1);
 });
 
 interface Actions {
+  walletApplied?: number;
   onAddCashReturn(): void;
   onPlayClick(): void;
 }

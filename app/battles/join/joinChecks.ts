@@ -7,15 +7,17 @@ import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@a
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
-import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
+import { getWalletBalance } from '@platform/account/profileApi';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
 import { playerLifetime } from '@platform/core/lifetime';
 import { loadSurely } from '@platform/core/parts';
+import { dataOf } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction } from '@platform/core/store';
+import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
 import { SCREEN } from '../vocabulary';
@@ -43,7 +45,8 @@ export interface CheckRequest {
   screen: string;
   /** True while the app checks, false as soon as it waits for the player or is done. */
   setIsLoading: (isLoading: boolean) => void;
-  onSuccess: () => void;
+  /** Hears how many credits the player has confirmed, where he was asked. */
+  onSuccess: (confirmedCredits?: number) => void;
   onEvent?: (
     event: keyof typeof CHECK_EVENT,
     data?: { isValid: boolean; status?: unknown },
@@ -95,14 +98,13 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   function runChecksBeforeJoin(request: CheckRequest, changes?: Partial<typeof switches>): void {
     Object.assign(switches, changes);
     void joinAfter(withScreenLoader(request), [
-      ResponsibleGamingProvider.mayPlayOn,
       switches.checkCumulative && onceAnswered(cumulativeAPI, checkCumulativeAPIResponse),
       switches.checkBlockStatus && onceAnswered(blockStatus, handleBlockStatusResponse),
       checkInternalUser,
       switches.checkLocation && checkLocation,
       switches.checkLowBalance && checkLowBalance,
-      confirmPayment,
       awaitSearch,
+      confirmPayment,
     ]);
   }
 
@@ -128,7 +130,7 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
       if (request.screen !== SCREEN.TOURNAMENT) {
         clearMatchmakingReducerForNextSearch();
       }
-      request.onSuccess();
+      request.onSuccess(request.confirmPayment ? request.walletApplied : undefined);
     }
   }
 
@@ -255,22 +257,41 @@ function canPayInCredits({ entryValue }: CheckRequest): boolean {
   return isEnough;
 }
 
-/** Has the player confirm that credits go into the fee. */
-function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
+/** Has the player confirm how much of the fee the credits pay. */
+async function confirmPayment(request: CheckRequest, isWanted: () => boolean): Promise<boolean> {
   if (!request.confirmPayment) {
     return true;
   }
   const { entryValue, walletApplied, screen } = request;
   request.setIsLoading(false);
-  return new Promise((answer) => {
+  await new Promise<void>((confirm) => {
     updateDialogAction(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, {
       entryValue,
       walletApplied,
       screen,
-      onPlayClick: () => answer(true),
+      onPlayClick: confirm,
     });
   });
+  return isWanted() && holdAgainstWallet(request, isWanted);
 }
+
+/** Some of the credits may have gone since the fee was shown: then he is asked anew. */
+const holdAgainstWallet = onceAnswered(
+  getWalletBalance,
+  (result, request: CheckRequest, isWanted) => {
+    const wallet = dataOf(result);
+    if (!wallet) {
+      ShowToast('Something went wrong. Please retry');
+      return false;
+    }
+    const { dcsBl: credits = 0 } = wallet;
+    if (credits >= roundTo2(request.walletApplied ?? 0)) {
+      return true;
+    }
+    request.walletApplied = credits;
+    return confirmPayment(request, isWanted);
+  },
+);
 
 /** In a browser its code may still be on its way. */
 const awaitSearch = onceAnswered(

@@ -11,7 +11,7 @@ import { ShowToast } from '@platform/core/utils/messages';
  */
 export function onceAnswered<Answer, Request extends { setIsLoading(isLoading: boolean): void }>(
   ask: (isAwaited: () => boolean) => Promise<Answer>,
-  judge: (answer: Answer, request: Request) => boolean | Promise<boolean>,
+  judge: (answer: Answer, request: Request, isWanted: () => boolean) => boolean | Promise<boolean>,
 ) {
   return async (request: Request, isWanted: () => boolean): Promise<boolean> => {
     const route = currentRoute();
@@ -39,6 +39,6 @@ export function onceAnswered<Answer, Request extends { setIsLoading(isLoading: b
     stopListening();
     stopWaiting();
     const isThere = answer !== undefined && currentRoute() === route && isWanted();
-    return isThere && judge(answer, request);
+    return isThere && judge(answer, request, isWanted);
   };
 }

@@ -78,8 +78,10 @@ const JoinButton = withJoinHoc(function JoinButton({
       confirmPayment,
       screen: SCREEN.TOURNAMENT,
       setIsLoading: setIsChecking,
-      onSuccess: () =>
-        void joinOnce(tournamentId, () => joinLeague({ ...press, route: currentRoute() })),
+      onSuccess: (confirmedCredits) =>
+        void joinOnce(tournamentId, () =>
+          joinLeague({ ...press, confirmedCredits, route: currentRoute() }),
+        ),
     } satisfies CheckRequest);
   };
 

@@ -21,6 +21,8 @@ export interface JoinPress {
   league: League;
   buttonState: ButtonState;
   finalFee: number;
+  /** Those of the fee that he has agreed to pay in credits, where he was asked. */
+  confirmedCredits?: number;
   source: string;
   /** The screen that he pressed on. */
   route: string | undefined;
@@ -34,7 +36,7 @@ const entriesIn = ({ userState, reJoinCount = 0 }: League): number =>
 
 /** Buys an entry, and leads on to what it is good for. */
 export async function joinLeague(press: JoinPress): Promise<void> {
-  const { tournamentId, finalFee, source } = press;
+  const { tournamentId, finalFee, confirmedCredits, source } = press;
   const refresh = () =>
     getTournamentDetails({ tournamentId, source: `${LB_DETAIL_SOURCE.JOIN_CTA}${source}_` });
   /** The league's own record says so, whatever became of the answer. */
@@ -54,7 +56,7 @@ export async function joinLeague(press: JoinPress): Promise<void> {
     }
   }
 
-  const result = await requestJoinTournamentV2(id, finalFee);
+  const result = await requestJoinTournamentV2(id, finalFee, confirmedCredits);
   const reply = result.isError ? undefined : result.data;
   if (reply?.data && !reply.err) {
     updateTournamentInfo(reply.data);

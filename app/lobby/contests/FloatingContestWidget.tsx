@@ -1,4 +1,4 @@
-import { kindOf } from '@app/battles/cards/battleState';
+import { kindOf, searchOn } from '@app/battles/cards/battleState';
 import { mixpanelEvent } from '@app/config/analytics';
 import { useIsTileHeldBack } from '@app/navigation/restrictedRoutes';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
@@ -21,14 +21,17 @@ const dropTile = () => sendAction(LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET, '');
 /** The contest that the server points at floats above the lobby for as long as it can be joined. */
 export default function FloatingContestWidget() {
   const battleId = useAppSelector(({ cashGame }) => cashGame.activeTemplateIdForWidget);
-  const { tile, isInstant, isSomebodyWaiting } = useShallowSelector((state) => ({
+  const { tile, isInstant, isOtherWaiting } = useShallowSelector((state) => ({
     tile: state.cashGame.battles[battleId],
     isInstant: kindOf(state, Number(battleId)).isInstant,
-    isSomebodyWaiting: Boolean(state.cashGame.battlesStatus[battleId]?.value),
+    // Who waits there himself has paid for it: to him the offer would read as a second payment.
+    isOtherWaiting:
+      Boolean(state.cashGame.battlesStatus[battleId]?.value) &&
+      !searchOn(state, Number(battleId)).searchActiveOnCurrentTemplate,
   }));
   const isHeldBack = useIsTileHeldBack();
   const [isOpen, setOpen] = useState(false);
-  const canBeJoined = Boolean(tile) && (isInstant ? isSomebodyWaiting : isOpen);
+  const canBeJoined = Boolean(tile) && (isInstant ? isOtherWaiting : isOpen);
 
   // One that was named before this code was here can't be joined either until its timer has looked.
   useEffect(() => {

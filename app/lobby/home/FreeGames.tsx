@@ -15,6 +15,7 @@ import { ShimmerView } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
 import { find } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
 import { normalize } from '@platform/core/screen';
@@ -45,6 +46,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
       cleverTapEvent(CleverTapEvents.GAME_LOBBY_LOADED);
       void gameLobbyVariables.initDontShowHowToPlay();
       void fetchGameDetail(gameId);
+      return ResponsibleGamingProvider.handleTimeLimitReachedPopUp();
     }, [gameId]),
   );
 

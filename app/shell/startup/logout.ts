@@ -1,6 +1,7 @@
 import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { closeAlerts } from '@device/dialogs/alert';
 import { clearAsyncStorage } from '@platform/core/cache';
+import { AsyncStorageProvider } from '@platform/core/preferences';
 import { sendAction } from '@platform/core/store';
 
 /**
@@ -9,6 +10,13 @@ import { sendAction } from '@platform/core/store';
  */
 export function onLogoutCleaning(): void {
   closeAlerts();
-  void clearAsyncStorage();
+  void clearOwnCache();
   sendAction(GLOBAL_ACTIONS.CLEAR_APP);
+}
+
+/** Where somebody is known as signed in by now, it was in another window of the browser: the cache is his. */
+async function clearOwnCache(): Promise<void> {
+  if (!(await AsyncStorageProvider.getUserId())) {
+    await clearAsyncStorage();
+  }
 }

@@ -11,13 +11,11 @@ import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 interface Props {
   picture: ImageSourcePropType;
   message: string;
-  /** Smaller, below the message. */
-  hint?: string;
   onPress: () => void;
   onClose: () => void;
 }
 
-export function LimitNotice({ picture, message, hint, onPress, onClose }: Props) {
+export function LimitNotice({ picture, message, onPress, onClose }: Props) {
   return (
     <BlurPopup onDismiss={onClose}>
       <LinearGradient colors={COLORS.missionGradient} style={styles.card}>
@@ -25,11 +23,6 @@ export function LimitNotice({ picture, message, hint, onPress, onClose }: Props)
         <VXText style={styles.message} type={fontType.BC_16} weight={FONTS.medium}>
           {message}
         </VXText>
-        {hint ? (
-          <VXText color="#FFFFFFB3" type={fontType.BC_12}>
-            {hint}
-          </VXText>
-        ) : null}
         <GradientButtonWithLoader
           buttonLabel={textsOf('responsibleGaming')('okay')}
           customButtonContainerStyle={styles.button}

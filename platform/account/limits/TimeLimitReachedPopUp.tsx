@@ -1,4 +1,3 @@
-import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { RESPONSIBLE_GAMING } from '@platform/core/constants';
 import { hoursFullForm } from '@platform/core/utils/dates';
@@ -37,7 +36,6 @@ export default function TimeLimitReachedPopUp({
   const message = limitMessages().timeLimit?.limitReachedMessage ?? '';
   return (
     <LimitNotice
-      hint={textsOf('responsibleGaming')('playAgain')}
       message={stringFormatting(message, [`${limit} ${hoursFullForm(limit)}`])}
       onClose={onClose}
       onPress={acknowledge}

@@ -1,5 +1,6 @@
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType, RESPONSIBLE_GAMING } from '@platform/core/constants';
+import { openInOrder } from '@platform/core/dialogOrder';
 import { AsyncStorageProvider, type ResponsibleGamingData } from '@platform/core/preferences';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { getTimeScale } from '@platform/core/utils/dates';
@@ -108,19 +109,14 @@ function showTimeLimit(limit: number): void {
   dispatchAction(updateDialogState({ type: PlatformModalType.TIME_LIMIT_REACHED, data }));
 }
 
-function isTimeOver({ timeLimit = {} }: ResponsibleGamingData): boolean {
-  const { limit = 0 } = timeLimit;
-  return limit > 0 && countToday(timeLimit, Date.now()).played > limit * HOUR;
-}
-
 async function checkTimeLimitReached(record: ResponsibleGamingData): Promise<boolean> {
   const { timeLimit = {} } = record;
   if (!timeLimit.limit) {
     return false;
   }
-  const { limit } = countToday(timeLimit, Date.now());
+  const { played, limit } = countToday(timeLimit, Date.now());
   await AsyncStorageProvider.setResponsibleGamingData({ ...record, timeLimit: limit });
-  return isTimeOver(record) && !limit.isDailyLimitReachedPopUpShown;
+  return played > timeLimit.limit * HOUR && !limit.isDailyLimitReachedPopUpShown;
 }
 
 async function handleAddCashLimitReachedPopups(): Promise<void> {
@@ -164,26 +160,29 @@ export const ResponsibleGamingProvider = {
   timerEnds: () => account(endStretch),
   checkTimeLimitReached,
 
-  /** Tells who has played longer than he wanted to, until he has taken note of it. */
-  handleTimeLimitReachedPopUp(): void {
+  /**
+   * Tells who has played longer than he wanted to, until he has taken note of it. Answers how to call
+   * the notice off, for when he goes on to a game before it has come.
+   */
+  handleTimeLimitReachedPopUp(): () => void {
+    let isWanted = true;
     later(() => {
       void inOrder(async () => {
         const record = await read();
         if (await checkTimeLimitReached(record)) {
-          later(() => showTimeLimit(record.timeLimit?.limit ?? 0));
+          later(() =>
+            openInOrder(() => {
+              if (isWanted) {
+                showTimeLimit(record.timeLimit?.limit ?? 0);
+              }
+            }),
+          );
         }
       }).catch(() => {});
     });
-  },
-
-  /** Whether another game may begin today; who may not is told so. */
-  async mayPlayOn(): Promise<boolean> {
-    const record = await inOrder(read).catch(() => ({}) as ResponsibleGamingData);
-    if (!isTimeOver(record)) {
-      return true;
-    }
-    showTimeLimit(record.timeLimit?.limit ?? 0);
-    return false;
+    return () => {
+      isWanted = false;
+    };
   },
 
   handleAddCashLimitReachedPopups: () => inOrder(handleAddCashLimitReachedPopups),

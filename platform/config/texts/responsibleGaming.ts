@@ -9,5 +9,4 @@ export const responsibleGaming = {
   monthlyLimit: 'Monthly limit',
   monthlyLessThanDailyError: "Monthly limit can't be less than daily limit",
   okay: 'Okay',
-  playAgain: 'You can play again from midnight.',
 } as const;
