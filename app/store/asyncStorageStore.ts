@@ -1,23 +1,26 @@
-import { CACHE, cacheGetData, cacheStoreData } from '@platform/core/cache';
+import { CACHE } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
+import { inCapitals, storedValue } from './storedValue';
+
+/** The player wants news of contests. */
+export const zorvakUpdates = storedValue(CACHE.RARA_ZORVAK_UPDATES_ENABLED, true, inCapitals);
 
 /** Stored values that screens read while they draw, when there is no time to wait for the storage. */
 class AsyncStorageStore {
-  /** The player wants news of contests. */
-  RaraZorvakUpdatesEnabled = true;
   /** As the last location check left it. */
   UserLocation: UserLocationDetail | null = null;
 
-  setRaraZorvakUpdates(isWanted: boolean): void {
-    this.RaraZorvakUpdatesEnabled = isWanted;
-    void cacheStoreData(CACHE.RARA_ZORVAK_UPDATES_ENABLED, isWanted ? 'TRUE' : 'FALSE');
+  get RaraZorvakUpdatesEnabled(): boolean {
+    return zorvakUpdates.value;
   }
 
-  async getRaraZorvakUpdates(): Promise<void> {
-    const stored = await cacheGetData(CACHE.RARA_ZORVAK_UPDATES_ENABLED);
-    this.RaraZorvakUpdatesEnabled = stored !== 'FALSE';
+  set RaraZorvakUpdatesEnabled(isWanted: boolean) {
+    zorvakUpdates.value = isWanted;
   }
+
+  setRaraZorvakUpdates = zorvakUpdates.save;
+  getRaraZorvakUpdates = zorvakUpdates.load;
 
   async getUserLocation(): Promise<void> {
     this.UserLocation = await AsyncStorageProvider.getUserLocationDetail();

@@ -5,7 +5,6 @@ import {
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
-import { Linking } from 'react-native';
 import type { Medium, PermissionStatus } from '../phone/standIn';
 
 export type { Medium, PermissionStatus } from '../phone/standIn';
@@ -37,6 +36,3 @@ function statusOf({
   }
   return canAskAgain ? 'denied' : 'blocked';
 }
-
-/** The app's own page in the phone's settings. */
-export const openAppSettings = (): Promise<void> => Linking.openSettings();

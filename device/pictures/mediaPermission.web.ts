@@ -1,4 +1,3 @@
-import { showToast } from '../dialogs/toast';
 import { type Medium, type PermissionStatus, standIn } from '../phone/standIn';
 
 export type { Medium, PermissionStatus } from '../phone/standIn';
@@ -9,7 +8,3 @@ export const checkMediaPermission = async (medium: Medium): Promise<PermissionSt
   standIn.mediaPermissions[medium];
 
 export const askMediaPermission = checkMediaPermission;
-
-export async function openAppSettings(): Promise<void> {
-  showToast('A phone opens its settings here');
-}

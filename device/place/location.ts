@@ -1,5 +1,5 @@
 import * as phone from 'expo-location';
-import { Linking, NativeModules } from 'react-native';
+import { NativeModules } from 'react-native';
 import {
   LOCATION_FAILURE,
   LONGEST_SEARCH,
@@ -73,8 +73,4 @@ function inTime<Value>(search: Promise<Value>): Promise<Value> {
       .then(resolve, (error) => reject(failure(LOCATION_FAILURE.NO_PROVIDER, String(error))))
       .finally(() => clearTimeout(end));
   });
-}
-
-export function openAppSettings(): Promise<void> {
-  return Linking.openSettings();
 }

@@ -64,6 +64,3 @@ export async function findPlace(): Promise<Place> {
 function failure(code: number, message: string): LocationFailure {
   return { code, message };
 }
-
-/** The browser has no page for it that a site could open. */
-export async function openAppSettings(): Promise<void> {}

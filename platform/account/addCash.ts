@@ -5,7 +5,7 @@ import { getPlatformState } from '@platform/core/store';
 import {
   EventCategory,
   reportEngagement,
-  reportEvent,
+  reportInCategory,
   sendCTEvent,
 } from '@platform/services/analytics/events';
 import { CLEVERTAP_ADD_CASH_SOURCE, WalletEventsCT } from './events';
@@ -25,5 +25,5 @@ function goToAddCash(): void {
 /** Reports the balance that a user starts with; without one when the request failed. */
 export function onFirstBalanceFetch(result: CallResult): void {
   const balance = { ...(dataOf(result) as object | undefined) };
-  reportEvent(EventCategory.MY_WALLET, 'WALLET_BALANCE_ON_APP_LOAD', balance);
+  reportInCategory(EventCategory.MY_WALLET, 'WALLET_BALANCE_ON_APP_LOAD', balance);
 }

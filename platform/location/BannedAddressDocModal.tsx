@@ -3,7 +3,7 @@ import type { DialogProps } from '@platform/core/area';
 import { getNavigation } from '@platform/core/navigation';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
-import { EventCategory, reportEvent } from '@platform/services/analytics/events';
+import { EventCategory, reportInCategory } from '@platform/services/analytics/events';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { COLORS } from '@platform/ui/colors';
 import { platformImages } from '@platform/ui/images';
@@ -23,7 +23,7 @@ declare module '@platform/core/actions/dialog' {
 export default function BannedAddressDocModal({ onClose }: DialogProps<'BANNED_ADDRESS_DOCUMENT'>) {
   const [address] = useState(() => getPlatformState().authStore.address ?? {});
   useEffect(() => {
-    reportEvent(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BANNED_POPUP', { ...address });
+    reportInCategory(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BANNED_POPUP', { ...address });
   }, [address]);
 
   function leave(): void {

@@ -1,4 +1,4 @@
-import { openAppSettings } from '@device/place/location';
+import { openAppSettings } from '@device/phone/appSettings';
 import { textsOf } from '@platform/config/languages';
 import { getLocationConfig } from '@platform/core/actions/splash';
 import { AsyncStorageProvider, type StrictBlockStatus } from '@platform/core/preferences';

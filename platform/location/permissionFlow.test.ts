@@ -1,13 +1,14 @@
+import { openAppSettings } from '@device/phone/appSettings';
 import { restartApp } from '@device/phone/restart';
 import {
   askLocationPermission,
   isLocationPermitted,
   isLocationSwitchedOn,
-  openAppSettings,
 } from '@device/place/location';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { createPermissionFlow } from './permissionFlow';
 
+jest.mock('@device/phone/appSettings');
 jest.mock('@device/place/location');
 jest.mock('@device/phone/restart');
 jest.mock('@platform/services/analytics/tracking');

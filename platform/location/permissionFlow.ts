@@ -1,10 +1,10 @@
+import { openAppSettings } from '@device/phone/appSettings';
 import { restartApp } from '@device/phone/restart';
 import {
   askLocationPermission,
   findPlace,
   isLocationPermitted,
   isLocationSwitchedOn,
-  openAppSettings,
 } from '@device/place/location';
 import type { LocationPermissions, Place } from '@device/place/locationTypes';
 import { monotonicNow } from '@device/tools/monotonic';

@@ -1,4 +1,8 @@
-import { EventCategory, reportEvent, type SharedEvent } from '@platform/services/analytics/events';
+import {
+  EventCategory,
+  reportInCategory,
+  type SharedEvent,
+} from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
 /** Events of the product analytics, category "AUTHENTICATION". */
@@ -87,5 +91,5 @@ export function reportAuthentication(
   >,
   details: object = {},
 ): void {
-  reportEvent(EventCategory.AUTHENTICATION, event, { ...details });
+  reportInCategory(EventCategory.AUTHENTICATION, event, { ...details });
 }

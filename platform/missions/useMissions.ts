@@ -1,6 +1,7 @@
 import { addEventListener, removeEventListener } from '@platform/core/pageEvents';
+import { useRecord } from '@platform/core/useRecord';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import type { MissionItem } from './missionsApi';
 
 type List = readonly MissionItem[];
@@ -11,22 +12,11 @@ type List = readonly MissionItem[];
  * played meanwhile may have brought them on. `fetch` answers nothing when it fails.
  */
 export function useMissions(page: string, fetch: () => Promise<List | undefined>) {
-  const [missions, setMissions] = useState<List | null>();
-  const lastRequest = useRef(0);
-  const reload = useCallback(async () => {
-    lastRequest.current += 1;
-    const turn = lastRequest.current;
-    setMissions((known) => known ?? undefined);
-    const list = await fetch();
-    // A slow answer knows less than the one that was asked for after it.
-    if (turn === lastRequest.current) {
-      setMissions((known = null) => list ?? known);
-    }
-  }, [fetch]);
-  useFocusEffect(useCallback(() => void reload(), [reload]));
+  const { record, hasFailed, retry: reload } = useRecord(fetch, false);
+  useFocusEffect(useCallback(() => reload(), [reload]));
   useEffect(() => {
     addEventListener('MISSION_CLAIM_SUCCESS', page, reload);
     return () => removeEventListener('MISSION_CLAIM_SUCCESS', page);
   }, [page, reload]);
-  return { missions, reload };
+  return { missions: record ?? (hasFailed ? null : undefined), reload };
 }

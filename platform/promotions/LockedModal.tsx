@@ -2,7 +2,7 @@ import { isPackageInstalled, openApp } from '@device/links/installedApps';
 import { openLink } from '@device/links/links';
 import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
-import { EventCategory, reportEvent } from '@platform/services/analytics/events';
+import { EventCategory, reportInCategory } from '@platform/services/analytics/events';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
 import { CustomModal } from '@platform/ui/CustomModal';
 import { platformImages } from '@platform/ui/images';
@@ -34,7 +34,7 @@ declare module '@platform/core/actions/dialog' {
 }
 
 function report(event: 'SHOWN' | 'CLICK', details: object): void {
-  reportEvent(EventCategory.MODAL, `RARA_PAID_DOWNLOAD_MODAL_${event}`, { ...details });
+  reportInCategory(EventCategory.MODAL, `RARA_PAID_DOWNLOAD_MODAL_${event}`, { ...details });
 }
 
 /** A locked feature or account, with a way to the paid app where there is one. */

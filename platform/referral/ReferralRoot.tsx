@@ -5,6 +5,7 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { InternetStatus } from '@platform/core/sentinels';
 import type { PlatformState } from '@platform/core/slices';
 import { getPlatformState } from '@platform/core/store';
+import { useRecord } from '@platform/core/useRecord';
 import { isFreeApp } from '@platform/core/utils/build';
 import { isItimeToShowReferralDot } from '@platform/core/utils/dates';
 import { AdBanner } from '@platform/promotions/banners/AdBanner';
@@ -24,8 +25,7 @@ import { LoaderComponent } from './LoaderComponent';
 import { ReferralContext } from './ReferralContext';
 import { ReferralTabs } from './ReferralTabs';
 import { Retry } from './Retry';
-import { getReferralData, type ReferralSummary } from './referralApi';
-import { useRecord } from './useRecord';
+import { getReferralData, type ReferralSummary, recordOf } from './referralApi';
 
 async function rememberDotTime(): Promise<void> {
   const { showReferRedDot, referRedDotDaysValidity = Number.POSITIVE_INFINITY } =
@@ -37,7 +37,9 @@ async function rememberDotTime(): Promise<void> {
 
 /** Loads what the player's invitations have brought, and shows it on two pages. */
 export function ReferralRoot({ route, navigation }: ScreenProps<'InviteFriends'>) {
-  const { record, hasFailed, refreshing, refresh, retry } = useRecord(getReferralData);
+  const { record, hasFailed, refreshing, refresh, retry } = useRecord(() =>
+    recordOf(getReferralData()),
+  );
   const [isTagClosed, setTagClosed] = useState(false);
   const connection = useSelector(({ authStore }: PlatformState) => authStore.isConnected);
   useEffect(() => {

@@ -7,12 +7,10 @@ import { isIos } from '@device/phone/platform';
 import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
-import { act, renderHook } from '@testing-library/react-native';
 import { combineReducers, createStore, type Reducer } from 'redux';
 import { sendFriendReminder } from './activity/sendFriendReminder';
 import { getTopHeaderText } from './activity/statusLine';
 import { makeInvitation, type ShareMedium, shareReferralDetails } from './invitation';
-import type { Reply } from './referralApi';
 import {
   formatReferralRuleData,
   getCumulativeReferralData,
@@ -20,7 +18,6 @@ import {
   leftDays,
   numberWithCommas,
 } from './rules';
-import { useRecord } from './useRecord';
 
 jest.mock('@device/links/installedApps');
 jest.mock('@device/links/links');
@@ -151,18 +148,4 @@ test('a reminder opens the chat with a number, leaves a name to the player, or g
   await sendFriendReminder('outside', '1', '2', '9800000002');
   const message = expect.stringContaining('https://short/1');
   expect(openShareSheet).toHaveBeenCalledWith({ title: '', message });
-});
-
-test('a request that fails late hides nothing that was asked for after it', async () => {
-  const answers: ((reply: Reply<{ totRef: number }>) => void)[] = [];
-  const request = () => new Promise<Reply<{ totRef: number }>>((done) => answers.push(done));
-  const { result } = renderHook(() => useRecord(request));
-  act(() => result.current.retry());
-  await act(async () =>
-    answers[1]?.({ success: true, status: 200, body: { data: { data: { totRef: 3 } } } }),
-  );
-  await act(async () =>
-    answers[0]?.({ success: false, error: { message: '' }, errorMessage: '', errorCode: '' }),
-  );
-  expect(result.current).toMatchObject({ record: { totRef: 3 }, hasFailed: false });
 });

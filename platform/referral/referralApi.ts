@@ -113,8 +113,11 @@ export interface ReferralActivity {
 /** These replies hold their record one level deeper than others. */
 export type Reply<Data> = CallResult<Envelope<{ data?: Data }>>;
 
-/** The record of a reply; none when the call failed or brought nothing. */
-export function recordOf<Data extends object>(result: Reply<Data>): Data | undefined {
+/** The record that a call brings; none when it fails or brings nothing. */
+export async function recordOf<Data extends object>(
+  call: Promise<Reply<Data>>,
+): Promise<Data | undefined> {
+  const result = await call;
   const record = result.success ? result.body?.data?.data : undefined;
   return record && Object.keys(record).length > 0 ? record : undefined;
 }

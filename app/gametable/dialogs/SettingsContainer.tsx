@@ -3,11 +3,12 @@ import { RARA_TARVINE_FRESHDESK_ID } from '@app/config/constants';
 import { Logger } from '@app/connection/battleLog';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
+import { useStored } from '@app/store/storedValue';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { soundEnabled, vibrateEnabled } from '@app/store/table/tableSettings';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction } from '@platform/core/store';
-import { useState } from 'react';
 import { LOGS_TYPE, SETTINGS_COMPONENETS } from '../vocabulary';
 import { SettingItem } from './SettingItem';
 import { SettingsModal } from './SettingsModal';
@@ -53,16 +54,13 @@ const PICTURES = {
 };
 
 function SettingItemWithToggle({ ItemType }: { ItemType: typeof SOUND | typeof VIBRATE }) {
-  const [isOn, setOn] = useState(
-    gameTableVariables[ItemType === SOUND ? 'SoundEnabled' : 'VibrateEnabled'],
-  );
+  const isOn = useStored(ItemType === SOUND ? soundEnabled : vibrateEnabled);
   const toggle = () => {
     Logger.write(LOGS_TYPE.GT_SETTINGS, 'TOGGLE PRESSED', ItemType, 'PREVIOUS STATE', isOn);
     // Both are stored at every change, each in its own place; the other one as it stands by now.
     const { SoundEnabled, VibrateEnabled } = gameTableVariables;
     void gameTableVariables.SoundEnabledSetAsync(ItemType === SOUND ? !isOn : SoundEnabled);
     void gameTableVariables.VibrateEnabledSetAsync(ItemType === VIBRATE ? !isOn : VibrateEnabled);
-    setOn(!isOn);
   };
   return (
     <SettingItem

@@ -1,26 +1,27 @@
 import { AUTO_ROLL } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
+import { useStored } from '@app/store/storedValue';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { autoRoll } from '@app/store/table/tableSettings';
 import { Image } from '@app/ui/Image';
 import { TouchableView } from '@app/ui/TouchableView';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { LOGS_TYPE, TOOL_TIPS } from '../vocabulary';
 
 /** Lets the dice roll by itself on the player's turns. */
 export function AutoRoll() {
-  const [isOn, setOn] = useState(gameTableVariables.AutoRoll);
+  const isOn = useStored(autoRoll);
   useEffect(() => {
     Logger.write(LOGS_TYPE.AUTO_ROLL, 'INITIAL_CONFIG', gameTableVariables.AutoRoll);
   }, []);
 
   const onAutoRollButton = () => {
     const state = !isOn;
-    setOn(state);
     void gameTableVariables.AutoRollSetAsync(state);
     if (state) {
       uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.AUTO_ROLL_ENABLED);

@@ -3,10 +3,10 @@ import {
   getLeaderboardPlayerDetails,
   getTournamentDetails,
   LB_DETAIL_SOURCE,
-  type LeagueEntryDetails,
 } from '@app/server/leagues';
 import type { ScreenProps } from '@platform/core/area';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useRecord } from '@platform/core/useRecord';
+import { useEffect, useEffectEvent } from 'react';
 import { readLeague } from '../leagues';
 import { LeaderboardResultDetail } from './LeaderboardResultDetail';
 
@@ -23,22 +23,10 @@ function Scoreboard({ route }: ScreenProps<'LeaderboardResult'>) {
     parentScreen,
     refreshTournament = false,
   } = route.params ?? {};
-  const [isLoading, setIsLoading] = useState(true);
-  const [leaderboardScoreboardError, setError] = useState(false);
-  const [leaderboardResultData, setData] = useState<LeagueEntryDetails>();
-
-  const load = useCallback(async () => {
-    setIsLoading(true);
-    setError(false);
+  const { record, hasFailed, retry } = useRecord(async () => {
     const result = await getLeaderboardPlayerDetails(userJoinedId, tournamentId);
-    const details = result.isError ? undefined : result.data?.data;
-    if (details) {
-      setData(details);
-    }
-    setError(!details);
-    setIsLoading(false);
-  }, [userJoinedId, tournamentId]);
-  useEffect(() => void load(), [load]);
+    return result.isError ? undefined : result.data?.data;
+  });
 
   const open = useEffectEvent(() => {
     // A link may lead here before the league is known, which the foot of the screen needs.
@@ -56,10 +44,10 @@ function Scoreboard({ route }: ScreenProps<'LeaderboardResult'>) {
       isEndGameScreen={parentScreen !== 'Leaderboard'}
       userJoinedId={userJoinedId}
       tournamentId={tournamentId}
-      isLoading={isLoading}
-      leaderboardScoreboardError={leaderboardScoreboardError}
-      onRetry={() => void load()}
-      leaderboardResultData={leaderboardResultData}
+      isLoading={!record}
+      leaderboardScoreboardError={hasFailed}
+      onRetry={retry}
+      leaderboardResultData={record}
     />
   );
 }

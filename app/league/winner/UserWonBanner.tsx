@@ -1,7 +1,8 @@
 import { reportEvent } from '@app/config/analytics';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { LeaderboardWinnerMeta } from '@app/protocol/lobby/lobbySchema';
-import { BATTLE_RESULT_TYPE, GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
+import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { fetchUpsellDetail } from '@app/server/battles';
 import type { NotificationBannerProps } from '@app/server/inAppNotifications';
 import { LOBBY_ACTIONS } from '@app/store/actions';

@@ -1,8 +1,9 @@
 import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
-import { asyncStorageStore } from '@app/store/asyncStorageStore';
+import { zorvakUpdates } from '@app/store/asyncStorageStore';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { useStored } from '@app/store/storedValue';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
@@ -16,15 +17,14 @@ const BETWEEN_PRESSES = 250;
 
 /** Whether the player wants to hear of contests. */
 export function CommsCheckbox() {
-  const [isWanted, setWanted] = useState(asyncStorageStore.RaraZorvakUpdatesEnabled);
+  const isWanted = useStored(zorvakUpdates);
   const [toggle] = useState(() =>
     debouncedFuntion((status: boolean) => {
-      asyncStorageStore.setRaraZorvakUpdates(status);
+      void zorvakUpdates.save(status);
       mixpanelEvent(MixpanelEvents.CONTEST_COMMS_STATUS_CHANGE, { status });
       gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_COMMS_STATUS, {
         commsActive: status,
       });
-      setWanted(status);
     }, BETWEEN_PRESSES),
   );
   return (

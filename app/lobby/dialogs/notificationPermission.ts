@@ -1,8 +1,8 @@
 import { askNotificationPermission } from '@device/messages/notificationPermission';
 import { getNotificationStatus } from '@device/messages/notificationStatus';
+import { openAppSettings } from '@device/phone/appSettings';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { isIos } from '@device/phone/platform';
-import { openAppSettings } from '@device/place/location';
 
 const openSettings = () => openAppSettings().catch(() => {});
 

@@ -1,10 +1,10 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import {
-  BATTLE_RESULT_TYPE,
   GAME_TYPE,
   LEADERBOARD_TOURNAMENT_STATE,
   UPSELL_EVENT_TYPE,
 } from '@app/protocol/lobby/vocabulary';
+import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import { fetchUpsellDetail } from '@app/server/battles';
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';

@@ -1,6 +1,5 @@
 import type { Descriptor, RecordOf } from '@device/network/protobuf';
 import {
-  BATTLE_RESULT_TYPE,
   BATTLE_REWARD_TYPE,
   BATTLE_TYPE,
   CONTEST_STATUS,
@@ -19,7 +18,17 @@ import {
 export const httpSchema = {
   'QX.ProtocolMessage': {
     enums: {
-      BATTLE_RESULT_TYPE,
+      /** The table server counts the same results, but for 4 and 5, which it calls otherwise. */
+      BATTLE_RESULT_TYPE: {
+        NO_RESULT: 0,
+        WIN: 1,
+        LOST: 2,
+        TIE: 3,
+        FOREFIET: 4,
+        ABANDONED: 5,
+        AUTO_FORFEIT: 6,
+        KICKED_OUT: 7,
+      },
       BATTLE_REWARD_TYPE,
       BATTLE_TYPE,
       CONTEST_STATUS,

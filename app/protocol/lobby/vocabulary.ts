@@ -115,18 +115,6 @@ export const UPSELL_EVENT_TYPE = twoWay({
   IN_APP_NOTIFICATION: 3,
 });
 
-/** A result as the lobby server names it; the table has a table of its own. */
-export const BATTLE_RESULT_TYPE = twoWay({
-  NO_RESULT: 0,
-  WIN: 1,
-  LOST: 2,
-  TIE: 3,
-  FOREFIET: 4,
-  ABANDONED: 5,
-  AUTO_FORFEIT: 6,
-  KICKED_OUT: 7,
-});
-
 /** Message ids of the envelope of binary HTTP calls. */
 export const NodeMessageType = {
   KEEP_ALIVE: 0,

@@ -1,16 +1,14 @@
 import { SoundController } from '@app/assets/SoundController';
 import { mixpanelEvent } from '@app/config/analytics';
-import { CACHE, cacheGetData, cacheStoreData } from '@platform/core/cache';
+import { CACHE } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
 import { MixpanelEvents } from '../events';
+import { storedValue, valuesOf } from '../storedValue';
 
-/** How the player likes his table. */
-export const tableSettings = playerLifetime.keep(() => ({
-  AutoRoll: false,
-  SoundEnabled: true,
-  VibrateEnabled: true,
-}));
-const visits = playerLifetime.keep(() => ({ count: 0 }));
+export const autoRoll = storedValue(CACHE.AUTO_ROLL, false);
+export const soundEnabled = storedValue(CACHE.SOUND_ENABLED, true);
+export const vibrateEnabled = storedValue(CACHE.VIBRATE_ENABLED, true);
+const tipsShown = storedValue(CACHE.TIPS_SHOWN_COUNT, 0);
 
 function hearSounds(on: boolean): void {
   const sounds = SoundController.getInstance();
@@ -23,54 +21,43 @@ function hearSounds(on: boolean): void {
 
 playerLifetime.onEnd(() => hearSounds(true));
 
+/** How the player likes his table. */
+export const tableSettings = valuesOf({
+  AutoRoll: autoRoll,
+  SoundEnabled: soundEnabled,
+  VibrateEnabled: vibrateEnabled,
+});
+
 /** The same on the phone, so that it outlives the run of the app. */
 export const storedSettings = {
   /** Visits to the table so far, for the first-visit hints. */
   get TipsShownCount(): number {
-    return visits.count;
+    return tipsShown.value;
   },
 
   set TipsShownCount(count: number) {
-    visits.count = count;
-    void storedSettings.TipsShownCountSetAsync(count);
+    void tipsShown.save(count);
   },
 
-  async AutoRollGetFromAsync(): Promise<void> {
-    tableSettings.AutoRoll = (await cacheGetData(CACHE.AUTO_ROLL)) === 'true';
+  async TipsShownCountGetFromAsync(): Promise<void> {
+    await tipsShown.load();
+    void tipsShown.store(tipsShown.value);
   },
 
-  async AutoRollSetAsync(value: boolean): Promise<void> {
-    tableSettings.AutoRoll = value;
-    await cacheStoreData(CACHE.AUTO_ROLL, String(value));
-  },
+  TipsShownCountSetAsync: tipsShown.store,
+  AutoRollGetFromAsync: autoRoll.load,
+  AutoRollSetAsync: autoRoll.save,
+  VibrateEnabledGetFromAsync: vibrateEnabled.load,
+  VibrateEnabledSetAsync: vibrateEnabled.save,
 
   async SoundEnabledGetFromAsync(): Promise<void> {
-    tableSettings.SoundEnabled = (await cacheGetData(CACHE.SOUND_ENABLED)) !== 'false';
-    hearSounds(tableSettings.SoundEnabled);
+    await soundEnabled.load();
+    hearSounds(soundEnabled.value);
   },
 
   async SoundEnabledSetAsync(value: boolean): Promise<void> {
     hearSounds(value);
-    tableSettings.SoundEnabled = value;
-    await cacheStoreData(CACHE.SOUND_ENABLED, String(value));
+    await soundEnabled.save(value);
     mixpanelEvent(MixpanelEvents.SOUND_TOGGLED, { state: value });
-  },
-
-  async VibrateEnabledGetFromAsync(): Promise<void> {
-    tableSettings.VibrateEnabled = (await cacheGetData(CACHE.VIBRATE_ENABLED)) !== 'false';
-  },
-
-  async VibrateEnabledSetAsync(value: boolean): Promise<void> {
-    tableSettings.VibrateEnabled = value;
-    await cacheStoreData(CACHE.VIBRATE_ENABLED, String(value));
-  },
-
-  async TipsShownCountGetFromAsync(): Promise<void> {
-    storedSettings.TipsShownCount =
-      Number.parseInt((await cacheGetData(CACHE.TIPS_SHOWN_COUNT)) ?? '', 10) || 0;
-  },
-
-  async TipsShownCountSetAsync(count: number): Promise<void> {
-    await cacheStoreData(CACHE.TIPS_SHOWN_COUNT, String(count));
   },
 };

@@ -1,10 +1,10 @@
 import { showAlert } from '@device/dialogs/alert';
+import { openAppSettings } from '@device/phone/appSettings';
 import { isIos } from '@device/phone/platform';
 import {
   askMediaPermission,
   checkMediaPermission,
   type Medium,
-  openAppSettings,
 } from '@device/pictures/mediaPermission';
 import { trackEvent } from '@kyc/engine/trackEvent';
 

@@ -1,10 +1,7 @@
 import { chooseFile, takePhoto } from '@device/files/filePicker';
+import { openAppSettings } from '@device/phone/appSettings';
 import { isIos } from '@device/phone/platform';
-import {
-  askMediaPermission,
-  checkMediaPermission,
-  openAppSettings,
-} from '@device/pictures/mediaPermission';
+import { askMediaPermission, checkMediaPermission } from '@device/pictures/mediaPermission';
 import { shrinkPicture } from '@device/pictures/shrinkPicture';
 import { navigationRef } from '@device/screen/navigation';
 import { Bootstrap } from '@kyc/engine/Bootstrap';
@@ -23,8 +20,8 @@ jest.mock('@device/pictures/shrinkPicture', () => ({
 jest.mock('@device/pictures/mediaPermission', () => ({
   checkMediaPermission: jest.fn(async () => 'granted'),
   askMediaPermission: jest.fn(),
-  openAppSettings: jest.fn(),
 }));
+jest.mock('@device/phone/appSettings', () => ({ openAppSettings: jest.fn() }));
 jest.mock('@device/phone/platform', () => ({ isIos: jest.fn(() => false) }));
 jest.mock('@kyc/engine/trackEvent', () => ({ trackEvent: jest.fn() }));
 

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { Lifetime } from '@device/tools/lifetime';
+import { useCallback, useEffect, useState } from 'react';
 import { getMyGames, PAGE_SIZE } from './historyApi';
 import type { GameRecord, GameTab } from './vocabulary';
 
@@ -26,16 +27,12 @@ const start = (variant: number): GameList => ({
 export function useGameList(tab: GameTab, firstVariant: number) {
   const [list, setList] = useState(() => start(firstVariant));
   // An answer to an earlier question than the last one is of no use any more.
-  const question = useRef(0);
+  const [question] = useState(() => new Lifetime());
 
   const load = useCallback(
     async (variant: number, known: readonly GameRecord[] = []) => {
-      question.current += 1;
-      const asked = question.current;
-      const page = await getMyGames({ tab, variant, after: known.at(-1) });
-      if (asked !== question.current) {
-        return;
-      }
+      question.end();
+      const page = await question.within(getMyGames({ tab, variant, after: known.at(-1) }));
       setList((before) => ({
         ...before,
         loading: undefined,
@@ -43,15 +40,10 @@ export function useGameList(tab: GameTab, firstVariant: number) {
         ...(page && { games: [...known, ...page], hasEnded: page.length < PAGE_SIZE }),
       }));
     },
-    [tab],
+    [tab, question],
   );
 
-  useEffect(() => {
-    void load(firstVariant);
-    return () => {
-      question.current += 1;
-    };
-  }, [load, firstVariant]);
+  useEffect(() => void load(firstVariant), [load, firstVariant]);
 
   const choose = (variant: number) => {
     setList(({ variant: before, games }) => ({

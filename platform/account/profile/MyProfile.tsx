@@ -6,6 +6,7 @@ import { dataOf } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
+import { useRecord } from '@platform/core/useRecord';
 import { isFreeApp } from '@platform/core/utils/build';
 import { COLORS } from '@platform/ui/colors';
 import { DefaultHeader } from '@platform/ui/DefaultHeader';
@@ -13,7 +14,6 @@ import { ApiFailed } from '@platform/ui/ListStates';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getTotalGameSummary } from '../profileApi';
@@ -26,30 +26,29 @@ import {
 } from './statistics';
 import { UserInfo } from './UserInfo';
 
+/** The profile itself goes to the store. */
+function fetchProfile() {
+  dispatchAction(getShareImage());
+  return new Promise<unknown>((done) => {
+    dispatchAction(fetchProfileDataAction((result) => done(dataOf(result))));
+  });
+}
+
+async function fetchSummary(): Promise<GameSummary | undefined> {
+  const result = await getTotalGameSummary();
+  return result.success ? result.body : undefined;
+}
+
 /** The player's own page: who he is, and how he has done. */
 export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'>) {
   const isKnown = useSelector(({ profileStore }: PlatformState) => Boolean(profileStore.id));
-  const [summary, setSummary] = useState<GameSummary>();
-  const [hasFailed, setFailed] = useState(false);
-  const load = useCallback(async () => {
-    setFailed(false);
-    dispatchAction(getShareImage());
-    const fail = () => setFailed(true);
-    dispatchAction(
-      fetchProfileDataAction((result) => {
-        if (!dataOf(result)) {
-          fail();
-        }
-      }),
-    );
-    const result = await getTotalGameSummary();
-    if (result.success && result.body) {
-      setSummary(result.body);
-    } else {
-      fail();
-    }
-  }, []);
-  useEffect(() => void load(), [load]);
+  const profile = useRecord(fetchProfile);
+  const { record: summary, ...performance } = useRecord(fetchSummary);
+  const hasFailed = profile.hasFailed || performance.hasFailed;
+  const retry = () => {
+    profile.retry();
+    performance.retry();
+  };
 
   return (
     <View style={styles.screen}>
@@ -68,7 +67,7 @@ export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'
         ) : (
           <Placeholder height={450} isVisible={!hasFailed} />
         )}
-        {hasFailed && !(isKnown && summary) && <ApiFailed onRetry={load} />}
+        {hasFailed && !(isKnown && summary) && <ApiFailed onRetry={retry} />}
       </ScrollView>
     </View>
   );

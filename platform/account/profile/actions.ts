@@ -10,7 +10,7 @@ import { openKyc, verifyIdentity } from '@platform/kyc/kycCheck';
 import {
   EventCategory,
   KycEvents,
-  reportEvent,
+  reportInCategory,
   sendCTEvent,
 } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
@@ -26,7 +26,7 @@ export function verifyKyc(): Promise<void> {
 
 export function verifyAddress(): Promise<void> {
   const details = { appVersion: getAppVersionName() };
-  reportEvent(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BUTTON_CLICK', details);
+  reportInCategory(EventCategory.ADDRESS, 'ADDRESS_VERIFICATION_BUTTON_CLICK', details);
   return verifyIdentity(
     'ADDRESS_VERIFICATION',
     { FLOW: { value: 'ADDRESS', type: 'STRING' } },

@@ -2,13 +2,13 @@ import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { isAccepted } from '@platform/core/reply';
 import { normalize } from '@platform/core/screen';
+import { useRecord } from '@platform/core/useRecord';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CloseButton } from '@platform/ui/CloseIcon';
 import { ApiFailed } from '@platform/ui/ListStates';
 import { Shimmer } from '@platform/ui/Shimmer';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sheetStyles } from './sheetStyles';
 import { TaxBreakdown } from './TaxBreakdown';
@@ -17,28 +17,14 @@ import { fetchCurrentTdsBreakdown, fetchWithdrawalTaxBreakdownInfo } from './tds
 /** The tax of the financial year so far, or of one withdrawal, as the server has reckoned it. */
 export default function TaxBreakdownModal({ onClose, data }: DialogProps<'TDS_TAX_BREAKDOWN'>) {
   const { transactionId, withdrawalData, isCurrentBreakdown = false } = data;
-  const [breakdown, setBreakdown] = useState(withdrawalData);
-  const [hasFailed, setFailed] = useState(false);
-  const isAwaited = !breakdown && !hasFailed;
-  useEffect(() => {
-    let isOpen = true;
-    const load = async () => {
-      const result = isCurrentBreakdown
-        ? await fetchCurrentTdsBreakdown()
-        : transactionId && (await fetchWithdrawalTaxBreakdownInfo(String(transactionId)));
-      if (isOpen && result) {
-        const record = isAccepted(result) ? result.body.data : undefined;
-        setBreakdown(record);
-        setFailed(!record);
-      }
-    };
-    if (isAwaited) {
-      void load();
-    }
-    return () => {
-      isOpen = false;
-    };
-  }, [isAwaited, isCurrentBreakdown, transactionId]);
+  const isMissing = !withdrawalData && Boolean(isCurrentBreakdown || transactionId);
+  const { record, hasFailed, retry } = useRecord(async () => {
+    const result = isCurrentBreakdown
+      ? await fetchCurrentTdsBreakdown()
+      : await fetchWithdrawalTaxBreakdownInfo(String(transactionId));
+    return isAccepted(result) ? result.body.data : undefined;
+  }, isMissing);
+  const breakdown = withdrawalData ?? record;
 
   return (
     <BottomSheet style={sheetStyles.sheet}>
@@ -51,8 +37,8 @@ export default function TaxBreakdownModal({ onClose, data }: DialogProps<'TDS_TA
       {breakdown && (
         <TaxBreakdown isCurrentBreakdown={isCurrentBreakdown} withdrawalData={breakdown} />
       )}
-      {hasFailed && <ApiFailed onRetry={() => setFailed(false)} />}
-      {isAwaited && (
+      {hasFailed && <ApiFailed onRetry={retry} />}
+      {!breakdown && !hasFailed && (
         <Shimmer
           height={normalize(isCurrentBreakdown ? 230 : 490)}
           style={styles.placeholder}

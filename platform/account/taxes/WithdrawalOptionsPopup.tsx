@@ -6,7 +6,7 @@ import { normalize } from '@platform/core/screen';
 import { getCommaSeparatedNumber } from '@platform/core/utils/format';
 import {
   EventCategory,
-  reportEvent,
+  reportInCategory,
   sendCTEvent,
   WithdrawalEvents,
 } from '@platform/services/analytics/events';
@@ -32,7 +32,7 @@ export default function WithdrawalOptionsPopup({
 }: DialogProps<'WITHDRAWAL_OPTIONS'>) {
   const [selected, setSelected] = useState(0);
   useEffect(() => {
-    reportEvent(EventCategory.WITHDRAWAL, 'GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD');
+    reportInCategory(EventCategory.WITHDRAWAL, 'GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD');
   }, []);
 
   const option = withdrawalOptions[selected];

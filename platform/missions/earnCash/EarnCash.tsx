@@ -35,7 +35,7 @@ export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>)
 
   function refresh(): void {
     setRefreshing(true);
-    void reload();
+    reload();
     dispatchAction(getBannerConfigJSON(() => setRefreshing(false)));
   }
 
@@ -55,7 +55,7 @@ export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>)
         <MissionCarrousel
           missions={missions}
           onPressPlayGame={callable(onPressPlayGame)}
-          onRetry={() => void reload()}
+          onRetry={reload}
         />
         <Offers />
       </ScrollView>

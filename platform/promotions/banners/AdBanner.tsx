@@ -4,7 +4,7 @@ import { openRoute } from '@platform/core/navigation';
 import { openAdLink } from '@platform/core/phone';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
-import { EventCategory, reportEvent } from '@platform/services/analytics/events';
+import { EventCategory, reportInCategory } from '@platform/services/analytics/events';
 import { reportRedirection } from '@platform/services/analytics/redirection';
 import { Shimmer } from '@platform/ui/Shimmer';
 import {
@@ -32,7 +32,7 @@ export function AdBanner({ imageUrl, source, imageStyle, containerStyle }: Props
       remoteConfigConstants.APP_UPGRADE_CONFIG,
     );
     const details = { redirection: config.enableRedirection, source };
-    reportEvent(EventCategory.APP_UPGRADE, 'NEW_AD_BANNER_CLICK', details);
+    reportInCategory(EventCategory.APP_UPGRADE, 'NEW_AD_BANNER_CLICK', details);
     reportRedirection(`AdBanner_${source}`);
     if (config.enableRedirection) {
       openRoute(AppUpdateRoutes.APP_UPDATE, {

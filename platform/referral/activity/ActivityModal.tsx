@@ -1,5 +1,6 @@
 import { RefreshControl } from '@device/views/RefreshControl';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
+import { useRecord } from '@platform/core/useRecord';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { COLORS } from '@platform/ui/colors';
 import { TextWithLogo } from '@platform/ui/TextWithLogo';
@@ -9,8 +10,7 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoaderComponent } from '../LoaderComponent';
 import { Retry } from '../Retry';
-import { getActivityDetail, type ReferralActivity } from '../referralApi';
-import { useRecord } from '../useRecord';
+import { getActivityDetail, type ReferralActivity, recordOf } from '../referralApi';
 import { getTopHeaderText } from './statusLine';
 import { TimeLineComponent } from './TimeLineComponent';
 import { UserInfoCard } from './UserInfoCard';
@@ -23,7 +23,7 @@ interface Props {
 /** How far an invited friend has come, task by task. */
 export function ActivityModal({ activityId, onClose }: Props) {
   const { record, hasFailed, retry, refresh, refreshing } = useRecord(() =>
-    getActivityDetail(activityId),
+    recordOf(getActivityDetail(activityId)),
   );
   function content() {
     if (hasFailed) {

@@ -1,6 +1,7 @@
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
+import { useRecord } from '@platform/core/useRecord';
 import { VerifyDuplicateUser } from '@platform/kyc/VerifyDuplicateUser';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { useNavigation } from '@react-navigation/native';
@@ -11,8 +12,7 @@ import { getReferralConfig } from '../config';
 import { ReferralEventsCT } from '../events';
 import { LoaderComponent } from '../LoaderComponent';
 import { Retry } from '../Retry';
-import { getMyEarnings, type ReferralEarnings } from '../referralApi';
-import { useRecord } from '../useRecord';
+import { getMyEarnings, type ReferralEarnings, recordOf } from '../referralApi';
 import { CompletedActivty, FriendsActivity, MyActivity } from './activities';
 import { EarningsZeroState } from './EarningsZeroState';
 import { FiveWaysToShareModal } from './FiveWaysToShareModal';
@@ -20,7 +20,9 @@ import { HowToEarnCard } from './HowToEarnCard';
 
 /** What each friend has brought so far, and what would bring more. */
 export function MyEarnings() {
-  const { record, hasFailed, refreshing, refresh, retry } = useRecord(getMyEarnings);
+  const { record, hasFailed, refreshing, refresh, retry } = useRecord(() =>
+    recordOf(getMyEarnings()),
+  );
   const [showsWays, setShowsWays] = useState(false);
   const navigation = useNavigation();
   useEffect(() => {

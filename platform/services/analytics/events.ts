@@ -77,7 +77,11 @@ export type SharedEvent<Product, Engagement> = Product extends `MPF_${infer Name
   : never;
 
 /** To both services, as `MPF_…` and `CT_…`: for an event that stands in the tables of both. */
-export function reportEvent(category: EventCategory, name: string, props?: EventProperties): void {
+export function reportInCategory(
+  category: EventCategory,
+  name: string,
+  props?: EventProperties,
+): void {
   trackAnalyticsEvent(category, `MPF_${name}`, props);
   sendCTEvent(`CT_${name}`, props);
 }

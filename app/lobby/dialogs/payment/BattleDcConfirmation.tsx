@@ -1,7 +1,8 @@
 import { lobbyImages } from '@app/assets/images';
 import { DEFAULT } from '@app/config/texts';
 import type { LobbyDialogProps } from '@app/store/dialogs';
-import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { dontAskAgain } from '@app/store/playerMemory';
+import { useStored } from '@app/store/storedValue';
 import { DOT_STRING } from '@app/ui/amounts';
 import { Button } from '@app/ui/Button';
 import { ClosableSheet } from '@app/ui/dialogs/ClosableSheet';
@@ -10,7 +11,6 @@ import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DashedLine } from './DashedLine';
 import { inRupees } from './feeParts';
@@ -20,11 +20,7 @@ export default function BattleDcConfirmationn({
   onClose,
   info: { entryValue, numberOfPlayers, appliedDC, onPlayClick },
 }: LobbyDialogProps<'BATTLE_DC_CONFIRMATION'>) {
-  const [isSkipped, setSkipped] = useState(gameLobbyVariables.DontAskAgainSelected);
-  const toggle = () => {
-    setSkipped(!isSkipped);
-    gameLobbyVariables.DontAskAgainSelected = !isSkipped;
-  };
+  const isSkipped = useStored(dontAskAgain);
   return (
     <ClosableSheet onClose={onClose}>
       <Text fontSize={16} weight="semibold" textAlign="center">
@@ -51,7 +47,7 @@ export default function BattleDcConfirmationn({
         accessibilityLabel={DEFAULT.dontAskMeAgain}
         accessibilityRole="checkbox"
         aria-checked={isSkipped}
-        onPress={toggle}
+        onPress={() => void dontAskAgain.save(!isSkipped)}
         style={styles.question}
       >
         <Image
