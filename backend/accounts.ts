@@ -28,6 +28,15 @@ export function findAccountByMobile(mobile: string): Account | undefined {
   return byMobile.get(mobile);
 }
 
+/** For commands: a number that nobody has is a slip. */
+export function accountOf(mobile: unknown): Account {
+  const account = byMobile.get(String(mobile));
+  if (!account) {
+    throw new Error(`Nobody has signed in as ${mobile}`);
+  }
+  return account;
+}
+
 export function allAccounts(): Account[] {
   return [...byId.values()];
 }

@@ -97,6 +97,8 @@ test('a phone gets the messages of who is signed in on it, and of nobody who was
   };
   const receivers = () =>
     Promise.all([first, next].map((mobile) => control('message', { mobile, title: 'Hello' })));
+  // Somebody without a phone.
+  await control('signIn', { mobile: next });
   const { cookie } = await signIn(first);
   expect(await receivers()).toEqual([1, 0]);
   await call('/api/auth/logout', {}, cookie);

@@ -69,15 +69,22 @@ export function authRoutes(app: Hono): void {
   app.post('/api/auth/fraudDataDump', signedIn, (context) => context.json(accepted()));
 }
 
-onControl('code', '{mobile}: the code that the last SMS to this number holds.', ({ mobile }) =>
-  pendingCode(String(mobile)),
-);
+onControl('code', '{mobile}: the code that the last SMS to this number holds.', ({ mobile }) => {
+  const code = pendingCode(String(mobile));
+  if (!code) {
+    throw new Error(`No SMS to ${mobile} is waiting`);
+  }
+  return code;
+});
 onControl(
   'block',
   '{mobile, as}: this account is "locked" or "deleted" and signed out; with neither it is free.',
   ({ mobile, as }) => {
+    if (as !== undefined && as !== 'locked' && as !== 'deleted') {
+      throw new Error(`Nobody can be ${as}`);
+    }
     const account = findAccountByMobile(String(mobile)) ?? openAccount(String(mobile));
-    account.blocked = as === 'locked' || as === 'deleted' ? as : undefined;
+    account.blocked = as;
     closeSessionsOf(account.userId);
   },
 );

@@ -15,6 +15,16 @@ export function now(): number {
   return Date.now() + offset;
 }
 
+/** So far the players' clocks are ahead of UTC. */
+const INDIA = 5.5 * 60 * 60_000;
+
+/** What the players' clocks show at a moment: read its fields by `getUTC…`. */
+export const inIndia = (time: number): Date => new Date(time + INDIA);
+
+/** "5 Jan 2027" */
+export const dayInIndia = (time: number): string =>
+  inIndia(time).toUTCString().slice(5, 16).replace(/^0/, '');
+
 function arm(timer: Timer): void {
   clearTimeout(timer.handle);
   const wait = Math.max(0, timer.due - now());

@@ -8,17 +8,34 @@ const commands = new Map<string, { help: string; run: Run }>();
 
 /**
  * Adds something that a developer or a test may ask of the backend, each area from its own file.
- * `GET /control` shows the `help`: which record the command takes, and what for.
+ * `GET /control` shows the `help`: which record the command takes, and what for. What that record
+ * doesn't name is refused, unless it ends in "...". A command that throws is answered with 400.
  */
 export function onControl(name: string, help: string, run: Run): void {
   commands.set(name, { help, run });
 }
 
-/** For commands that take new settings. One that doesn't exist is a slip that nobody should miss. */
-export function adjust<Settings extends object>(settings: Settings, changes: object): Settings {
-  const unknown = Object.keys(changes).filter((name) => !(name in settings));
+/** A name that doesn't exist is a slip that nobody should miss. */
+export function refuseUnknown(record: object, known: readonly string[]): void {
+  const unknown = Object.keys(record).filter((name) => !known.includes(name));
   if (unknown.length > 0) {
-    throw new Error(`No such setting: ${unknown.join(', ')}`);
+    throw new Error(`Unknown: ${unknown.join(', ')}. Known: ${known.join(', ') || 'nothing'}`);
+  }
+}
+
+/** Text only takes the place of text, and so on; null stands for none. */
+const fits = (old: unknown, next: unknown): boolean =>
+  next === null || (old === null ? typeof next !== 'string' : typeof next === typeof old);
+
+/** For commands that take new settings, or options in place of these. */
+export function adjust<Settings extends object>(settings: Settings, changes: object): Settings {
+  refuseUnknown(changes, Object.keys(settings));
+  for (const [name, old] of Object.entries(settings)) {
+    const next = (changes as Record<string, unknown>)[name];
+    if (next !== undefined && !fits(old, next)) {
+      const example = JSON.stringify({ [name]: old });
+      throw new Error(`${name} can't be ${JSON.stringify(next)}, rather as in ${example}`);
+    }
   }
   return Object.assign(settings, changes);
 }
@@ -27,7 +44,7 @@ interface Fault {
   path: string;
   times: number;
   status: number;
-  body?: unknown;
+  body: unknown;
   delay: number;
   late: boolean;
   drop: boolean;
@@ -54,16 +71,13 @@ onControl(
   `{path, times, status, body, delay, late, drop}: the next call, or as many, whose path begins so,
 as in "api/user/session", gets this HTTP status (500) and body after the delay in milliseconds.
 {late: true} only delays it, {drop: true} cuts the connection.`,
-  ({ path = '', times = 1, status = 500, body, delay = 0, late, drop }) => {
-    faults.push({
-      path: String(path),
-      times: Number(times),
-      status: Number(status),
-      body,
-      delay: Number(delay),
-      late: late === true,
-      drop: drop === true,
-    });
+  ({ body = { error: 'asked for' }, ...options }) => {
+    const usual = { path: '', times: 1, status: 500, delay: 0, late: false, drop: false };
+    const fault = adjust(usual, options);
+    if (!(fault.status >= 200 && fault.status < 600)) {
+      throw new Error(`No such status: ${fault.status}`);
+    }
+    faults.push({ ...fault, body, path: fault.path.replace(/^\/+/, '') });
   },
 );
 onControl('heal', 'Ends all that "fail" began; what it delays goes on at once.', () => {
@@ -75,8 +89,8 @@ onControl('heal', 'Ends all that "fail" began; what it delays goes on at once.',
 onControl(
   'clock',
   '{move}: moves the clock on by so many milliseconds; answers its time.',
-  ({ move = 0 }) => {
-    moveClock(Number(move));
+  (options) => {
+    moveClock(adjust({ move: 0 }, options).move);
     return now();
   },
 );
@@ -103,11 +117,30 @@ export const faultInjection: MiddlewareHandler = async (context, next) => {
     return context.body(null);
   }
   const headers = { 'Content-Type': 'application/json' };
-  return new Response(JSON.stringify(fault.body ?? { error: 'asked for' }), {
-    status: fault.status,
-    headers,
-  });
+  return new Response(JSON.stringify(fault.body), { status: fault.status, headers });
 };
+
+/** No body is an empty record. */
+async function readOptions({ req }: Context): Promise<Record<string, unknown>> {
+  const text = await req.text();
+  try {
+    const options: unknown = JSON.parse(text || '{}');
+    if (typeof options === 'object' && options !== null && !Array.isArray(options)) {
+      return { ...options };
+    }
+  } catch {
+    // Said below.
+  }
+  throw new Error(`Not a JSON record, as in {"mobile": "9876543210"}: ${text}`);
+}
+
+/** The help begins with them. */
+function checkNames(options: object, help: string): void {
+  const [, names = ''] = /^\{([^}]*)\}/.exec(help) ?? [];
+  if (!names.includes('...')) {
+    refuseUnknown(options, names.match(/\w+/g) ?? []);
+  }
+}
 
 export function controlRoutes(app: Hono): void {
   app.get('/control', (context) => context.text(listCommands()));
@@ -116,18 +149,22 @@ export function controlRoutes(app: Hono): void {
     if (!command) {
       return context.json({ error: 'No such command: GET /control lists them' }, 404);
     }
-    const options = await context.req.json().catch(() => ({}));
     try {
+      const options = await readOptions(context);
+      checkNames(options, command.help);
       return context.json((await command.run(options, context)) ?? null);
     } catch (error) {
       console.error(error);
-      return context.json({ error: String(error) }, 400);
+      return context.json({ error: error instanceof Error ? error.message : String(error) }, 400);
     }
   });
 }
 
+const USE = `POST /control/NAME with a JSON record. Here its names stand without the quotation marks
+that JSON wants: {late: true} is sent as {"late": true}.`;
+
 function listCommands(): string {
   const list = [...commands].sort(([a], [b]) => a.localeCompare(b));
   const texts = list.map(([name, { help }]) => `${name}\n  ${help.replaceAll('\n', '\n  ')}\n`);
-  return ['POST /control/NAME with a JSON record:\n', ...texts].join('\n');
+  return [`${USE}\n`, ...texts].join('\n');
 }

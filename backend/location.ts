@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono';
-import { findAccountByMobile } from './accounts';
+import { accountOf } from './accounts';
 import { onControl } from './control';
 import { accepted, refuse } from './envelope';
 import { onSessionClosed, type Session, signedIn } from './sessions';
@@ -45,12 +45,14 @@ onControl(
   `{mobile, state}: moves a player across the country, whatever his phone says: "Karnataka", "Assam"
 (barred), "Sikkim" (no paid games), "Abroad"; without a state he is where his phone is.`,
   ({ mobile, state }) => {
-    const { userId = 0 } = findAccountByMobile(String(mobile)) ?? {};
+    const { userId } = accountOf(mobile);
     const region = [...regions, INDIA, ABROAD].find((each) => each.state === state);
     if (region) {
       moved.set(userId, region);
-    } else {
+    } else if (state === undefined) {
       moved.delete(userId);
+    } else {
+      throw new Error(`No such state: ${state}`);
     }
   },
 );

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono';
-import { findAccountByMobile } from './accounts';
+import { accountOf } from './accounts';
 import { onControl } from './control';
 import { accepted, refused } from './envelope';
 import { signedIn } from './sessions';
@@ -28,8 +28,7 @@ onControl('policies', '{policies}: the policies that every player has to agree t
   return policies;
 });
 onControl('consents', '{mobile}: the policies that this player has agreed to.', ({ mobile }) => {
-  const { userId = 0 } = findAccountByMobile(String(mobile)) ?? {};
-  return [...(consents.get(userId) ?? [])];
+  return [...(consents.get(accountOf(mobile).userId) ?? [])];
 });
 onControl('reports', 'What players have told the help desk.', () => reports);
 

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
-import { findAccountByMobile } from './accounts';
+import { accountOf } from './accounts';
 import { onControl } from './control';
 import { onSessionClosed } from './sessions';
 
@@ -28,8 +28,8 @@ export function rememberPhone(sid: string, userId: number, token: string): void 
 
 onSessionClosed((sid) => receivers.delete(sid));
 
-function phonesOf(mobile: string): (Send | undefined)[] {
-  const player = findAccountByMobile(mobile)?.userId;
+function phonesOf(mobile: unknown): (Send | undefined)[] {
+  const player = accountOf(mobile).userId;
   const own = [...receivers.values()].filter(({ userId }) => userId === player);
   return own.map(({ token }) => phones.get(token));
 }
@@ -39,7 +39,7 @@ onControl(
   `{mobile, title, body, link}: sends a message as the push service would, to a player or all; a tap
 opens the link, such as "raratarvine://app/missions".`,
   ({ mobile, ...message }) => {
-    const all = mobile ? phonesOf(String(mobile)) : [...phones.values()];
+    const all = mobile ? phonesOf(mobile) : [...phones.values()];
     for (const send of all) {
       send?.(message);
     }

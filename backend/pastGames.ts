@@ -4,6 +4,7 @@ import { avatarOf, computerSeats } from './lobby/avatars';
 import { payEntry } from './lobby/entryFee';
 import { recall } from './lobby/history';
 import { findTemplate, type Template, templatesFor } from './lobby/templates';
+import { chanceOf } from './table/dice';
 import { book, type Currency, paisa, payPrize } from './wallet';
 
 const MINUTE = 60_000;
@@ -56,7 +57,7 @@ function extras(template: Template | undefined) {
 function playOnce(account: Account, template: Template, startedAt: number, rank: number): void {
   const { userId, displayName: name } = account;
   const seats = [{ userId, name, avatar: avatarOf(account) }];
-  const company = computerSeats(template.players - 1, seats);
+  const company = computerSeats(template.players - 1, seats, chanceOf(String(startedAt)));
   finish(account, { template, startedAt, rank, seats: [...seats, ...company] });
 }
 

@@ -1,7 +1,7 @@
 import type { Context, Hono } from 'hono';
 import { type Account, allAccounts } from './accounts';
 import { accepted, refuse, refused } from './envelope';
-import { isKycComplete, kycStatusOf } from './kyc/workflows';
+import { addressStatusOf, isKycComplete, kycStatusOf } from './kyc/workflows';
 import { avatarOf } from './lobby/avatars';
 import { FREE_APP_TYPE } from './lobby/templates';
 import { activeMissions } from './missions/missions';
@@ -37,7 +37,7 @@ export function profileRoutes(app: Hono): void {
         isKycVerified: isKycComplete(account),
         rfPc: account.referralCode,
         pSt: 0,
-        addressDetails: { state: account.state },
+        addressDetails: { state: account.state, addressStatus: addressStatusOf(account) },
         ...balancesFor(context),
         ...names(account),
       }),

@@ -10,7 +10,7 @@ import { appRoutes } from './builtApp';
 import { bundlerRoutes, passSocketOn } from './bundler';
 import { collectorRoutes } from './collector';
 import { configurationRoutes } from './configuration';
-import { controlRoutes, faultInjection, onControl } from './control';
+import { adjust, controlRoutes, faultInjection, onControl } from './control';
 import { LARGEST_FRAME, limitBodies, onlyRecords } from './door';
 import { kycRoutes } from './kyc/routes';
 // Only adds a command.
@@ -175,13 +175,14 @@ function trackConnections(server: Server): { cut(): void } {
     connection.on('close', () => open.delete(connection));
   });
   const help = '{ms}: cuts every connection and takes no new one until the time is over (5 s).';
-  onControl('outage', help, ({ ms = 5000 }) => {
+  onControl('outage', help, (options) => {
+    const { ms } = adjust({ ms: 5000 }, options);
     down = true;
     // After this call's own answer is out.
     setTimeout(cut, 20);
     setTimeout(() => {
       down = false;
-    }, Number(ms));
+    }, ms);
   });
   return { cut };
 }

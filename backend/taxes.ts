@@ -1,5 +1,5 @@
 import type { Hono } from 'hono';
-import { now } from './clock';
+import { inIndia, now } from './clock';
 import { accepted } from './envelope';
 import { signedIn } from './sessions';
 import { movements, rupees } from './wallet';
@@ -10,18 +10,17 @@ const APRIL = 3;
 
 /** The calendar year in which the financial year of a moment begins. */
 function startOfYear(time: number): number {
-  const date = new Date(time);
-  return date.getMonth() < APRIL ? date.getFullYear() - 1 : date.getFullYear();
+  const date = inIndia(time);
+  return date.getUTCFullYear() - (date.getUTCMonth() < APRIL ? 1 : 0);
 }
 
 /** The tax of this financial year, in rupees, as the bookings make it. */
 function breakdownOf(userId: number) {
   const year = startOfYear(now());
-  const start = new Date(year, APRIL, 1).getTime();
   let [withdrawn, deposited, startBalance] = [0, 0, 0];
   for (const { at, reason, amounts } of movements(userId)) {
     const { deposit = 0, winnings = 0, bonus = 0 } = amounts;
-    if (at < start) {
+    if (startOfYear(at) < year) {
       startBalance += deposit + winnings + bonus;
     } else if (reason === 'withdrawal') {
       withdrawn -= deposit + winnings;

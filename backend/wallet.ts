@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { findAccountByMobile, onAccountOpened } from './accounts';
+import { accountOf, onAccountOpened } from './accounts';
 import { now } from './clock';
 import { onControl } from './control';
 
@@ -147,23 +147,24 @@ const OUTSIDE: Readonly<Record<string, (amount: number) => Amounts>> = {
 onControl(
   'money',
   `{mobile, deposit, withdrawal, bonus, credits, prize}: books so many rupees in or out, as the
-payment system or a game would; answers what the player holds then.`,
+payment system or a game would; answers what the player holds then, in rupees too.`,
   ({ mobile, ...rupeesOf }) => {
-    const account = findAccountByMobile(String(mobile));
-    if (!account) {
-      throw new Error(`Nobody has signed in as ${mobile}`);
-    }
+    const { userId } = accountOf(mobile);
     for (const [reason, amount] of Object.entries(rupeesOf)) {
-      const amounts = OUTSIDE[reason]?.(paisa(Number(amount)));
-      if (!amounts || book(randomUUID(), account.userId, reason, amounts) === 'refused') {
-        throw new Error(`No ${reason} of ₹${amount} is possible`);
+      const amounts = typeof amount === 'number' && OUTSIDE[reason]?.(paisa(amount));
+      if (!amounts || book(randomUUID(), userId, reason, amounts) === 'refused') {
+        throw new Error(`No ${reason} of ${JSON.stringify(amount)} rupees is possible`);
       }
     }
-    return balance(account.userId);
+    return Object.fromEntries(POCKETS.map((pocket) => [pocket, rupees(balance(userId)[pocket])]));
   },
 );
 
-onControl('wallet', '{mobile}: what this player holds, and how it came to that.', ({ mobile }) => {
-  const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };
-  return { balance: balance(userId), movements: movements(userId) };
-});
+onControl(
+  'wallet',
+  '{mobile}: what this player holds, and how it came to that, in paisa.',
+  ({ mobile }) => {
+    const { userId } = accountOf(mobile);
+    return { balance: balance(userId), movements: movements(userId) };
+  },
+);

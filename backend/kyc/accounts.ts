@@ -1,16 +1,8 @@
 import { DocumentStatus, DocumentType, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
 import type { Context } from 'hono';
-import type { Account } from '../accounts';
 import { type GatewayEnv, gateway, refusal, reply } from './gateway';
-import {
-  type Change,
-  compareNames,
-  describe,
-  documentsOf,
-  NAME_MISMATCH,
-  submitDocument,
-} from './records';
-import { SPECIMENS, type Trouble, takeTrouble, troubled } from './specimens';
+import { type Change, compareNames, describe, NAME_MISMATCH, submitDocument } from './records';
+import { detailsFor, type Trouble, takeTrouble } from './specimens';
 
 /** Bank accounts and addresses for payments. */
 
@@ -73,7 +65,11 @@ export function verifyBankAccount(context: Context<GatewayEnv>, body: Sent) {
   const submission = {
     documentType: DocumentType.BANK,
     method: 'bank',
-    details: troubled({ name: ownerOf(account), accountNumber, ifsc: ifsc.toUpperCase() }, trouble),
+    details: {
+      ...detailsFor(account, 'bank', trouble),
+      accountNumber,
+      ifsc: ifsc.toUpperCase(),
+    },
   } as const;
   const isParallel = body.kycWorkflowType === PARALLEL_FLOW;
   const document = submitDocument(account, submission, [decide(trouble, isParallel)]);
@@ -91,12 +87,6 @@ function decide(trouble: Trouble | undefined, isParallel: boolean): Change {
   }
   return { after: 0, status: isParallel ? DocumentStatus.VALIDATED : DocumentStatus.VERIFIED };
 }
-
-/** Banks know the player by the name on his PAN. */
-const ownerOf = (account: Account): string =>
-  documentsOf(account).findLast(({ method }) => method === 'pan')?.details.name ??
-  SPECIMENS.bank.details.name ??
-  '';
 
 export function verifyUpi(context: Context<GatewayEnv>, { documentDetails }: Sent) {
   const upiId = documentDetails?.upiId ?? '';

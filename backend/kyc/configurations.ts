@@ -26,8 +26,11 @@ onControl(
   'kycTexts',
   '{name, value}: a new version of a configuration of the identity check, such as "rara_kyc".',
   ({ name, value }) => {
-    const { version = 0 } = records.get(String(name)) ?? {};
-    records.set(String(name), { version: version + 1, configDetails: Object(value) });
+    const record = records.get(String(name));
+    if (!record) {
+      throw new Error(`No such configuration: ${name}`);
+    }
+    records.set(String(name), { version: record.version + 1, configDetails: Object(value) });
   },
 );
 

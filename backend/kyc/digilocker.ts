@@ -6,7 +6,7 @@ import { type Account, findAccount } from '../accounts';
 import { now } from '../clock';
 import { gateway, refusal, reply } from './gateway';
 import { compareNames, documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
-import { SPECIMENS, type Trouble, takeTrouble } from './specimens';
+import { detailsFor, SPECIMENS, type Trouble, takeTrouble } from './specimens';
 
 /** The government's service that hands over documents, and the gateway's dealings with it. */
 
@@ -76,7 +76,8 @@ gateway.post('/guardian/v1/documents/persist', async (context) => {
 function keep(account: Account, taskId: string, { isSequential }: Task): void {
   if (!documentsOf(account).some((document) => document.taskId === taskId)) {
     const verified = [{ after: 0, status: DocumentStatus.VERIFIED }];
-    const submission = { ...SPECIMENS.digilocker_aadhar, taskId };
+    const details = detailsFor(account, 'digilocker_aadhar');
+    const submission = { ...SPECIMENS.digilocker_aadhar, details, taskId };
     submitDocument(account, submission, isSequential ? verified : READ);
     compareNames(account);
   }

@@ -30,15 +30,21 @@ async function gateway(path: string, body: BodyInit, as = token) {
   return reply.json();
 }
 
-function extract(documentType: number, ...names: string[]) {
+function extract(documentType: number, names: string[], as?: string) {
   const form = new FormData();
   form.append('documentType', String(documentType));
   for (const [index, name] of names.entries()) {
     const file = new Blob(['picture'], { type: 'image/jpeg' });
     form.append(index ? 'fileBack' : 'fileFront', file, name);
   }
-  return gateway('documents/extract', form);
+  return gateway('documents/extract', form, as);
 }
+
+/** What was read, as the app sends it back. */
+const detailsOf = ({ documentDetails }: { documentDetails: Record<string, string>[] }) =>
+  Object.fromEntries(documentDetails.map(({ field, value }) => [field, value]));
+
+const BOTH_SIDES = ['front.jpg', 'back.jpg'];
 
 const submit = (body: object, as?: string) =>
   gateway('document/verify', JSON.stringify({ kycWorkflowType: 'SEQUENTIAL', ...body }), as);
@@ -49,16 +55,14 @@ test.each([
   ['a picture that is not sharp', 1, ['unreadable.jpg'], 4301],
   ['a minor’s PAN', 1, ['minor.jpg'], 4305],
 ])('reading %s', async (_, type, names, code) => {
-  const { status } = await extract(type, ...names);
+  const { status } = await extract(type, names);
   expect(status.code).toBe(code);
   expect(Boolean(status.errorDetails?.dob)).toBe(code === 4305);
 });
 
 test('what was read is handed in once, by the one who sent it and as he has confirmed it', async () => {
-  const { data } = await extract(6, 'front.jpg', 'back.jpg');
-  const details = Object.fromEntries(
-    data.documentDetails.map(({ field, value }: Record<string, string>) => [field, value]),
-  );
+  const { data } = await extract(6, BOTH_SIDES);
+  const details = detailsOf(data);
   const licence = { taskId: data.taskId, documentType: 6 };
   const barred = await submit({ ...licence, documentDetails: { ...details, state: 'ASSAM' } });
   expect(barred.status.code).toBe(4306);
@@ -77,12 +81,8 @@ test('what was read is handed in once, by the one who sent it and as he has conf
 
 test('documents that are decided together tell that their names differ, until they agree', async () => {
   const send = async (documentType: number, name: string) => {
-    const { data } = await extract(documentType, 'front.jpg', 'back.jpg');
-    const read = data.documentDetails.map(({ field, value }: Record<string, string>) => [
-      field,
-      value,
-    ]);
-    const documentDetails = { ...Object.fromEntries(read), name };
+    const { data } = await extract(documentType, BOTH_SIDES);
+    const documentDetails = { ...detailsOf(data), name };
     const { taskId } = data;
     await submit({ taskId, documentType, documentDetails, kycWorkflowType: 'PARALLEL' });
     const search = JSON.stringify({ eventName: 'PARALLEL_KYC' });
@@ -94,6 +94,26 @@ test('documents that are decided together tell that their names differ, until th
   await send(1, 'ASHA RAO');
   expect(await send(5, 'ARJUN MEHTA')).toEqual(['NAME_MISMATCH', 'NAME_MISMATCH']);
   expect(await send(5, 'Asha Rao')).toEqual(['AUTO_OK', 'AUTO_OK']);
+});
+
+test('a player has one name on all that he sends, whichever comes first', async () => {
+  const player = await signIn('9000000193');
+  const post = (path: string, body: object) => gateway(path, JSON.stringify(body), player);
+  const panId = 'ABCDE1234F';
+  const quick = 'documents/sync/partial/verify';
+  const { taskId } = (await post(`${quick}/initiate`, { documentNumber: panId })).data;
+  await post(`${quick}/complete`, { taskId, documentDetails: { panId } });
+
+  const kycWorkflowType = 'PARALLEL';
+  const documentDetails = { accountNumber: '50100483726194', ifsc: 'KVBA0004821' };
+  await submit({ documentType: 2, kycWorkflowType, documentDetails }, player);
+  for (const documentType of [1, 5]) {
+    const { data } = await extract(documentType, BOTH_SIDES, player);
+    const sent = { taskId: data.taskId, documentDetails: detailsOf(data) };
+    await submit({ ...sent, documentType, kycWorkflowType }, player);
+  }
+  const { status, statusList } = await post('workflow/verify', { workflowId: '41' });
+  expect([status?.code, statusList]).toEqual([200, undefined]);
 });
 
 test('a minor’s PAN is refused by its number too, however often it is tried', async () => {

@@ -13,12 +13,13 @@ import {
   describe,
   documentsOf,
   HAPPY,
+  isSameName,
   type KycDocument,
   NAME_MISMATCH,
   READ,
   submitDocument,
 } from './records';
-import { SPECIMENS, type Trouble, takeTrouble, troubled } from './specimens';
+import { detailsFor, SPECIMENS, type Trouble, takeTrouble } from './specimens';
 import { documentTexts } from './texts/documents';
 
 /** The app has texts for these. */
@@ -74,8 +75,9 @@ gateway.post('/guardian/v1/documents/extract', async (context) => {
     return refusal(context, CODES.UNREADABLE);
   }
   const taskId = randomUUID();
-  tasks.set(taskId, { userId: context.get('account').userId, method, trouble });
-  const details = troubled(SPECIMENS[method].details, trouble);
+  const account = context.get('account');
+  tasks.set(taskId, { userId: account.userId, method, trouble });
+  const details = detailsFor(account, method, trouble);
   return trouble === 'minor'
     ? refusal(context, CODES.MINOR, { taskId, errorDetails: details })
     : context.json(
@@ -162,7 +164,7 @@ const isOthers = (account: Account, { name, panId }: Record<string, string>) => 
   const pan = documentsOf(account).findLast(
     ({ method, isPartial }) => method === 'pan' && !isPartial,
   );
-  return !panId && pan !== undefined && pan.details.name?.toUpperCase() !== name?.toUpperCase();
+  return !panId && pan !== undefined && !isSameName(pan.details.name, name);
 };
 
 function decide(account: Account, details: Record<string, string>, { trouble }: Task): Change[] {

@@ -1,26 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import type { VerificationMethod } from '@kyc/engine/types';
 import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
-import { onControl } from '../control';
+import { adjust, onControl } from '../control';
 import { gateway, refusal, reply } from './gateway';
 import { type Change, describe, documentsOf, NAME_MISMATCH, submitDocument } from './records';
-import { SPECIMENS, type Trouble, takeTrouble } from './specimens';
+import { detailsFor, nameOf, type Trouble, takeTrouble } from './specimens';
 
 /** Checks of a document by its number alone. */
 
 const CODES = { UNKNOWN: 4201, TAKEN: 4302, MINOR: 4305, NO_TASK: 4300 } as const;
 
-/** Persons in the tax office's register, for numbers that nobody has in mind. */
-const PERSONS = ['ARJUN MEHTA', 'PRIYA NAIR', 'KABIR SINGH', 'MEERA IYER', 'DEV PATEL'];
-
-const nameFor = (panId: string): string =>
-  panId === SPECIMENS.pan.details.panId
-    ? (PERSONS[0] ?? '')
-    : (PERSONS[Number(panId.slice(5, 9)) % PERSONS.length] ?? '');
-
 interface Task {
   userId: number;
   panId: string;
+  name: string;
   trouble?: Trouble;
 }
 
@@ -45,8 +38,10 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (conte
     return refusal(context, CODES.MINOR);
   }
   const taskId = randomUUID();
-  tasks.set(taskId, { userId: context.get('account').userId, panId, trouble });
-  const registeredDetails = { name: nameFor(panId) };
+  const account = context.get('account');
+  const name = nameOf(account);
+  tasks.set(taskId, { userId: account.userId, panId, name, trouble });
+  const registeredDetails = { name };
   return context.json(
     reply({ taskId, documentNumber: panId, documentType: DocumentType.PAN, registeredDetails }),
   );
@@ -65,7 +60,7 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/complete', async (conte
     return refusal(context, CODES.NO_TASK);
   }
   const known = documentsOf(account).find((document) => document.taskId === taskId);
-  const { panId, trouble } = task;
+  const { panId, name, trouble } = task;
   const document =
     known ??
     submitDocument(
@@ -74,7 +69,7 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/complete', async (conte
         taskId,
         documentType: DocumentType.PAN,
         method: 'pan',
-        details: { name: nameFor(panId), panId },
+        details: { name, panId },
         isPartial: true,
       },
       [
@@ -92,7 +87,7 @@ const services = { AADHAAR_LITE: 'UP', VOTER: 'FLUCTUATING', DL: 'UP' };
 onControl(
   'kycServices',
   '{AADHAAR_LITE, VOTER, DL}: how the checks by number work: "UP", "FLUCTUATING" or "DOWN".',
-  (changes) => Object.assign(services, changes),
+  (changes) => adjust(services, changes),
 );
 
 gateway.get('/flash/v1/profile', (context) => {
@@ -130,10 +125,11 @@ gateway.post('/flash/v1/verify', async (context) => {
   if (consent !== true || !method || !documentNumber || refused) {
     return refusal(context, refused ?? CODES.UNKNOWN);
   }
-  const { details } = SPECIMENS[method];
+  const account = context.get('account');
+  const details = detailsFor(account, method);
   const key = Object.keys(details).find((field) => field.endsWith('Id')) ?? '';
   submitDocument(
-    context.get('account'),
+    account,
     {
       documentType: Number(documentType),
       method,

@@ -101,6 +101,9 @@ export function submitDocument(
   return document;
 }
 
+export const isSameName = (one?: string, other?: string): boolean =>
+  one?.toUpperCase() === other?.toUpperCase();
+
 /** Of documents that are decided together, later, it shows already when the names on them differ. */
 export function compareNames(account: Account): void {
   const read = documentsOf(account).filter(

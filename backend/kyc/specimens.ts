@@ -1,7 +1,9 @@
 import type { VerificationMethod } from '@kyc/engine/types';
-import { DocumentType } from '@kyc/engine/vocabulary';
+import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
+import type { Account } from '../accounts';
+import { inIndia, now } from '../clock';
 import { onControl } from '../control';
-import type { Submission } from './records';
+import { documentsOf, type Submission } from './records';
 
 const person = { name: 'ARJUN MEHTA', dob: '1996-08-14' };
 const home = { ...person, state: 'Maharashtra' };
@@ -62,7 +64,8 @@ onControl(
 ${Object.entries(TROUBLES)
   .map(([name, text]) => `"${name}": ${text}`)
   .join('; ')}.
-A picture whose file is named so, as in "minor.jpg", needs no command.`,
+A picture whose file is named so, as in "minor.jpg", needs no command, nor does a bank account that ends
+in 0000 ("other") or 9999 ("unreadable").`,
   ({ is }) => {
     const name = String(is);
     if (!isTrouble(name)) {
@@ -83,16 +86,28 @@ const OTHER_PERSON = { name: 'ROHAN VERMA', dob: '1990-02-11' };
 
 /** Somebody who is 14 years old today. */
 function minorsBirthday(): string {
-  const day = new Date();
-  day.setFullYear(day.getFullYear() - 14);
+  const day = inIndia(now());
+  day.setUTCFullYear(day.getUTCFullYear() - 14);
   return day.toISOString().slice(0, 10);
 }
 
-/** The details as they stand on a document with this trouble. */
-export function troubled(
-  details: Readonly<Record<string, string>>,
+/** Whatever a player sends next bears the name on his PAN, or else on what he has sent first. */
+export function nameOf(account: Account): string {
+  const sent = documentsOf(account).filter(
+    ({ documentStatus, details }) =>
+      documentStatus !== DocumentStatus.REJECTED && details.name !== OTHER_PERSON.name,
+  );
+  const known = sent.findLast(({ method }) => method === 'pan') ?? sent[0];
+  return known?.details.name ?? person.name;
+}
+
+/** What stands on the document that this player sends now, when this is the matter with it. */
+export function detailsFor(
+  account: Account,
+  method: VerificationMethod,
   trouble?: Trouble,
 ): Record<string, string> {
+  const details = { ...SPECIMENS[method].details, name: nameOf(account) };
   switch (trouble) {
     case 'minor':
       return { ...details, dob: minorsBirthday() };
@@ -101,6 +116,6 @@ export function troubled(
     case 'other':
       return { ...details, ...OTHER_PERSON };
     default:
-      return { ...details };
+      return details;
   }
 }

@@ -1,7 +1,7 @@
 import type { DocumentCategory, RequiredDocument, WorkflowType } from '@kyc/engine/types';
 import { DocumentStatus, DocumentType, RULE_NOT_SATISFIED } from '@kyc/engine/vocabulary';
-import { type Account, findAccountByMobile } from '../accounts';
-import { onControl } from '../control';
+import { type Account, accountOf } from '../accounts';
+import { adjust, onControl } from '../control';
 import { gateway, refusal, reply } from './gateway';
 import {
   change,
@@ -9,6 +9,7 @@ import {
   documentsOf,
   forgetDocuments,
   HAPPY,
+  isSameName,
   type KycDocument,
   NAME_MISMATCH,
   REVIEWED,
@@ -85,16 +86,18 @@ onControl(
   'kycDocument',
   `{mobile, method, status, reason, details}: puts a player's document into a state, such as 5 for
 rejected; without a method all of his are gone.`,
-  ({ mobile, method, status = DocumentStatus.VERIFIED, reason = HAPPY, details = {} }) => {
-    const account = findAccountByMobile(String(mobile));
-    if (!account || !method) {
-      return account && forgetDocuments(account);
+  ({ mobile, method, details = {}, ...options }) => {
+    const account = accountOf(mobile);
+    if (!method) {
+      return forgetDocuments(account);
     }
+    const usual = { status: DocumentStatus.VERIFIED, reason: HAPPY };
+    const { status, reason } = adjust(usual, options);
     const sample = SAMPLES[String(method)];
     if (!sample) {
       throw new Error(`No such method: ${method}`);
     }
-    const state = [{ after: 0, status: Number(status), reason: String(reason) }];
+    const state = [{ after: 0, status, reason }];
     const submission = { ...sample, details: { ...sample.details, ...Object(details) } };
     return describe(submitDocument(account, submission, state));
   },
@@ -132,6 +135,9 @@ function isDone(account: Account, { type, mandatory }: Workflow): boolean {
 /** Handed in together with others, and not decided yet. */
 const isRunning = ({ changes }: KycDocument) => changes.length > 0;
 
+const isLookedAt = (document: KycDocument) =>
+  isRunning(document) || document.documentStatus === DocumentStatus.MANUAL_REVIEW;
+
 const serves = ({ mandatory }: Workflow, { documentType, isPartial }: KycDocument) =>
   !isPartial && mandatory.some((category) => OPTIONS[category].includes(documentType));
 
@@ -160,17 +166,19 @@ const requirementsOf = ({ type, mandatory }: Workflow): RequiredDocument[] =>
 export const isKycComplete = (account: Account) => isDone(account, WORKFLOWS.parallel);
 
 /** 0: nothing sent, 2: being looked at, 4: verified, 5: refused. */
-export function kycStatusOf(account: Account): number {
-  const { mandatory } = WORKFLOWS.parallel;
-  if (isKycComplete(account)) {
+function statusOf(account: Account, workflow: Workflow): number {
+  if (isDone(account, workflow)) {
     return DocumentStatus.VERIFIED;
   }
-  const own = mandatory.flatMap((category) => documentFor(account, category) ?? []);
+  const own = workflow.mandatory.flatMap((category) => documentFor(account, category) ?? []);
   if (own.some(({ documentStatus }) => documentStatus === DocumentStatus.REJECTED)) {
     return DocumentStatus.REJECTED;
   }
-  return own.some(isRunning) ? DocumentStatus.MANUAL_REVIEW : 0;
+  return own.some(isLookedAt) ? DocumentStatus.MANUAL_REVIEW : 0;
 }
+
+export const kycStatusOf = (account: Account) => statusOf(account, WORKFLOWS.parallel);
+export const addressStatusOf = (account: Account) => statusOf(account, WORKFLOWS.address) || null;
 
 /** Who asks for his KYC by himself sees it also when it is complete. */
 const isAskedByUser = (event: string) => /_KYC$|^ADDRESS_|^ADD_/.test(event);
@@ -232,7 +240,7 @@ function obstaclesOf(account: Account, { mandatory }: Workflow): Obstacle[] {
     if (!document) {
       return [{ code: '4303', errorDetails: { documentType } }];
     }
-    const isSame = !name || !document.details.name || document.details.name === name;
+    const isSame = !name || !document.details.name || isSameName(document.details.name, name);
     return isSame ? [] : [{ code: NAME_MISMATCH, errorDetails: { documentType } }];
   });
 }

@@ -1,4 +1,4 @@
-import { now } from '../clock';
+import { inIndia, now } from '../clock';
 import { type Crowd, crowdOf } from './crowd';
 import { type Kind, kinds } from './kinds';
 import type { League, Schedule } from './league';
@@ -6,8 +6,6 @@ import type { League, Schedule } from './league';
 const MINUTE = 60_000;
 /** One league begins as the last one ends, and entries to it are sold meanwhile. */
 const CYCLE = 30 * MINUTE;
-/** So far the players' clocks are ahead of UTC. */
-const INDIA = 5.5 * 60 * MINUTE;
 
 const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
@@ -39,7 +37,7 @@ export interface Plan {
 
 export function addLeague(plan: Plan): League {
   const { id, kind, schedule } = plan;
-  const day = new Date(schedule.starts + INDIA).getUTCDay();
+  const day = inIndia(schedule.starts).getUTCDay();
   const league: League = {
     id,
     name: `${DAYS[day]} League`,

@@ -1,7 +1,7 @@
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
-import { findAccountByMobile } from '../accounts';
+import { accountOf } from '../accounts';
 import { now } from '../clock';
-import { onControl } from '../control';
+import { adjust, onControl } from '../control';
 import { avatarOf } from '../lobby/avatars';
 import { openConnections } from '../lobby/connections';
 import { addLeague, allLeagues, findLeague, reschedule, scheduleFrom } from './calendar';
@@ -42,17 +42,34 @@ as "PRE_REGISTER" or "LEADERBOARD_STARTED"; "minutes" from now until its start s
 The kind is "guaranteed", "revised" or "credits", the changes are fields of it, such as {seats: 50,
 games: 1}. So many others join it, at once if "filled". With the id of a league this one is moved
 to the state.`,
-  ({ state = 'PRE_REGISTER', minutes, kind: name, others, filled, id, ...changes }) => {
+  ({
+    state = 'PRE_REGISTER',
+    minutes,
+    kind: name = 'guaranteed',
+    others,
+    filled,
+    id,
+    ...changes
+  }) => {
     const startsIn = Number(minutes ?? STARTS_IN[String(state)]);
+    if (!Number.isFinite(startsIn)) {
+      throw new Error(`No such time or state: ${minutes ?? state}`);
+    }
     const schedule = scheduleFrom(now() + startsIn * 60_000);
     let league = findLeague(id);
+    if (id !== undefined && !league) {
+      throw new Error(`No such league: ${id}`);
+    }
     if (league) {
       reschedule(league, schedule);
       advance(league);
     } else {
       lastId += 1;
-      const base: Kind = kinds[(name ?? 'guaranteed') as keyof typeof kinds];
-      const kind = { ...base, ...changes };
+      const base = new Map<unknown, Kind>(Object.entries(kinds)).get(name);
+      if (!base) {
+        throw new Error(`No such kind: ${name}`);
+      }
+      const kind = adjust({ ...base }, changes);
       const count = Number(others ?? Math.round(kind.seats * 0.85));
       const isFilledAtOnce = filled === true;
       league = addLeague({ id: lastId, kind, schedule, others: count, isFilledAtOnce });
@@ -70,9 +87,9 @@ onControl(
 ended with these scores.`,
   ({ id, mobile, scores = [] }) => {
     const league = findLeague(id);
-    const account = findAccountByMobile(String(mobile));
-    if (!league || !account) {
-      return { error: 'No such league or player' };
+    const account = accountOf(mobile);
+    if (!league) {
+      throw new Error(`No such league: ${id}`);
     }
     const { fee, discount } = priceFor(league, account.userId);
     const error = buyEntry(league, account, fee - discount);

@@ -68,7 +68,8 @@ function amountsFor(price: Price, userId: number): Amounts {
 }
 
 function addEntry(league: League, account: Account, number: number, feeKey: string): Entry {
-  const joinedId = `${league.id}u${account.userId}n${number}`;
+  // Digits only: the player reads it as the league's ID.
+  const joinedId = `${league.id}${account.userId}${String(number).padStart(2, '0')}`;
   const entry: Entry = {
     joinedId,
     account,

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Hono } from 'hono';
 import type { Account } from '../accounts';
 import type { Seat } from '../table';
+import type { Chance } from '../table/dice';
 
 const PICTURES = 'app/assets/pictures/avatars';
 
@@ -19,10 +20,10 @@ export function avatarOf({ picture, userId }: Pick<Account, 'picture' | 'userId'
 }
 
 /** Opponents for the seats that stay empty, none of them with the face of a player. */
-export function computerSeats(count: number, players: readonly Seat[]): Seat[] {
+export function computerSeats(count: number, players: readonly Seat[], chance: Chance): Seat[] {
   const taken = players.map(({ userId }) => faceOf(userId));
   const faces = COMPANY.map((_, face) => face).filter((face) => !taken.includes(face));
-  const first = Math.floor(Math.random() * faces.length);
+  const first = chance(faces.length);
   return Array.from({ length: count }, (_, index) => {
     const face = faces[(first + index) % faces.length] ?? 0;
     return {

@@ -1,7 +1,7 @@
 import type { ContestDetail } from '@app/protocol/lobby/lobbySchema';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import type { Draft } from '@device/network/protobuf';
-import { findAccountByMobile } from '../accounts';
+import { accountOf } from '../accounts';
 import { after, now } from '../clock';
 import { onControl } from '../control';
 import { type Connection, onMessage, openConnections, send } from './connections';
@@ -76,7 +76,10 @@ onControl(
   '{id}: all phones float this contest while it can be joined.',
   ({ id }) => {
     const template = findTemplate(id);
-    return template?.contest ? pointAt(template) : { error: 'No such contest' };
+    if (!template?.contest) {
+      throw new Error(`No such contest: ${id}`);
+    }
+    return pointAt(template);
   },
 );
 
@@ -143,5 +146,5 @@ onMessage(
 onControl(
   'contestUpdates',
   '{mobile}: whether this player wants news of contests, nothing as long as he has not said.',
-  ({ mobile }) => wantNews.get(findAccountByMobile(String(mobile))?.userId ?? 0),
+  ({ mobile }) => wantNews.get(accountOf(mobile).userId),
 );

@@ -178,13 +178,13 @@ onControl(
   'contest',
   `{id, outcome, ms}: this pooling contest is called off at once ("cancelled"), at its end for want of
 players ("tooFew"), opens late ("late"; the next one after the milliseconds, 10 s), or starts ("starts").`,
-  ({ id, outcome, ms = 10_000 }) => {
+  ({ id, outcome, ...options }) => {
     const template = findTemplate(id);
     const act = OUTCOMES[String(outcome)];
     if (template?.contest !== 'pooling' || !act) {
-      return { error: 'No such contest or outcome' };
+      throw new Error('No such contest or outcome');
     }
-    act(template, Number(ms));
+    act(template, adjust({ ms: 10_000 }, options).ms);
     return contestFields(template);
   },
 );

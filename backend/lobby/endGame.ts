@@ -1,12 +1,13 @@
 import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
 import type { Draft } from '@device/network/protobuf';
-import { findAccountByMobile } from '../accounts';
+import { accountOf } from '../accounts';
 import { onControl } from '../control';
 import { gameOf } from './matchmaking';
 
 /** From the first place down; two share the first one in a tie. */
 const SCORES = [112, 97, 81, 46];
 const TIED = [112, 112, 81, 46];
+const OUTCOMES = ['won', 'lost', 'tied', 'cancelled', 'opponentsLeft'];
 
 const HELP = `{mobile, outcome, details}: ends this player's game at once: "won", "lost", "tied",
 "cancelled" or "opponentsLeft". The details are fields of the player's own end record that the app
@@ -14,11 +15,14 @@ is told as they are: {gameEndSubType: 1} when the opponent's line was gone for g
 {resultType: 7} when he has broken the rules of fair play badly, 8 for less, {bonusPoints: -5}.`;
 
 onControl('endGame', HELP, ({ mobile, outcome = 'won', details }) => {
-  const { userId } = findAccountByMobile(String(mobile)) ?? { userId: 0 };
+  const { userId } = accountOf(mobile);
   const match = gameOf(userId)?.table.match;
   const own = match?.playerOf(userId);
   if (!match || !own) {
-    return { error: 'No such game' };
+    throw new Error(`${mobile} is in no game`);
+  }
+  if (!OUTCOMES.includes(String(outcome))) {
+    throw new Error(`No such outcome: ${outcome}`);
   }
   match.battle.endDetails = { [userId]: (details ?? {}) as Draft<EndPlayerInfo> };
   const others = match.players.filter((player) => player !== own);

@@ -1,13 +1,10 @@
-import { now } from '../clock';
+import { dayInIndia, now } from '../clock';
 
 const A_DAY = 10;
-const DAY = 24 * 60 * 60_000;
 
-const played = new Map<number, { day: number; battles: number }>();
+const played = new Map<number, { day: string; battles: number }>();
 
-function today(): number {
-  return Math.floor(now() / DAY);
-}
+const today = () => dayInIndia(now());
 
 export function freeBattlesLeft(userId: number): number {
   const count = played.get(userId);

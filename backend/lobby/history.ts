@@ -1,4 +1,4 @@
-import { findAccountByMobile } from '../accounts';
+import { accountOf } from '../accounts';
 import { onControl } from '../control';
 import type { Seat, Standing } from '../table';
 import type { Template } from './templates';
@@ -24,10 +24,10 @@ const played = new Map<number, PlayedGame[]>();
 onControl(
   'games',
   '{mobile}: how many games this player has ended, and how the last one did.',
-  (of) => {
-    const games = gamesOf(findAccountByMobile(String(of.mobile))?.userId ?? 0);
-    const { userId, standings } = games.at(-1) ?? {};
-    const last = standings?.find((standing) => standing.userId === userId)?.outcome;
+  ({ mobile }) => {
+    const { userId } = accountOf(mobile);
+    const games = gamesOf(userId);
+    const last = games.at(-1)?.standings.find((standing) => standing.userId === userId)?.outcome;
     return { count: games.length, last };
   },
 );

@@ -133,6 +133,35 @@ test('nobody searches on credit, nor twice at a time', () => {
   expect(gains([player])).toEqual([-10_00]);
 });
 
+const app = new Hono();
+controlRoutes(app);
+const set = (body: object) =>
+  app.request('/control/matchmaking', { method: 'POST', body: JSON.stringify(body) });
+
+test('the same seed repeats a game with its opponents, seats and dice', async () => {
+  const [player] = newPlayers(1) as [Account];
+  const play = async (seed: number) => {
+    await set({ rules: { seed } });
+    startSearch(player, foursome);
+    jest.advanceTimersByTime(5000);
+    const { seats = [], table } = gameOf(player.userId) ?? {};
+    comeTogether(player);
+    jest.advanceTimersByTime(MINUTE);
+    const pawns = table?.match.players.map(({ colour, pawns: own }) => [
+      colour,
+      own.map(({ steps }) => steps),
+    ]);
+    leaveGame(player);
+    return JSON.stringify([table?.match.players.map(({ userId }) => userId), seats, pawns]);
+  };
+  // Newcomers are given more time before it begins.
+  await play(4);
+  const games = [await play(5), await play(5), await play(6)];
+  await set({ rules: {} });
+  expect(games[1]).toBe(games[0]);
+  expect(games[2]).not.toBe(games[0]);
+});
+
 test.each([
   [duel, [18_00]],
   // Whoever leaves wins nothing, so the second prize may stay where it is.
@@ -140,10 +169,6 @@ test.each([
 ])(
   'whatever players do, and when, each game is paid for and pays once (%#)',
   async (template, sums) => {
-    const app = new Hono();
-    controlRoutes(app);
-    const set = (body: object) =>
-      app.request('/control/matchmaking', { method: 'POST', body: JSON.stringify(body) });
     await set({ computersAfter: null });
     const chance = chanceOf('crowd');
     const players = newPlayers(template.players * 3);

@@ -1,7 +1,9 @@
-import { type Account, findAccountByMobile } from '../accounts';
+import { randomUUID } from 'node:crypto';
+import { type Account, accountOf } from '../accounts';
 import { after, now } from '../clock';
-import { adjust, onControl } from '../control';
+import { adjust, onControl, refuseUnknown } from '../control';
 import { type Battle, type OpenTable, openTable, type Seat, type Standing } from '../table';
+import { type Chance, chanceOf } from '../table/dice';
 import { paisa, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
 import { answerTimes, hasGames, isOpen, onContestEnd, stopWaiting } from './contests';
@@ -10,13 +12,13 @@ import { countFreeBattle, freeBattlesLeft, giveFreeBattleBack } from './freeBatt
 import { remember } from './history';
 import { needsEverybody, type Template } from './templates';
 
+const RULES = ['mode', 'duration', 'turns', 'seed', 'bonus', 'endsPlainly'] as const;
+
 const settings = {
   shortest: 1500,
   computersAfter: 4000 as number | null,
   longest: 30_000,
-  rules: {} as Partial<
-    Pick<Battle, 'mode' | 'duration' | 'turns' | 'seed' | 'bonus' | 'endsPlainly'>
-  >,
+  rules: {} as Partial<Pick<Battle, (typeof RULES)[number]>>,
 };
 
 onControl(
@@ -25,8 +27,12 @@ onControl(
 shortest: a search can be seen so long, also when the opponent is there already;
 computersAfter: from then on computers take the empty seats, null for never;
 longest: a search that found nobody ends;
-rules: what all games from now on are played by, such as {mode: "turns", turns: 1, seed: 5}.`,
-  (changes) => adjust(settings, changes),
+rules: what all games from now on are played by, such as {mode: "turns", turns: 1, seed: 5}: ${RULES.join(', ')}.
+With the same seed the same opponents, seats and dice come again.`,
+  (changes) => {
+    refuseUnknown(Object(changes.rules), RULES);
+    return adjust(settings, changes);
+  },
 );
 
 export interface Search {
@@ -117,14 +123,16 @@ onControl(
   'endSearch',
   `{mobile, outcome}: ends this player's search at once, in a "match" with computers or with "nobody".`,
   ({ mobile, outcome = 'match' }) => {
-    const search = searchOf(findAccountByMobile(String(mobile))?.userId ?? 0);
+    const search = searchOf(accountOf(mobile).userId);
     if (!search) {
-      return { error: 'No such search' };
+      throw new Error(`${mobile} searches for nobody`);
     }
     if (outcome === 'match') {
       startGame(search.template, [search]);
-    } else {
+    } else if (outcome === 'nobody') {
       endSearch(search.account.userId, true);
+    } else {
+      throw new Error(`No such outcome: ${outcome}`);
     }
   },
 );
@@ -238,24 +246,25 @@ onContestEnd((template) => {
 function startGame(template: Template, players: Search[]): void {
   lastId += 1;
   const battleId = String(lastId);
+  const rules = { ...template.rules, ...settings.rules };
+  const chance = chanceOf(`${rules.seed ?? randomUUID()} seats`);
   const seats: Seat[] = players.map(({ account }) => ({
     userId: account.userId,
     name: account.displayName,
     avatar: avatarOf(account),
     isNew: !hasPlayed.has(account.userId),
   }));
-  seats.push(...computerSeats(template.players - seats.length, seats));
+  seats.push(...computerSeats(template.players - seats.length, seats, chance));
   const table = openTable(
     {
       battleId,
-      ...template.rules,
-      ...settings.rules,
+      ...rules,
       prizes: template.prizes,
       isForMoney: template.fee > 0 && template.currency === 'cash',
       needsEverybody: needsEverybody(template),
       league: template.league?.begin(battleId, seats),
     },
-    inRandomOrder(seats),
+    inRandomOrder(seats, chance),
     (standings) => settle(game, players, standings),
   );
   const game: Game = { battleId, template, seats, table, startedAt: now() };
@@ -277,9 +286,9 @@ function startGame(template: Template, players: Search[]): void {
   tellCompany(template);
 }
 
-function inRandomOrder<T>(list: T[]): T[] {
+function inRandomOrder<T>(list: T[], chance: Chance): T[] {
   return list
-    .map((item) => ({ item, place: Math.random() }))
+    .map((item) => ({ item, place: chance(1_000_000) }))
     .sort((a, b) => a.place - b.place)
     .map(({ item }) => item);
 }

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import type { WebSocket } from 'ws';
+import { findAccount } from '../accounts';
 import { now } from '../clock';
 import { adjust, onControl } from '../control';
 import { greet } from '../evening';
@@ -30,22 +31,27 @@ that are online besides those of this backend.`,
   (changes) => adjust(settings, changes),
 );
 
-const connectionsFor = (userId: unknown) =>
-  openConnections(userId === undefined ? undefined : Number(userId));
+function connectionsFor(userId: unknown): Connection[] {
+  if (userId !== undefined && !findAccount(Number(userId))) {
+    throw new Error(`No such player: ${userId}`);
+  }
+  return openConnections(userId === undefined ? undefined : Number(userId));
+}
 
 onControl(
   'closeLobby',
   '{code, userId}: closes the lobby sockets of a player, or all, with one of the app’s codes.',
-  ({ code = 1020, userId }) => {
+  ({ userId, ...options }) => {
+    const { code } = adjust({ code: 1020 }, options);
     for (const connection of connectionsFor(userId)) {
-      connection.close(Number(code) + CODE_OFFSET);
+      connection.close(code + CODE_OFFSET);
     }
   },
 );
 onControl(
   'push',
-  `{type, name, payload, userId}: sends a player, or all, any message, such as type 13 with
-"ContestUpdate". {bytes, userId} sends a list of bytes as it stands.`,
+  `{type, name, payload, bytes, userId}: sends a player, or all, any message, such as type 13 with
+"ContestUpdate", or in its place a list of bytes as it stands.`,
   ({ type, name, payload, userId, bytes }) => {
     for (const connection of connectionsFor(userId)) {
       if (Array.isArray(bytes)) {

@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono';
-import { now } from '../clock';
+import { dayInIndia, now } from '../clock';
 import { accepted, refused } from '../envelope';
 import { FREE_APP_TYPE } from '../lobby/templates';
 import { holdOf } from '../referral/invitations';
@@ -105,11 +105,8 @@ function recordOf(mission: Mission) {
     isClaim: waits,
     expired: !claimed && until <= now(),
     expiry: until,
-    txt: claimed && `Claimed on ${day(claimed.at)}`,
+    txt: claimed && `Claimed on ${dayInIndia(claimed.at)}`,
     imgScr: `/app/missions/${task.picture}.webp`,
     tnc: task.terms,
   };
 }
-
-/** "5 Jan 2027" */
-const day = (time: number) => new Date(time).toUTCString().slice(5, 16).replace(/^0/, '');

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono';
-import { type Account, findAccountByMobile } from '../accounts';
-import { now } from '../clock';
+import { type Account, accountOf } from '../accounts';
+import { dayInIndia, now } from '../clock';
 import { onControl } from '../control';
 import { accepted, refuse } from '../envelope';
 import { avatarOf } from '../lobby/avatars';
@@ -28,10 +28,7 @@ onControl(
   'referral',
   '{mobile, blocked, showKyc}: holds back what this player earns by his friends, and asks for a KYC.',
   ({ mobile, blocked = false, showKyc = false }) => {
-    const player = findAccountByMobile(String(mobile));
-    if (player) {
-      setHold(player, { blocked: blocked === true, showKyc: showKyc === true });
-    }
+    setHold(accountOf(mobile), { blocked: blocked === true, showKyc: showKyc === true });
   },
 );
 
@@ -108,13 +105,14 @@ function nameOf({ firstName, lastName, displayName }: Account): string {
   return firstName ? `${firstName} ${lastName}`.trim() : displayName;
 }
 
+const lookOf = (player: Account) => ({ img: avatarOf(player), display: nameOf(player) });
+
 function personOf({ friend, inviter, joinedAt }: Invitation) {
   return {
     id: String(friend.userId),
     cId: String(friend.userId),
     pId: String(inviter.userId),
-    img: avatarOf(friend),
-    display: nameOf(friend),
+    ...lookOf(friend),
     jndTS: joinedAt,
   };
 }
@@ -172,7 +170,12 @@ function outcomeOf(player: Account, invitation: Invitation) {
         msg1: `${earned} #dc#`,
         msg2: `${isDone(invitation) ? 'All' : `${won} of`} ${milestones.length} rewards won`,
       }
-    : { ...common, sts: 'EXPIRED', msg1: 'Missed', msg2: `Expired on ${day(invitation.expiry)}` };
+    : {
+        ...common,
+        sts: 'EXPIRED',
+        msg1: 'Missed',
+        msg2: `Expired on ${dayInIndia(invitation.expiry)}`,
+      };
 }
 
 /** The first one that isn't done is the next; those behind it open one after the other. */
@@ -182,7 +185,7 @@ function tasksOf(invitation: Invitation) {
   return milestones.map(({ target, reachedAt }, index) => {
     const title = `Play ${money(target)}, win ${REWARD} #dc#`;
     if (reachedAt !== undefined) {
-      return { status: 'COMPLETED', title, desc: `Done on ${day(reachedAt)}` };
+      return { status: 'COMPLETED', title, desc: `Done on ${dayInIndia(reachedAt)}` };
     }
     if (isOver(invitation)) {
       return { status: 'MISSED', title, desc: 'The time is over' };
@@ -208,6 +211,7 @@ function lastReward(player: Account) {
   return (
     invitation && {
       ...personOf(invitation),
+      ...(invitation.friend === player && lookOf(invitation.inviter)),
       self: invitation.friend === player,
       msg1: `You won ${REWARD} #dc#`,
       msg2: `for ${money(target)} played`,
@@ -216,6 +220,3 @@ function lastReward(player: Account) {
 }
 
 const money = (rupees: number) => `₹${rupees.toLocaleString('en-IN')}`;
-
-/** "5 Jan 2027" */
-const day = (time: number) => new Date(time).toUTCString().slice(5, 16).replace(/^0/, '');

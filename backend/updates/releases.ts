@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
 import type { Context, Hono } from 'hono';
 import { version } from '../../package.json';
@@ -53,11 +53,17 @@ export function publishRelease(options: Partial<Release>): string {
 
 onControl(
   'release',
-  `{label, description: {silent, mandatory, popup: {title, highlights, message}}, share, starts, texts,
-folder, free, broken, cuts}: publishes new code that the app takes without a new installation. {texts: {"All
-Battles": "Battles"}} changes the one it has; a folder holds another build, which phones take when it was
-made with --android, and {free: true} with --free besides. A broken one doesn't start.`,
-  publishRelease,
+  `{label, description, share, starts, texts, folder, free, broken, cuts}: publishes new code that the
+app takes without a new installation, with the description {silent, mandatory, popup: {title, highlights,
+message}}. {texts: {"All Battles": "Battles"}} changes the one it has; a folder holds another build, which
+phones take when it was made with --android, and {free: true} with --free besides. A broken one doesn't start.`,
+  (options) => {
+    const { folder } = options;
+    if (folder !== undefined && !existsSync(String(folder))) {
+      throw new Error(`No such folder: ${folder}`);
+    }
+    return publishRelease(options);
+  },
 );
 onControl('withdrawReleases', 'Takes back all that "release" has published.', () => {
   releases.clear();

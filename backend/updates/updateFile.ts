@@ -66,8 +66,13 @@ onControl(
   'updates',
   `{build, ...}: other fields for a build in the file that says who must update, such as {build:
 "webSiteAppData", mandatoryUpdateVersion: "${NEXT_VERSION}"}. The app reads it when it starts.`,
-  ({ build = 'webSiteAppData', ...fields }) =>
-    Object.assign(builds[build as keyof typeof builds], fields),
+  ({ build = 'webSiteAppData', ...fields }) => {
+    const known = new Map<unknown, object>(Object.entries(builds)).get(build);
+    if (!known) {
+      throw new Error(`No such build: ${build}`);
+    }
+    return Object.assign(known, fields);
+  },
 );
 
 /** For who tries the app out: something new of each kind, one after the other; none has to be taken. */

@@ -3,11 +3,12 @@ import { Logger } from '@app/connection/battleLog';
 import { useAppSelector } from '@app/store/rootStore';
 import { useEffect } from 'react';
 import { MixpanelEvents } from '../events';
+import { missedMovesOf } from '../player/serverVariables';
 
 /** Reports the moves that the home player has missed. */
 export function GameEvents() {
-  const movesMissed = useAppSelector(({ gameTable: { players, userInfo } }) =>
-    Number(players[userInfo.playerId ?? 0]?.servVars?.missMoves ?? 0),
+  const movesMissed = useAppSelector(({ gameTable }) =>
+    missedMovesOf(gameTable.userInfo.playerId, gameTable),
   );
   useEffect(() => {
     if (movesMissed > 0) {

@@ -6,6 +6,7 @@ import { normalize } from '@platform/core/screen';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { TouchDown } from '../hud/TouchDown';
 import { colourNameOf } from '../pawns/pictures';
+import { isTurnProcessed } from '../player/serverVariables';
 import { pawnSelectionAction } from '../protocol/actions';
 import { GlobalTouchController, TouchType } from './GlobalTouchController';
 import { type Choice, choicesOf, nearestPawn } from './nearestPawn';
@@ -13,10 +14,10 @@ import { type Choice, choicesOf, nearestPawn } from './nearestPawn';
 /** Lies over the board while the player may pick a pawn. */
 export function TouchableGameBoard() {
   const isEnabled = useAppSelector(
-    ({ gameTable: { turnInfo, userInfo, gameState, diceRolled } }) =>
-      (turnInfo.playerId ?? 0) === (userInfo.playerId ?? 0) &&
-      gameState.servVars?.isTurnProcessed !== 'true' &&
-      diceRolled,
+    ({ gameTable }) =>
+      (gameTable.turnInfo.playerId ?? 0) === (gameTable.userInfo.playerId ?? 0) &&
+      !isTurnProcessed(gameTable) &&
+      gameTable.diceRolled,
   );
   return isEnabled ? <PawnPicker /> : null;
 }

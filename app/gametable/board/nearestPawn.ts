@@ -1,6 +1,7 @@
 import { type Point, pawnIdConversonAccordingToUser } from '@app/store/table/geometry';
 import { cellCorner } from '@app/store/table/hops';
 import type { GameTableState } from '@app/store/table/types';
+import { canSelect } from '../player/serverVariables';
 
 /** A touch farther than this from a pawn's cell, in cells, doesn't mean that pawn. */
 const REACH = 1.2;
@@ -20,9 +21,7 @@ export function choicesOf(
   cellWidth: number,
 ): Choice[] {
   return Object.entries(pawns)
-    .filter(
-      ([, { owner, servVars }]) => owner === userInfo.playerId && servVars.canSelect === 'true',
-    )
+    .filter(([, pawn]) => pawn.owner === userInfo.playerId && canSelect(pawn))
     .map(([id, { positionId }]) => {
       const cell = pawnIdConversonAccordingToUser(homeColor, positionId);
       const { x, y } = cellCorner(positions, cell);

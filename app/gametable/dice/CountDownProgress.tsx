@@ -6,19 +6,21 @@ import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useRef, useState } from 'react';
 import { gameTableProfileViewType, type Place } from '../player/places';
+import { isGamePaused } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import { ProfileTimerView } from './ProfileTimerView';
 
 const DEFAULT_WARNING = 4;
 const { colors, extra_time } = DEFAULT_LOBBY_THEME.gameTable.countdown_timer;
 
-function timesOf({ turnInfo, gameState, gameConfig }: GameTableState) {
-  const { isGamePaused, totalExtraTime, extraTimeStartTime } = gameState.servVars ?? {};
+function timesOf(table: GameTableState) {
+  const { turnInfo, gameState, gameConfig } = table;
+  const { totalExtraTime, extraTimeStartTime } = gameState.servVars ?? {};
   const extraStart = Number(extraTimeStartTime) || 0;
   return {
     totalTurnTime: turnInfo.totalTurnTime ?? 0,
     turnEndTs: (turnInfo.serverTS ?? 0) + (turnInfo.turnTime ?? 0),
-    isInExtraTime: isGamePaused === 'true',
+    isInExtraTime: isGamePaused(table),
     totalExtraTime: Number(totalExtraTime) || 0,
     isExtraTimeStill: extraStart < 0,
     extraEndTs: extraStart + (turnInfo.extraTime ?? 0),

@@ -1,6 +1,12 @@
 import type { GameTableState } from '@app/store/table/types';
+import {
+  dieRollOf,
+  isDiceRevealed,
+  isPawnMovementPossible,
+  isTurnProcessed,
+} from '../player/serverVariables';
 
-/** What a dice needs of the table state; flags are compared as the server writes them. */
+/** What a dice needs of the table state. */
 export interface Turn {
   isHomePlayer: boolean;
   isUserTurn: boolean;
@@ -17,19 +23,18 @@ export interface Turn {
 }
 
 export function turnOf(playerId: number, table: GameTableState): Turn {
-  const { turnInfo, prevTurnInfo, players, gameState } = table;
-  const { isDiceRevealed, isTurnProcessed, isPawnMovementPossible } = gameState.servVars ?? {};
+  const { turnInfo, prevTurnInfo, players } = table;
   return {
     isHomePlayer: table.userInfo.playerId === playerId,
     isUserTurn: turnInfo.playerId === playerId,
     isExtraTurn: prevTurnInfo.playerId === playerId,
     turnId: turnInfo.turnId ?? 0,
-    isRevealed: isDiceRevealed === 'true',
-    isProcessed: isTurnProcessed === 'true',
-    canMove: (isPawnMovementPossible || 'true') === 'true',
+    isRevealed: isDiceRevealed(table),
+    isProcessed: isTurnProcessed(table),
+    canMove: isPawnMovementPossible(table),
     numberOfPlayers: Object.keys(players).length,
     isOver: table.stopGameAnimationAndSound,
-    dieRoll: Number(players[turnInfo.playerId ?? 0]?.servVars?.dieRoll) || 0,
+    dieRoll: dieRollOf(table),
     gameStateNumber: table.gameStateNumber,
   };
 }

@@ -13,7 +13,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { type Place, PositionUtil } from '../player/places';
-import { LIVES, livesText, missedMovesOf, usePlayerPosition } from '../player/seating';
+import { LIVES, livesText, usePlayerPosition } from '../player/seating';
+import { missedMovesOf } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import { getToolTipStyles, TIP_TEXTS, type ToolTip } from './toolTips';
 
@@ -43,7 +44,7 @@ function useRequestedTip(): ToolTip {
 
 function useLivesTip(): number {
   const lives = useAppSelector(
-    ({ gameTable }) => LIVES - missedMovesOf(gameTable.userInfo.playerId ?? 0, gameTable),
+    ({ gameTable }) => LIVES - missedMovesOf(gameTable.userInfo.playerId, gameTable),
   );
   useEffect(() => {
     if (lives < LIVES) {

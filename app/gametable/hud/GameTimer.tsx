@@ -11,6 +11,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { MixpanelEvents } from '../events';
+import { isGamePaused } from '../player/serverVariables';
 import { TOAST } from '../vocabulary';
 import { GameTableCountDown } from './GameTableCountDown';
 import { useWiggle } from './useWiggle';
@@ -21,14 +22,13 @@ const LAST_MINUTE = 61;
 const WIGGLE = [0, 10, -10, 10, -10, 10, -10, 10, -10, 10, 0];
 const { extra_time, red_timer, text_color } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
 
-function clockOf({ gameState, stopGameAnimationAndSound }: GameTableState) {
-  const { gameTimerEndTs, gameDuration, isGamePaused, playersListFinalTurn } =
-    gameState.servVars ?? {};
+function clockOf(table: GameTableState) {
+  const { gameTimerEndTs, gameDuration, playersListFinalTurn } = table.gameState.servVars ?? {};
   return {
     endTs: Number(gameTimerEndTs) || 0,
     duration: (Number(gameDuration) || 0) / 1000,
-    isPaused: isGamePaused === 'true',
-    isOver: stopGameAnimationAndSound,
+    isPaused: isGamePaused(table),
+    isOver: table.stopGameAnimationAndSound,
     finalTurnList: playersListFinalTurn ?? '',
   };
 }

@@ -8,10 +8,10 @@ import { normalize } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
+import { turnCountOf } from '../player/serverVariables';
 
-function turnsLeftOf({ gameConfig, players, turnInfo }: GameTableState): number {
-  const turnCount = Number(players[turnInfo.playerId ?? 0]?.servVars?.turnCount) || 0;
-  return (Number(gameConfig.maxMovesPerPlayer) || 0) - turnCount;
+function turnsLeftOf(table: GameTableState): number {
+  return (Number(table.gameConfig.maxMovesPerPlayer) || 0) - turnCountOf(table);
 }
 
 interface Count {

@@ -9,16 +9,18 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { TouchDown } from '../hud/TouchDown';
+import { isDiceRevealed } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import type { PawnLook } from './look';
 import { colourNameOf, colourValueOf, setPawnImage } from './pictures';
 import { setPawnSizeAndPositionInCell } from './stacking';
 
 function onTouch(id: string): void {
-  const { pawns, turnInfo, userInfo, diceRolled, gameState } = rootStore.getState().gameTable;
+  const table = rootStore.getState().gameTable;
+  const { pawns, turnInfo, userInfo, diceRolled } = table;
   const owner = pawns[id]?.owner;
   // Once a pawn is picked the dice counts as not rolled again, but it isn't waited for.
-  const isRollAwaited = !diceRolled && gameState.servVars?.isDiceRevealed !== 'true';
+  const isRollAwaited = !diceRolled && !isDiceRevealed(table);
   if (owner === userInfo.playerId && owner === turnInfo.playerId && isRollAwaited) {
     uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.ROLL_THE_DICE });
   } else {

@@ -2,6 +2,7 @@ import { GAME_STATES_ENUM } from '@app/protocol/table/messageTypes';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { cellCorner } from '@app/store/table/hops';
 import type { GameTableState } from '@app/store/table/types';
+import { canSelect, isPawnMovementPossible } from '../player/serverVariables';
 import type { Standing } from './stacking';
 
 /** All that is drawn of a pawn besides its way across the board. */
@@ -48,8 +49,7 @@ export function canLookDifferent(before: GameTableState, now: GameTableState): b
     before.highlightPawns !== now.highlightPawns ||
     before.turnInfo.turnId !== now.turnInfo.turnId ||
     before.gameState.gameState !== now.gameState.gameState ||
-    before.gameState.servVars?.isPawnMovementPossible !==
-      now.gameState.servVars?.isPawnMovementPossible
+    isPawnMovementPossible(before) !== isPawnMovementPossible(now)
   );
 }
 
@@ -73,10 +73,7 @@ export function describePawn(
   if (isTravelling) {
     return { ...HIDDEN, cell, isShown: true, isMoving: true, hasGlow, layer: MOVING_LAYER };
   }
-  const isMovable =
-    pawn.owner === table.userInfo.playerId &&
-    pawn.servVars.canSelect === 'true' &&
-    table.diceRolled;
+  const isMovable = pawn.owner === table.userInfo.playerId && canSelect(pawn) && table.diceRolled;
   const shareOpp = hasGlow ? 0 : standing.shareOpp;
   const isInFront = shareOpp > 0 && (standing.order === 1 || standing.order === 4);
   const lift = isMovable ? 5 : isInFront ? 3 : 0;
@@ -88,10 +85,7 @@ export function describePawn(
     order: standing.order,
     count: standing.shareSelf,
     hasLabel: standing.hasLabel,
-    hasRing:
-      isMovable &&
-      standing.isTopMost &&
-      table.gameState.servVars?.isPawnMovementPossible === 'true',
+    hasRing: isMovable && standing.isTopMost && isPawnMovementPossible(table),
     hasGlow,
     layer: Math.trunc(cellCorner(gameTableVariables.GameBoardAbsolutePositions, cell).y) + lift,
   };

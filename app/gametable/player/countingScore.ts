@@ -2,6 +2,7 @@ import { rootStore } from '@app/store/rootStore';
 import { ANIMATION_TIMINGS } from '@app/store/table/hops';
 import { monotonicNow } from '@device/tools/monotonic';
 import { useEffect, useRef, useState } from 'react';
+import { dieRollOf } from './serverVariables';
 
 /** Milliseconds of a count: it ends as the pawn arrives, or as the killed one is back. */
 export function countDuration(from: number, to: number, dieRoll: number): number {
@@ -18,8 +19,7 @@ export function countedScore(from: number, to: number, elapsed: number, duration
 }
 
 function currentDieRoll(): number {
-  const { players, turnInfo } = rootStore.getState().gameTable;
-  return Number(players[turnInfo.playerId ?? 0]?.servVars?.dieRoll) || 0;
+  return dieRollOf(rootStore.getState().gameTable);
 }
 
 /**

@@ -2,6 +2,7 @@ import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import type { GameTableState } from '@app/store/table/types';
 import type { Place } from './places';
+import { missedMovesOf } from './serverVariables';
 
 /** How the players' turns are named by their order. */
 export const moveNumberSuffix = ['', '1st', '2nd', '3rd', '4th'] as const;
@@ -40,10 +41,6 @@ export const LIVES = 3;
 
 export function livesText(lives: number): string {
   return `${lives} ${lives === 1 ? 'life' : 'lives'} left`;
-}
-
-export function missedMovesOf(playerId: number, { players }: GameTableState): number {
-  return Number(players[playerId]?.servVars?.missMoves) || 0;
 }
 
 export function hasLeft(playerId: number, { players }: GameTableState): boolean {

@@ -14,6 +14,7 @@ import type { Draft } from '@device/network/protobuf';
 import { elapsedSince } from '@device/tools/monotonic';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { MixpanelEvents } from '../events';
+import { dieRollOf } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import { uploadFilesToServer } from './battleLogUpload';
 
@@ -57,13 +58,12 @@ function invoke(
 }
 
 export function rollDiceAction(): void {
-  const { players, turnInfo } = rootStore.getState().gameTable;
   invoke({
     uniqueActionId: UNIQUE_ACTION_ID.DICE_ROLLED,
     actionName: CLIENT_ACTION_TYPE.DICE_ROLLED,
     actionSpecificData: JSON.stringify({ isAutoRollEnabled: gameTableVariables.AutoRoll }),
   });
-  log('DICE_ROLLED', players[turnInfo.playerId ?? 0]?.servVars?.dieRoll ?? 0);
+  log('DICE_ROLLED', dieRollOf(rootStore.getState().gameTable));
 }
 
 export function pawnSelectionAction(pawnId: string): void {

@@ -12,6 +12,7 @@ import { execVibration } from '@app/store/vibration';
 import { readJson } from '@device/tools/readJson';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
+import { isDiceRevealed, isTurnProcessed } from '../player/serverVariables';
 import { LOGS_TYPE } from '../vocabulary';
 import { ChatController, type EmojiEvent } from './ChatController';
 import { takeGameState } from './gameState';
@@ -120,16 +121,14 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   },
 
   GameStateServVarUpdate({ servVars, timeElapsed }) {
-    if (servVars.isDiceRevealed === 'true') {
+    const gameState = { servVars };
+    if (isDiceRevealed({ gameState })) {
       received('GAME_STATE_SERVVAR_UPDATE', 'IS_DICE_REVEALED', true);
     }
-    if (servVars.isTurnProcessed === 'true') {
+    if (isTurnProcessed({ gameState })) {
       received('GAME_STATE_SERVVAR_UPDATE', 'IS_TURN_PROCESSED', true);
     }
-    updateTable('GAME_STATE_SERV_VARS_UPDATE', {
-      gameState: { servVars },
-      gameTimer: { timeElapsed },
-    });
+    updateTable('GAME_STATE_SERV_VARS_UPDATE', { gameState, gameTimer: { timeElapsed } });
   },
 
   PlayerServVarUpdate({ playerId, servVars }) {

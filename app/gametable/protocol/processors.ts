@@ -15,6 +15,8 @@ import type {
   GameStateRecord,
   GameTimer,
   Pawn,
+  PawnVariables,
+  PlayerVariables,
   TablePayloads,
   TablePlayer,
   TableResult,
@@ -25,7 +27,7 @@ import { readJson } from '@device/tools/readJson';
 import { getNormalizeId } from './cells';
 
 type PawnMoves = TablePayloads['FORCED_POSITION_UPDATE']['pawns'];
-type PawnVariables = TablePayloads['GAME_OBJECT_SERV_VARS_UPDATE']['pawns'];
+type PawnChanges = TablePayloads['GAME_OBJECT_SERV_VARS_UPDATE']['pawns'];
 
 /** What the table plays by when the server's configuration can't be read. */
 const DEFAULT_CONFIG: Partial<GameConfig> = {
@@ -91,7 +93,8 @@ export function getPlayersFromGameState({ playerInfo }: GameState) {
   const playerColorObject: Record<number, HomeColour> = {};
   const colorPlayerObject: Record<number, number> = {};
   for (const player of playerInfo?.players ?? []) {
-    const colour = colorMap[player.servVars.color?.[0] ?? ''];
+    const { color }: PlayerVariables = player.servVars;
+    const colour = colorMap[color?.[0] ?? ''];
     if (!colour) {
       throw new Error(`Player ${player.playerId} has no colour`);
     }
@@ -127,8 +130,8 @@ export const pawnsProcessor = {
   GameState({ gameObject }: GameState): Record<string, Pawn> {
     return Object.fromEntries(
       gameObject.map(({ id, owner, timeElapsed, objectTransform, servVars }) => {
-        const positionId = cellOf(servVars.pathIndex, objectTransform?.position);
-        const variables = { canSelect: 'false', ...servVars };
+        const variables: PawnVariables = { canSelect: 'false', ...servVars };
+        const positionId = cellOf(variables.pathIndex, objectTransform?.position);
         return [
           id,
           { owner, oldPositionId: positionId, positionId, timeElapsed, servVars: variables },
@@ -147,7 +150,7 @@ export const pawnsProcessor = {
     );
   },
   /** A pawn whose update doesn't name `canSelect` can't be picked. */
-  GameObjectServVarUpdate({ gameObjects }: GameObjectServVarUpdate): PawnVariables {
+  GameObjectServVarUpdate({ gameObjects }: GameObjectServVarUpdate): PawnChanges {
     return Object.fromEntries(
       gameObjects.map(({ id, servVars }) => [
         id,

@@ -6,7 +6,7 @@ const pawn = (owner: number, positionId: number): Pawn => ({
   owner,
   positionId,
   oldPositionId: positionId,
-  servVars: { canSelect: 'false', score: '0' },
+  servVars: { canSelect: 'false', pathIndex: String(positionId) },
 });
 
 const pawns = { g1: pawn(1, 1), g2: pawn(1, 1), b1: pawn(2, 27) };
@@ -53,16 +53,16 @@ test('variables of a player are replaced, those of pawns and game laid over', ()
   const pawns = { g1: { servVars: { canSelect: 'true' } } };
   expect(reduce('GAME_OBJECT_SERV_VARS_UPDATE', { pawns }).pawns.g1?.servVars).toEqual({
     canSelect: 'true',
-    score: '0',
+    pathIndex: '1',
   });
   const state = {
     ...table,
-    gameState: { gameState: 20, servVars: { a: '1' } },
+    gameState: { gameState: 20, servVars: { isTurnProcessed: 'true' } },
     gameTimer: { totalDuration: 100, startTime: 5 },
   };
-  const update = { gameState: { servVars: { b: '2' } }, gameTimer: { timeElapsed: 30 } };
+  const update = { gameState: { servVars: { gameDuration: '2' } }, gameTimer: { timeElapsed: 30 } };
   expect(reduce('GAME_STATE_SERV_VARS_UPDATE', update, state)).toMatchObject({
-    gameState: { gameState: 20, servVars: { a: '1', b: '2' } },
+    gameState: { gameState: 20, servVars: { isTurnProcessed: 'true', gameDuration: '2' } },
     gameTimer: { startTime: 5, timeElapsed: 30, timeLeftToEnd: 70 },
   });
 });

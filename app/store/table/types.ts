@@ -7,10 +7,30 @@ import type {
 } from '@app/protocol/table/tableSchema';
 import type { HomeColour } from '@app/protocol/table/vocabulary';
 
-/** Server variables: flags are "true" or "false", numbers are written out. */
-type ServVars = Record<string, string>;
+/**
+ * Server variables that the app reads, of all that come. Flags are "true" or "false", numbers are
+ * written out: `serverVariables.ts` beside the players reads them.
+ */
+type ServVars<Name extends string> = { readonly [N in Name]?: string };
 
-export type TablePlayer = Pick<BattlePlayer, 'playerState'> & Partial<BattlePlayer>;
+export type GameVariables = ServVars<
+  | 'isDiceRevealed'
+  | 'isTurnProcessed'
+  | 'isPawnMovementPossible'
+  | 'isGamePaused'
+  | 'totalExtraTime'
+  | 'extraTimeStartTime'
+  | 'gameDuration'
+  | 'gameTimerEndTs'
+  | 'playerSeating'
+  | 'playersListFinalTurn'
+  | 'prizeDist'
+>;
+export type PlayerVariables = ServVars<'color' | 'dieRoll' | 'missMoves' | 'turnCount'>;
+export type PawnVariables = ServVars<'canSelect' | 'pathIndex'>;
+
+export type TablePlayer = Pick<BattlePlayer, 'playerState'> &
+  Partial<Omit<BattlePlayer, 'servVars'>> & { servVars?: PlayerVariables };
 
 export interface Pawn {
   owner: number;
@@ -21,13 +41,13 @@ export interface Pawn {
   /** The last move was the way back to the start after a kill. */
   isKilled?: boolean;
   timeElapsed?: number;
-  servVars: ServVars;
+  servVars: PawnVariables;
 }
 
 export interface GameStateRecord {
   /** A `GAME_STATES_ENUM` value. */
   gameState: number;
-  servVars: ServVars;
+  servVars: GameVariables;
 }
 
 export interface GameTimer {
@@ -114,7 +134,7 @@ export interface TablePayloads {
     gameState: Pick<GameStateRecord, 'servVars'>;
     gameTimer: Pick<GameTimer, 'timeElapsed'>;
   };
-  PLAYER_SERV_VAR_UPDATE: { players: Record<number, { servVars: ServVars }> };
+  PLAYER_SERV_VAR_UPDATE: { players: Record<number, { servVars: PlayerVariables }> };
   SYNC_START_TIME: { gameTimer: Partial<GameTimer> };
   SCORE_INFO: { scoreInfo: Pick<ScoreInfo, 'playerId' | 'score'> };
   PLAYER_GAME_ENDED: { playerId: number; playerState: number };

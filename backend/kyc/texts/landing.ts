@@ -14,7 +14,7 @@ const mainScreen = {
   successTitle: 'Your KYC is complete',
   inProgressTitle: 'We are checking your KYC',
   rejectedTitle: 'We could not verify your KYC',
-  subTitle: 'Needed once, before your first withdrawal.',
+  subTitle: 'Needed once, so that you can withdraw your winnings.',
   footer: { primaryCTA: 'Verify my KYC' },
   errorPopup: { heading: 'Address not verified', cta: 'Okay' },
   crossDocNameMessage: 'The names on your {} differ.',

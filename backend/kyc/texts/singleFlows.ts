@@ -19,7 +19,7 @@ const details = {
 
 const panForm = {
   title: 'Enter your PAN',
-  subTitle: 'We need it once, before your first cash game.',
+  subTitle: 'We need it once, so that you can play on for cash.',
   inputs: {
     documentNumber: {
       title: 'PAN',
