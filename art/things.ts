@@ -142,7 +142,7 @@ export const indiaMap = (): Drawing => {
       341,
       land.definition,
       group(
-        'translate(-1 0) scale(0.48)',
+        'translate(2.5 2) scale(0.48)',
         group('translate(-2 6)', states('#0B0418', '#0B0418', 4)),
         states('#8059C2', '#8059C2', 6),
         country,

@@ -57,7 +57,8 @@ export function PrizeAmountWithType({
       <View style={imageStyle}>
         <Image
           source={lobbyImages.dcIcon}
-          style={imageStyle ?? { width: size, height: size, marginBottom: -size * 0.2 }}
+          // On the line it would stand a little higher than the digits.
+          style={imageStyle ?? { width: size, height: size, top: size * 0.1 }}
         />
       </View>
     </Text>

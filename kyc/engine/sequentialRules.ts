@@ -1,4 +1,5 @@
 import { convertObjectToPairs } from './details';
+import { type Category, DOCUMENTS, proofsOf } from './documents';
 import type { DocumentCategory, UserDocument, Workflow } from './types';
 import { DocumentStatus, DocumentType } from './vocabulary';
 
@@ -31,33 +32,21 @@ const bestOf = (documents: readonly UserDocument[]): UserDocument[] =>
     ? [documents.reduce((best, document) => (isBetter(document, best) ? document : best))]
     : [];
 
-const ADDRESS_SLOT = [DocumentType.UPI, DocumentType.AADHAAR, DocumentType.VOTER, DocumentType.DL];
-
 /**
  * Where one document follows another, only the best submission of each kind counts: one for the
  * address, whatever the document, then the PAN and the bank account.
  */
 export function filterUserDocs(workflow: Workflow): Workflow {
   const { workflowDetails } = workflow;
-  const best = (...types: DocumentType[]) =>
+  const userDocuments = (['poa', 'poi', 'bank'] as const).flatMap((category) =>
     bestOf(
-      workflowDetails.userDocuments.filter(({ documentType }) => types.includes(documentType)),
-    );
-  const userDocuments = [
-    ...best(...ADDRESS_SLOT),
-    ...best(DocumentType.PAN),
-    ...best(DocumentType.BANK),
-  ];
+      workflowDetails.userDocuments.filter(
+        ({ documentType }) => DOCUMENTS[documentType]?.category === category,
+      ),
+    ),
+  );
   return { ...workflow, workflowDetails: { ...workflowDetails, userDocuments } };
 }
-
-const VERIFIES: Partial<Record<DocumentType, DocumentCategory>> = {
-  [DocumentType.PAN]: 'POI',
-  [DocumentType.BANK]: 'BANK',
-  [DocumentType.AADHAAR]: 'POA',
-  [DocumentType.VOTER]: 'POA',
-  [DocumentType.DL]: 'POA',
-};
 
 /** Without what only the check of a number has found. */
 const fullDocumentsOf = (workflow?: Workflow): UserDocument[] =>
@@ -77,9 +66,11 @@ export function arePrerequisiteDocumentsVerified(
 ): boolean {
   const verified = fullDocumentsOf(workflow)
     .filter(({ documentStatus }) => documentStatus === DocumentStatus.VERIFIED)
-    .map(({ documentType }) => VERIFIES[documentType]);
+    .map(({ documentType }) => documentType);
   return entriesOf(workflow, category).some(({ preRequisiteDocumentType }) =>
-    preRequisiteDocumentType.every((required) => verified.includes(required)),
+    preRequisiteDocumentType.every((required) =>
+      proofsOf(required.toLowerCase() as Category).some((type) => verified.includes(type)),
+    ),
   );
 }
 

@@ -1,26 +1,20 @@
 import type { ColorRole } from '@kyc/base/theme/theme';
+import { type Category, DOCUMENTS } from './documents';
 import type { ReasonCode, RequiredDocument, UserDocument, Workflow, WorkflowType } from './types';
 import type { MainScreenConfig } from './uiConfig';
 import {
   DocumentStatus,
-  DocumentType,
+  type DocumentType,
   KYCStatus,
   PARALLEL_FLOW,
   SEQUENTIAL_FLOW,
 } from './vocabulary';
 
-/** The landing screen's three kinds of documents: address, identity, bank. */
-export type Category = 'poa' | 'poi' | 'bank';
-
 export type RequiredDocuments = readonly RequiredDocument[];
 export type UserDocuments = readonly UserDocument[];
 
-const CATEGORIES: Partial<Record<DocumentType, Category>> = {
-  [DocumentType.PAN]: 'poi',
-  [DocumentType.BANK]: 'bank',
-};
-
-const categoryOf = (type: DocumentType): Category => CATEGORIES[type] ?? 'poa';
+/** A type that nobody knows is one more proof of the address. */
+const categoryOf = (type: DocumentType): Category => DOCUMENTS[type]?.category ?? 'poa';
 
 const optionsOf = (required: RequiredDocuments): DocumentType[] =>
   required.flatMap(({ options }) => options.map(({ documentType }) => documentType));

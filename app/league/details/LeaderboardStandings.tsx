@@ -4,7 +4,6 @@ import { Loader } from '@platform/ui/Loader';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type LeagueId, useLeague } from '../leagues';
-import { takesNobody } from '../rules';
 import { LeaderboardList } from '../standings/LeaderboardList';
 import { LeaderboardCancelled, LeaderboardLocked, LeaderboardPreRegistration } from './stateViews';
 
@@ -47,7 +46,7 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
           tournamentStatus={status}
         />
       ) : (
-        <LeaderboardLocked isClosed={takesNobody(league)} />
+        <LeaderboardLocked league={league} />
       );
     default:
       return <Loader isLoading customStyle={styles.loader} />;

@@ -6,6 +6,8 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type League, takesNobody } from '../rules';
+import { isLive } from '../timer/timerState';
 
 interface NoticeProps {
   picture: PictureSource;
@@ -53,11 +55,18 @@ export const LeaderboardCancelled = ({ isFree }: { isFree: boolean }) => (
   </Notice>
 );
 
+function whyLocked(league: League): string {
+  if (!takesNobody(league)) {
+    return 'Play now to unlock the\nleaderboard';
+  }
+  return isLive(league.status) ? 'This league takes\nno more entries' : 'This league is over';
+}
+
 /** Only who plays sees the ranks. */
-export const LeaderboardLocked = ({ isClosed }: { isClosed: boolean }) => (
+export const LeaderboardLocked = ({ league }: { league: League }) => (
   <Notice picture={leaderboardImages.leaderboardLocked} backdrop={leaderboardImages.blurBackground}>
     <Text fontSize={16} textAlign="center" color={COLORS.White7}>
-      {isClosed ? 'This league takes\nno more entries' : 'Play now to unlock the\nleaderboard'}
+      {whyLocked(league)}
     </Text>
   </Notice>
 );

@@ -74,12 +74,10 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   });
   useEffect(() => begin(isSettled), [isSettled]);
 
-  const tryAgain = useEffectEvent(() => {
-    if (hasFailed) {
-      void pager.reload();
-    }
-  });
-  useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () => tryAgain()), []);
+  useEffect(
+    () => uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () => void pager.askAgain()),
+    [pager],
+  );
 
   const showAll = useCallback(() => {
     setExpanded((isOpen) => !isOpen);

@@ -6,8 +6,6 @@ import {
   type ReactNode,
   type Ref,
   startTransition,
-  useEffect,
-  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
@@ -23,8 +21,6 @@ interface RowsProps<Row> {
   rowHeight: number;
   /** Another function draws all rows anew. */
   renderRow: (row: Row) => ReactElement;
-  /** Once for each length of the list. */
-  onEndNear: () => void;
 }
 
 interface Props<Row>
@@ -32,6 +28,8 @@ interface Props<Row>
     Pick<ComponentProps<typeof ScrollView>, 'refreshControl' | 'contentContainerStyle'> {
   header: ReactNode;
   footer: ReactNode;
+  /** Less than half a screen is left; once for each length of the list while the player stays there. */
+  onEndNear: () => void;
 }
 
 /**
@@ -41,20 +39,41 @@ interface Props<Row>
 export function RowList<Row>({
   header,
   footer,
+  onEndNear,
   refreshControl,
   contentContainerStyle,
   ...rows
 }: Props<Row>) {
   const shown = useRef<Shown>(null);
   const headHeight = useRef(0);
+  /** `all` is the height with so many rows. */
+  const extent = useRef({ top: 0, seen: 0, all: 0, length: 0 });
+  const lengthAtEnd = useRef(0);
+  const watchEnd = (change: Partial<typeof extent.current>) => {
+    Object.assign(extent.current, change);
+    const { top, seen, all, length } = extent.current;
+    if (length !== rows.rows.length) {
+      // More have come, and nobody has measured them yet.
+      return;
+    }
+    const isNear = all - top - seen < seen / 2;
+    if (isNear && length > 0 && length !== lengthAtEnd.current) {
+      onEndNear();
+    }
+    lengthAtEnd.current = isNear ? length : 0;
+  };
   return (
     <ScrollView
       refreshControl={refreshControl}
       contentContainerStyle={contentContainerStyle}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) =>
-        shown.current?.moveTo(nativeEvent.contentOffset.y - headHeight.current)
-      }
+      onScroll={({ nativeEvent }) => {
+        const top = nativeEvent.contentOffset.y;
+        shown.current?.moveTo(top - headHeight.current);
+        watchEnd({ top });
+      }}
+      onLayout={({ nativeEvent }) => watchEnd({ seen: nativeEvent.layout.height })}
+      onContentSizeChange={(_, all) => watchEnd({ all, length: rows.rows.length })}
       showsVerticalScrollIndicator={false}
     >
       <View
@@ -75,13 +94,7 @@ interface Shown {
   moveTo(top: number): void;
 }
 
-function Rows<Row>({
-  ref,
-  rows,
-  rowHeight,
-  renderRow,
-  onEndNear,
-}: RowsProps<Row> & { ref: Ref<Shown> }) {
+function Rows<Row>({ ref, rows, rowHeight, renderRow }: RowsProps<Row> & { ref: Ref<Shown> }) {
   const [atTop, setAtTop] = useState(0);
   useImperativeHandle(
     ref,
@@ -94,15 +107,6 @@ function Rows<Row>({
   const fitting = Math.ceil(SCREEN_HEIGHT / rowHeight);
   const count = 3 * fitting;
   const first = Math.max(0, Math.min(atTop - fitting, rows.length - count));
-  const isEndNear = rows.length > 0 && first + count >= rows.length;
-
-  const tellEnd = useEffectEvent(onEndNear);
-  // biome-ignore lint/correctness/useExhaustiveDependencies(rows.length): a longer list ends elsewhere
-  useEffect(() => {
-    if (isEndNear) {
-      tellEnd();
-    }
-  }, [isEndNear, rows.length]);
 
   return (
     <View style={{ height: rows.length * rowHeight }}>

@@ -56,6 +56,29 @@ test('whoever begins again gets no rows of before, and after a failure the first
   expect(shown()).toEqual([1, 2]);
 });
 
+test.each([
+  ['has failed', true],
+  ['is on its way', false],
+])(
+  'a page that %s when the line returns is asked for again, below what is there',
+  async (_, hasFailed) => {
+    const { pager, asked, shown } = openPager();
+    void pager.loadNext();
+    await asked[0]?.answer({ allRanks: ranksFrom(1, PAGE) });
+    void pager.loadNext();
+    if (hasFailed) {
+      await asked[1]?.answer();
+    }
+    void pager.askAgain();
+    expect(shown()).toEqual([1, 2, 3]);
+    await asked[2]?.answer({ allRanks: ranksFrom(4, 1) });
+    await asked[1]?.answer({ allRanks: ranksFrom(4, 1) });
+    void pager.askAgain();
+    expect(shown()).toEqual([1, 2, 3, 4]);
+    expect(asked).toHaveLength(3);
+  },
+);
+
 test('what was won is shown once the ranks are final, above the entries that fit', async () => {
   const { pager, asked } = openPager();
   void pager.loadNext();

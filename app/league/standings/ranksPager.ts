@@ -76,16 +76,17 @@ export function createRanksPager(
     token = own;
     ranks.update({ isLoading: true, hasFailed: false });
     const page = await fetchPage(request);
-    if (token === own) {
-      ranks.update({
-        ...(page ? take(page) : { hasFailed: true }),
-        isLoading: false,
-        isRefreshing: false,
-      });
+    if (token !== own) {
+      return;
     }
+    ranks.update({
+      ...(page ? take(page) : { hasFailed: true }),
+      isLoading: false,
+      isRefreshing: false,
+    });
     if (!page) {
       setTimeout(() => {
-        lastRequest = lastRequest === key ? '' : lastRequest;
+        lastRequest = token === own ? '' : lastRequest;
       }, PAUSE);
     }
   }
@@ -94,6 +95,14 @@ export function createRanksPager(
     ranks,
     getOffset: () => offset,
     loadNext,
+    /** The line was gone: asks anew for the page that has not come, and may never come. */
+    async askAgain(): Promise<void> {
+      const { isLoading, hasFailed } = ranks.get();
+      if (isLoading || hasFailed) {
+        lastRequest = '';
+        await loadNext();
+      }
+    },
     /** Begins again with the first place. */
     reload(isRefreshing = false): Promise<void> {
       offset = 1;

@@ -1,6 +1,7 @@
 import { addFile } from '@device/files/formFile';
 import { ErrorType } from '@kyc/base/constants';
 import { Bootstrap } from '../Bootstrap';
+import { DOCUMENTS } from '../documents';
 import type { DetailPair, PickedFile, WorkflowType } from '../types';
 import type { TimeLimitKey } from '../uiConfig';
 import { DocumentType, ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '../vocabulary';
@@ -14,8 +15,6 @@ import {
   send,
 } from './calls';
 
-const TWO_SIDED = [DocumentType.AADHAAR, DocumentType.VOTER, DocumentType.DL];
-
 type ExtractionReply = GatewayReply<{ taskId: string; documentDetails: readonly DetailPair[] }>;
 
 /** Has a document read from its pictures; a failure is logged. */
@@ -27,7 +26,7 @@ export async function uploadAndExtractDetails(
   try {
     const form = new FormData();
     await addFile(form, 'fileFront', front);
-    if (back && TWO_SIDED.includes(documentType)) {
+    if (back && DOCUMENTS[documentType]?.isTwoSided) {
       await addFile(form, 'fileBack', back);
     }
     form.append('documentType', String(documentType));

@@ -1,3 +1,4 @@
+import { documentOf } from '@kyc/engine/documents';
 import type { DetailPair } from '@kyc/engine/types';
 import { Accordion } from '@kyc/engine/ui/Accordion';
 import {
@@ -16,7 +17,9 @@ interface DetailsCardProps {
 
 export function DetailsCard({ details, documentTypeString, texts, onEdit }: DetailsCardProps) {
   const Confirmation =
-    documentTypeString === 'pan' ? PanConfirmationComponent : AddressProofConfirmationComponent;
+    documentOf(documentTypeString).category === 'poi'
+      ? PanConfirmationComponent
+      : AddressProofConfirmationComponent;
   return (
     <Accordion
       buttonTitle={texts.primaryCTA}

@@ -1,6 +1,7 @@
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
+import { documentOf } from '@kyc/engine/documents';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import type { PickedFile } from '@kyc/engine/types';
 import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
@@ -48,6 +49,7 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
   const [chosenSide, setChosenSide] = useState<DocumentSide>();
   const [isOpen, setOpen] = useState(false);
   const config = uiConfig[documentTypeString as PictureMethod];
+  const { isTwoSided } = documentOf(documentTypeString);
   const documents = {
     [DocumentSide.FRONT]: frontDocument,
     [DocumentSide.BACK]: backDocument,
@@ -71,8 +73,8 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
         ? 'KYC_DOC_EXTRACTION_SCREEN_REUPLOAD_IMAGE_CLICKED'
         : 'KYC_DOC_EXTRACTION_SCREEN_UPLOAD_IMAGE_CLICKED',
       {
-        isSingleSidedDoc: documentTypeString === 'pan',
-        isTwoSidedDoc: documentTypeString !== 'pan',
+        isSingleSidedDoc: !isTwoSided,
+        isTwoSidedDoc: isTwoSided,
         isImage1Uploaded: Boolean(frontDocument?.uri),
         isImage2Uploaded: Boolean(backDocument?.uri),
         DocumentName: documentTypeString,
@@ -120,7 +122,7 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
               source={{ uri: file?.type === PDF_FILE_TYPE ? config.pdfPlaceholder : file?.uri }}
               style={[
                 isPair ? styles.halfPicture : styles.wholePicture,
-                documentTypeString !== 'pan' && styles.faded,
+                isTwoSided && styles.faded,
               ]}
             />
             <Text

@@ -1,5 +1,6 @@
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { useLandingConfig } from '@kyc/engine/check';
+import { documentOf } from '@kyc/engine/documents';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { HeaderTextInput } from '@kyc/engine/ui/HeaderTextInput';
 import type { DocumentConfig, FieldConfig } from '@kyc/engine/uiConfig';
@@ -22,12 +23,13 @@ interface EditScreenProps {
 /** What was read from a document, for the user to correct. */
 export function EditScreen({ documentTypeString, state, onEdit }: EditScreenProps) {
   const config = documentConfigOf(useLandingConfig(), documentTypeString);
+  const { isTwoSided } = documentOf(documentTypeString);
   const publishFieldClickEvent = (fieldClicked: string) =>
     trackEvent('KYC_DOC_EXTRACTION_SCREEN_USERINPUTFIELD_CLICKED', {
-      isSingleSidedDoc: documentTypeString === 'pan',
-      isTwoSidedDoc: documentTypeString !== 'pan',
+      isSingleSidedDoc: !isTwoSided,
+      isTwoSidedDoc: isTwoSided,
       isImage1Uploaded: true,
-      isImage2Uploaded: documentTypeString !== 'pan',
+      isImage2Uploaded: isTwoSided,
       isExtractionComplete: true,
       documentName: documentTypeString,
       fieldClicked,

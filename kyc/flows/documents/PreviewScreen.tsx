@@ -2,6 +2,7 @@ import { useBack } from '@device/screen/useBack';
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { useLandingConfig } from '@kyc/engine/check';
+import { documentOf } from '@kyc/engine/documents';
 import { SCREENS } from '@kyc/engine/screens';
 import { navigateToUploadScreen, type PreviewScreenParams } from '@kyc/engine/sdkNavigation';
 import { trackEvent } from '@kyc/engine/trackEvent';
@@ -77,10 +78,10 @@ export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScre
   };
   const handleBackButtonPress = () => {
     trackEvent('BACK_BUTTON_CLICKED', { screen: `preview${documentTypeString}` });
-    if (documentTypeString === 'pan') {
-      exit.request();
-    } else {
+    if (documentOf(documentTypeString).isTwoSided) {
       handleNext();
+    } else {
+      exit.request();
     }
   };
   useBack(handleBackButtonPress);

@@ -1,5 +1,6 @@
 import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { useLandingConfig } from '@kyc/engine/check';
+import { documentOf } from '@kyc/engine/documents';
 import { SCREENS } from '@kyc/engine/screens';
 import {
   isLandingInFront,
@@ -42,6 +43,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
   } = params;
   const landing = useLandingConfig();
   const config = documentConfigOf(landing, documentTypeString);
+  const { category, isTwoSided } = documentOf(documentTypeString);
   const leadOn = useLeadOn();
   const [screenState, setScreenState] = useState<View>('DEFAULT');
   const { reading, read } = useReading(
@@ -53,8 +55,8 @@ export function useDocumentUpload(params: UploadScreenParams) {
     setState((before) => ({ ...before, ...changes }));
 
   const told = {
-    isSingleSidedDoc: documentTypeString === 'pan',
-    isTwoSidedDoc: documentTypeString !== 'pan',
+    isSingleSidedDoc: !isTwoSided,
+    isTwoSidedDoc: isTwoSided,
     isImage1Uploaded: Boolean(frontDocument?.uri),
     isImage2Uploaded: Boolean(backDocument?.uri),
     isExtractionComplete: isExtractionPerformed,
@@ -103,7 +105,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
     const edits = { ...told, isUserInputEdited: editedField.length > 0, editedField };
     trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', edits);
     const outcome = await submitDetails(details, params, landing);
-    if (outcome.result === 'failed' && documentTypeString !== 'pan') {
+    if (outcome.result === 'failed' && category === 'poa') {
       Bootstrap.setAddressErrorMsg(outcome.reason ?? '');
     }
     if (isLandingInFront()) {
@@ -136,14 +138,14 @@ export function useDocumentUpload(params: UploadScreenParams) {
   function navigateToReupload(): void {
     trackEvent('EXTRACTOIN_SCREEN_REUPLOAD_BUTTON_CLICKED', {
       documentName: documentTypeString,
-      isTwoSidedDocument: documentTypeString !== 'pan',
+      isTwoSidedDocument: isTwoSided,
       isImage1Uploaded: Boolean(frontDocument),
       isImage2Uploaded: Boolean(backDocument),
       errorText: state.errorText,
       isExtractionComplete: isExtractionPerformed,
     });
     change({ errorText: '', errorTextObject: {}, showReupload: false, extractionError: false });
-    if (documentTypeString === 'pan') {
+    if (category === 'poi') {
       askForPan();
     } else {
       navigateToUploadScreen({

@@ -1,5 +1,6 @@
 import { useCheck, useLandingConfig } from '@kyc/engine/check';
 import { convertPairsToObject } from '@kyc/engine/details';
+import { proofsOf } from '@kyc/engine/documents';
 import { navigateToDigilocker, navigateToUploadScreen } from '@kyc/engine/sdkNavigation';
 import {
   arePrerequisiteDocumentsVerified,
@@ -9,7 +10,7 @@ import {
 import { getMandatoryDocumentList } from '@kyc/engine/statusRules';
 import type { UserDocument, Workflow } from '@kyc/engine/types';
 import { AddressProofConfirmationComponent } from '@kyc/engine/ui/ConfirmedDetails';
-import { DocumentStatus, DocumentType, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
+import { DocumentStatus, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import {
   type AddressOption,
@@ -20,7 +21,7 @@ import { methodTexts } from './cardState';
 import { type CardProps, DocumentCard, OwnerLine, useSentDocument } from './DocumentCard';
 import { report } from './report';
 
-const TYPES = [DocumentType.AADHAAR, DocumentType.VOTER, DocumentType.DL];
+const TYPES = proofsOf('poa');
 
 const isAddress = ({ documentType }: UserDocument) => TYPES.includes(documentType);
 

@@ -2,7 +2,7 @@ import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
 import { useCheck, useLandingConfig } from '@kyc/engine/check';
-import type { Category } from '@kyc/engine/statusRules';
+import type { Category } from '@kyc/engine/documents';
 import type { UserDocument, WorkflowType } from '@kyc/engine/types';
 import { Accordion, type AccordionProps } from '@kyc/engine/ui/Accordion';
 import {

@@ -6,10 +6,10 @@ import { RootContainer } from '@kyc/base/ui/layout';
 import { Loader } from '@kyc/base/ui/loaders';
 import { Text } from '@kyc/base/ui/Text';
 import { useCheck, useLandingConfig } from '@kyc/engine/check';
+import type { Category } from '@kyc/engine/documents';
 import { SCREENS } from '@kyc/engine/screens';
 import type { MainScreenParams } from '@kyc/engine/sdkNavigation';
 import {
-  type Category,
   checkKycStatus,
   getInProgressSubtitleText,
   getListOfMandatoryCrossDocError,

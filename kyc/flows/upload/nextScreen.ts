@@ -1,3 +1,4 @@
+import { documentOf } from '@kyc/engine/documents';
 import {
   type DocumentParams,
   navigateToPreviewScreen,
@@ -11,11 +12,14 @@ export interface SideOfDocument extends DocumentParams {
   documentSide: DocumentSide;
 }
 
-/** Most files are looked at first. A PDF shows nothing to look at, but the PAN's is read there. */
+/**
+ * Most files are looked at first. A PDF shows nothing to look at, but there a document of one side is
+ * read.
+ */
 export function openNextScreen({ documentSide, ...held }: SideOfDocument, file: PickedFile): void {
   const side = documentSide === DocumentSide.FRONT ? 'frontDocument' : 'backDocument';
   const document = { ...held, [side]: file };
-  if (file.type === PDF_FILE_TYPE && held.documentTypeString !== 'pan') {
+  if (file.type === PDF_FILE_TYPE && documentOf(held.documentTypeString).isTwoSided) {
     navigateToUploadScreen({ ...document, isExtractionPerformed: false });
   } else {
     navigateToPreviewScreen({ ...document, documentSide });

@@ -8,7 +8,9 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../../events';
 import { ContestTip } from './ContestTip';
 
@@ -31,6 +33,11 @@ export function PoolingContestSearchFooter({
   useEffect(() => tellStart(), []);
   return (
     <>
+      <LinearGradient
+        colors={['#170C2900', '#170C29', '#170C29']}
+        locations={[0, 0.4, 1]}
+        style={styles.ground}
+      />
       <Row gap={normalize(10)} contentGravity="center">
         <Image source={lobbyImages.playerCount} width={normalize(25)} height={normalize(25)} />
         <Text fontSize={32} lineHeight={normalize(40)} weight="bold">
@@ -59,3 +66,8 @@ export function PoolingContestSearchFooter({
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  // On a low screen a player of the south would look through the number.
+  ground: { position: 'absolute', top: -normalize(20), width: '100%', height: normalize(76) },
+});
