@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
@@ -34,7 +35,7 @@ export function TaggedView({
     <View style={{ marginTop: tagOffset }}>
       <View style={styles.frame}>
         <LinearGradient colors={[outlineStartColor, '#401276']} style={styles.outline} />
-        <LinearGradient colors={['#43127D', '#170C29']} style={styles.panel}>
+        <LinearGradient colors={['#43127D', PALETTE.ground]} style={styles.panel}>
           {children}
         </LinearGradient>
         {showShimmerLine && (

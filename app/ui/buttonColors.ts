@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { DEFAULT_LOBBY_THEME } from './theme';
 
 const { buttons } = DEFAULT_LOBBY_THEME.lobby;
@@ -12,11 +13,11 @@ export const BouncyButtonType = {
 export type BouncyButtonType = keyof typeof BouncyButtonType;
 
 export const bouncyColors: Readonly<Record<BouncyButtonType, { fill: string; edge: string }>> = {
-  GREEN_BLACK: { fill: '#009E2B', edge: '#170C29' },
+  GREEN_BLACK: { fill: '#009E2B', edge: PALETTE.ground },
   GREEN_WHITE: { fill: '#009E2B', edge: '#FFFFFF' },
-  WHITE_BLACK: { fill: '#FFFFFF', edge: '#170C29' },
-  RED_WHITE: { fill: '#EF3938', edge: '#FFFFFF' },
-  BLACK_WHITE: { fill: '#170C29', edge: '#FFFFFF' },
+  WHITE_BLACK: { fill: '#FFFFFF', edge: PALETTE.ground },
+  RED_WHITE: { fill: PALETTE.alarm, edge: '#FFFFFF' },
+  BLACK_WHITE: { fill: PALETTE.ground, edge: '#FFFFFF' },
 };
 
 const GRADIENTS = {

@@ -1,3 +1,5 @@
+import { PALETTE } from '@device/views/palette';
+
 const white = (opacity: number) => `rgba(255, 255, 255, ${opacity})`;
 const black = (opacity: number) => `rgba(0,0,0,${opacity})`;
 
@@ -12,25 +14,25 @@ export const COLORS = {
   White8: white(0.8),
   White9: white(0.9),
   OffWhite5: 'rgba(243, 243, 243, 0.5)',
-  Purple: '#6D2AB6',
+  Purple: PALETTE.house,
   Purple2: '#392656',
-  Purple3: 'rgba(23, 12, 41, 1)',
+  Purple3: PALETTE.ground,
   purple4: 'rgba(95, 37, 159, 1)',
-  purple5: 'rgba(17, 24, 53, 1)',
+  purple5: PALETTE.ink,
   purple6: 'rgba(57, 38, 86, 1)',
-  purple7: 'rgba(72, 48, 108, 1)',
-  purple8: '#2A1C42',
+  purple7: PALETTE.line,
+  purple8: PALETTE.sheet,
   Night10: '#F3F3F5',
   Night20: '#E7E8EB',
   Night40: '#8A96B1',
-  Night60: '#707486',
+  Night60: PALETTE.inkQuiet,
   Night80: '#41465D',
-  Night100: '#111835',
+  Night100: PALETTE.ink,
   Red1: 'rgba(253, 1, 1, 1)',
   Red2: 'rgba(209, 75, 84, 1)',
-  Red3: 'rgba(255, 96, 106, 1)',
+  Red3: PALETTE.warning,
   Yellow: '#E5B12B',
-  Yellow2: '#F8D149',
+  Yellow2: PALETTE.gold,
   Yellow3: '#FFBA0C',
   Green1: '#009A4B',
   Green2: '#06FF7F',
@@ -81,7 +83,7 @@ export const MODAL_ANIMATION_OUT = {
   to: { opacity: 0, scale: 0.9 },
 } as const;
 
-export const DEFAULT_THEME = { modalBackground: '#2A1C42' } as const;
+export const DEFAULT_THEME = { modalBackground: PALETTE.sheet } as const;
 
 const text = {
   primary: COLORS.White,
@@ -92,12 +94,12 @@ const text = {
   success: '#ffffff',
 } as const;
 
-const dcCardTheme = ['rgba(133, 19, 186, 1)', 'rgba(72, 48, 108, 1)'] as const;
+const dcCardTheme = ['rgba(133, 19, 186, 1)', PALETTE.line] as const;
 
 export const DEFAULT_LOBBY_THEME = {
   modal: {
-    bg: '#2A1C42',
-    cancelSearchBg: '#170C29',
+    bg: PALETTE.sheet,
+    cancelSearchBg: PALETTE.ground,
     borderStroke12: 'rgba(255, 255, 255, 0.12)',
   },
   lobby: {
@@ -129,7 +131,7 @@ export const DEFAULT_LOBBY_THEME = {
         live_text: COLORS.White,
         live_bg: COLORS.Red2,
         ends_in_timer: COLORS.Red2,
-        button_grad: ['rgba(1, 201, 129, 1)', 'rgba(0, 156, 77, 1)'],
+        button_grad: [PALETTE.act, PALETTE.actDark],
         nudgeBlockGradient: ['rgba(55, 36, 84, 0.6)', 'rgba(36, 20, 60, 0.6)'],
         free_button_grad: [COLORS.Purple, COLORS.Purple],
         reminder_button: COLORS.Purple,
@@ -140,7 +142,7 @@ export const DEFAULT_LOBBY_THEME = {
         sort_button: '#43127D',
         sort_button_border: '#534B61',
         htpScrollButton: '#392656',
-        htpScrollButtonBorder: '#48306C',
+        htpScrollButtonBorder: PALETTE.line,
       },
       battle_detail: {
         starts_in: COLORS.White,
@@ -165,16 +167,16 @@ export const DEFAULT_LOBBY_THEME = {
       },
       guranteed_text: 'rgba(255, 255, 255, 0.30)',
     },
-    linear_gradient: ['#170C29', '#170C29'],
-    lobby_gradient: ['#170C29', '#3A124F'],
-    main_lobby_background: '#170C29',
+    linear_gradient: [PALETTE.ground, PALETTE.ground],
+    lobby_gradient: [PALETTE.ground, '#3A124F'],
+    main_lobby_background: PALETTE.ground,
     background: '#2C223C',
     selection_border: '#FFFFFF',
     battle_tag_gradient: ['#4C8EF1', '#5AB3F4'],
     lobby_background: '#3F4042',
     variant_selector_toggle: '#F9C921',
     buttons: {
-      grad_green: ['#01C981', '#009C4D'],
+      grad_green: [PALETTE.act, PALETTE.actDark],
       grad_purple: ['#511C8B', '#2D0E50'],
       grad_yellow: ['#FFEE58', '#F9C921'],
       grad_grey: ['#D6D9E1', 'rgba(231, 232, 235, 0)'],
@@ -186,18 +188,18 @@ export const DEFAULT_LOBBY_THEME = {
     text,
     tabs: { title: COLORS.White, desc: COLORS.White8 },
     match_making: {
-      background: '#170C29',
+      background: PALETTE.ground,
       desc: COLORS.White5,
       title: COLORS.White,
-      tips_title: '#C1A4EC',
+      tips_title: PALETTE.link,
     },
   },
   gameTable: {
-    background: '#170C29',
+    background: PALETTE.ground,
     text,
     popup: { background: '#111835', border_color: COLORS.White },
-    secondary_popup: { background: 'rgba(0, 0, 0, 0.2)', text: COLORS.White, title: '#F8D149' },
-    tool_tip: { background: 'rgba(255, 255, 255, 0.9)', text: '#111835' },
+    secondary_popup: { background: 'rgba(0, 0, 0, 0.2)', text: COLORS.White, title: PALETTE.gold },
+    tool_tip: { background: 'rgba(255, 255, 255, 0.9)', text: PALETTE.ink },
     game_timer: {
       background: COLORS.Black,
       text_color: COLORS.White,
@@ -217,7 +219,7 @@ export const DEFAULT_LOBBY_THEME = {
       },
     },
   },
-  endGame: { background: '#170C29' },
+  endGame: { background: PALETTE.ground },
 } as const;
 
 /** What is seen at the table itself; the `gameTable` branch above serves its dialogs and timers. */
@@ -225,13 +227,13 @@ export const DEFAULT_GAME_TABLE_THEME = {
   background: '#2F1A63',
   text,
   popup: { background: '#0B0B0B', border_color: COLORS.White },
-  secondary_popup: { background: 'rgba(0, 0, 0, 0.2)', text: COLORS.White, title: '#F8D149' },
-  tool_tip: { background: 'rgba(255, 255, 255, 0.9)', text: '#111835' },
+  secondary_popup: { background: 'rgba(0, 0, 0, 0.2)', text: COLORS.White, title: PALETTE.gold },
+  tool_tip: { background: 'rgba(255, 255, 255, 0.9)', text: PALETTE.ink },
   game_timer: { background: 'rgba(11, 8, 49, 0.32)', text_color: COLORS.White },
   endGameScreen: {
-    selfRow: { textColor: '#111835', rowBackground: '#FEF6DB' },
-    modalText: 'rgba(248, 209, 73, 1)',
+    selfRow: { textColor: PALETTE.ink, rowBackground: '#FEF6DB' },
+    modalText: PALETTE.gold,
     otherRow: { textColor: '#FFFFFF', otherColor: 'rgba(255,255,255,0.5)' },
   },
-  bottomUpModal: { bg: '#2A1C42' },
+  bottomUpModal: { bg: PALETTE.sheet },
 } as const;

@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useBack } from '../screen/useBack';
+import { PALETTE } from '../views/palette';
 import { useOpenWindow } from './openWindows';
 import { type AlertContent, closeAlert } from './overlays';
 
@@ -74,9 +75,9 @@ const styles = StyleSheet.create({
     maxWidth: 328,
     borderRadius: 10,
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     padding: 23,
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   title: {
     textAlign: 'center',
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
     fontFamily: 'Poppins-Regular',
     fontSize: 14,
     lineHeight: 21,
-    color: 'rgba(255, 255, 255, 0.7)',
+    color: PALETTE.quiet,
   },
   picture: { height: 160, marginTop: 12, resizeMode: 'contain' },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
@@ -103,10 +104,10 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     paddingVertical: 10,
     paddingHorizontal: 12,
-    backgroundColor: '#48306C',
+    backgroundColor: PALETTE.line,
   },
   shared: { flex: 1 },
-  lastButton: { backgroundColor: '#009C4D' },
+  lastButton: { backgroundColor: PALETTE.actDark },
   pressed: { opacity: 0.7 },
   buttonText: {
     textAlign: 'center',

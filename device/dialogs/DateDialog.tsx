@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { PALETTE } from '../views/palette';
 import { ModalWindow } from './ModalWindow';
 
 interface DateDialogProps {
@@ -51,9 +52,9 @@ const styles = StyleSheet.create({
     maxWidth: 328,
     borderWidth: 1,
     borderRadius: 10,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     padding: 23,
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
   button: {
@@ -62,8 +63,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     height: 44,
     borderRadius: 10,
-    backgroundColor: '#48306C',
+    backgroundColor: PALETTE.line,
   },
-  green: { backgroundColor: '#009C4D' },
+  green: { backgroundColor: PALETTE.actDark },
   text: { fontFamily: 'Poppins-SemiBold', fontSize: 14, lineHeight: 21, color: '#FFFFFF' },
 });

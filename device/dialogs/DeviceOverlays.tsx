@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { PALETTE } from '../views/palette';
 import { Rising } from '../views/Rising';
 import { AlertDialog } from './AlertDialog';
 import { closeMessage, useOverlays } from './overlays';
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     fontFamily: 'Poppins-Medium',
     fontSize: 14,
     lineHeight: 21,
-    color: '#111835',
+    color: PALETTE.ink,
   },
   snackbar: {
     flexDirection: 'row',

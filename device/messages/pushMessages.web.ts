@@ -1,6 +1,7 @@
 import { showSnackbar } from '../dialogs/snackbar';
 import { preferenceStore } from '../store/storage';
 import { uuid } from '../tools/uuid';
+import { PALETTE } from '../views/palette';
 
 const TOKEN_KEY = 'PUSH_TOKEN';
 
@@ -73,7 +74,7 @@ function show({ title, body = '', link }: Message, onTap: (link: string) => void
   showSnackbar({
     text: body ? `${title}: ${body}` : title,
     duration: 'long',
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
     textColor: '#FFFFFF',
     action: link ? { title: 'Open', color: '#3EE6A6', onPress: () => onTap(link) } : undefined,
   });

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { PALETTE } from './palette';
 import { isWebAddress, type WebPageProps } from './webPageTypes';
 
 /** Milliseconds: Android tells that a page is through before it tells that the page has failed. */
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 16,
-    backgroundColor: '#170C29',
+    backgroundColor: PALETTE.ground,
   },
   text: { fontFamily: 'Poppins-SemiBold', fontSize: 14, lineHeight: 21, color: '#FFFFFF' },
   button: {
@@ -73,6 +74,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 10,
     paddingHorizontal: 24,
-    backgroundColor: '#009C4D',
+    backgroundColor: PALETTE.actDark,
   },
 });

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { languagesJson } from '@platform/config/languages';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { rupeeSymbol, WalletSwitchConfig } from '@platform/core/constants';
@@ -26,7 +27,7 @@ const GREEN = {
 const GOLD = {
   gradient: GRADIENTS.addCashBtn,
   color: COLORS.black17,
-  plus: '#009C4D',
+  plus: PALETTE.actDark,
   captionSize: fontType.BC_9,
   amountSize: fontType.BC_10,
 };

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { getNavigation } from '@platform/core/navigation';
@@ -47,7 +48,7 @@ export default function BannedAddressDocModal({ onClose }: DialogProps<'BANNED_A
         >
           {`As per updated government laws cash games are banned in ${state}.`}
         </VXText>
-        <VXText color="#707486" style={styles.centred} type={fontType.BC_14}>
+        <VXText color={PALETTE.inkQuiet} style={styles.centred} type={fontType.BC_14}>
           {`Your address document belongs to ${state}.`}
         </VXText>
         <RippleGradientButton

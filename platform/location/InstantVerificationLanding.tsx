@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { currentRoute, navigate } from '@platform/core/navigation';
@@ -70,12 +71,12 @@ export default function InstantVerificationLanding({
           {text('landingPageHeader')}
         </VXText>
         <View style={styles.row}>
-          <VXText color="#FFFFFF80">{text('landingPageSubHeader1')}</VXText>
+          <VXText color={PALETTE.dimmed}>{text('landingPageSubHeader1')}</VXText>
           <View style={styles.dot} />
-          <VXText color="#FFFFFF80">{text('landingPageSubHeader2')}</VXText>
+          <VXText color={PALETTE.dimmed}>{text('landingPageSubHeader2')}</VXText>
         </View>
         <View style={styles.panel}>
-          <VXText color="#FFFFFF80" style={styles.centred}>
+          <VXText color={PALETTE.dimmed} style={styles.centred}>
             {text('letYouText')}
           </VXText>
           <View style={styles.row}>
@@ -127,20 +128,20 @@ const styles = StyleSheet.create({
     padding: normalize(24),
     borderTopLeftRadius: normalize(10),
     borderTopRightRadius: normalize(10),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   picture: { width: normalize(108), height: normalize(108) },
   centred: { textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: normalize(8) },
-  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: '#FFFFFF80' },
+  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: PALETTE.dimmed },
   panel: {
     alignSelf: 'stretch',
     gap: normalize(12),
     padding: normalize(12),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   benefit: { flex: 1, alignItems: 'center', gap: normalize(8) },
   benefitPicture: { width: normalize(32), height: normalize(32) },

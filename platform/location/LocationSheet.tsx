@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CloseButton } from '@platform/ui/CloseIcon';
@@ -37,8 +38,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: normalize(10),
     borderTopRightRadius: normalize(10),
     borderTopWidth: 1,
-    borderColor: '#48306C',
-    backgroundColor: '#2A1C42',
+    borderColor: PALETTE.line,
+    backgroundColor: PALETTE.sheet,
   },
   content: { alignItems: 'center', padding: normalize(24), paddingTop: normalize(32) },
   picture: { width: normalize(250), height: normalize(120), resizeMode: 'contain' },

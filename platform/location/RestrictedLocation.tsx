@@ -1,4 +1,5 @@
 import { openAppSettings } from '@device/phone/appSettings';
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { getLocationConfig } from '@platform/core/actions/splash';
 import { AsyncStorageProvider, type StrictBlockStatus } from '@platform/core/preferences';
@@ -104,7 +105,7 @@ function StrictlyRestrictedState({ view, source, bannedState, onPress }: StrictP
         {description || (
           <>
             {text('queriesInfo1')}{' '}
-            <VXText color="#C1A4EC" type={fontType.BC_12} weight={FONTS.medium}>
+            <VXText color={PALETTE.link} type={fontType.BC_12} weight={FONTS.medium}>
               {KivoraPlatform.getSupportEmail()}
             </VXText>{' '}
             {text('forQuery')}

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
@@ -5,7 +6,7 @@ export const locationStyles = StyleSheet.create({
   title: { marginTop: normalize(20), textAlign: 'center', lineHeight: normalize(24) },
   description: {
     marginTop: normalize(8),
-    color: 'rgba(255, 255, 255, 0.7)',
+    color: PALETTE.quiet,
     textAlign: 'center',
     lineHeight: normalize(18),
   },
@@ -14,9 +15,9 @@ export const locationStyles = StyleSheet.create({
     marginTop: normalize(16),
     padding: normalize(16),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   button: { alignSelf: 'stretch', marginTop: normalize(20) },
 });

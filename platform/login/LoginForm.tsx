@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
@@ -29,7 +30,7 @@ export function LoginForm({ state, flow }: { state: LoginState; flow: LoginFlow 
         {text('enterMobileMsg')}
       </VXText>
       <View style={[formStyles.field, styles.field, edge]}>
-        <VXText type={fontType.BC_16} color="#C1A4EC">
+        <VXText type={fontType.BC_16} color={PALETTE.link}>
           +91
         </VXText>
         <View style={styles.divider} />

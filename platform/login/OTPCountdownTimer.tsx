@@ -1,4 +1,5 @@
 import { monotonicNow } from '@device/tools/monotonic';
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
@@ -61,7 +62,7 @@ export function OTPCountdownTimer({ onResend }: { onResend: () => void }) {
 const styles = StyleSheet.create({
   line: { alignSelf: 'center', marginTop: normalize(15) },
   row: { flexDirection: 'row' },
-  quiet: { color: 'rgba(255, 255, 255, 0.7)' },
+  quiet: { color: PALETTE.quiet },
   // The line stands still while they change.
   figures: { width: normalize(24), textAlign: 'center' },
   link: { lineHeight: normalize(20), color: LINK, textDecorationLine: 'underline' },

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet } from 'react-native';
@@ -7,7 +8,7 @@ export function Problem({ text, testID }: { text?: string; testID?: string }) {
   return text ? (
     <VXText
       accessibilityRole="alert"
-      color="#FF606A"
+      color={PALETTE.warning}
       style={styles.text}
       testID={testID}
       type={fontType.BC_12}

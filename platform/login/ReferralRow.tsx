@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
@@ -52,5 +53,5 @@ const styles = StyleSheet.create({
     height: normalize(20),
     marginTop: normalize(20),
   },
-  label: { color: 'rgba(255, 255, 255, 0.7)', marginLeft: normalize(10) },
+  label: { color: PALETTE.quiet, marginLeft: normalize(10) },
 });

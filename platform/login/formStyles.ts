@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
 import { StyleSheet } from 'react-native';
@@ -9,25 +10,25 @@ interface FieldState {
   isWrong: boolean;
 }
 
-export const CARET = '#01C981';
+export const CARET = PALETTE.act;
 /** Green as a text on the dark ground. */
 export const LINK = '#4CE0A6';
 
 export function fieldEdge({ isFocused, isFilled, isWrong }: FieldState): { borderColor: string } {
   if (isWrong) {
-    return { borderColor: '#FF606A' };
+    return { borderColor: PALETTE.warning };
   }
   if (isFocused) {
     return { borderColor: CARET };
   }
-  return { borderColor: isFilled ? '#8F6BD0' : 'rgba(255, 255, 255, 0.28)' };
+  return { borderColor: isFilled ? PALETTE.fieldLine : 'rgba(255, 255, 255, 0.28)' };
 }
 
 /** What the number form and the code form have in common. */
 export const formStyles = StyleSheet.create({
   heading: { lineHeight: normalize(26), textAlign: 'center' },
   instruction: {
-    color: 'rgba(255, 255, 255, 0.7)',
+    color: PALETTE.quiet,
     lineHeight: normalize(18),
     marginTop: normalize(3),
     textAlign: 'center',

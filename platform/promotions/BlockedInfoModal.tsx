@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -32,7 +33,7 @@ export default function BlockedInfoModal({ onClose, data }: DialogProps<'BLOCKED
       />
       <VXText style={noticeStyles.text} type={fontType.BC_14}>
         {text('internalInfo')}{' '}
-        <VXText color="#C1A4EC" type={fontType.BC_14} weight={FONTS.semiBold}>
+        <VXText color={PALETTE.link} type={fontType.BC_14} weight={FONTS.semiBold}>
           {KivoraPlatform.getSupportEmail()}
         </VXText>
       </VXText>

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { PrimaryGradientButton } from '@platform/ui/buttons';
 import { platformImages } from '@platform/ui/images';
@@ -70,15 +71,15 @@ export function KnowMoreComponent({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: normalize(12) },
-  ray: { flex: 1, height: 1, backgroundColor: '#F8D149' },
+  ray: { flex: 1, height: 1, backgroundColor: PALETTE.gold },
   picture: { width: normalize(64), height: normalize(64), resizeMode: 'contain' },
   table: {
     maxHeight: SCREEN_HEIGHT * 0.34,
     marginBottom: normalize(16),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
   },
-  line: { flexDirection: 'row', borderBottomWidth: 1, borderColor: '#48306C' },
+  line: { flexDirection: 'row', borderBottomWidth: 1, borderColor: PALETTE.line },
   cell: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: normalize(12) },
 });

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import type { EventParameters } from '@kyc/engine/types';
 import { closeDialog } from '@platform/core/actions/dialog';
 import type { DialogProps } from '@platform/core/area';
@@ -96,7 +97,7 @@ export default function KycPopup({ onClose, data }: DialogProps<'POPUP_KYC'>) {
         <VXText style={noticeStyles.title} type={fontType.BC_18} weight={FONTS.semiBold}>
           {title}
         </VXText>
-        <VXText color="#FFFFFFB3" style={noticeStyles.text} type={fontType.BC_14}>
+        <VXText color={PALETTE.quiet} style={noticeStyles.text} type={fontType.BC_14}>
           {limitText || subtitle}
         </VXText>
         <GradientButtonWithLoader buttonLabel={button} onButtonPress={verify} />

@@ -1,5 +1,6 @@
 import { isPackageInstalled, openApp } from '@device/links/installedApps';
 import { openLink } from '@device/links/links';
+import { PALETTE } from '@device/views/palette';
 import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
 import { EventCategory, reportInCategory } from '@platform/services/analytics/events';
@@ -63,7 +64,7 @@ export default function LockedModal({ onClose, data }: DialogProps<'LOCKED_MODAL
       isShowCloseButton={closable}
       onDone={closable ? onClose : undefined}
     >
-      <LinearGradient colors={['#372454', '#24143C']} style={styles.card}>
+      <LinearGradient colors={[PALETTE.panelLight, PALETTE.panel]} style={styles.card}>
         <Image source={platformImages['lock-restrict']} style={styles.lock} />
         {title ? (
           <VXText style={styles.centred} type={fontType.BC_20} weight={FONTS.semiBold}>

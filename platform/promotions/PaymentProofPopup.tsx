@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -43,7 +44,7 @@ export default function PaymentProofPopup({ onClose, data }: DialogProps<'POPUP_
         <VXText style={noticeStyles.title} type={fontType.BC_18} weight={FONTS.semiBold}>
           {text('heading')}
         </VXText>
-        <VXText color="#FFFFFFB3" style={noticeStyles.text} type={fontType.BC_14}>
+        <VXText color={PALETTE.quiet} style={noticeStyles.text} type={fontType.BC_14}>
           {stringFormatting(text('paymentProofInfo'), names)}
         </VXText>
         <GradientButtonWithLoader buttonLabel={text('okay')} onButtonPress={leave} />

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
@@ -6,10 +7,10 @@ export const noticeStyles = StyleSheet.create({
   sheet: {
     padding: normalize(24),
     borderTopWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderTopLeftRadius: normalize(10),
     borderTopRightRadius: normalize(10),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   picture: {
     alignSelf: 'center',

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
@@ -7,7 +8,7 @@ import { StyleSheet } from 'react-native';
 export function CardGround({ children }: { children: ReactNode }) {
   return (
     <LinearGradient
-      colors={['#34125F', '#6D2AB6']}
+      colors={['#34125F', PALETTE.house]}
       end={{ x: 1, y: 0 }}
       start={{ x: 0, y: 1 }}
       style={styles.card}

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
@@ -81,7 +82,7 @@ function Swinging({ path, time, style }: SwingingProps) {
       <Svg fill="none" height="100%" viewBox="0 0 24 24" width="100%">
         <Path
           d={path}
-          stroke="#F8D149"
+          stroke={PALETTE.gold}
           strokeLinecap="round"
           strokeLinejoin="round"
           strokeWidth={1.8}
@@ -92,6 +93,6 @@ function Swinging({ path, time, style }: SwingingProps) {
 }
 
 const styles = StyleSheet.create({
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#01C981' },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: PALETTE.act },
   icon: { width: 24, height: 24 },
 });

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import {
@@ -17,7 +18,7 @@ import { Text } from './VXText';
 
 const DISABLED: Gradient = ['#3A2858', '#3A2858'];
 const WHITE: Gradient = ['#FFFFFF', '#FFFFFF'];
-const ACT: Gradient = ['#01C981', '#009C4D'];
+const ACT: Gradient = [PALETTE.act, PALETTE.actDark];
 const PRIMARY: Gradient = [COLORS.primaryColorHighlighted, COLORS.primaryColorHighlighted];
 const PRIMARY_DISABLED: Gradient = [COLORS.promoBackground, COLORS.promoBackground];
 

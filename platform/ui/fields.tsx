@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import {
@@ -175,7 +176,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     marginHorizontal: normalize(8),
     fontSize: normalize(12),
-    color: '#111835',
+    color: PALETTE.ink,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
   pick: { minHeight: normalize(26) },

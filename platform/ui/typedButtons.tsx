@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import {
@@ -34,10 +35,10 @@ interface Look {
 const LOOKS: Record<ButtonType, Look> = {
   YELLOW_FILLED: { gradient: ['#FBEA00', '#F9B600'], labelColor: '#C04800' },
   GREEN_FILLED: { gradient: ['#00CA82', '#009A4B'], labelColor: '#FDFDFD' },
-  LIGHT_GREEN_FILLED: { gradient: ['#01C981', '#009C4D'], labelColor: '#FFFFFF' },
+  LIGHT_GREEN_FILLED: { gradient: [PALETTE.act, PALETTE.actDark], labelColor: '#FFFFFF' },
   PRIMARY_GREEN_FILLED: { gradient: ['#45A55A', '#2F7E2D'], labelColor: '#FFFFFF' },
   PURPLE_FILLED: { gradient: ['#6848EC', '#3F21B8'], labelColor: '#FFFFFF' },
-  GRAY_OUTLINED: { gradient: ['#FFFFFF', '#FFFFFF'], labelColor: '#111835' },
+  GRAY_OUTLINED: { gradient: ['#FFFFFF', '#FFFFFF'], labelColor: PALETTE.ink },
   NONE: { gradient: ['#FFFFFF', '#FFFFFF'] },
 };
 const OTHER: Look = { gradient: ['#FBEA00', '#F9B600'], labelColor: '#FFFFFF' };

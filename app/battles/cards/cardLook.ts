@@ -2,6 +2,7 @@ import { cashGameVariant } from '@app/assets/images';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { GradientColors } from '@app/ui/frames';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 
 interface CardLook {
   topRow: GradientColors;
@@ -22,7 +23,7 @@ const BattleInfoStyles: Readonly<Record<number, CardLook>> = {
   [BATTLE_TYPE.CONTEST]: {
     topRow: ['#511C8B', '#2D0E50B3'],
     card: ['#48306C', '#720CAE'],
-    border: ['#F8D149', '#F7AE22'],
+    border: [PALETTE.gold, '#F7AE22'],
     text: COLORS.White,
   },
 };

@@ -8,6 +8,7 @@ import { LeaderboardPopup } from '@app/ui/dialogs/LeaderboardPopup';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { HandleForefeit } from './HandleForefeit';
@@ -88,11 +89,11 @@ function WarningTag() {
       <View style={styles.tag}>
         <Image
           source={lobbyImages.exclamationTriangle}
-          tintColor={RED}
+          tintColor={PALETTE.alarm}
           width={normalize(16)}
           height={normalize(16)}
         />
-        <Text fontSize={14} weight="bold" color={RED}>
+        <Text fontSize={14} weight="bold" color={PALETTE.alarm}>
           Warning
         </Text>
       </View>
@@ -100,7 +101,6 @@ function WarningTag() {
   );
 }
 
-const RED = 'rgba(239, 57, 56, 1)';
 const PALE_RED = 'rgba(253, 235, 235, 1)';
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import { Button } from '@app/ui/Button';
 import { ClosableSheet } from '@app/ui/dialogs/ClosableSheet';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { ShowToast } from '@platform/core/utils/messages';
 import { reportIssue } from '@platform/promotions/help/reportIssue';
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     borderColor: COLORS.purple7,
     fontSize: normalize(12),
     color: COLORS.White,
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   focused: { borderColor: COLORS.White5 },
   multiline: { paddingVertical: normalize(10), textAlignVertical: 'top' },

@@ -1,5 +1,6 @@
 import { reportEvent } from '@app/config/analytics';
 import { ErrorView } from '@app/ui/ErrorView';
+import { PALETTE } from '@device/views/palette';
 import type { ScreenProps } from '@platform/core/area';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { useEffect, useRef, useState } from 'react';
@@ -96,7 +97,7 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#170C29' },
+  screen: { flex: 1, backgroundColor: PALETTE.ground },
   missing: { flex: 1, backgroundColor: 'transparent' },
   pages: { height: '100%' },
   // Browsers put each page into a box of its own, which it has to fill.

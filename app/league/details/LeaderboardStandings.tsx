@@ -1,5 +1,6 @@
 import { reportEvent } from '@app/config/analytics';
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
+import { PALETTE } from '@device/views/palette';
 import { Loader } from '@platform/ui/Loader';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -54,5 +55,5 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
 }
 
 const styles = StyleSheet.create({
-  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: '#170C29' },
+  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: PALETTE.ground },
 });

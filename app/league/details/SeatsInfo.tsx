@@ -1,6 +1,7 @@
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { withTiming } from '@platform/ui/withTiming';
 import { useEffect } from 'react';
@@ -44,7 +45,7 @@ export function SeatsInfo({ tournamentId }: { tournamentId: LeagueId }) {
         <Text weight="medium" fontSize={10} letterSpacing={0.15} color={COLORS.Purple}>
           {left}
         </Text>
-        <Text fontSize={10} letterSpacing={0.15} color="#170C29">
+        <Text fontSize={10} letterSpacing={0.15} color={PALETTE.ground}>
           {total}
         </Text>
       </Row>

@@ -13,6 +13,7 @@ import { ShimmerView } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { Crown } from '../Crown';
@@ -133,7 +134,7 @@ function PrizeDetails({ league, showArrow }: { league: League; showArrow: boolea
       </Row>
       <Row gap={normalize(4)} contentGravity="flex-start" style={styles.winners}>
         <Crown color="#EDAA00" width={15} />
-        <Text color="#170C29">{`${winnersInfo ?? ''} winners`}</Text>
+        <Text color={PALETTE.ground}>{`${winnersInfo ?? ''} winners`}</Text>
       </Row>
     </View>
   );

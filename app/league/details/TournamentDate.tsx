@@ -4,6 +4,7 @@ import { getDateTimeRangeText } from '@app/ui/dateTimeRange';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { type FontWeight, Text } from '@app/ui/Text';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -31,7 +32,7 @@ export function TournamentDate({
   textContainerStyle,
   fontWeight = 'bold',
   fontSize = 12,
-  fontColor = '#170C29',
+  fontColor = PALETTE.ground,
 }: Props) {
   const league = useLeague(tournamentId);
   const { leaderboardStartTime, leaderboardEndTime } = { ...scheduleInfo, ...league.scheduleInfo };

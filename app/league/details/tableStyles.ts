@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
@@ -10,7 +11,7 @@ export const tableStyles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: normalize(12),
     borderColor: '#8059C2',
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   header: {
     paddingBottom: normalize(6),

@@ -6,6 +6,7 @@ import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,8 +15,6 @@ import { useLeague } from '../leagues';
 import { TournamentTimer } from '../timer/TournamentTimer';
 import { isLive } from '../timer/timerState';
 import { EntryPlate, LeagueSheet } from './LeagueSheet';
-
-const DARK = '#170C29';
 
 /** Confirms a first entry, and says what it is good for. */
 export default function JoinedInformation({
@@ -38,7 +37,7 @@ export default function JoinedInformation({
         width={normalize(96)}
         height={normalize(120)}
       />
-      <Text fontSize={24} weight="semibold" textAlign="center" color={DARK}>
+      <Text fontSize={24} weight="semibold" textAlign="center" color={PALETTE.ground}>
         {titleText}
       </Text>
       <EntryPlate games={totalMatches} />
@@ -50,7 +49,7 @@ export default function JoinedInformation({
             width={normalize(20)}
             height={normalize(20)}
           />
-          <Text fontSize={14} weight="semibold" color={DARK} style={styles.tipText}>
+          <Text fontSize={14} weight="semibold" color={PALETTE.ground} style={styles.tipText}>
             {tipText}
           </Text>
         </Row>

@@ -6,6 +6,7 @@ import { Row } from '@app/ui/layout';
 import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { Crown } from '../Crown';
@@ -36,7 +37,13 @@ export default function RejoinConfirmation({
         </View>
       )}
       <LottieView source={leaderboardRejoin} autoPlay loop={false} style={styles.picture} />
-      <Text fontSize={24} weight="semibold" textAlign="center" color="#170C29" style={styles.text}>
+      <Text
+        fontSize={24}
+        weight="semibold"
+        textAlign="center"
+        color={PALETTE.ground}
+        style={styles.text}
+      >
         {titleText}
       </Text>
       <Text

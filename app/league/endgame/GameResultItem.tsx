@@ -7,6 +7,7 @@ import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
@@ -26,7 +27,10 @@ export function GameResultItem({ resultDetails: { type, text, bestScore }, index
   return (
     <Reanimated.View entering={ZoomIn.duration(ZOOM).delay(index * ZOOM)}>
       <View style={[styles.tile, isPenalty && styles.penaltyTile]}>
-        <LinearGradient colors={['#372454', '#24143C']} style={StyleSheet.absoluteFill} />
+        <LinearGradient
+          colors={[PALETTE.panelLight, PALETTE.panel]}
+          style={StyleSheet.absoluteFill}
+        />
         {bestScore && <BestGround delay={(index + 1) * ZOOM} />}
         <Text fontSize={14} weight="bold">{`Game ${index + 1}`}</Text>
         <Text
@@ -92,10 +96,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 1,
     borderRadius: normalize(12),
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
   },
   penaltyTile: { opacity: 0.5 },
-  best: { backgroundColor: 'rgba(109, 42, 182, 1)' },
+  best: { backgroundColor: PALETTE.house },
   // Over the edge of the tile, and wider than it.
   sign: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   penalty: { top: -normalize(18) },

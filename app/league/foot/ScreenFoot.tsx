@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -16,5 +17,5 @@ export function ScreenFoot(props: ComponentProps<typeof BestScoreSection>) {
 const styles = StyleSheet.create({
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingBottom: normalize(12) },
   // Below the rounded corners of the section's own frame.
-  ground: { ...StyleSheet.absoluteFill, top: normalize(40), backgroundColor: '#170C29' },
+  ground: { ...StyleSheet.absoluteFill, top: normalize(40), backgroundColor: PALETTE.ground },
 });

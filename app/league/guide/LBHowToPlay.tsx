@@ -8,14 +8,13 @@ import { Column, Row } from '@app/ui/layout';
 import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from './BackButton';
 import { RulesAndTerms } from './RulesAndTerms';
 import { ScrollContainer } from './ScrollContainer';
-
-const GROUND = '#170C29';
 
 /** What leagues are: their features, videos and rules. */
 export default function LBHowToPlay() {
@@ -31,7 +30,7 @@ export default function LBHowToPlay() {
 
   return (
     <View style={styles.screen}>
-      <BackButton ground={`${GROUND}E6`} />
+      <BackButton ground={`${PALETTE.ground}E6`} />
       <ScrollContainer contentContainerStyle={styles.content}>
         <Column gravity="center">
           <LottieView source={leaderboardIdentity} autoPlay loop={false} style={styles.identity} />
@@ -82,7 +81,7 @@ function NewLaunchTag() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: GROUND },
+  screen: { flex: 1, backgroundColor: PALETTE.ground },
   content: { paddingHorizontal: normalize(16), paddingVertical: normalize(16) },
   identity: { width: normalize(184), height: normalize(184) },
   tag: {

@@ -3,12 +3,11 @@ import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { BUTTON_STATE, type ButtonState, type League, matchesLeftOf } from '../rules';
 import { entryOffer, feeText, labelOf } from './offer';
-
-export const DARK = '#170C29';
 
 interface Props {
   state: ButtonState;
@@ -20,7 +19,7 @@ interface Props {
 }
 
 export function ButtonContent({ state, league, isLoading, isLarge, isDark }: Props) {
-  const color = isDark ? DARK : COLORS.White;
+  const color = isDark ? PALETTE.ground : COLORS.White;
   if (isLoading || state === BUTTON_STATE.LOADING) {
     return <ActivityIndicator accessibilityLabel="Loading" color={color} />;
   }

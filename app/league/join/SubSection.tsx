@@ -6,12 +6,13 @@ import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { sendAction } from '@platform/core/store';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { BUTTON_STATE, type ButtonState, type League, matchesLeftOf } from '../rules';
-import { CreditsUsed, DARK } from './ButtonContent';
+import { CreditsUsed } from './ButtonContent';
 import { entryOffer } from './offer';
 import { UserMatchCount } from './UserMatchCount';
 
@@ -61,12 +62,12 @@ const askForNotifications = () =>
 function NotificationStatus() {
   const isAllowed = useAppSelector(({ cashGame }) => cashGame.hasNotificationPermission);
   return isAllowed ? (
-    <Text fontSize={10} color={DARK}>
+    <Text fontSize={10} color={PALETTE.ground}>
       You will be notified
     </Text>
   ) : (
     <TouchableView hitSlop={12} onPress={askForNotifications}>
-      <Text fontSize={10} color={DARK} style={styles.link}>
+      <Text fontSize={10} color={PALETTE.ground} style={styles.link}>
         Get notified
       </Text>
     </TouchableView>

@@ -6,6 +6,7 @@ import { isHomeUser } from '@app/store/homeUser';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { flatBox } from '@device/views/flatBox';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -138,8 +139,8 @@ const styles = StyleSheet.create({
     ...flatBox,
     borderWidth: 1,
     borderRadius: normalize(8),
-    borderColor: '#48306C',
-    backgroundColor: '#170C29',
+    borderColor: PALETTE.line,
+    backgroundColor: PALETTE.ground,
   },
   // The strip below the row has no corners of its own.
   clipped: { overflow: 'hidden' },
@@ -157,5 +158,5 @@ const styles = StyleSheet.create({
     borderRadius: normalize(3),
     backgroundColor: OWN,
   },
-  entryOnOwn: { backgroundColor: '#170C29' },
+  entryOnOwn: { backgroundColor: PALETTE.ground },
 });

@@ -2,6 +2,7 @@ import { endGameImports } from '@app/assets/images';
 import type { LeagueEntryDetails } from '@app/server/leagues';
 import { ErrorView } from '@app/ui/ErrorView';
 import { Image } from '@app/ui/Image';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { emptyArr, emptyObj } from '@platform/core/store';
 import { StyleSheet, View } from 'react-native';
@@ -77,7 +78,7 @@ function Content({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#170C29' },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: PALETTE.ground },
   mask: {
     position: 'absolute',
     top: -normalize(60),

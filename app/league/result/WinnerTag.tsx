@@ -1,5 +1,6 @@
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 
@@ -10,7 +11,7 @@ export const WinnerTag = () => (
         ★
       </Text>
     </View>
-    <Text fontSize={9} weight="bold" color="#170C29">
+    <Text fontSize={9} weight="bold" color={PALETTE.ground}>
       Winner
     </Text>
   </View>

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
@@ -7,7 +8,7 @@ export const panelStyles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 1,
     borderRadius: normalize(10),
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     backgroundColor: 'rgba(55, 36, 84, 0.60)',
   },
 });

@@ -6,6 +6,7 @@ import { ConfigUtils } from '@app/store/ConfigUtils';
 import { ErrorView } from '@app/ui/ErrorView';
 import { Text } from '@app/ui/Text';
 import { useHeld } from '@device/tools/stateHolder';
+import { PALETTE } from '@device/views/palette';
 import { RefreshControl } from '@device/views/RefreshControl';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
@@ -174,13 +175,13 @@ const Footer = () => (
 );
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, backgroundColor: '#170C29' },
+  frame: { flex: 1, backgroundColor: PALETTE.ground },
   // The foot of the screen lies over the end of the list.
   content: { paddingHorizontal: normalize(16), paddingBottom: normalize(170) },
   head: { paddingBottom: GAP },
   header: { marginTop: normalize(12), marginBottom: normalize(4) },
   entry: { marginTop: GAP },
-  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: '#170C29' },
+  loader: { justifyContent: 'flex-start', paddingTop: '40%', backgroundColor: PALETTE.ground },
   footer: { height: normalize(92) },
   footerLoader: { justifyContent: 'center' },
 });

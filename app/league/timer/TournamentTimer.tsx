@@ -5,6 +5,7 @@ import { Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -22,14 +23,12 @@ interface Props {
   showBg?: boolean;
 }
 
-const RED = '#EF3938';
-
 /** What a league waits for, in one line: "League Ends in 12m 05s". */
 export const TournamentTimer = memo(function TournamentTimer({
   tournamentId,
   tournamentInfo,
   prefix = '',
-  prefixColor = '#170C29',
+  prefixColor = PALETTE.ground,
   showBg = false,
 }: Props) {
   const stored = useLeague(tournamentId);
@@ -54,13 +53,13 @@ export const TournamentTimer = memo(function TournamentTimer({
   const isGreen = isPayingOut(status) || showLiveTag;
   const hasContent = isCounting || showLiveTag || fixedText !== '';
   const showsCountdown = isCounting && !showLiveTag && fixedText === '';
-  const background = { backgroundColor: isGreen ? '#009E2B33' : '#EF393833' };
+  const background = { backgroundColor: isGreen ? '#009E2B33' : `${PALETTE.alarm}33` };
 
   return (
     <FadeInOut changingValue={`${isCounting} ${showLiveTag} ${prefixText} ${fixedText}`}>
       <View style={showBg && hasContent && [styles.box, background]}>
         {fixedText !== '' && (
-          <Text weight="semibold" color={isPayingOut(status) ? COLORS.Green4 : RED}>
+          <Text weight="semibold" color={isPayingOut(status) ? COLORS.Green4 : PALETTE.alarm}>
             {fixedText}
           </Text>
         )}
@@ -80,7 +79,7 @@ export const TournamentTimer = memo(function TournamentTimer({
               fontSize={11}
               fontWeight="semibold"
               color={prefixColor}
-              timerColor={status === STATE.LEADERBOARD_ENDED ? COLORS.Green4 : RED}
+              timerColor={status === STATE.LEADERBOARD_ENDED ? COLORS.Green4 : PALETTE.alarm}
               onTimerStart={() => setIsCounting(true)}
               onTimerEnd={() => setIsCounting(false)}
               onTimerChange={() => tick((count) => count + 1)}

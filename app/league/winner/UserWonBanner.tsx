@@ -10,6 +10,7 @@ import { Close } from '@app/ui/Close';
 import { ModalView } from '@app/ui/ModalView';
 import type { Draft } from '@device/network/protobuf';
 import { useBack } from '@device/screen/useBack';
+import { PALETTE } from '@device/views/palette';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { allAreas } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
@@ -18,7 +19,7 @@ import { dispatchAction, sendAction } from '@platform/core/store';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareWinnings } from './ShareWinnings';
-import { GROUND, Win } from './Win';
+import { Win } from './Win';
 import { useWinPicture } from './winPicture';
 
 /** Congratulates the player on a prize of a league, wherever he is when he hears of it. */
@@ -134,7 +135,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: normalize(12),
     borderColor: '#5A3F86',
-    backgroundColor: GROUND,
+    backgroundColor: PALETTE.panel,
   },
   offers: {
     alignSelf: 'stretch',

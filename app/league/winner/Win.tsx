@@ -6,6 +6,7 @@ import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import type { Draft } from '@device/network/protobuf';
 import type { AnimationHandle } from '@device/views/animationPlayer';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { RefObject } from 'react';
@@ -24,7 +25,7 @@ export function Win({ details, parts }: Props) {
   const { bannerImage, battleRewardType } = tournamentMeta ?? {};
   return (
     <View ref={parts.view} collapsable={false} style={styles.win}>
-      <LinearGradient colors={['#3D2860', GROUND]} style={styles.ground}>
+      <LinearGradient colors={['#3D2860', PALETTE.panel]} style={styles.ground}>
         <LinearGradient colors={['#7A35C4', '#4A1C86']} style={styles.banner}>
           <Image
             source={bannerImage ? { uri: bannerImage } : undefined}
@@ -74,9 +75,6 @@ const Confetti = ({ handle, style }: ConfettiProps) => (
     style={[styles.confetti, style]}
   />
 );
-
-/** What the card goes on in below. */
-export const GROUND = '#24143C';
 
 const styles = StyleSheet.create({
   win: { alignSelf: 'stretch' },

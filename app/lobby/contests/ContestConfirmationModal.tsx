@@ -6,6 +6,7 @@ import { SheetClose } from '@app/ui/dialogs/SheetClose';
 import { sheetEdge } from '@app/ui/dialogs/sheetEdge';
 import { ModalView } from '@app/ui/ModalView';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { Arriving } from '@platform/ui/Arriving';
 import { Shield } from '@platform/ui/Shield';
@@ -54,7 +55,7 @@ export default function ContestConfirmationModal({
     return <Arriving />;
   }
   return (
-    <ModalView backdropColor="#170C29" backdropOpacity={0.92} containerStyle={styles.sheet}>
+    <ModalView backdropColor={PALETTE.ground} backdropOpacity={0.92} containerStyle={styles.sheet}>
       <SheetClose onPress={onClose} />
       {isInstant ? (
         <InstantConfirmation

@@ -7,6 +7,7 @@ import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { openAdLink } from '@platform/core/phone';
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
 import { reportRedirection } from '@platform/services/analytics/redirection';
@@ -20,7 +21,7 @@ import { upgradeConfig } from '../proApp/upgradeConfig';
 
 const WIDTH = SCREEN_WIDTH - 32;
 const PLAIN: GradientColors = ['#511C8B', '#2D0E50'];
-const GREEN: GradientColors = ['#01C981', '#009C4D'];
+const GREEN: GradientColors = [PALETTE.act, PALETTE.actDark];
 
 /** What a record says, where it names both colours. */
 const gradient = (colors: readonly string[] | null | undefined, otherwise: GradientColors) =>

@@ -13,6 +13,7 @@ import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { FULLSCREEN_HEIGHT, normalize } from '@platform/core/screen';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -153,7 +154,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: normalize(20),
   },
-  selectedPill: { borderWidth: 2, borderColor: COLORS.Yellow2, backgroundColor: '#6D2AB6' },
+  selectedPill: { borderWidth: 2, borderColor: COLORS.Yellow2, backgroundColor: PALETTE.house },
   start: { marginHorizontal: normalize(32) },
   close: { position: 'absolute', top: normalize(14), right: normalize(17) },
 });

@@ -4,6 +4,7 @@ import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -135,7 +136,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(10),
     borderWidth: 1,
     borderColor: COLORS.purple7,
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
     overflow: 'hidden',
   },
   caption: {

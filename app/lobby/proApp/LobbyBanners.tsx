@@ -8,6 +8,7 @@ import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { FlatListCarousel } from '@platform/promotions/banners/FlatListCarousel';
 import { Lacquer } from '@platform/ui/Lacquer';
@@ -123,7 +124,7 @@ function BalanceBanner({ balance }: { balance: number }) {
         </Text>
       </Text>
       <View style={styles.button}>
-        <Lacquer buttonStyle={styles.button} colors={['#01C981', '#009C4D']} />
+        <Lacquer buttonStyle={styles.button} colors={[PALETTE.act, PALETTE.actDark]} />
         <Text fontSize={12} weight="medium">
           Upgrade Now
         </Text>

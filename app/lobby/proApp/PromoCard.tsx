@@ -10,6 +10,7 @@ import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
@@ -125,9 +126,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(12),
     paddingVertical: normalize(3),
     borderWidth: 2,
-    borderColor: '#170C29',
+    borderColor: PALETTE.ground,
     borderRadius: normalize(12),
-    backgroundColor: '#F8D149',
+    backgroundColor: PALETTE.gold,
   },
   confetti: { position: 'absolute', left: -INSET, pointerEvents: 'none' },
   confettiPlayer: { width: SCREEN_WIDTH, height: SCREEN_WIDTH - normalize(126) },

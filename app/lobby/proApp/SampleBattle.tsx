@@ -7,6 +7,7 @@ import { Column, Row } from '@app/ui/layout';
 import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { withTiming } from '@platform/ui/withTiming';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -90,7 +91,7 @@ export function SampleBattle({ credits, isPlaying }: { credits: number; isPlayin
           )}
         </Column>
       </GradientRow>
-      <LinearGradient colors={['#01C981', '#009C4D']} style={styles.bar}>
+      <LinearGradient colors={[PALETTE.act, PALETTE.actDark]} style={styles.bar}>
         <Text fontSize={16} weight="medium">
           Move to Pro app now
         </Text>
@@ -103,7 +104,7 @@ export function SampleBattle({ credits, isPlaying }: { credits: number; isPlayin
 const styles = StyleSheet.create({
   battle: {
     borderWidth: 1,
-    borderColor: '#F8D149',
+    borderColor: PALETTE.gold,
     borderRadius: normalize(10),
     overflow: 'hidden',
   },

@@ -9,6 +9,7 @@ import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { isPackageInstalled, openApp } from '@device/links/installedApps';
 import { onAppState } from '@device/phone/appState';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { roundTo2 } from '@platform/core/utils/format';
 import { reportRedirection } from '@platform/services/analytics/redirection';
@@ -167,5 +168,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.White3,
     overflow: 'hidden',
   },
-  done: { height: '100%', backgroundColor: '#01C981' },
+  done: { height: '100%', backgroundColor: PALETTE.act },
 });

@@ -12,6 +12,7 @@ import { Column, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { getFormattedAmount } from '@platform/core/utils/format';
 import { useEffect, useState } from 'react';
@@ -46,7 +47,11 @@ export default function FreeAppWallet() {
       <Text fontSize={16} weight="medium">
         {text('pageHeader')}
       </Text>
-      <GradientRow colors={['#372454', '#24143C']} gap={normalize(12)} style={styles.card}>
+      <GradientRow
+        colors={[PALETTE.panelLight, PALETTE.panel]}
+        gap={normalize(12)}
+        style={styles.card}
+      >
         <Image height={normalize(24)} source={playstoreImgUrl.crownReawrds} width={normalize(24)} />
         <Column flex>
           <TouchableView
@@ -106,7 +111,7 @@ const styles = StyleSheet.create({
   card: {
     padding: normalize(12),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
   },
   label: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },

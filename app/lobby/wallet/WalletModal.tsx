@@ -3,6 +3,7 @@ import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CloseButton } from '@platform/ui/CloseIcon';
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
     padding: normalize(20),
     borderTopLeftRadius: normalize(16),
     borderTopRightRadius: normalize(16),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   text: { marginTop: normalize(12) },
 });

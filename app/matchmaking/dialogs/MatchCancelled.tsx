@@ -12,6 +12,7 @@ import { NetworkHandlingPopup } from '@app/ui/dialogs/NetworkHandlingPopup';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef } from 'react';
 import { MixpanelEvents } from '../events';
@@ -41,7 +42,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
       description="Your opponent has no internet connection. "
     >
       <Row contentGravity="center" style={{ marginTop: normalize(24) }}>
-        <Text fontSize={16} weight="semibold" color="#C1A4EC">
+        <Text fontSize={16} weight="semibold" color={PALETTE.link}>
           {'Re-matching in '}
         </Text>
         <UpDownCounter

@@ -1,4 +1,5 @@
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
@@ -12,7 +13,7 @@ interface Props {
 /** The dark box that the result's texts and ranks stand in. */
 export function ResultPanel({ style, children }: Props) {
   return (
-    <LinearGradient colors={['#372454', '#24143C']} style={[styles.panel, style]}>
+    <LinearGradient colors={[PALETTE.panelLight, PALETTE.panel]} style={[styles.panel, style]}>
       {children}
     </LinearGradient>
   );

@@ -5,6 +5,7 @@ import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
+import { PALETTE } from '@device/views/palette';
 import { logoutUser } from '@platform/core/actions/auth';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction } from '@platform/core/store';
@@ -72,7 +73,7 @@ export function DrawerItemView({ item }: { item: DrawerItem }) {
         </Text>
         <ItemTag name={item.name} />
       </Row>
-      {(isLeaving || isBusy) && <ActivityIndicator size="small" color="#C1A4EC" />}
+      {(isLeaving || isBusy) && <ActivityIndicator size="small" color={PALETTE.link} />}
       {item.name !== 'logout' && (
         <Image source={lobbyImages.rightArrowCurved} width={normalize(16)} height={normalize(16)} />
       )}
@@ -99,6 +100,6 @@ const styles = StyleSheet.create({
     borderRadius: normalize(4),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#EF3938',
+    backgroundColor: PALETTE.alarm,
   },
 });

@@ -3,6 +3,7 @@ import { Image } from '@app/ui/Image';
 import { Column, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 
@@ -41,7 +42,7 @@ export function NavDrawerProfileSection({
             {userName}
           </Text>
           <Row contentGravity="flex-start" gap={normalize(4)}>
-            <Text fontSize={10} lineHeight={normalize(14)} color="#C1A4EC">
+            <Text fontSize={10} lineHeight={normalize(14)} color={PALETTE.link}>
               My Profile
             </Text>
             <Image

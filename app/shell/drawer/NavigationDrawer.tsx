@@ -7,6 +7,7 @@ import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
+import { PALETTE } from '@device/views/palette';
 import { closeDialog } from '@platform/core/actions/dialog';
 import { EMAIL_STATUS } from '@platform/core/constants';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(10),
     borderWidth: normalize(1),
     borderColor: '#3C275C',
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   divider: { height: normalize(1), backgroundColor: '#35264B' },
 });

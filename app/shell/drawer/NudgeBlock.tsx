@@ -5,6 +5,7 @@ import { Image } from '@app/ui/Image';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
@@ -44,7 +45,7 @@ const styles = StyleSheet.create({
   card: {
     borderRadius: normalize(10),
     borderWidth: normalize(1),
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     padding: normalize(12),
   },
   button: { marginTop: normalize(4), paddingHorizontal: normalize(4) },

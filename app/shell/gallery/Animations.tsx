@@ -1,5 +1,6 @@
 import { leaderboardLottie, lottieUrl } from '@app/assets/animations';
 import { LottieView } from '@app/ui/LottieView';
+import { PALETTE } from '@device/views/palette';
 import { StyleSheet, View } from 'react-native';
 import { Heading, Sample } from './Sample';
 
@@ -22,5 +23,5 @@ export function Animations() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  animation: { width: 100, height: 100, backgroundColor: '#24143C' },
+  animation: { width: 100, height: 100, backgroundColor: PALETTE.panel },
 });

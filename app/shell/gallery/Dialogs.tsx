@@ -8,6 +8,7 @@ import { showAlert } from '@device/dialogs/alert';
 import { showSnackbar } from '@device/dialogs/snackbar';
 import { showToast } from '@device/dialogs/toast';
 import { backendOrigin } from '@device/network/backendOrigin';
+import { PALETTE } from '@device/views/palette';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
@@ -213,8 +214,8 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderRadius: 10,
-    backgroundColor: '#48306C',
+    backgroundColor: PALETTE.line,
   },
-  dark: { backgroundColor: '#2A1C42' },
+  dark: { backgroundColor: PALETTE.sheet },
   filling: { gap: 8, padding: 24, borderTopLeftRadius: 10, borderTopRightRadius: 10 },
 });

@@ -2,6 +2,7 @@ import { TableDialogHost } from '@app/gametable/dialogs/TableDialogHost';
 import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
 import { Text } from '@app/ui/Text';
 import { hideSplash } from '@device/screen/splash';
+import { PALETTE } from '@device/views/palette';
 import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
 import { DimmingSurface } from '@platform/ui/touchables';
 import { useEffect, useState } from 'react';
@@ -66,9 +67,9 @@ function Pages() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#170C29' },
+  screen: { flex: 1, backgroundColor: PALETTE.ground },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
   tab: { flexGrow: 1, alignItems: 'center', padding: 8 },
-  chosen: { borderBottomWidth: 2, borderColor: '#C1A4EC' },
+  chosen: { borderBottomWidth: 2, borderColor: PALETTE.link },
   page: { padding: 16 },
 });

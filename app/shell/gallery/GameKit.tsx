@@ -18,6 +18,7 @@ import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { TaggedView } from '@app/ui/TaggedView';
 import { Text } from '@app/ui/Text';
 import { IconTwoLine, TextIcon } from '@app/ui/textRows';
+import { PALETTE } from '@device/views/palette';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Heading, Sample } from './Sample';
@@ -47,7 +48,7 @@ export function GameKit() {
             {text}
           </Text>
         ))}
-        <CustomReplaceText replaceWithStyle={{ color: '#F8D149' }}>{TIP}</CustomReplaceText>
+        <CustomReplaceText replaceWithStyle={{ color: PALETTE.gold }}>{TIP}</CustomReplaceText>
         <SimpleCountDown endTime={end} />
         <CountDown countDownEndTs={end} isDynamic type="HMS" />
         <NumberScrollAnimation containerStyle={styles.start} currNumber={1204} prevNumber={987} />
@@ -131,7 +132,7 @@ export function GameKit() {
         </View>
       </Sample>
       <Sample name="GradientBorder, ShimmerView">
-        <GradientBorder borderRadius={10} borderWidth={2} gradColor={['#F8D149', '#F7AE22']}>
+        <GradientBorder borderRadius={10} borderWidth={2} gradColor={[PALETTE.gold, '#F7AE22']}>
           <View style={styles.card}>
             <Text>Inside a border</Text>
           </View>
@@ -175,11 +176,11 @@ function OtherFace() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   icon: { width: 20, height: 20 },
-  card: { padding: 16, borderRadius: 8, backgroundColor: '#24143C' },
+  card: { padding: 16, borderRadius: 8, backgroundColor: PALETTE.panel },
   round: { borderRadius: 10 },
   start: { justifyContent: 'flex-start' },
   tagged: { padding: 32, textAlign: 'center' },
-  stage: { height: 140, overflow: 'hidden', backgroundColor: '#48306C' },
+  stage: { height: 140, overflow: 'hidden', backgroundColor: PALETTE.line },
   error: { height: 240 },
   inPlace: { paddingTop: 24 },
 });

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { InternetStatus } from '@platform/core/sentinels';
 import {
   BorderedButton,
@@ -174,11 +175,11 @@ export function PlatformKit() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  dark: { color: '#111835' },
+  dark: { color: PALETTE.ink },
   disabled: { backgroundColor: '#3A2858' },
   pill: { paddingHorizontal: 16, paddingVertical: 10 },
   white: { padding: 12, backgroundColor: '#FFFFFF' },
   bordered: { padding: 8 },
-  stage: { height: 170, backgroundColor: '#24143C' },
+  stage: { height: 170, backgroundColor: PALETTE.panel },
   list: { height: 150 },
 });

@@ -1,4 +1,5 @@
 import { Text } from '@app/ui/Text';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,7 +8,7 @@ import { StyleSheet, View } from 'react-native';
 export function Sample({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.sample}>
-      <Text color="#C1A4EC" fontSize={10}>
+      <Text color={PALETTE.link} fontSize={10}>
         {name}
       </Text>
       {children}

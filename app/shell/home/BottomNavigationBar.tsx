@@ -2,6 +2,7 @@ import { Image } from '@app/ui/Image';
 import { PreloadedPictures } from '@app/ui/PreloadedPictures';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { useIsDrawn } from '@platform/ui/useIsDrawn';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
@@ -57,7 +58,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingHorizontal: normalize(8),
     borderTopWidth: 1,
-    borderTopColor: '#48306C',
+    borderTopColor: PALETTE.line,
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(2) },
 });

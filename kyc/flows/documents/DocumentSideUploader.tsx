@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { useTheme } from '@kyc/base/theme/context';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { Text } from '@kyc/base/ui/Text';
@@ -176,7 +177,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderStyle: 'dashed',
     borderRadius: responsivePX(12),
-    borderColor: '#8F6BD0',
+    borderColor: PALETTE.fieldLine,
   },
   half: { width: responsivePX(155), height: responsivePX(111) },
   whole: { width: '100%', height: responsivePX(224) },

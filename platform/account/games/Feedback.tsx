@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { EventCategory } from '@platform/services/analytics/events';
@@ -71,6 +72,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: COLORS.jacarta,
     borderRadius: normalize(18),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
 });

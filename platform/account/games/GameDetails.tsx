@@ -1,4 +1,5 @@
 import { copyToClipboard } from '@device/links/clipboard';
+import { PALETTE } from '@device/views/palette';
 import { languagesJson, textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
@@ -104,7 +105,7 @@ function TableDetails({ game }: { game: GameRecord }) {
             style={styles.copy}
           >
             <VXText type={fontType.BC_14}>{`#${table_id}`}</VXText>
-            <LineIcon color="#C1A4EC" name="copy" size={normalize(16)} />
+            <LineIcon color={PALETTE.link} name="copy" size={normalize(16)} />
           </RippleSurface>
         </Row>
         <Row label={text('startedAt')}>
@@ -139,6 +140,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: COLORS.jacarta,
     borderRadius: normalize(10),
-    backgroundColor: '#372454',
+    backgroundColor: PALETTE.panelLight,
   },
 });

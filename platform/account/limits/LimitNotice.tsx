@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { BlurPopup } from '@platform/ui/BlurPopup';
@@ -40,7 +41,7 @@ const styles = StyleSheet.create({
     padding: normalize(24),
     paddingTop: normalize(32),
     borderTopWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderTopLeftRadius: normalize(10),
     borderTopRightRadius: normalize(10),
   },

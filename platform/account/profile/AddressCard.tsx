@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { languagesJson } from '@platform/config/languages';
 import type { UserAddress } from '@platform/core/records';
 import { normalize } from '@platform/core/screen';
@@ -43,7 +44,10 @@ function getAddressButtonTexts(status: number | null, subtitle = ''): Look | und
     case VERIFICATION_STATUS.MANUAL_REVIEW:
       return { title, chip: { text: chipText('progress'), color: '#FFB531', ground: '#FFB53126' } };
     case VERIFICATION_STATUS.REJECTED:
-      return { title, chip: { text: chipText('failed'), color: '#FF606A', ground: '#FF606A26' } };
+      return {
+        title,
+        chip: { text: chipText('failed'), color: PALETTE.warning, ground: `${PALETTE.warning}26` },
+      };
     case VERIFICATION_STATUS.VERIFIED:
       return {
         icon: 'circle-check',
@@ -63,7 +67,7 @@ export function AddressCard({ address }: { address?: UserAddress }) {
   return (
     <RippleSurface accessibilityLabel={title} onPress={press} style={styles.card}>
       {icon && (
-        <LineIcon color={isVerified ? '#34E3A0' : '#C1A4EC'} name={icon} size={normalize(18)} />
+        <LineIcon color={isVerified ? '#34E3A0' : PALETTE.link} name={icon} size={normalize(18)} />
       )}
       <View style={styles.texts}>
         <View style={styles.titleRow}>
@@ -99,7 +103,7 @@ const styles = StyleSheet.create({
     minHeight: normalize(48),
     paddingHorizontal: normalize(14),
     paddingVertical: normalize(8),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   texts: { flex: 1 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: normalize(8) },

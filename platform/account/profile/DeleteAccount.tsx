@@ -1,4 +1,5 @@
 import { useBack } from '@device/screen/useBack';
+import { PALETTE } from '@device/views/palette';
 import { logoutUser } from '@platform/core/actions/auth';
 import type { ScreenProps } from '@platform/core/area';
 import { WalletSwitchConfig } from '@platform/core/constants';
@@ -182,7 +183,7 @@ interface ChoiceProps {
   onPress: () => void;
 }
 
-function Choice({ label, color = '#372454', disabled = false, onPress }: ChoiceProps) {
+function Choice({ label, color = PALETTE.panelLight, disabled = false, onPress }: ChoiceProps) {
   return (
     <DimmingSurface
       accessibilityLabel={label}
@@ -213,7 +214,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: COLORS.jacarta,
     borderRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   coin: { width: normalize(16), height: normalize(16) },
   failure: { paddingHorizontal: normalize(16), textAlign: 'center' },

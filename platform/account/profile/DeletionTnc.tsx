@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
     height: normalize(5),
     marginTop: normalize(6),
     borderRadius: normalize(3),
-    backgroundColor: '#C1A4EC',
+    backgroundColor: PALETTE.link,
   },
   text: { flex: 1, lineHeight: normalize(18) },
 });

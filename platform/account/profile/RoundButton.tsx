@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LineIcon, type LineIconName } from '@platform/ui/LineIcon';
 import { RippleSurface } from '@platform/ui/touchables';
@@ -32,6 +33,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#6B4E99',
     borderRadius: normalize(17),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
 });

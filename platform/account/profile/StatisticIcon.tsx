@@ -1,9 +1,10 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LineIcon, type LineIconName } from '@platform/ui/LineIcon';
 import { StyleSheet, View } from 'react-native';
 
-const PALE = { ground: '#EEE5F4', color: '#6D2AB6' };
-const DARK = { ground: '#372454', color: '#F8D149' };
+const PALE = { ground: '#EEE5F4', color: PALETTE.house };
+const DARK = { ground: PALETTE.panelLight, color: PALETTE.gold };
 
 /** Signs of the figures, on a disc each. */
 const ICONS = {
@@ -14,9 +15,9 @@ const ICONS = {
   REFERRAL: { name: 'users', ...PALE },
   REWARD: { name: 'award', ...PALE },
   CASHBACK: { name: 'rosette-discount', ...DARK },
-  FOLLOWER: { name: 'users', ground: '#6D2AB6', color: '#FFFFFF' },
+  FOLLOWER: { name: 'users', ground: PALETTE.house, color: '#FFFFFF' },
   TOTAL_GAMES: { name: 'device-gamepad', ground: '#511C8B', color: '#FFFFFF' },
-  TOTAL_WINNINGS: { name: 'crown', isFilled: true, ground: '#5A3A10', color: '#F8D149' },
+  TOTAL_WINNINGS: { name: 'crown', isFilled: true, ground: '#5A3A10', color: PALETTE.gold },
 } satisfies Record<
   string,
   { name: LineIconName; ground: string; color: string; isFilled?: boolean }

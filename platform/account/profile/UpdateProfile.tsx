@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { updateProfileDataAction } from '@platform/core/actions/profile';
 import type { ScreenProps } from '@platform/core/area';
@@ -92,7 +93,7 @@ export function UpdateProfileContainer({ userName = '', isSaving, handleSubmit }
         <Image
           source={platformImages[PROFILE_IMAGE.USER]}
           style={styles.icon}
-          tintColor="#6D2AB6"
+          tintColor={PALETTE.house}
         />
         <TextInput
           accessibilityLabel={label}

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { PlatformRoutes } from '@platform/core/routes';
@@ -107,7 +108,7 @@ function Prompt({ text: body, label, colors, isStrong = false, onPress }: Prompt
 const styles = StyleSheet.create({
   block: { gap: normalize(12) },
   fill: { flex: 1 },
-  entry: { ...row, ...frame, padding: normalize(14), backgroundColor: '#24143C' },
+  entry: { ...row, ...frame, padding: normalize(14), backgroundColor: PALETTE.panel },
   bin: { width: normalize(18), height: normalize(18) },
   card: { ...row, ...frame, gap: normalize(8), padding: normalize(14) },
   verify: {

@@ -1,4 +1,5 @@
 import { ModalWindow } from '@device/dialogs/ModalWindow';
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { navigate } from '@platform/core/navigation';
@@ -108,7 +109,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: COLORS.jacarta,
     borderRadius: normalize(12),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   picture: { width: normalize(72), height: normalize(72) },
   centred: { textAlign: 'center' },
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     padding: normalize(12),
     borderRadius: normalize(8),
-    backgroundColor: '#372454',
+    backgroundColor: PALETTE.panelLight,
   },
   button: { alignSelf: 'stretch', marginTop: normalize(8) },
 });

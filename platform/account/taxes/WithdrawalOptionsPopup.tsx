@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { navigate } from '@platform/core/navigation';
@@ -134,7 +135,7 @@ function OptionCard({ option, isSelected, onPress }: OptionCardProps) {
                 </VXText>
                 {' in your bank account'}
               </VXText>
-              <VXText color="#FF606A" type={fontType.BC_12}>
+              <VXText color={PALETTE.warning} type={fontType.BC_12}>
                 {tax}
               </VXText>
             </>
@@ -160,7 +161,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(7),
     paddingVertical: normalize(2),
     borderRadius: normalize(4),
-    backgroundColor: '#F8D149',
+    backgroundColor: PALETTE.gold,
     overflow: 'hidden',
   },
   radio: {

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
@@ -7,10 +8,10 @@ export const sheetStyles = StyleSheet.create({
     maxHeight: SCREEN_HEIGHT - normalize(20),
     padding: normalize(24),
     borderTopWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderTopLeftRadius: normalize(12),
     borderTopRightRadius: normalize(12),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   head: {
     flexDirection: 'row',

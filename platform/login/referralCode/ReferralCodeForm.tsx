@@ -1,4 +1,5 @@
 import { isIos } from '@device/phone/platform';
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
@@ -49,7 +50,7 @@ export function ReferralCodeForm({ flow, state }: Props) {
           onFocus={() => setFocused(true)}
           onSubmitEditing={submit}
           placeholder={text('placeHolder')}
-          placeholderTextColor="#FFFFFF80"
+          placeholderTextColor={PALETTE.dimmed}
           selectionColor={CARET}
           style={[
             formStyles.input,
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     height: normalize(44),
     marginTop: normalize(16),
     borderWidth: 1.5,
-    borderColor: '#8F6BD0',
+    borderColor: PALETTE.fieldLine,
     borderRadius: normalize(22),
     backgroundColor: COLORS.transparent,
   },

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { MissionRoutes } from '@platform/core/routes';
@@ -30,13 +31,13 @@ export default function LobbyMissions() {
           customStyle={styles.all}
           onPress={() => navigate(MissionRoutes.MISSIONS, { page: 'Lobby' })}
         >
-          <VXText color="#C1A4EC" type={fontType.BC_12}>
+          <VXText color={PALETTE.link} type={fontType.BC_12}>
             {textsOf('missions')('viewAll')}
           </VXText>
           <Svg fill="none" height={normalize(14)} viewBox="0 0 24 24" width={normalize(14)}>
             <Path
               d="M15 17l5-5l-5-5M20 12H9a5 5 0 0 0-5 5v1"
-              stroke="#C1A4EC"
+              stroke={PALETTE.link}
               strokeLinecap="round"
               strokeLinejoin="round"
               strokeWidth={2}

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { CdnImages } from '@platform/ui/CdnImages';
 import { COLORS } from '@platform/ui/colors';
@@ -60,7 +61,7 @@ export function MisssionsEntry(props: Props) {
             </VXText>
           </View>
         </View>
-        {isVertical && <LineIcon color="#C1A4EC" name="chevron-right" size={normalize(18)} />}
+        {isVertical && <LineIcon color={PALETTE.link} name="chevron-right" size={normalize(18)} />}
       </LinearGradient>
     </Pressable>
   );
@@ -122,7 +123,7 @@ const styles = StyleSheet.create({
   pill: {
     paddingHorizontal: normalize(5),
     borderRadius: normalize(7),
-    backgroundColor: '#C1A4EC',
+    backgroundColor: PALETTE.link,
   },
   dot: {
     width: normalize(4),

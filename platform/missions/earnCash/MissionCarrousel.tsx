@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -50,10 +51,10 @@ export function MissionCarrousel({ missions, onPressPlayGame = noop, onRetry }: 
           {text('missions') + (count > 0 ? ` (${count})` : '')}
         </VXText>
         <Button accessibilityLabel={text('viewAll')} customStyle={styles.all} onPress={viewAll}>
-          <VXText color="#C1A4EC" type={fontType.BC_12}>
+          <VXText color={PALETTE.link} type={fontType.BC_12}>
             {text('viewAll')}
           </VXText>
-          <LineIcon color="#C1A4EC" name="chevron-right" size={normalize(16)} />
+          <LineIcon color={PALETTE.link} name="chevron-right" size={normalize(16)} />
         </Button>
       </View>
       <View style={styles.content}>

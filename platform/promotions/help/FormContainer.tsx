@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { stringFormatting } from '@platform/core/utils/text';
@@ -53,7 +54,7 @@ export function FormContainer({
           inputMode="email"
           onChangeText={setEmail}
           placeholder="Enter your Email Id"
-          placeholderTextColor="#FFFFFF80"
+          placeholderTextColor={PALETTE.dimmed}
           style={[styles.input, styles.address]}
           value={email}
         />
@@ -65,12 +66,12 @@ export function FormContainer({
         numberOfLines={6}
         onChangeText={setIssue}
         placeholder="Write down your issue"
-        placeholderTextColor="#FFFFFF80"
+        placeholderTextColor={PALETTE.dimmed}
         style={[styles.field, styles.input, styles.issue]}
         value={issue}
       />
       {problem ? (
-        <VXText color="#FF606A" type={fontType.BC_12}>
+        <VXText color={PALETTE.warning} type={fontType.BC_12}>
           {problem}
         </VXText>
       ) : null}
@@ -86,7 +87,7 @@ export function FormContainer({
 
 function Label({ text }: { text: string }) {
   return (
-    <VXText color="#FFFFFFB3" type={fontType.BC_12}>
+    <VXText color={PALETTE.quiet} type={fontType.BC_12}>
       {text}
     </VXText>
   );
@@ -98,9 +99,9 @@ const styles = StyleSheet.create({
     minHeight: normalize(48),
     padding: normalize(12),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   email: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },
   icon: { width: normalize(18), height: normalize(18) },

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { DialogProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
@@ -81,7 +82,7 @@ function HeaderContainer({ gamename }: { gamename: string }) {
       <VXText type={fontType.BC_20} weight={FONTS.semiBold}>
         Help
       </VXText>
-      <VXText color="#FFFFFF80" type={fontType.BC_12}>
+      <VXText color={PALETTE.dimmed} type={fontType.BC_12}>
         {gamename}
       </VXText>
     </View>
@@ -96,7 +97,7 @@ function MessageContainer({ description }: { description: string }) {
         Noted!
       </VXText>
       <View style={styles.divider} />
-      <VXText color="#FFFFFFB3" style={styles.centred} type={fontType.BC_14}>
+      <VXText color={PALETTE.quiet} style={styles.centred} type={fontType.BC_14}>
         {description}
       </VXText>
     </View>
@@ -107,6 +108,6 @@ const styles = StyleSheet.create({
   header: { marginBottom: normalize(16) },
   message: { alignItems: 'center', gap: normalize(12) },
   tick: { width: normalize(62), height: normalize(62) },
-  divider: { alignSelf: 'stretch', height: 1, backgroundColor: '#48306C' },
+  divider: { alignSelf: 'stretch', height: 1, backgroundColor: PALETTE.line },
   centred: { textAlign: 'center' },
 });

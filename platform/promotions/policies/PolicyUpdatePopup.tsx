@@ -1,4 +1,5 @@
 import { openLink } from '@device/links/links';
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { noop } from '@platform/core/store';
@@ -87,7 +88,7 @@ export function PolicyUpdatePopup({ policies, onAcceptSuccess }: Props) {
         ))}
       </View>
       <VXText
-        color={hasFailed ? '#FF606A' : '#FFFFFFB3'}
+        color={hasFailed ? PALETTE.warning : PALETTE.quiet}
         style={noticeStyles.text}
         type={fontType.BC_12}
       >
@@ -113,9 +114,9 @@ const styles = StyleSheet.create({
     minHeight: normalize(48),
     paddingHorizontal: normalize(12),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   name: { flex: 1 },
   icon: { width: normalize(20), height: normalize(20) },

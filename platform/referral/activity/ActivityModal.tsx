@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { RefreshControl } from '@device/views/RefreshControl';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { useRecord } from '@platform/core/useRecord';
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
   sheet: {
     borderTopLeftRadius: normalize(10),
     borderTopRightRadius: normalize(10),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
     overflow: 'hidden',
   },
   content: { minHeight: SCREEN_HEIGHT / 2, maxHeight: SCREEN_HEIGHT * 0.8 },
@@ -122,6 +123,6 @@ const styles = StyleSheet.create({
     minHeight: normalize(44),
     marginTop: normalize(16),
     borderRadius: normalize(6),
-    backgroundColor: '#48306C',
+    backgroundColor: PALETTE.line,
   },
 });

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { openRoute } from '@platform/core/navigation';
 import { normalize } from '@platform/core/screen';
@@ -73,7 +74,7 @@ function MultiComponent({ component, data, index }: MultiComponentProps) {
 
 /** Half the way between two tasks, in the colour of the lower one. */
 function Connector({ to }: { to?: TaskStatus }) {
-  const backgroundColor = to === 'COMPLETED' ? COLORS.green1 : '#48306C';
+  const backgroundColor = to === 'COMPLETED' ? COLORS.green1 : PALETTE.line;
   return <View style={[styles.connector, to && { backgroundColor }]} />;
 }
 
@@ -91,7 +92,7 @@ function Title({ text, isStruck, weight }: { text: string; isStruck?: boolean; w
 
 function Description({ text }: { text?: string }) {
   return (
-    <VXText color="#FFFFFF80" type={fontType.BC_12}>
+    <VXText color={PALETTE.dimmed} type={fontType.BC_12}>
       {text}
     </VXText>
   );

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getShortDateTime } from '@platform/core/utils/dates';
@@ -13,7 +14,6 @@ import type { ReferralActivity, ReferralReward } from '../referralApi';
 import { leftDays, numberWithCommas } from '../rules';
 
 const text = textsOf('newReferral');
-const QUIET = '#FFFFFFB3';
 
 interface Props {
   activeReferral: ReferralActivity['activity'];
@@ -34,7 +34,7 @@ export function UserInfoCard({ activeReferral, self, earnReward, showReward }: P
             {self ? 'You' : display}
             {refBy ? ` • ${refBy}` : ''}
           </VXText>
-          <VXText color={QUIET} type={fontType.BC_10}>
+          <VXText color={PALETTE.quiet} type={fontType.BC_10}>
             {stringFormatting(text('joinedOn'), [getShortDateTime(jndTS)])}
           </VXText>
         </View>
@@ -57,14 +57,14 @@ function Progress({ totMS, rmngMS, expiry }: ReferralActivity['activity']) {
   const isOver = expiry < Date.now();
   return (
     <View style={styles.progress}>
-      <VXText color={QUIET} type={fontType.BC_12}>
+      <VXText color={PALETTE.quiet} type={fontType.BC_12}>
         <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
           {`${isDone ? totMS : rmngMS} / ${totMS}`}
         </VXText>
         {isDone ? ' All activity completed!' : ' Pending'}
       </VXText>
       {!isDone && (
-        <VXText color={QUIET} type={fontType.BC_12}>
+        <VXText color={PALETTE.quiet} type={fontType.BC_12}>
           {isOver ? text('expiredOn') : text('expiresIn')}
           {isOver ? (
             getShortDateTime(expiry)
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     margin: normalize(16),
     padding: normalize(12),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },

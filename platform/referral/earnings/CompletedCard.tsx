@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { formateDateForReferral } from '@platform/core/utils/dates';
@@ -12,14 +13,13 @@ import type { ReferralCompletedItem } from '../referralApi';
 
 const text = textsOf('newReferral');
 const ownText = textsOf('referAndEarn');
-const QUIET = '#FFFFFFB3';
 
 /** A friend whose time is over, or who has done everything. */
 export function CompletedCard({ data }: { data: ReferralCompletedItem }) {
   return (
     <View style={styles.card}>
       {data.self && (
-        <VXText color={QUIET} type={fontType.BC_10}>
+        <VXText color={PALETTE.quiet} type={fontType.BC_10}>
           {text('myActivity')}
         </VXText>
       )}
@@ -39,11 +39,11 @@ function NameImageCard({ friendData }: { friendData: ReferralCompletedItem }) {
           {display}
         </VXText>
         {self && (
-          <VXText color={QUIET} numberOfLines={1} type={fontType.BC_10}>
+          <VXText color={PALETTE.quiet} numberOfLines={1} type={fontType.BC_10}>
             {stringFormatting(ownText('referredBy'), [refBy ?? ''])}
           </VXText>
         )}
-        <VXText color={QUIET} type={fontType.BC_10}>
+        <VXText color={PALETTE.quiet} type={fontType.BC_10}>
           {text('joinedActivityOn')} {formateDateForReferral(jndTS)}
         </VXText>
       </View>
@@ -69,7 +69,7 @@ function Outcome({ sts, msg1, msg2 }: ReferralCompletedItem) {
           weight={FONTS.semiBold}
         />
       </View>
-      <VXText color="#FFFFFF80" type={fontType.BC_10}>
+      <VXText color={PALETTE.dimmed} type={fontType.BC_10}>
         {msg2}
       </VXText>
     </View>

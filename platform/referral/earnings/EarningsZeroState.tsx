@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { stringFormatting } from '@platform/core/utils/text';
@@ -20,7 +21,7 @@ export function EarningsZeroState({ maxWinAmount }: { maxWinAmount?: number }) {
       </VXText>
       <TextWithLogo
         text={stringFormatting(text('earn_on_refer_DCS'), [highest])}
-        textColor="#FFFFFFB3"
+        textColor={PALETTE.quiet}
         textStyle={styles.centred}
         type={fontType.BC_12}
       />
@@ -38,8 +39,8 @@ const styles = StyleSheet.create({
     marginTop: normalize(12),
     padding: normalize(15),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
 });

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { SHARE_TYPE } from '@platform/core/sharing';
@@ -27,7 +28,7 @@ export function ExpandDetailsSection({
         <>
           <Image source={{ uri: CdnImages.youtubeBottom }} style={styles.lowPicture} />
           <Image source={{ uri: CdnImages.youtubeCreate }} style={styles.picture} />
-          <VXText color="#FFFFFFB3" style={styles.text} type={fontType.BC_12}>
+          <VXText color={PALETTE.quiet} style={styles.text} type={fontType.BC_12}>
             {getBrandName(text('youtube_detailed'))}
           </VXText>
         </>
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     paddingLeft: normalize(15),
     paddingRight: normalize(9),
     borderWidth: 1,
-    borderColor: '#8F6BD0',
+    borderColor: PALETTE.fieldLine,
     borderRadius: normalize(20),
   },
   arrow: { width: normalize(16), height: normalize(16) },

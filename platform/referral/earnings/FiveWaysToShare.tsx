@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getBrandName } from '@platform/core/utils/text';
@@ -9,7 +10,6 @@ import { getMethodsToReferOnKivora } from './methods';
 import { ReferralShareSection } from './ReferralShareSection';
 
 const text = textsOf('newReferral');
-const QUIET = '#FFFFFFB3';
 
 /** Where friends are to be found, each place with the buttons that lead there. */
 export function FiveWaysToShare() {
@@ -17,7 +17,7 @@ export function FiveWaysToShare() {
   return (
     <View>
       <View style={styles.heading}>
-        <VXText color="#C1A4EC" style={styles.count} weight={FONTS.bold}>
+        <VXText color={PALETTE.link} style={styles.count} weight={FONTS.bold}>
           {methods.length}
         </VXText>
         <View>
@@ -27,7 +27,7 @@ export function FiveWaysToShare() {
           <TextWithLogo
             logoStyle={styles.logo}
             text={getBrandName(text('makeDCS'))}
-            textColor={QUIET}
+            textColor={PALETTE.quiet}
             type={fontType.BC_12}
           />
         </View>
@@ -36,7 +36,7 @@ export function FiveWaysToShare() {
         <View key={referType} style={styles.method}>
           <ReferActivityCount index={index + 1} />
           <View style={styles.way}>
-            <VXText color={QUIET} style={styles.text} type={fontType.BC_12}>
+            <VXText color={PALETTE.quiet} style={styles.text} type={fontType.BC_12}>
               <VXText type={fontType.BC_12} weight={FONTS.semiBold}>
                 {highlightTxt}
               </VXText>
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     gap: normalize(12),
     paddingVertical: normalize(12),
     borderTopWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
   },
   badge: {
     alignItems: 'center',
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#6B4E99',
     borderRadius: normalize(14),
-    backgroundColor: '#48306C',
+    backgroundColor: PALETTE.line,
   },
   way: { flex: 1, gap: normalize(10) },
   text: { lineHeight: normalize(18) },

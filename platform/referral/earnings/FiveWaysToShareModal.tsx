@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { ScrollView, StyleSheet } from 'react-native';
@@ -17,7 +18,7 @@ const styles = StyleSheet.create({
   sheet: {
     borderTopLeftRadius: normalize(10),
     borderTopRightRadius: normalize(10),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   scroll: { height: SCREEN_HEIGHT * 0.75 },
   content: { padding: normalize(16) },

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getBrandName } from '@platform/core/utils/text';
@@ -31,7 +32,7 @@ function UpperSection({ pendingReward, activeReferrals }: Rewards) {
   return (
     <View style={styles.upper}>
       <TextWithLogo text={title} type={fontType.BC_16} weight={FONTS.semiBold} />
-      <VXText color="#FFFFFFB3" type={fontType.BC_12}>
+      <VXText color={PALETTE.quiet} type={fontType.BC_12}>
         {subtitle}
       </VXText>
     </View>

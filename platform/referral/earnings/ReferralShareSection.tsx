@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { getShareImage } from '@platform/core/actions/splash';
 import { normalize } from '@platform/core/screen';
@@ -38,7 +39,7 @@ export function ReferralShareSection({ referralType, option }: Props) {
       {referralType === REFER_TYPE.WHATSAPP ? (
         <>
           <WhatsAppButton onSharePressed={share} />
-          <VXText color="#FFFFFFB3" type={fontType.BC_12}>
+          <VXText color={PALETTE.quiet} type={fontType.BC_12}>
             {textsOf('newReferral')('click_to_share')}
           </VXText>
         </>

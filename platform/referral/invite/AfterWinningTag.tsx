@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getShortDateTime } from '@platform/core/utils/dates';
@@ -43,7 +44,7 @@ export function AfterWinningTag({ lastReward, onCloseReward }: Props) {
           <VXText numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
             {display}
           </VXText>
-          <VXText color="#FFFFFF80" type={fontType.BC_10}>
+          <VXText color={PALETTE.dimmed} type={fontType.BC_10}>
             {textsOf('newReferral')('joinedActivityOn')} {getShortDateTime(jndTS)}
           </VXText>
         </View>
@@ -70,7 +71,12 @@ export function AfterWinningTag({ lastReward, onCloseReward }: Props) {
           type={fontType.BC_12}
           weight={FONTS.medium}
         />
-        <VXText color="#FFFFFF80" numberOfLines={1} style={styles.shrinking} type={fontType.BC_12}>
+        <VXText
+          color={PALETTE.dimmed}
+          numberOfLines={1}
+          style={styles.shrinking}
+          type={fontType.BC_12}
+        >
           {msg2}
         </VXText>
       </View>
@@ -85,9 +91,9 @@ const styles = StyleSheet.create({
     marginHorizontal: normalize(16),
     padding: normalize(11),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },
   person: { flex: 1 },

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { BottomSheet } from '@platform/ui/BottomSheet';
 import { CdnImages } from '@platform/ui/CdnImages';
@@ -23,7 +24,7 @@ export function GamePlayCalculationModal({ rewardsDetail = {}, onClose, dismissa
       <View style={styles.row}>
         <View style={styles.game}>
           <Image source={{ uri: CdnImages.referralCasual }} style={styles.picture} />
-          <VXText color="#FFFFFFB3" type={fontType.BC_10}>
+          <VXText color={PALETTE.quiet} type={fontType.BC_10}>
             {iconText}
           </VXText>
         </View>
@@ -54,7 +55,7 @@ const styles = StyleSheet.create({
     padding: normalize(24),
     borderTopLeftRadius: normalize(16),
     borderTopRightRadius: normalize(16),
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   row: { flexDirection: 'row', gap: normalize(16), marginVertical: normalize(18) },
   game: { alignItems: 'center', gap: normalize(4) },

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getBrandName } from '@platform/core/utils/text';
@@ -6,22 +7,20 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { SectionTitle } from '../SectionTitle';
 
-const DIMMED = '#FFFFFF80';
-
 export function HowItWorks({ howItWorks = [] }: { howItWorks?: readonly string[] }) {
   return (
     <View style={styles.section}>
       <SectionTitle>{textsOf('referAndEarn')('howReferralWorks')}</SectionTitle>
       {howItWorks.map((step, index) => (
         <View key={step} style={styles.step}>
-          <VXText color={DIMMED} style={styles.number} type={fontType.BC_12}>
+          <VXText color={PALETTE.dimmed} style={styles.number} type={fontType.BC_12}>
             {`${index + 1}. `}
           </VXText>
           <View style={styles.text}>
             <TextWithLogo
               logoStyle={styles.logo}
               text={getBrandName(step)}
-              textColor={DIMMED}
+              textColor={PALETTE.dimmed}
               textStyle={styles.line}
               type={fontType.BC_12}
             />

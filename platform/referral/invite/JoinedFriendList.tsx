@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { isFreeApp } from '@platform/core/utils/build';
@@ -28,7 +29,7 @@ export function JoinedFriendList({ onViewAll }: { onViewAll: () => void }) {
       <View style={styles.head}>
         <SectionTitle>{text('recentlyJoined')}</SectionTitle>
         {!isAlone && !isFreeApp() && (
-          <VXLinkText color="#C1A4EC" onPress={onViewAll} type={fontType.BC_12}>
+          <VXLinkText color={PALETTE.link} onPress={onViewAll} type={fontType.BC_12}>
             {text('viewAll')}
           </VXLinkText>
         )}
@@ -63,10 +64,10 @@ function FriendCard({ friend, width }: { friend: ReferralJoinedFriend; width: nu
     <>
       <FriendPicture address={img} size={30} />
       <View style={styles.person}>
-        <VXText color="#111835" numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
+        <VXText color={PALETTE.ink} numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
           {display}
         </VXText>
-        <VXText color="#707486" type={fontType.BC_10}>
+        <VXText color={PALETTE.inkQuiet} type={fontType.BC_10}>
           {stringFormatting(text('joinedOn'), [getShortDateTime(jndTS)])}
         </VXText>
       </View>
@@ -77,7 +78,11 @@ function FriendCard({ friend, width }: { friend: ReferralJoinedFriend; width: nu
   ) : (
     <RippleSurface accessibilityLabel={display} onPress={open} style={card}>
       {person}
-      <Image source={platformImages.arrow_right_white} style={styles.arrow} tintColor="#707486" />
+      <Image
+        source={platformImages.arrow_right_white}
+        style={styles.arrow}
+        tintColor={PALETTE.inkQuiet}
+      />
     </RippleSurface>
   );
 }

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { find } from '@platform/core/area';
 import { usePart } from '@platform/core/parts';
@@ -97,9 +98,9 @@ const styles = StyleSheet.create({
     minHeight: normalize(48),
     paddingHorizontal: normalize(15),
     borderWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
     borderRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   arrow: { width: normalize(18), height: normalize(18) },
 });

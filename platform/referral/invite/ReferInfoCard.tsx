@@ -1,4 +1,5 @@
 import { copyToClipboard } from '@device/links/clipboard';
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { getShareImage } from '@platform/core/actions/splash';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
@@ -61,7 +62,7 @@ function InfoSection({ title, desc }: ReferralConfig['social']) {
           <TextWithLogo
             logoStyle={styles.logo}
             text={desc}
-            textColor="#FFFFFFB3"
+            textColor={PALETTE.quiet}
             textStyle={styles.desc}
             type={fontType.BC_12}
           />
@@ -78,7 +79,7 @@ function InfoSection({ title, desc }: ReferralConfig['social']) {
 function CopyCode({ code, onCopyPressed }: { code: string; onCopyPressed: () => void }) {
   return (
     <View style={[styles.code, isSmallerDevice && styles.smallCode]}>
-      <VXText color="#FFFFFFB3" style={styles.codeLabel} type={fontType.BC_10}>
+      <VXText color={PALETTE.quiet} style={styles.codeLabel} type={fontType.BC_10}>
         {text('referTitle').toUpperCase()}
       </VXText>
       <VXText
@@ -92,7 +93,7 @@ function CopyCode({ code, onCopyPressed }: { code: string; onCopyPressed: () => 
       </VXText>
       <RippleSurface accessibilityLabel={text('copy')} onPress={onCopyPressed} style={styles.copy}>
         <Lacquer buttonStyle={styles.copy} colors={['#FFFFFF', '#FFFFFF']} />
-        <VXText color="#111835" type={fontType.BC_14} weight={FONTS.semiBold}>
+        <VXText color={PALETTE.ink} type={fontType.BC_14} weight={FONTS.semiBold}>
           {text('copy')}
         </VXText>
       </RippleSurface>

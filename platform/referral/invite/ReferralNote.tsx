@@ -1,10 +1,9 @@
 import { openLink } from '@device/links/links';
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { fontType, VXLinkText, VXText } from '@platform/ui/VXText';
 import { StyleSheet } from 'react-native';
 import type { Note } from '../config';
-
-const DIMMED = '#FFFFFF80';
 
 export function ReferralNote({ data = {} }: { data?: Note }) {
   const { text, linkText, link } = data;
@@ -14,11 +13,11 @@ export function ReferralNote({ data = {} }: { data?: Note }) {
     }
   }
   return text ? (
-    <VXText color={DIMMED} type={fontType.BC_12}>
+    <VXText color={PALETTE.dimmed} type={fontType.BC_12}>
       {textsOf('referAndEarn')('noteTitle')}
       {text}{' '}
       {linkText ? (
-        <VXLinkText color={DIMMED} onPress={open} style={styles.link} type={fontType.BC_12}>
+        <VXLinkText color={PALETTE.dimmed} onPress={open} style={styles.link} type={fontType.BC_12}>
           {linkText}
         </VXLinkText>
       ) : null}

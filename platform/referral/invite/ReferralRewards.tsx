@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { getCommaSeparatedNumber } from '@platform/core/utils/format';
@@ -11,7 +12,6 @@ import { formatReferralRuleData, getCumulativeReferralData, numberWithCommas } f
 import { SectionTitle } from '../SectionTitle';
 
 const text = textsOf('referAndEarn');
-const DIMMED = '#FFFFFF80';
 
 interface Props {
   /** From the friend's registration on. */
@@ -26,11 +26,11 @@ export function ReferralRewards({ expiryDays, expiryDate, showExpiryDate, referr
   return (
     <View>
       <SectionTitle>{text('referralRewardTitle')}</SectionTitle>
-      <VXText color={DIMMED} style={styles.subtitle} type={fontType.BC_12}>
+      <VXText color={PALETTE.dimmed} style={styles.subtitle} type={fontType.BC_12}>
         {text('referralRewardSubtitle')}
       </VXText>
       <RewardTable ruleTable={referralRules} />
-      <VXText color={DIMMED} style={styles.disclaimer} type={fontType.BC_10}>
+      <VXText color={PALETTE.dimmed} style={styles.disclaimer} type={fontType.BC_10}>
         {showExpiryDate
           ? stringFormatting(text('rewardExpiryDateDisclaimer'), [expiryDate ?? ''])
           : stringFormatting(text('rewardExpiryDisclaimer'), [expiryDays ?? ''])}
@@ -63,7 +63,7 @@ function RewardTable({ ruleTable = [] }: { ruleTable?: readonly RewardRule[] }) 
       </View>
       <View style={styles.total}>
         <View style={styles.first}>
-          <VXText color={DIMMED} type={fontType.BC_14} weight={FONTS.semiBold}>
+          <VXText color={PALETTE.dimmed} type={fontType.BC_14} weight={FONTS.semiBold}>
             Total
           </VXText>
         </View>
@@ -85,7 +85,7 @@ function HeaderCell({ label }: { label: string }) {
       <TextWithLogo
         logoStyle={styles.headerLogo}
         text={label}
-        textColor={DIMMED}
+        textColor={PALETTE.dimmed}
         textStyle={!isFirst && styles.centred}
         type={fontType.BC_12}
         weight={FONTS.semiBold}
@@ -101,7 +101,7 @@ function Cell({ value, detail, isFirst }: { value: string; detail: string; isFir
         {value}
       </VXText>
       {detail ? (
-        <VXText color={DIMMED} type={fontType.BC_10}>
+        <VXText color={PALETTE.dimmed} type={fontType.BC_10}>
           {detail}
         </VXText>
       ) : null}
@@ -122,26 +122,25 @@ function TotalCell({ value }: { value: number }) {
   );
 }
 
-const EDGE = '#48306C';
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
 const styles = StyleSheet.create({
   subtitle: { marginTop: normalize(2), marginBottom: normalize(12) },
   table: {
     borderWidth: 1,
-    borderColor: EDGE,
+    borderColor: PALETTE.line,
     borderTopLeftRadius: normalize(10),
     borderTopRightRadius: normalize(10),
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   header: { ...row, minHeight: normalize(38) },
-  rule: { ...row, minHeight: normalize(44), borderTopWidth: 1, borderColor: EDGE },
+  rule: { ...row, minHeight: normalize(44), borderTopWidth: 1, borderColor: PALETTE.line },
   total: {
     ...row,
     minHeight: normalize(44),
     borderBottomLeftRadius: normalize(10),
     borderBottomRightRadius: normalize(10),
-    backgroundColor: EDGE,
+    backgroundColor: PALETTE.line,
   },
   first: { flex: 0.8, paddingLeft: normalize(13) },
   cell: { flex: 0.6, alignItems: 'center' },

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { isFreeApp } from '@platform/core/utils/build';
@@ -34,7 +35,7 @@ export function TopInfoRow() {
 function Total({ label, value, children }: { label: string; value: string; children?: ReactNode }) {
   return (
     <View accessible aria-label={`${label} ${value}`} style={styles.total}>
-      <VXText color="#FFFFFFB3" type={fontType.BC_12}>
+      <VXText color={PALETTE.quiet} type={fontType.BC_12}>
         {label}
       </VXText>
       <VXText type={fontType.BC_14} weight={FONTS.semiBold}>

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { VerifyButton } from '@platform/kyc/VerifyDuplicateUser';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -29,7 +30,7 @@ const styles = StyleSheet.create({
     paddingVertical: normalize(12),
     borderTopWidth: 1,
     borderBottomWidth: 1,
-    borderColor: '#48306C',
+    borderColor: PALETTE.line,
   },
   message: { flex: 1, lineHeight: normalize(18) },
 });

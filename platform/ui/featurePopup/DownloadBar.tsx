@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
     height: normalize(12),
     borderWidth: 1,
     borderColor: COLORS.jacarta,
-    backgroundColor: '#2A1C42',
+    backgroundColor: PALETTE.sheet,
   },
   fill: { height: '100%', borderRadius: normalize(8) },
 });

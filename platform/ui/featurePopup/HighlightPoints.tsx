@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LineIcon } from '../LineIcon';
@@ -23,7 +24,7 @@ export function HighlightPoints({
         <View key={text} style={highLightPointStyle}>
           {/* A long text leaves it its width. */}
           <View>
-            <LineIcon color="#01C981" name="check" size={normalize(14)} width={3} />
+            <LineIcon color={PALETTE.act} name="check" size={normalize(14)} width={3} />
           </View>
           <VXText color={highLightTextColor} style={styles.text} type={fontType.BC_16}>
             {text}

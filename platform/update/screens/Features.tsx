@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
@@ -32,7 +33,7 @@ const styles = StyleSheet.create({
     width: normalize(22),
     height: normalize(22),
     borderRadius: normalize(5),
-    backgroundColor: '#6D2AB6',
+    backgroundColor: PALETTE.house,
   },
   text: { flexShrink: 1 },
 });

@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import type { ScreenProps } from '@platform/core/area';
 import { normalize } from '@platform/core/screen';
@@ -48,7 +49,7 @@ export default function MandatoryUpdate({ route }: ScreenProps<'AppUpdate'>) {
             )}
             <GetInfo
               description={config.subheading || text('immediateUpdateInfo')}
-              descriptionColor="#FFFFFFB3"
+              descriptionColor={PALETTE.quiet}
               title={config.heading || getBrandName(text('immediateUpdateInfoTitle'))}
             />
             <Features list={config.features} />

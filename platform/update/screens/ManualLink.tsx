@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { FONTS } from '@platform/ui/theme';
@@ -8,11 +9,11 @@ import { StyleSheet, View } from 'react-native';
 export function ManualLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (
     <View style={styles.block}>
-      <VXText color="#FFFFFFB3" type={fontType.BC_12}>
+      <VXText color={PALETTE.quiet} type={fontType.BC_12}>
         {textsOf('appUpdate')('facingIssue')}
       </VXText>
       <VXLinkText
-        color="#C1A4EC"
+        color={PALETTE.link}
         onPress={onPress}
         style={styles.link}
         type={fontType.BC_12}

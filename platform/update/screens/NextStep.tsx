@@ -1,3 +1,4 @@
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import { GradientButtonWithLoader } from '@platform/ui/buttons';
@@ -53,7 +54,7 @@ export function NextStep(update: MandatoryUpdateState) {
       />
       {canSkip && (
         <VXLinkText
-          color="#C1A4EC"
+          color={PALETTE.link}
           onPress={() => {
             trackUpdate('MPF_MANDATORY_UPDATE_SKIP_PRESSED');
             goBack();

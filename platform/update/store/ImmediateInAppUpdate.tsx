@@ -1,5 +1,6 @@
 import { isIos } from '@device/phone/platform';
 import { useBack } from '@device/screen/useBack';
+import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
 import { normalize } from '@platform/core/screen';
 import type { PlatformState } from '@platform/core/slices';
@@ -98,7 +99,7 @@ export default function ImmediateInAppUpdate() {
           <News highlights={config.immediateUpdateHighlights} />
           <GetInfo
             description={text('immediateUpdateInfo')}
-            descriptionColor="#FFFFFFB3"
+            descriptionColor={PALETTE.quiet}
             title={getBrandName(text('immediateUpdateInfoTitle'))}
           />
           <PrimaryGradientButton

@@ -3,6 +3,7 @@ import { reportEvent } from '@app/config/analytics';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { LeaderboardPopup } from '@app/ui/dialogs/LeaderboardPopup';
+import { PALETTE } from '@device/views/palette';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -12,7 +13,6 @@ import { CurrentScore } from './CurrentScore';
 import { ForfeitActionButton } from './ForfeitActionButton';
 import { searchAgain } from './searchAgain';
 
-const RED = '#EF3938';
 const KEEP_SCORE = 1;
 
 /** What analytics calls the choices that it knows. */
@@ -61,9 +61,9 @@ export default function LeaderboardOpponentForfeit({
   return (
     <LeaderboardPopup
       imageSource={lobbyImages.exclamationTriangle}
-      imageTint={RED}
+      imageTint={PALETTE.alarm}
       title={title}
-      titleStyle={{ color: RED }}
+      titleStyle={{ color: PALETTE.alarm }}
       description={desc}
     >
       <View style={styles.score}>

@@ -1,11 +1,10 @@
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { ContentBubble } from '../ContentBubble';
-
-const DARK = '#170C29';
 
 /** Before a game that is counted in turns. */
 export function FixedTurnsFtux({ maxMovesPerPlayer }: { maxMovesPerPlayer: number }) {
@@ -29,7 +28,7 @@ export function FixedTurnsFtux({ maxMovesPerPlayer }: { maxMovesPerPlayer: numbe
         borderColor={COLORS.White}
         containerStyle={styles.bubble}
         content={
-          <Text color={DARK} fontSize={14} textAlign="center" weight={600}>
+          <Text color={PALETTE.ground} fontSize={14} textAlign="center" weight={600}>
             {`Each players will get\n${maxMovesPerPlayer} turns to play in the game`}
           </Text>
         }

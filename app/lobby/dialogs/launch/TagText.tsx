@@ -1,5 +1,6 @@
 import { Glint } from '@app/ui/ShimmerView';
 import { Text } from '@app/ui/Text';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
@@ -14,7 +15,13 @@ export function TagText({ tagText }: { tagText: string }) {
         start={{ x: 0, y: 0 }}
         style={styles.pill}
       >
-        <Text color="#170C29" fontSize={14} fontType="primary" textAlign="center" weight="bold">
+        <Text
+          color={PALETTE.ground}
+          fontSize={14}
+          fontType="primary"
+          textAlign="center"
+          weight="bold"
+        >
           {tagText}
         </Text>
         <Glint duration={3000} opacity={0.9} />

@@ -10,6 +10,7 @@ import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { DashedLine } from './DashedLine';
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(10),
     borderWidth: 1,
     borderColor: COLORS.purple7,
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   credits: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -11,6 +11,7 @@ import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { type ReactNode, useState } from 'react';
@@ -93,7 +94,7 @@ function FeeBox({ entryValue, applied, payable }: FeeProps) {
             {inRupees(payable)}
           </Text>
           <View style={isOpen && styles.up}>
-            <LineIcon name="chevron-down" color="#C1A4EC" size={16} width={2.2} />
+            <LineIcon name="chevron-down" color={PALETTE.link} size={16} width={2.2} />
           </View>
         </TouchableView>
       </View>
@@ -139,7 +140,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(10),
     borderWidth: 1,
     borderColor: COLORS.purple7,
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   row: {
     flexDirection: 'row',

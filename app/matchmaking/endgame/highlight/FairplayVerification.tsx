@@ -9,6 +9,7 @@ import { BouncyButtonType } from '@app/ui/buttonColors';
 import { LottieView } from '@app/ui/LottieView';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { logoutUser } from '@platform/core/actions/auth';
 import { openAdLink } from '@platform/core/phone';
 import { normalize } from '@platform/core/screen';
@@ -173,7 +174,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(16),
     borderTopWidth: 1,
     borderColor: COLORS.purple7,
-    backgroundColor: '#24143C',
+    backgroundColor: PALETTE.panel,
   },
   button: { height: normalize(50) },
 });

@@ -6,6 +6,7 @@ import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
 import { TextIcon } from '@app/ui/textRows';
 import { COLORS } from '@app/ui/theme';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LineIcon } from '@platform/ui/LineIcon';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -30,7 +31,7 @@ export function SuperBoost(props: SuperBoostProps) {
               {' by moving your Winnings to Game Balance'}
             </Text>
             <TextIcon
-              icon={<LineIcon name="info-circle" color="#C1A4EC" size={12} width={2.2} />}
+              icon={<LineIcon name="info-circle" color={PALETTE.link} size={12} width={2.2} />}
               text="This transaction cannot be reversed"
               fontSize={10}
               textColor={COLORS.White7}

@@ -9,6 +9,7 @@ import { useAppSelector } from '@app/store/rootStore';
 import type { GameSearchStatus } from '@app/store/slices/gameSearch';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
@@ -22,7 +23,7 @@ export function ContestFooterView() {
   const { status, gameState } = useAppSelector(({ gameSearch }) => gameSearch);
   return (
     <LinearGradient
-      colors={['#170C2900', '#170C29', '#170C29']}
+      colors={[`${PALETTE.ground}00`, PALETTE.ground, PALETTE.ground]}
       locations={[0, 0.4, 1]}
       style={styles.strip}
     >

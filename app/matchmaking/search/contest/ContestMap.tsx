@@ -5,6 +5,7 @@ import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { LottieView } from '@app/ui/LottieView';
 import { useHeld } from '@device/tools/stateHolder';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
@@ -46,7 +47,7 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
           <Pointer key={state} state={state} playerCount={count} />
         ))}
       </Animated.View>
-      <LinearGradient colors={['#170C29', '#170C2900']} style={styles.edge} />
+      <LinearGradient colors={[PALETTE.ground, `${PALETTE.ground}00`]} style={styles.edge} />
       {isRadarShown && (
         <View style={styles.radar}>
           <LottieView source={searchRadar} autoPlay loop style={styles.waves} />

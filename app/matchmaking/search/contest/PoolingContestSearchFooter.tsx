@@ -7,6 +7,7 @@ import { Row } from '@app/ui/layout';
 import { SimpleCountDown } from '@app/ui/SimpleCountDown';
 import { secondsUntil } from '@app/ui/secondsUntil';
 import { Text } from '@app/ui/Text';
+import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -34,7 +35,7 @@ export function PoolingContestSearchFooter({
   return (
     <>
       <LinearGradient
-        colors={['#170C2900', '#170C29', '#170C29']}
+        colors={[`${PALETTE.ground}00`, PALETTE.ground, PALETTE.ground]}
         locations={[0, 0.4, 1]}
         style={styles.ground}
       />
