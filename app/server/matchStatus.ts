@@ -26,6 +26,7 @@ import { chooseSteps, type StatusNews, type StatusStep } from './statusSteps';
 const LATE_STATUS_TIME = 2000;
 
 interface AcceptedStatus {
+  id?: string;
   status: SearchStatus;
   /** By the monotonic clock. */
   time: number;
@@ -73,13 +74,15 @@ export function shouldSkipUpdate(
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
   const [hasLeftGame] = await Promise.all([isForfeited(received.battleURL), recallSearch()]);
   const known = hasLeftGame ? withoutSearch(received) : received;
-  if (shouldSkipUpdate(last.accepted, statusOf(known))) {
+  const { battleTemplate, leaderboardInfo } = known;
+  const id = subjectId(battleTemplate?.templateId, leaderboardInfo?.tournamentId);
+  if (last.accepted?.id === id && shouldSkipUpdate(last.accepted, statusOf(known))) {
     mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
     // Nothing else would tell of it, were it true all the same.
     setTimeout(askForStatus, LATE_STATUS_TIME);
     return;
   }
-  last.accepted = { status: statusOf(known), time: monotonicNow() };
+  last.accepted = { id, status: statusOf(known), time: monotonicNow() };
   const frame = takeStatus(known, statusOf(known));
   const status = statusOf(frame);
   const news = newsOf(frame, status);

@@ -91,7 +91,7 @@ export function nextCall(known: Search, now: number): NextCall {
     return undefined;
   }
   if (word.says === 'searching') {
-    if (leaves.some(({ isLost }) => !isLost)) {
+    if (leaves.some(({ isLost, battleId }) => !isLost && battleId === word.id)) {
       return undefined;
     }
     if (isDeclined(search)) {

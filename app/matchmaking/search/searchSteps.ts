@@ -10,7 +10,9 @@ import {
   callJoinLeaderboardTournamentApi,
   cleanAndResetToHome,
   clearMatchmakingReducerForNextSearch,
+  JOIN_FAILED,
   type JoinOutcome,
+  showToastAndGoToLobby,
 } from '@app/server/search';
 import {
   cancelSearch,
@@ -92,9 +94,12 @@ export function createJoin(params: SearchParams) {
     if (isLeague && tournamentId !== undefined) {
       return callJoinLeaderboardTournamentApi(tournamentId, isWanted);
     }
-    return battleType !== undefined && battleId !== undefined
-      ? callJoinBattleApi(battleId, gameID, isWanted)
-      : 'refused';
+    if (battleType !== undefined && battleId !== undefined) {
+      return callJoinBattleApi(battleId, gameID, isWanted);
+    }
+    // A link has led here, and the lobby's cards have not come.
+    showToastAndGoToLobby(JOIN_FAILED);
+    return 'refused';
   };
   const linkCheck = new LinkCheck(isAwaited, async () => {
     const current = press;

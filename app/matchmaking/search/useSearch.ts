@@ -71,6 +71,9 @@ export function useSearch(params: SearchParams) {
     const { battleId, tournamentId, callJoinApi = true } = route.current;
     if (callJoinApi && (battleId !== undefined || tournamentId !== undefined)) {
       join.start();
+    } else if (!wishOf(route.current)) {
+      // The search that this screen was opened for has ended before it was drawn.
+      followEndedSearch(route.current, join.start);
     }
     return join.stop;
   }, [join]);

@@ -1,0 +1,53 @@
+// Before the app: it lives by this clock, and on this phone.
+import './evenings/time';
+import './evenings/standIns';
+import { spendEvening } from './evenings/evening';
+
+const { SEED = 1, RUNS = 100 } = process.env;
+
+/** How often each thing happened, with some of the evenings. */
+class Tally {
+  private readonly evenings = new Map<string, Set<number>>();
+
+  add(seed: number, what: string[]): void {
+    for (const text of what) {
+      const kind = text.replace(/(league )?\d+/g, '…');
+      this.evenings.set(kind, (this.evenings.get(kind) ?? new Set()).add(seed));
+    }
+  }
+
+  toString(): string {
+    const lines = [...this.evenings].map(
+      ([kind, seeds]) => `${seeds.size} × ${kind}: SEED=${[...seeds].slice(0, 8).join(', ')}`,
+    );
+    return lines.join('\n');
+  }
+}
+
+test.each([
+  { quality: 'good', runs: Math.ceil(Number(RUNS) / 10) },
+  { quality: 'bad', runs: Number(RUNS) },
+])(
+  'on a $quality line a player gets, and pays for, what he wants',
+  async ({ quality, runs }) => {
+    const faults = new Tally();
+    const unavoidable = new Tally();
+    let story = '';
+    for (let seed = Number(SEED); seed < Number(SEED) + runs; seed += 1) {
+      const evening = await spendEvening(seed, quality === 'bad');
+      faults.add(seed, evening.faults);
+      unavoidable.add(seed, evening.unavoidable);
+      if (!story && evening.faults.length > 0) {
+        story = `\n\nThe evening of SEED=${seed}, in seconds:\n${evening.log.join('\n')}`;
+      }
+    }
+    if (`${unavoidable}`) {
+      console.info(`Unavoidable, of ${runs} evenings:\n${unavoidable}`);
+    }
+    if (story) {
+      throw new Error(`Of ${runs} evenings:\n${faults}${story}`);
+    }
+  },
+  // On a busy machine too.
+  60_000 + Number(RUNS) * 3000,
+);

@@ -1,0 +1,31 @@
+import { chance } from './chance';
+import { now } from './time';
+
+/** What the phone keeps over a restart. */
+export const stored = new Map<string, string>();
+
+let free = 0;
+
+export function emptyDisk(): void {
+  stored.clear();
+  free = 0;
+}
+
+/** One thing after the other, each for some milliseconds; what is under way dies with the app. */
+function inTurn<Result>(work: () => Result): Promise<Result> {
+  free = Math.max(free, now()) + 1 + chance(20);
+  return new Promise((done) => setTimeout(() => done(work()), free - now()));
+}
+
+const get = (key: string) => stored.get(key) ?? null;
+const store = {
+  get: (key: string) => inTurn(() => get(key)),
+  getMany: (keys: string[]) => inTurn(() => keys.map((key) => [key, get(key)])),
+  set: (key: string, text: string) => inTurn(() => void stored.set(key, text)),
+  remove: (keys: string[]) => inTurn(() => void keys.map((key) => stored.delete(key))),
+  clear: () => inTurn(() => stored.clear()),
+};
+
+export const keyValueStore = store;
+export const preferenceStore = store;
+export const attempt = <Result>(work: () => Promise<Result>) => work();

@@ -1,0 +1,206 @@
+import { startLeagueGame } from '@app/league/join/leagueGame';
+import { resetToScreen } from '@app/navigation/actions';
+import { rootStore } from '@app/store/rootStore';
+import { endSearch } from '../../backend/lobby/matchmaking';
+import { chance, oneIn, pick, seed } from './chance';
+import { emptyDisk, stored } from './disk';
+import { idOf, Judge } from './judge';
+import { ask, type Fate, line } from './line';
+import { BATTLES, buttons, currentRoute, killApp, press, startApp, table, thePhone } from './phone';
+import { as, later, now, player, server, startServer, step } from './time';
+
+const HOUR = 3_600_000;
+const PLAY = 120_000;
+const REST = 120_000;
+const LAST_GAME = 10_000;
+const NO = /^(Cancel|Exit|Go to lobby)$/i;
+const AGAIN = /^(Retry|Search Again)$/;
+
+const control = async (name: string, options: object) =>
+  (await ask(`/control/${name}`, JSON.stringify(options))).json();
+
+const PERFECT = { fateOf: () => ({ there: 50, back: 50 }), frameTakes: () => 50 };
+const BAD = {
+  fateOf(): Fate {
+    const slow = () => (oneIn(5) ? chance(40_000) : 30 + chance(400));
+    if (!line.isUp) {
+      return oneIn(2) ? { failsAfter: 20 } : { there: 5000 + chance(35_000), back: slow() };
+    }
+    const failsAfter = oneIn(2) ? 10_000 + chance(20_000) : undefined;
+    if (oneIn(15)) {
+      return { failsAfter };
+    }
+    return oneIn(12) ? { there: slow(), failsAfter } : { there: slow(), back: slow() };
+  },
+  frameTakes: () => (oneIn(15) ? chance(1500) : 20 + chance(100)),
+};
+
+let players = 0;
+
+class Evening {
+  private readonly judge: Judge;
+  private isPlaying = true;
+
+  constructor(
+    userId: number,
+    private readonly league: number,
+    private readonly isBad: boolean,
+  ) {
+    this.judge = new Judge(userId);
+    line.onCall = (path, body) => this.judge.onCall(path, body);
+    line.onStatus = (status) => this.judge.onStatus(status);
+  }
+
+  async spend(): Promise<Judge> {
+    const { judge } = this;
+    Object.assign(line, this.isBad ? BAD : PERFECT);
+    thePhone().ahead = 0;
+    startApp();
+    this.act();
+    if (this.isBad) {
+      later(player, chance(30_000), () => this.loseLine());
+    }
+    await this.pass(PLAY);
+    this.isPlaying = false;
+    Object.assign(line, PERFECT, { isUp: true });
+    judge.say('he rests, and the line is good');
+    await this.pass(REST);
+    judge.rest();
+    if (currentRoute().name === 'Lobby') {
+      this.play(5002);
+      await this.pass(LAST_GAME);
+      judge.startAnew();
+    }
+    killApp();
+    return judge;
+  }
+
+  private async pass(ms: number): Promise<void> {
+    for (const end = now() + ms; now() < end; ) {
+      await step();
+      this.judge.look();
+    }
+  }
+
+  /** Looks at the screen every now and then, and presses what it offers. */
+  private act(phone = thePhone()): void {
+    later(player, oneIn(4) ? chance(600) : 500 + chance(6000), () => {
+      if (phone.isOver) {
+        return;
+      }
+      const { name } = currentRoute();
+      if (name === 'Lobby') {
+        this.isPlaying && this.play(oneIn(5) ? this.league : pick(BATTLES));
+      } else if (name === 'GameTable') {
+        this.sitAtTable();
+      } else {
+        this.answer();
+      }
+      if (this.isPlaying && this.isBad && oneIn(12)) {
+        later(player, oneIn(2) ? chance(60) : chance(5000), () => this.kill());
+      }
+      if (this.isBad && oneIn(30)) {
+        phone.ahead += chance(2 * HOUR) - HOUR;
+        this.judge.say('the clock of his phone jumps');
+      }
+      this.act(phone);
+    });
+  }
+
+  private play(battleId: number): void {
+    const isLeague = battleId === this.league;
+    const id = isLeague ? `league ${battleId}` : String(battleId);
+    const { status, gameState } = rootStore.getState().gameSearch;
+    const isRunning =
+      status === 'SEARCHING' && gameState.battleTemplate?.templateId === String(battleId);
+    this.judge.say(`he presses Play for ${id}`);
+    this.judge.pressPlay(id);
+    press(() =>
+      isLeague
+        ? startLeagueGame(battleId, 303)
+        : resetToScreen('GameSearch', { battleId, gameID: 300, callJoinApi: !isRunning }),
+    );
+  }
+
+  private sitAtTable(): void {
+    const hasResult = table.hasResult();
+    if (hasResult || (this.isPlaying && oneIn(5))) {
+      this.judge.say(hasResult ? 'he has seen the result' : 'he forfeits the game');
+      this.judge.leaveTable(!hasResult);
+      press(hasResult ? table.exit : () => void table.forfeit());
+    }
+  }
+
+  private answer(): void {
+    const all = buttons();
+    const names = [...all.keys()].filter((name) => this.isPlaying || NO.test(name));
+    const isSearching = names.length === 1 && names[0] === 'Cancel search';
+    if (names.length === 0 || (isSearching && (!this.isPlaying || oneIn(2)))) {
+      return;
+    }
+    const name = pick(names);
+    this.judge.say(`he presses "${name}"`);
+    if (NO.test(name)) {
+      this.judge.pressNo();
+    } else if (AGAIN.test(name) && this.judge.wish) {
+      this.judge.pressPlay(this.judge.wish.id);
+    }
+    press(all.get(name) ?? (() => {}));
+  }
+
+  private loseLine(): void {
+    if (!this.isPlaying) {
+      return;
+    }
+    const ms = oneIn(3) ? 20_000 + chance(25_000) : chance(8000);
+    this.judge.say(`the line is down for ${ms} ms`);
+    line.isUp = false;
+    for (const socket of line.sockets) {
+      socket.cut(oneIn(2) ? 20 : 5000 + chance(20_000));
+    }
+    later(player, ms, () => {
+      line.isUp = true;
+      this.judge.say('the line is up');
+    });
+    later(player, ms + chance(40_000), () => this.loseLine());
+  }
+
+  private kill(): void {
+    if (thePhone().isOver || !this.isPlaying) {
+      return;
+    }
+    this.judge.say('the app is closed');
+    killApp();
+    this.judge.kill();
+    later(player, oneIn(2) ? 1000 : 1000 + chance(15_000), () => {
+      this.judge.say('the app is opened');
+      startApp();
+      this.act();
+    });
+  }
+}
+
+/** Two minutes of play by one player, then rest; the same for the same number. */
+export async function spendEvening(number: number, isBad: boolean): Promise<Judge> {
+  startServer();
+  seed(number);
+  emptyDisk();
+  players += 1;
+  const mobile = String(9_000_000_000 + players);
+  const { userId, sid } = await control('signIn', { mobile });
+  await control('place', { mobile, state: 'Maharashtra' });
+  stored.set('USER_ID', String(userId));
+  line.cookie = `connect.sid=${sid}`;
+  await control('evening', { isTold: false });
+  await control('matchmaking', {
+    computersAfter: oneIn(4) ? null : 2000 + chance(20_000),
+    rules: { mode: 'time', duration: 5000 + chance(15_000), seed: number },
+  });
+  const { id } = await control('league', { state: 'LEADERBOARD_STARTED' });
+  await control('leagueEntry', { id, mobile });
+  const judge = await new Evening(userId, id, isBad).spend();
+  // Or the next player would meet him.
+  as(server, () => endSearch(userId));
+  return judge;
+}
+export { idOf };

@@ -1,0 +1,322 @@
+import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
+import { MATCH_STATUS, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { rootStore } from '@app/store/rootStore';
+import { type Game, gameOf, type Search, searchOf } from '../../backend/lobby/matchmaking';
+import type { Template } from '../../backend/lobby/templates';
+import { movements } from '../../backend/wallet';
+import { buttons, currentRoute, table } from './phone';
+import { now } from './time';
+
+/** Battles by their number, leagues as "league 9001". */
+export const idOf = ({ id, league }: Template): string => (league ? `league ${id}` : String(id));
+
+const isCancel = (button: string) => button === 'Cancel search';
+
+/** Since one press on Play, or on "Retry". */
+interface Wish {
+  id: string;
+  since: number;
+  /** `leaving`: he has asked to get out, and waits; `sentAway`: the app led him to the lobby. */
+  state: 'wanted' | 'leaving' | 'givenUp' | 'sentAway';
+  /** When he said no. */
+  until: number;
+  fees: number;
+}
+
+/** Storing takes so long. */
+const TOO_SHORT = 60;
+/** A call may be on its way for so long. */
+const LONGEST_CALL = 65_000;
+/** From the server's word to the app's answer to it. */
+const REACTION = 500;
+
+/** Watches one evening from both ends, knows what the player wants, and names every fault. */
+export class Judge {
+  readonly faults: string[] = [];
+  readonly unavoidable: string[] = [];
+  readonly log: string[] = [];
+  private readonly startedAt = now();
+  wish: Wish | undefined;
+  private search: Search | undefined;
+  private game: Game | undefined;
+  private route = currentRoute();
+  private dialog = 'NONE';
+  /** By which press each search was begun. */
+  private readonly begunBy = new Map<Search, Wish | undefined>();
+  private readonly heardAt = new Map<Search, number>();
+  private lastSearch: Search | undefined;
+  private readonly endedAt = new Map<string, number>();
+  private readonly played = new Set<Game>();
+  private readonly forfeited = new Set<Game>();
+  private readonly feesOf = new Map<string, Game>();
+  /** Leaves on their way to the server, by the battle they name, with when they were sent. */
+  private readonly leaves = new Map<object, { id: string; sentAt: number }>();
+  /** Of a match that was found after he had said no: why nobody could prevent it. */
+  private readonly notWanted = new Map<Game, string | undefined>();
+  private lastNo: { id?: string; saidAt: number } = { saidAt: 0 };
+  /** What he has said no to so shortly before the app was killed that no phone has stored it. */
+  private readonly unheard = new Set<string | undefined>();
+
+  constructor(private readonly userId: number) {}
+
+  say(text: string): void {
+    this.log.push(`${((now() - this.startedAt) / 1000).toFixed(2).padStart(7)}  ${text}`);
+  }
+
+  private fault(text: string, excuse?: string): void {
+    (excuse ? this.unavoidable : this.faults).push(excuse ? `${text} (${excuse})` : text);
+    this.say(excuse ? `(!) ${text}: ${excuse}` : `!!! ${text}`);
+  }
+
+  private sayNo(id: string): void {
+    this.lastNo = { id, saidAt: now() };
+  }
+
+  pressPlay(id: string): void {
+    if (this.wish && this.wish.id !== id) {
+      this.sayNo(this.wish.id);
+    }
+    this.unheard.delete(id);
+    this.wish = { id, since: now(), state: 'wanted', until: 0, fees: 0 };
+  }
+
+  /** "Cancel", "Exit" and their like. */
+  pressNo(): void {
+    if (this.wish) {
+      this.sayNo(this.wish.id);
+      Object.assign(this.wish, { state: 'leaving', until: now() });
+    }
+  }
+
+  leaveTable(isForfeit: boolean): void {
+    if (isForfeit && this.game) {
+      this.forfeited.add(this.game);
+      this.sayNo(idOf(this.game.template));
+    }
+    this.wish = undefined;
+  }
+
+  kill(): void {
+    if (now() - this.lastNo.saidAt <= TOO_SHORT) {
+      this.unheard.add(this.lastNo.id);
+    }
+    this.heardAt.clear();
+    if (this.wish?.state === 'leaving') {
+      this.wish.state = 'givenUp';
+    }
+    this.route = currentRoute();
+    this.dialog = 'NONE';
+  }
+
+  /** The app takes the server's word on his search. */
+  onStatus({ status, battleTemplate }: BattleMatchStatus): void {
+    const { search } = this;
+    const isOfSearch = search && Number(battleTemplate?.templateId) === search.template.id;
+    if (isOfSearch && status === MATCH_STATUS.SEARCHING && !this.heardAt.has(search)) {
+      this.heardAt.set(search, now());
+    }
+  }
+
+  /** Of a call that leaves the phone; the answer goes along to the server. */
+  onCall(path: string, body: string): (answer: () => Promise<Response>) => Promise<Response> {
+    const [, call] = /(battleJoin|startMatch|battleLeave)$/.exec(path) ?? [];
+    if (!call) {
+      return (answer) => answer();
+    }
+    const { id, gameID, tournamentId } = JSON.parse(body);
+    const subject = tournamentId ? `league ${tournamentId}` : String(id ?? gameID);
+    this.say(`app: ${call} ${subject}`);
+    const { wish } = this;
+    if (call === 'battleLeave') {
+      const leave = {};
+      this.leaves.set(leave, { id: subject, sentAt: now() });
+      return (answer) => {
+        this.leaves.delete(leave);
+        return this.followLeave(subject, answer);
+      };
+    }
+    if (wish?.id !== subject || wish.state !== 'wanted') {
+      this.fault(`joins ${subject}, which he does not want`);
+    }
+    return (answer) => this.followJoin(subject, wish, answer);
+  }
+
+  private async followJoin(id: string, wish: Wish | undefined, answer: () => Promise<Response>) {
+    const before = searchOf(this.userId);
+    const reply = await answer();
+    const search = searchOf(this.userId);
+    const isBegun = search !== undefined && search !== before;
+    this.say(`server: join ${id} ${isBegun ? 'begins a search' : 'refused'}`);
+    if (isBegun) {
+      this.begunBy.set(search, wish);
+      if (wish && search.feeKey) {
+        wish.fees += 1;
+        if (wish.fees > 1) {
+          this.fault(`pays twice for one press on ${id}`);
+        }
+      }
+    }
+    return reply;
+  }
+
+  private async followLeave(id: string, answer: () => Promise<Response>) {
+    const search = searchOf(this.userId);
+    const reply = await answer();
+    const hasEnded = search !== undefined && searchOf(this.userId) === undefined;
+    this.say(`server: leave ${id} ${hasEnded ? 'ends the search' : 'finds no such search'}`);
+    const { wish } = this;
+    // After a long silence of the line the app has told him that his search is over.
+    const isOffLine = buttons().has('Go to lobby');
+    if (hasEnded && wish?.state === 'wanted' && wish.id === id && !isOffLine) {
+      const isSeen =
+        currentRoute().name === 'GameSearch' &&
+        rootStore.getState().gameSearch.status === SEARCH_STATUS.SEARCHING;
+      if (isSeen || this.begunBy.get(search) === wish) {
+        this.fault(`the app's own leave ends the search for ${id}, which he wants`);
+      }
+    }
+    return reply;
+  }
+
+  /** After each step. */
+  look(): void {
+    this.lookAtServer();
+    this.lookAtScreen();
+  }
+
+  private lookAtServer(): void {
+    const search = searchOf(this.userId);
+    const game = gameOf(this.userId);
+    if (search === this.search && game === this.game) {
+      return;
+    }
+    if (game && game !== this.game) {
+      this.say(`server: match found for ${idOf(game.template)}`);
+      if (this.lastSearch?.feeKey) {
+        this.feesOf.set(this.lastSearch.feeKey, game);
+      }
+      const { wish } = this;
+      if (!game.template.league && (wish?.id !== idOf(game.template) || wish.state !== 'wanted')) {
+        this.notWanted.set(game, this.excuseFor(game));
+      }
+    } else if (this.search && !search) {
+      this.say(`server: the search for ${idOf(this.search.template)} is over`);
+      this.endedAt.set(idOf(this.search.template), now());
+    } else if (this.game && !game) {
+      this.say('server: the game is over for him');
+      this.endedAt.set(idOf(this.game.template), now());
+    }
+    this.lastSearch = search ?? this.lastSearch;
+    this.search = search;
+    this.game = game;
+  }
+
+  private lookAtScreen(): void {
+    const { modal } = rootStore.getState();
+    const route = currentRoute();
+    if (route !== this.route) {
+      this.route = route;
+      this.enter();
+    }
+    if (modal.name !== this.dialog) {
+      this.dialog = modal.name;
+      this.say(`screen: dialog ${modal.name}`);
+      const { wish } = this;
+      const isEnd = /SEARCH_TIMEOUT/.test(modal.name);
+      if (isEnd && wish && (this.endedAt.get(wish.id) ?? 0) < wish.since - REACTION) {
+        this.fault(`hears that his search for ${wish.id} has ended, which is another one`);
+      }
+    }
+  }
+
+  private enter(): void {
+    const { name, params } = this.route;
+    const { wish } = this;
+    if (name === 'Lobby') {
+      this.say('screen: lobby');
+      if (wish) {
+        wish.state = wish.state === 'wanted' ? 'sentAway' : 'givenUp';
+      }
+    } else if (name === 'GameSearch') {
+      const id = params.tournamentId ? `league ${params.tournamentId}` : String(params.battleId);
+      this.say(`screen: search for ${id}`);
+      // Nobody can leave a league's search: it goes on, whatever he wants next.
+      if (params.tournamentId) {
+        this.pressPlay(id);
+      } else if (wish?.id !== id || wish.state === 'givenUp') {
+        this.fault(`is led into the search for ${id}, which he has given up`, this.excuseOf(id));
+        this.pressPlay(id);
+      } else {
+        wish.state = 'wanted';
+      }
+    } else if (name === 'GameTable') {
+      const { game } = this;
+      const id = game && idOf(game.template);
+      this.say(`screen: table for ${id}`);
+      if (game) {
+        this.played.add(game);
+      }
+      if (game && this.forfeited.has(game)) {
+        this.fault(
+          `is led back into the game for ${id}, which he has forfeited`,
+          this.excuseOf(id),
+        );
+      } else if (game && this.notWanted.has(game)) {
+        this.fault(`plays for ${id}, which he has given up`, this.notWanted.get(game));
+        this.notWanted.delete(game);
+      }
+    }
+  }
+
+  private excuseOf(id: string | undefined): string | undefined {
+    return this.unheard.has(id) ? 'said just before the app was killed' : undefined;
+  }
+
+  private excuseFor({ template }: Game): string | undefined {
+    const id = idOf(template);
+    const heardAt = (this.lastSearch && this.heardAt.get(this.lastSearch)) ?? now();
+    const saidNoAt = this.wish?.id === id ? this.wish.until : (this.wish?.since ?? 0);
+    const couldLeaveAt = Math.max(heardAt, saidNoAt) + REACTION;
+    if (couldLeaveAt > now()) {
+      return 'matched before the app could leave';
+    }
+    const isOnItsWay = [...this.leaves.values()].some(
+      (leave) => leave.id === id && leave.sentAt < couldLeaveAt,
+    );
+    return isOnItsWay ? 'matched before the leave had arrived' : this.excuseOf(id);
+  }
+
+  /** He has done nothing for two minutes, on a perfect line. */
+  rest(): void {
+    const { name, params } = this.route;
+    const running = this.search ?? this.game;
+    const runs = running && idOf(running.template);
+    if (name === 'Lobby' && runs) {
+      this.fault(`pays for ${runs} unseen`);
+    } else if (name === 'GameSearch' && [...buttons().keys()].every(isCancel) && !runs) {
+      this.fault('is stuck on the search screen');
+    } else if (name === 'GameSearch' && runs) {
+      const shown = params.tournamentId ? `league ${params.tournamentId}` : String(params.battleId);
+      if (shown !== runs) {
+        this.fault(`looks at the search for ${shown} while that for ${runs} runs`);
+      }
+    } else if (name === 'GameTable' && !runs && !table.hasResult()) {
+      this.fault('is stuck at a table where nothing happens');
+    }
+    const booked = movements(this.userId);
+    for (const { key } of booked.filter((movement) => movement.reason === 'fee')) {
+      const game = this.feesOf.get(key);
+      const isBack = booked.some((movement) => movement.key === `refund:${key}`);
+      if (key.startsWith('fee:') && !isBack && !(game && this.played.has(game)) && !runs) {
+        this.fault('has paid for a game that he never saw');
+      }
+    }
+  }
+
+  /** Some seconds after a press on Play from the lobby. */
+  startAnew(): void {
+    if (!this.search && !this.game) {
+      this.fault('gets into no game any more');
+    }
+  }
+}
