@@ -23,6 +23,7 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver',
       moduleNameMapper: aliases,
       setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
+      testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
       testMatch: ['**/*.test.ts?(x)', '<rootDir>/e2e/phone/*.walk.ts'],
       testPathIgnorePatterns: [...ignored, '\\.web\\.test\\.tsx?$', '<rootDir>/(backend|scripts)/'],
       transform: { '\\.[jt]sx?$': ['babel-jest', asOnPhones] },

@@ -22,6 +22,8 @@ export const WIDE = { width: 1280, height: 720 };
 
 /** Where pictures of a walk go; see them after a failure. */
 const SHOTS = process.env.SHOTS ?? 'dist/shots';
+/** Has the browser write down what each phone did, for `npx playwright-core show-trace`. */
+const IS_TRACED = Boolean(process.env.TRACE);
 
 export const MUMBAI = { latitude: 19.07, longitude: 72.88 };
 
@@ -60,7 +62,7 @@ export interface House {
   control: Control;
   /** Opens the app as one more phone. `signedIn` is a phone number: that player skips the code. */
   phone(options?: PhoneOptions): Promise<Player>;
-  /** Of all phones as they stand. */
+  /** Of all phones as they stand, and of the way there if it is traced. */
   takePictures(name: string): Promise<void>;
   close(): Promise<void>;
 }
@@ -74,6 +76,8 @@ export interface PhoneOptions {
   /** Has read the rules of the game before. */
   knowsRules?: boolean;
 }
+
+const fileName = (name: string) => name.replace(/\W+/g, '-');
 
 export async function openHouse(web: string): Promise<House> {
   const { backend, control } = await openBackend({ port: Number(process.env.PORT ?? 0), web });
@@ -99,6 +103,9 @@ export async function openHouse(web: string): Promise<House> {
         ...(place && { permissions: ['geolocation'], geolocation: place }),
       });
       context.setDefaultTimeout(PATIENCE);
+      if (IS_TRACED) {
+        await context.tracing.start({ screenshots: true, snapshots: true });
+      }
       const remembered: Record<string, string> = {};
       if (signedIn) {
         const data = { mobile: signedIn };
@@ -123,6 +130,11 @@ export async function openHouse(web: string): Promise<House> {
       return openPlayer();
     },
     async takePictures(name) {
+      for (const [index, context] of (IS_TRACED ? browser.contexts() : []).entries()) {
+        const path = join(SHOTS, `${fileName(name)}-${index + 1}.zip`);
+        await context.tracing.stop({ path });
+        console.error(path);
+      }
       for (const [index, player] of players.entries()) {
         console.error(await player.shot(`${name}-${index + 1}`));
       }
@@ -197,7 +209,7 @@ function playerOn(page: Page, cable: Cable, openWindow: () => Promise<Player>): 
       }, milliseconds),
     async shot(name) {
       mkdirSync(SHOTS, { recursive: true });
-      const path = join(SHOTS, `${name.replace(/\W+/g, '-')}.png`);
+      const path = join(SHOTS, `${fileName(name)}.png`);
       await page.screenshot({ path });
       return path;
     },

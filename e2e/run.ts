@@ -50,6 +50,8 @@ interface Job {
   file: string;
   name: string;
   build: Build;
+  /** Looks at what was booked. */
+  isAboutMoney: boolean;
 }
 
 function runInProcess({ file, name, build }: Job): Promise<boolean> {
@@ -77,8 +79,8 @@ function runInProcess({ file, name, build }: Job): Promise<boolean> {
 /** More failures than this are no matter of a busy machine. */
 const MOST_REPEATED = 4;
 /**
- * Walks about other things than money, which may fail once on a busy machine. What fails once elsewhere
- * is a race that may cost a player his fee or his prize.
+ * Walks about other things than money, which may fail once on a busy machine, unless one looks at what
+ * was booked all the same. What fails once elsewhere is a race that may cost a player his fee or his prize.
  */
 const FORGIVEN = [
   'account',
@@ -96,9 +98,10 @@ const FORGIVEN = [
 async function runAll(wanted = ''): Promise<void> {
   const jobs: Job[] = [];
   for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.walk.ts'))) {
-    for (const { name, builds = ['web' as const] } of await walksOf(file)) {
+    for (const { name, builds = ['web' as const], run } of await walksOf(file)) {
       if (`${file} ${name}`.includes(wanted)) {
-        jobs.push(...builds.map((build) => ({ file, name, build })));
+        const isAboutMoney = /\b(booked|gain)\b/.test(String(run));
+        jobs.push(...builds.map((build) => ({ file, name, build, isAboutMoney })));
       }
     }
   }
@@ -118,7 +121,9 @@ async function runAll(wanted = ''): Promise<void> {
   await Promise.all(Array.from({ length: workers }, work));
 
   let failed = missed.length;
-  const repeated = missed.filter(({ file }) => FORGIVEN.includes(basename(file, '.walk.ts')));
+  const repeated = missed.filter(
+    ({ file, isAboutMoney }) => !isAboutMoney && FORGIVEN.includes(basename(file, '.walk.ts')),
+  );
   if (repeated.length > 0 && failed <= MOST_REPEATED) {
     console.log('Once more, each with the machine to itself:');
     for (const job of repeated) {

@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
+import { NEXT_VERSION as NEXT, versionAfter } from '../backend/updates/packages';
 import { awaitTurn, leaveTable, playQuickly, staysAway } from './game';
 import type { House } from './kit';
 import type { Walk } from './run';
 
-const NEXT = '7.1.261222';
+const LATER = versionAfter(NEXT);
 const REFUSED = {
   status: { success: false, errors: [{ code: 412, data: { message: 'Please update to play' } }] },
 };
@@ -184,8 +185,8 @@ export const walks: Walk[] = [
         NEXT,
       );
 
-      await house.control('updates', { build, immediateUpdateMinVersion: '7.2.261222' });
-      await house.control('store', { version: '7.2.261222' });
+      await house.control('updates', { build, immediateUpdateMinVersion: LATER });
+      await house.control('store', { version: LATER });
       await player.page.reload();
       await player.press('Update Now');
       await player.press('Go ahead');

@@ -9,10 +9,6 @@ const port = process.env.PORT ?? '8080';
 const isFree = process.argv.includes('--free');
 const options = process.argv.slice(2).filter((option) => option !== '--free');
 
-installPackages();
-// What an earlier build left would keep its id, version and settings.
-rmSync('android', { recursive: true, force: true });
-
 // Waits for a phone, which may only be started below; then its `localhost` is this machine.
 const sdk = process.env.ANDROID_HOME;
 const adb = sdk ? join(sdk, 'platform-tools', 'adb') : 'adb';
@@ -20,11 +16,15 @@ const tunnel = spawn(adb, ['wait-for-device', 'reverse', `tcp:${port}`, `tcp:${p
   stdio: ['ignore', 'ignore', 'inherit'],
 });
 process.on('exit', () => tunnel.kill());
-await once(tunnel, 'spawn').catch(() =>
-  console.error(`${adb} is missing: set ANDROID_HOME, or the app finds no backend.`),
-);
+await once(tunnel, 'spawn').catch(() => {
+  console.error(`${adb} is missing: install the Android SDK, and set ANDROID_HOME to its folder.`);
+  process.exit(1);
+});
 
-run('npx', ['expo', 'run:android', ...options], {
+await installPackages();
+// What an earlier build left would keep its id, version and settings.
+rmSync('android', { recursive: true, force: true });
+await run('expo', ['run:android', ...options], {
   EXPO_PUBLIC_ORIGIN: process.env.EXPO_PUBLIC_ORIGIN ?? `http://localhost:${port}`,
   EXPO_PUBLIC_APP_ENV: isFree ? 'FREE_PROD' : (process.env.EXPO_PUBLIC_APP_ENV ?? 'PRIMARY_PROD'),
 });

@@ -4,7 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { run } from './prepare.mjs';
+import { alone, runQuietly } from './prepare.mjs';
 
 const SOURCES = ['app', 'platform', 'kyc', 'device', 'public'];
 const FILES = [
@@ -67,28 +67,23 @@ export function stampOf(folder, kind, ownSources = []) {
 export function build({ free = false, dev = false, android = false, out } = {}) {
   const platform = android ? 'android' : 'web';
   const folder = out ?? join('dist', android ? 'android' : free ? 'free' : 'web');
-  const stamp = stampOf(folder, `${platform} ${free} ${dev}`);
-  if (stamp.isCurrent) {
+  return alone(folder, async () => {
+    const stamp = stampOf(folder, `${platform} ${free} ${dev}`);
+    if (!stamp.isCurrent) {
+      console.log(`Building ${folder}…`);
+      const args = ['export', '--platform', platform, '--output-dir', folder];
+      const appEnv = free ? 'FREE_PROD' : (process.env.EXPO_PUBLIC_APP_ENV ?? 'PRIMARY_PROD');
+      const env = { EXPO_PUBLIC_APP_ENV: appEnv, CI: '1', ...(!android && PLAIN_EXPORTS) };
+      await runQuietly('expo', [...args, ...(dev ? ['--dev'] : [])], env);
+      stamp.keep();
+    }
     return folder;
-  }
-  console.log(`Building ${folder}…`);
-  const args = ['expo', 'export', '--platform', platform, '--output-dir', folder];
-  const appEnv = free ? 'FREE_PROD' : (process.env.EXPO_PUBLIC_APP_ENV ?? 'PRIMARY_PROD');
-  try {
-    const env = { EXPO_PUBLIC_APP_ENV: appEnv, CI: '1', ...(!android && PLAIN_EXPORTS) };
-    run('npx', [...args, ...(dev ? ['--dev'] : [])], env, '.', 'pipe');
-  } catch ({ stdout, stderr }) {
-    // What it has to say is hundreds of lines, of interest only now.
-    console.error(`${stdout}${stderr}`);
-    throw new Error(`${folder} could not be built`);
-  }
-  stamp.keep();
-  return folder;
+  });
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const args = process.argv.slice(2);
   const out = args.includes('--out') ? args[args.indexOf('--out') + 1] : undefined;
   const has = (flag) => args.includes(flag);
-  build({ free: has('--free'), dev: has('--dev'), android: has('--android'), out });
+  void build({ free: has('--free'), dev: has('--dev'), android: has('--android'), out });
 }

@@ -1,6 +1,6 @@
 // `npm run measure`: from a fresh checkout too.
 import { installBrowser, installPackages, run } from './prepare.mjs';
 
-installPackages();
-installBrowser();
-run('npx', ['tsx', 'scripts/measure/index.ts']);
+await installPackages();
+await installBrowser();
+await run('tsx', ['scripts/measure/index.ts']);

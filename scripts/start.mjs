@@ -3,6 +3,6 @@ import { build } from './build.mjs';
 import { demandFreePorts, installPackages, run } from './prepare.mjs';
 
 await demandFreePorts({ PORT: process.env.PORT ?? '8080' });
-installPackages();
-const web = build({ free: process.argv.includes('--free') });
-run('npx', ['tsx', 'backend/main.ts'], { WEB: web });
+await installPackages();
+const web = await build({ free: process.argv.includes('--free') });
+await run('tsx', ['backend/main.ts'], { WEB: web });

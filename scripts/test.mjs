@@ -2,32 +2,30 @@
 import { build } from './build.mjs';
 import { installBrowser, installPackages, run } from './prepare.mjs';
 
-installPackages();
-installBrowser();
+await installPackages();
+await installBrowser();
 
 const steps = {
   types: () => run('npm', ['run', '--silent', 'types']),
-  lint: () => {
-    run('npx', ['biome', 'ci', '--max-diagnostics=60', '.']);
-    run('node', ['scripts/floors.mjs']);
+  lint: async () => {
+    await run('biome', ['ci', '--max-diagnostics=60', '.']);
+    await run('node', ['scripts/floors.mjs']);
   },
-  'unit tests, phone walks': () => run('npx', ['jest', '--silent']),
+  'unit tests, phone walks': () => run('jest', ['--silent']),
   'android bundle': () => build({ android: true }),
-  'browser bundles': () => {
-    build();
-    build({ free: true });
+  'browser bundles': async () => {
+    await build();
+    await build({ free: true });
   },
-  'browser walks': () => run('npx', ['tsx', 'e2e/run.ts']),
+  'browser walks': () => run('tsx', ['e2e/run.ts']),
 };
 
 for (const [name, step] of Object.entries(steps)) {
   const start = Date.now();
   console.log(`\n== ${name}`);
-  try {
-    step();
-  } catch {
-    console.error(`\n${name}: failed`);
-    process.exit(1);
-  }
+  const tellFailure = () => console.error(`\n${name}: failed`);
+  process.once('exit', tellFailure);
+  await step();
+  process.off('exit', tellFailure);
   console.log(`== ${name}: ${Math.round((Date.now() - start) / 1000)} s`);
 }

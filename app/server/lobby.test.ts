@@ -143,10 +143,12 @@ test('a slow list never takes the place of a newer one', async () => {
 });
 
 test('a lobby that opens is asked for once, and again after a failure', async () => {
-  await control('control/binaryReply', { broken: true });
+  // The app may be loading the list of its own accord, too.
+  await control('control/fail', { path: 'api/allgames', times: 9 });
   const failed = fetchGameDetail(GAME_ID.RARA);
   expect(fetchGameDetail(GAME_ID.RARA)).toBe(failed);
   await failed;
+  await control('control/heal', {});
   const ahead = fetchGameDetail(GAME_ID.RARA);
   expect(ahead).not.toBe(failed);
 

@@ -11,8 +11,11 @@ import { upgradeConfig } from '../proApp';
 const SIZE = 3_000_000;
 const PIECES = 60;
 
-/** Version names are compared as texts, so only the last digit before the date goes up. */
-export const NEXT_VERSION = version.replace(/\d(?=\.\d+$)/, (digit) => String(Number(digit) + 1));
+/** That of the day after. Apps compare versions as texts, where 7.10 comes before 7.9. */
+export const versionAfter = (earlier: string) =>
+  earlier.replace(/\d+$/, (day) => String(Number(day) + 1));
+
+export const NEXT_VERSION = versionAfter(version);
 
 const settings = {
   version: NEXT_VERSION,

@@ -31,9 +31,9 @@ test.each([
 });
 
 test('a build locks itself when it is too old, whatever runs inside it', () => {
-  jest.useFakeTimers({ now: new Date(2024, 3, 8) });
+  jest.useFakeTimers({ now: new Date(2024, 3, 8, 12) });
   expect(hasFewMonthsDiff('1.4.2.240115', 12)).toBe(true);
-  jest.setSystemTime(new Date(2024, 3, 7, 23));
+  jest.setSystemTime(new Date(2024, 3, 7, 12));
   expect(hasFewMonthsDiff('1.4.2.240115', 12)).toBe(false);
   expect(hasFewMonthsDiff('1.4.2.240115')).toBe(false);
   useUpdateConfig({

@@ -1,10 +1,9 @@
 // `npm run measure`: what the app takes beside the least that it could take, side by side.
-import { spawn } from 'node:child_process';
 import { join, resolve } from 'node:path';
 import { playQuickly } from '../../e2e/game';
 import { openHouse } from '../../e2e/kit';
 import { build, PLAIN_EXPORTS, stampOf } from '../build.mjs';
-import { QUIET_BUNDLER } from '../prepare.mjs';
+import { runQuietly } from '../prepare.mjs';
 import { measureOpening } from './firstScreen';
 import { measureMemory } from './memory';
 import { measureMessages, recordGame } from './messages';
@@ -25,19 +24,13 @@ async function buildPage(name: string): Promise<string> {
     return folder;
   }
   const env = {
-    ...process.env,
-    ...QUIET_BUNDLER,
     ...PLAIN_EXPORTS,
     CI: '1',
     EXPO_PUBLIC_PAGE: name,
     EXPO_PUBLIC_APP_ENV: 'PRIMARY_PROD',
   };
-  const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
-  const bundler = spawn('npx', args, { cwd: PAGES, env, stdio: 'ignore' });
-  const status = await new Promise((done) => bundler.once('exit', done));
-  if (status !== 0) {
-    throw new Error(`${folder} could not be built`);
-  }
+  const args = ['export', '--platform', 'web', '--output-dir', folder];
+  await runQuietly('expo', args, env, PAGES);
   stamp.keep();
   return folder;
 }
@@ -67,7 +60,7 @@ function show(what: string, unit: string, { app, floor }: Pair, { atMost, atLeas
 }
 
 async function main() {
-  const web = build({ out: join(BUILDS, 'web') });
+  const web = await build({ out: join(BUILDS, 'web') });
   const house = await openHouse(web);
   await playQuickly(house, 3);
   // None of these looks at the clock, so they go side by side; what does has the machine to itself.

@@ -74,7 +74,7 @@ function relativeDay(date: Date): string {
   if (isDateEqual(date, day)) {
     return 'Yesterday';
   }
-  return `${date.getDate()} ${date.toLocaleString(undefined, { month: 'short' })}`;
+  return `${date.getDate()} ${MONTHS[date.getMonth()]}`;
 }
 
 function clock(date: Date): string {
