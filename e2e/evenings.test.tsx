@@ -37,15 +37,18 @@ test.each([
       const evening = await spendEvening(seed, quality === 'bad');
       faults.add(seed, evening.faults);
       unavoidable.add(seed, evening.unavoidable);
-      if (!story && evening.faults.length > 0) {
-        story = `\n\nThe evening of SEED=${seed}, in seconds:\n${evening.log.join('\n')}`;
+      const told = `The evening of SEED=${seed}, in seconds:\n${evening.log.join('\n')}`;
+      if (evening.faults.length > 0) {
+        story ||= told;
+      } else if (Number(RUNS) === 1) {
+        console.info(told);
       }
     }
     if (`${unavoidable}`) {
       console.info(`Unavoidable, of ${runs} evenings:\n${unavoidable}`);
     }
     if (story) {
-      throw new Error(`Of ${runs} evenings:\n${faults}${story}`);
+      throw new Error(`Of ${runs} evenings:\n${faults}\n\n${story}`);
     }
   },
   // On a busy machine too.

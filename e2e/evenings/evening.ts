@@ -1,7 +1,7 @@
 import { startLeagueGame } from '@app/league/join/leagueGame';
 import { resetToScreen } from '@app/navigation/actions';
 import { rootStore } from '@app/store/rootStore';
-import { endSearch } from '../../backend/lobby/matchmaking';
+import { endSearch, searchOf } from '../../backend/lobby/matchmaking';
 import { chance, oneIn, pick, seed } from './chance';
 import { emptyDisk, stored } from './disk';
 import { idOf, Judge } from './judge';
@@ -42,7 +42,7 @@ class Evening {
   private isPlaying = true;
 
   constructor(
-    userId: number,
+    private readonly userId: number,
     private readonly league: number,
     private readonly isBad: boolean,
   ) {
@@ -99,6 +99,12 @@ class Evening {
       if (this.isPlaying && this.isBad && oneIn(12)) {
         later(player, oneIn(2) ? chance(60) : chance(5000), () => this.kill());
       }
+      if (this.isPlaying && this.isBad && oneIn(40)) {
+        this.pressOnOtherPhone();
+      }
+      if (this.isPlaying && this.isBad && oneIn(100)) {
+        this.restartServer();
+      }
       if (this.isBad && oneIn(30)) {
         phone.ahead += chance(2 * HOUR) - HOUR;
         this.judge.say('the clock of his phone jumps');
@@ -146,6 +152,24 @@ class Evening {
       this.judge.pressPlay(this.judge.wish.id);
     }
     press(all.get(name) ?? (() => {}));
+  }
+
+  private pressOnOtherPhone(): void {
+    const running = searchOf(this.userId)?.template.id;
+    const id = running ?? pick(BATTLES);
+    const call = running ? 'battleLeave' : 'battleJoin';
+    this.judge.say(`his other phone: ${call} ${id}`);
+    const body = JSON.stringify({ id, gameID: id });
+    void this.judge.followOtherPhone(String(id), () => ask(`/api/casual/v3/${call}`, body));
+  }
+
+  private restartServer(): void {
+    this.judge.say('the server starts anew');
+    this.judge.restartServer();
+    for (const socket of line.sockets) {
+      socket.cut(20);
+    }
+    as(server, () => endSearch(this.userId));
   }
 
   private loseLine(): void {

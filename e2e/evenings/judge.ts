@@ -25,8 +25,6 @@ interface Wish {
 
 /** Storing takes so long. */
 const TOO_SHORT = 60;
-/** A call may be on its way for so long. */
-const LONGEST_CALL = 65_000;
 /** From the server's word to the app's answer to it. */
 const REACTION = 500;
 
@@ -45,12 +43,17 @@ export class Judge {
   private readonly begunBy = new Map<Search, Wish | undefined>();
   private readonly heardAt = new Map<Search, number>();
   private lastSearch: Search | undefined;
+  /** Begun on his other phone. */
+  private readonly begunElsewhere = new Set<Search>();
+  /** What he has joined or left there. */
+  private readonly elsewhere = new Set<string | undefined>();
+  private restartedAt = 0;
   private readonly endedAt = new Map<string, number>();
   private readonly played = new Set<Game>();
   private readonly forfeited = new Set<Game>();
   private readonly feesOf = new Map<string, Game>();
   /** Leaves on their way to the server, by the battle they name, with when they were sent. */
-  private readonly leaves = new Map<object, { id: string; sentAt: number }>();
+  private readonly leaves = new Set<{ id: string; sentAt: number }>();
   /** Of a match that was found after he had said no: why nobody could prevent it. */
   private readonly notWanted = new Map<Game, string | undefined>();
   private lastNo: { id?: string; saidAt: number } = { saidAt: 0 };
@@ -128,11 +131,11 @@ export class Judge {
     this.say(`app: ${call} ${subject}`);
     const { wish } = this;
     if (call === 'battleLeave') {
-      const leave = {};
-      this.leaves.set(leave, { id: subject, sentAt: now() });
+      const leave = { id: subject, sentAt: now() };
+      this.leaves.add(leave);
       return (answer) => {
         this.leaves.delete(leave);
-        return this.followLeave(subject, answer);
+        return this.followLeave(subject, leave.sentAt, answer);
       };
     }
     if (wish?.id !== subject || wish.state !== 'wanted') {
@@ -159,7 +162,22 @@ export class Judge {
     return reply;
   }
 
-  private async followLeave(id: string, answer: () => Promise<Response>) {
+  /** His other phone begins a search, or ends one. */
+  async followOtherPhone(id: string, answer: () => Promise<Response>): Promise<void> {
+    this.elsewhere.add(id);
+    await answer();
+    const search = searchOf(this.userId);
+    if (search && search !== this.search) {
+      this.begunElsewhere.add(search);
+    }
+  }
+
+  /** All searches are gone, and whatever was on its way still arrives. */
+  restartServer(): void {
+    this.restartedAt = now();
+  }
+
+  private async followLeave(id: string, sentAt: number, answer: () => Promise<Response>) {
     const search = searchOf(this.userId);
     const reply = await answer();
     const hasEnded = search !== undefined && searchOf(this.userId) === undefined;
@@ -172,7 +190,9 @@ export class Judge {
         currentRoute().name === 'GameSearch' &&
         rootStore.getState().gameSearch.status === SEARCH_STATUS.SEARCHING;
       if (isSeen || this.begunBy.get(search) === wish) {
-        this.fault(`the app's own leave ends the search for ${id}, which he wants`);
+        const excuse =
+          sentAt < this.restartedAt ? 'sent before the server started anew' : this.excuseOf(id);
+        this.fault(`the app's own leave ends the search for ${id}, which he wants`, excuse);
       }
     }
     return reply;
@@ -195,8 +215,10 @@ export class Judge {
       if (this.lastSearch?.feeKey) {
         this.feesOf.set(this.lastSearch.feeKey, game);
       }
-      const { wish } = this;
-      if (!game.template.league && (wish?.id !== idOf(game.template) || wish.state !== 'wanted')) {
+      const { wish, lastSearch } = this;
+      const isElsewhere = lastSearch && this.begunElsewhere.has(lastSearch);
+      const isPlain = !game.template.league && !isElsewhere;
+      if (isPlain && (wish?.id !== idOf(game.template) || wish.state !== 'wanted')) {
         this.notWanted.set(game, this.excuseFor(game));
       }
     } else if (this.search && !search) {
@@ -224,7 +246,8 @@ export class Judge {
       const { wish } = this;
       const isEnd = /SEARCH_TIMEOUT/.test(modal.name);
       if (isEnd && wish && (this.endedAt.get(wish.id) ?? 0) < wish.since - REACTION) {
-        this.fault(`hears that his search for ${wish.id} has ended, which is another one`);
+        const text = `hears that his search for ${wish.id} has ended, which is another one`;
+        this.fault(text, this.excuseOf(wish.id));
       }
     }
   }
@@ -240,8 +263,9 @@ export class Judge {
     } else if (name === 'GameSearch') {
       const id = params.tournamentId ? `league ${params.tournamentId}` : String(params.battleId);
       this.say(`screen: search for ${id}`);
+      const isElsewhere = this.search && this.begunElsewhere.has(this.search);
       // Nobody can leave a league's search: it goes on, whatever he wants next.
-      if (params.tournamentId) {
+      if (params.tournamentId || isElsewhere) {
         this.pressPlay(id);
       } else if (wish?.id !== id || wish.state === 'givenUp') {
         this.fault(`is led into the search for ${id}, which he has given up`, this.excuseOf(id));
@@ -269,7 +293,10 @@ export class Judge {
   }
 
   private excuseOf(id: string | undefined): string | undefined {
-    return this.unheard.has(id) ? 'said just before the app was killed' : undefined;
+    if (this.unheard.has(id)) {
+      return 'said just before the app was killed';
+    }
+    return this.elsewhere.has(id) ? 'his other phone was at it, too' : undefined;
   }
 
   private excuseFor({ template }: Game): string | undefined {
@@ -280,7 +307,7 @@ export class Judge {
     if (couldLeaveAt > now()) {
       return 'matched before the app could leave';
     }
-    const isOnItsWay = [...this.leaves.values()].some(
+    const isOnItsWay = [...this.leaves].some(
       (leave) => leave.id === id && leave.sentAt < couldLeaveAt,
     );
     return isOnItsWay ? 'matched before the leave had arrived' : this.excuseOf(id);

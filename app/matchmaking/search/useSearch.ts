@@ -22,8 +22,10 @@ import {
 export function useSearch(params: SearchParams) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
   const wish = useHeld(playerSearch, (search) => wishOf(params, search));
-  /** As the screen has last seen it. */
-  const lastWish = useRef<typeof wish>(undefined);
+  /** As the screen was last drawn with it. */
+  const drawn = useRef<typeof wish>(undefined);
+  /** As it last was: the server may find a search and end it before anything is drawn. */
+  const last = useRef(wish);
   const route = useRef(params);
   const [join] = useState(() => createJoin(params));
 
@@ -46,23 +48,35 @@ export function useSearch(params: SearchParams) {
     Logger.writeLogsForMatchmaking('MATCHMAKING', status);
   }, [status]);
 
+  useEffect(
+    () =>
+      playerSearch.subscribe(() => {
+        last.current = wishOf(route.current) ?? last.current;
+      }),
+    [],
+  );
+
   useEffect(() => {
-    const last = lastWish.current;
-    lastWish.current = wish;
+    const before = drawn.current;
+    drawn.current = wish;
     if (wish?.stage === 'matched') {
-      if (last?.stage !== 'matched') {
+      if (before?.stage !== 'matched') {
         goToTable(route.current);
       }
     } else if (wish) {
-      if (!last && wish.stage === 'searching') {
+      if (!before && wish.stage === 'searching') {
         // Begun anew in another window: what is said here about the last one no longer holds.
         updateDialogAction(MODAL_TYPE.NONE, {});
       }
-    } else if ((last?.stage === 'searching' || last?.stage === 'matched') && !last.isLeaving) {
-      if (status === SEARCH_STATUS.IDLE_MESSAGE) {
-        endWithoutMatch(route.current, join.start, join.hasEnded);
-      } else {
-        followEndedSearch(route.current, join.start);
+    } else {
+      const { stage, isLeaving } = last.current ?? {};
+      last.current = undefined;
+      if ((stage === 'searching' || stage === 'matched') && !isLeaving) {
+        if (status === SEARCH_STATUS.IDLE_MESSAGE) {
+          endWithoutMatch(route.current, join.start, join.hasEnded);
+        } else {
+          followEndedSearch(route.current, join.start);
+        }
       }
     }
   }, [wish, status, join]);
@@ -71,7 +85,7 @@ export function useSearch(params: SearchParams) {
     const { battleId, tournamentId, callJoinApi = true } = route.current;
     if (callJoinApi && (battleId !== undefined || tournamentId !== undefined)) {
       join.start();
-    } else if (!wishOf(route.current)) {
+    } else if (!last.current) {
       // The search that this screen was opened for has ended before it was drawn.
       followEndedSearch(route.current, join.start);
     }
@@ -83,8 +97,8 @@ export function useSearch(params: SearchParams) {
     linkCheck: join.linkCheck,
     /** The player is out of touch for too long, or goes back to the lobby. */
     giveUp(isRefundPromised = false) {
-      lastWish.current = undefined;
       wantNothing(isRefundPromised);
+      last.current = undefined;
     },
   };
 }
