@@ -4,7 +4,7 @@ import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
-import { callJoinBattleApi, callLeaveBattleApi } from '@app/server/search';
+import { callJoinBattleApi, callLeaveBattleApi } from '@app/server/searchCalls';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore, startWorkers } from '@app/store/rootStore';
 import { showToast } from '@device/dialogs/toast';

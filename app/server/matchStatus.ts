@@ -18,7 +18,7 @@ import { showToastMessage } from '@platform/core/utils/messages';
 import { askForStatus } from './askForStatus';
 import { MixpanelEvents } from './events';
 import { isForfeited } from './forfeitedGame';
-import { recallSearch, takeStatus, withoutSearch } from './searchLine';
+import { recallSearch, takeStatus, withoutSearch } from './playerSearch';
 import { subjectId } from './searchRules';
 import { chooseSteps, type StatusNews, type StatusStep } from './statusSteps';
 
@@ -72,8 +72,8 @@ export function shouldSkipUpdate(
 
 /** Takes a status of the player's search: what he has given up is over for all screens. */
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
-  const [hasLeftGame] = await Promise.all([isForfeited(received.battleURL), recallSearch()]);
-  const known = hasLeftGame ? withoutSearch(received) : received;
+  const [hasForfeited] = await Promise.all([isForfeited(received.battleURL), recallSearch()]);
+  const known = hasForfeited ? withoutSearch(received) : received;
   const { battleTemplate, leaderboardInfo } = known;
   const id = subjectId(battleTemplate?.templateId, leaderboardInfo?.tournamentId);
   if (last.accepted?.id === id && shouldSkipUpdate(last.accepted, statusOf(known))) {

@@ -1,6 +1,6 @@
 /**
  * What the player wants to play, which of his calls are still under way, and what the server said last.
- * From these few values follows what goes out now. Nothing here calls, stores or draws: `searchLine.ts`
+ * From these few values follows what goes out now. Nothing here calls, stores or draws: `playerSearch.ts`
  * does, with what these functions answer.
  */
 import { API_CALL_TIMEOUT } from '@platform/core/configurationDefaults';

@@ -7,7 +7,7 @@ import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dispatchAction } from '@platform/core/store';
-import { cleanAndResetToHome } from './search';
+import { cleanAndResetToHome } from './shownSearch';
 
 const DAY = 86_400_000;
 

@@ -21,8 +21,8 @@ import { infoOf } from './records';
 type Listener = (league: League, entry: Entry, isCounted: boolean) => void;
 const listeners = new Set<Listener>();
 
-/** Hears of the end of each entry's games, and before it when the player leaves one: nothing counts yet. */
-export function onGameOver(listener: Listener): void {
+/** Hears when a game of an entry is over, and before that when its player leaves it: nothing counts yet. */
+export function onEntryChange(listener: Listener): void {
   listeners.add(listener);
 }
 

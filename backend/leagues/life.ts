@@ -4,7 +4,7 @@ import { endSearchesFor } from '../lobby/matchmaking';
 import { paisa, payPrize } from '../wallet';
 import { allLeagues, onLeague } from './calendar';
 import { refundEntries } from './entries';
-import { hasRunningGames, onGameOver, templateOf } from './games';
+import { hasRunningGames, onEntryChange, templateOf } from './games';
 import { isPlayed, type League, stateOf } from './league';
 import { rankingOf } from './ranking';
 
@@ -72,7 +72,7 @@ onLeague((league) => {
   planSteps(league);
 });
 // The last running game may be what the prizes wait for.
-onGameOver((league) => advance(league));
+onEntryChange((league) => advance(league));
 
 /** From now on one league follows the other, whether or not anybody looks. */
 export function keepLeaguesComing(): void {

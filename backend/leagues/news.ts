@@ -4,7 +4,7 @@ import { adjust, onControl } from '../control';
 import { type Connection, openConnections, send } from '../lobby/connections';
 import type { Currency } from '../wallet';
 import { allLeagues } from './calendar';
-import { onGameOver } from './games';
+import { onEntryChange } from './games';
 import { gamesLeftFor, type League, sellsEntries, stateOf } from './league';
 import { onState } from './life';
 import { ranksAround } from './rankRecords';
@@ -135,7 +135,7 @@ function tellOfJoins(league: League): void {
   });
 }
 
-onGameOver((league, { joinedId, account }, isCounted) => {
+onEntryChange((league, { joinedId, account }, isCounted) => {
   tellOfEntry(league, account.userId);
   if (isCounted) {
     after(RANKS_AFTER, () => {

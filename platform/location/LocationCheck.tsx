@@ -5,9 +5,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AppPermissionModal } from './AppPermissionModal';
 import { exitAlert, handleAddressNavigation } from './addressHandOff';
-import { LOCATION_CHECK_SRC, type LocationCheckSource } from './locationConstants';
 import { getLastKnownLocationDetails, type KnownPlace } from './storedPlace';
-import type { LocationCallback } from './vocabulary';
+import { LOCATION_CHECK_SRC, type LocationCallback, type LocationCheckSource } from './vocabulary';
 
 const A_DAY = 86_400_000;
 

@@ -8,9 +8,8 @@ import { getNavigation, navigate } from '@platform/core/navigation';
 import { addressRoutes, WalletRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
-import { LOCATION_CHECK_SRC, type LocationCheckSource } from './locationConstants';
 import { isBarred } from './storedPlace';
-import type { LocationCallback } from './vocabulary';
+import { LOCATION_CHECK_SRC, type LocationCallback, type LocationCheckSource } from './vocabulary';
 
 /** Where the player's papers say that he lives, not where he stands. */
 function isAddressRestricted(source: LocationCheckSource): boolean {

@@ -21,9 +21,9 @@ import { showMessageHandler, snackbarMessageLength } from '@platform/core/utils/
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { type HandOff, handleAddressNavigation } from './addressHandOff';
 import { MODAL_STATE, modalPermissionStates, type PermissionStateName } from './dialogStates';
-import { LOCATION_CHECK_SRC } from './locationConstants';
 import {
   ClevertapEvents,
+  LOCATION_CHECK_SRC,
   type LocationValidationDetail,
   reportRequest,
   trackLocation,

@@ -4,6 +4,7 @@ import {
   setAllowedFlows,
   setGeoLocationInvalid,
   setGeoLocationValid,
+  setInstantAddressVerificationData,
   setUserAddress,
   setUserLocation,
   type validateGeolocationAction,
@@ -11,7 +12,11 @@ import {
 } from '@platform/core/actions/auth';
 import { get, post } from '@platform/core/http';
 import { AsyncStorageProvider } from '@platform/core/preferences';
-import { LOCATION_BLOCK_TYPE, type LocationRecord } from '@platform/core/records';
+import {
+  type InstantAddressOffer,
+  LOCATION_BLOCK_TYPE,
+  type LocationRecord,
+} from '@platform/core/records';
 import { dataOf, type Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 import { callBack, latest, wait } from '@platform/core/workers/steps';
@@ -38,6 +43,13 @@ function apiCallForvalidateStatelocation(state: string) {
   return get<Envelope<LocationRecord>>({
     url: `${baseUrl()}api/user/setUserLocation?state=${encodeURIComponent(state)}`,
     timer: LONGEST,
+  });
+}
+
+/** The offer lies beside the envelope's own fields. */
+function getInstantAddressVerificationData() {
+  return get<Envelope & { addressValidationConfig?: InstantAddressOffer }>({
+    url: `${baseUrl()}api/global/config`,
   });
 }
 
@@ -134,7 +146,15 @@ function* validateStateLocation(request: StateRequest): Generator {
   }
 }
 
+function* fetchInstantAddressData(): Generator {
+  const result = yield* wait(getInstantAddressVerificationData);
+  if (result.success) {
+    yield put(setInstantAddressVerificationData(result.body?.addressValidationConfig));
+  }
+}
+
 export function* watchPlaceChecks(): Generator {
   yield latest(actionTypes.VALIDATE_GEOLOCATION, validateGeoLocation);
   yield latest(actionTypes.VALIDATE_STATELOCATION, validateStateLocation);
+  yield latest(actionTypes.FETCH_INSTANT_ADDRESS_VERIFICATION_DATA, fetchInstantAddressData);
 }

@@ -1,5 +1,5 @@
 import { get, post } from '@platform/core/http';
-import type { InstantAddressOffer, SessionUser } from '@platform/core/records';
+import type { SessionUser } from '@platform/core/records';
 import type { Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 
@@ -23,11 +23,4 @@ export function startSession(): ReturnType<typeof askForSession> {
 
 export function logout() {
   return post({ url: `${baseUrl()}api/auth/logout`, data: {} });
-}
-
-/** The offer lies beside the envelope's own fields. */
-export function getInstantAddressVerificationData() {
-  return get<Envelope & { addressValidationConfig?: InstantAddressOffer }>({
-    url: `${baseUrl()}api/global/config`,
-  });
 }

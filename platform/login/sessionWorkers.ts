@@ -4,7 +4,6 @@ import {
   fetchInstantAddressVerificationData,
   type logoutUser,
   logoutUserFailed,
-  setInstantAddressVerificationData,
   type startSession,
 } from '@platform/core/actions/auth';
 import { SESSION_STATUS, type SessionStatus } from '@platform/core/constants';
@@ -18,11 +17,7 @@ import { callBack, latest, wait } from '@platform/core/workers/steps';
 import { resetUserProperties } from '@platform/services/analytics/tracking';
 import { call, put } from 'redux-saga/effects';
 import { forgetPlayer, logoutUserSucceed, startSessionSucceed } from './session';
-import {
-  getInstantAddressVerificationData,
-  logout,
-  startSession as requestSession,
-} from './sessionApi';
+import { logout, startSession as requestSession } from './sessionApi';
 
 /** The app waits for the answer behind its splash, so there is one whatever happens here. */
 function* fetchSessionData({ payload: { callback } }: ReturnType<typeof startSession>): Generator {
@@ -91,15 +86,7 @@ function* startLogoutUser({
   yield call(forgetPlayer);
 }
 
-function* fetchInstantAddressData(): Generator {
-  const result = yield* wait(getInstantAddressVerificationData);
-  if (result.success) {
-    yield put(setInstantAddressVerificationData(result.body?.addressValidationConfig));
-  }
-}
-
 export function* watchAuthSagas(): Generator {
   yield latest(actionTypes.START_SESSION, fetchSessionData);
   yield latest(actionTypes.LOGOUT_USER, startLogoutUser);
-  yield latest(actionTypes.FETCH_INSTANT_ADDRESS_VERIFICATION_DATA, fetchInstantAddressData);
 }

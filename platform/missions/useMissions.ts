@@ -1,7 +1,7 @@
 import { addEventListener, removeEventListener } from '@platform/core/pageEvents';
 import { useRecord } from '@platform/core/useRecord';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import type { MissionItem } from './missionsApi';
 
 type List = readonly MissionItem[];
@@ -13,7 +13,7 @@ type List = readonly MissionItem[];
  */
 export function useMissions(page: string, fetch: () => Promise<List | undefined>) {
   const { record, hasFailed, retry: reload } = useRecord(fetch, false);
-  useFocusEffect(useCallback(() => reload(), [reload]));
+  useFocusEffect(reload);
   useEffect(() => {
     addEventListener('MISSION_CLAIM_SUCCESS', page, reload);
     return () => removeEventListener('MISSION_CLAIM_SUCCESS', page);

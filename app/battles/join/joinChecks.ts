@@ -3,7 +3,10 @@ import { ROUTE_NAMES } from '@app/config/routes';
 import { navigate } from '@app/navigation/actions';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { blockStatus, cumulativeAPI } from '@app/server/api';
-import { clearMatchmakingReducerForNextSearch, isSearchOrMatchRunning } from '@app/server/search';
+import {
+  clearMatchmakingReducerForNextSearch,
+  isSearchOrMatchRunning,
+} from '@app/server/shownSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';

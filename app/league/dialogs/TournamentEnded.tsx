@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { reportEvent } from '@app/config/analytics';
-import { cleanAndResetToHome } from '@app/server/search';
+import { cleanAndResetToHome } from '@app/server/shownSearch';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { BouncyButton } from '@app/ui/BouncyButton';

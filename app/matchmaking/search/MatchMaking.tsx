@@ -2,14 +2,13 @@ import { lobbyImages } from '@app/assets/images';
 import { mixpanelEvent } from '@app/config/analytics';
 import { useNetworkReports } from '@app/connection/useNetworkReports';
 import { resetToHome } from '@app/navigation/actions';
-import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import { minimiseSearch } from '@app/server/matchStatus';
-import { cleanAndResetToHome } from '@app/server/search';
-import { playerSearch } from '@app/server/searchLine';
+import { playerSearch } from '@app/server/playerSearch';
+import { cleanAndResetToHome } from '@app/server/shownSearch';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
-import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { rootStore, useShallowSelector } from '@app/store/rootStore';
 import { Close } from '@app/ui/Close';
 import { AbsoluteView } from '@app/ui/frames';
 import { Image } from '@app/ui/Image';
@@ -27,7 +26,8 @@ import { BattleMatchmaking } from './BattleMatchmaking';
 import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
 import { ContestMatchmaking } from './contest/ContestMatchmaking';
 import { HeaderView } from './HeaderView';
-import { leave, type SearchParams } from './searchSteps';
+import { readSearch, type SearchParams } from './readSearch';
+import { leave } from './searchEnd';
 import { useSearch } from './useSearch';
 
 /** Between the join and the table. */
@@ -38,19 +38,15 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const isLeaving = wish?.isLeaving ?? false;
   const isLinking = link.isVisible && wish?.stage === 'due';
   const battleId = params.battleId ?? '';
-  const tile = useAppSelector(({ cashGame }) => cashGame.battles[battleId]);
-  const template = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleTemplate);
-  const battleType = params.battleType ?? tile?.battleType;
-  const isPlainBattle =
-    battleType !== BATTLE_TYPE.CONTEST && battleType !== BATTLE_TYPE.LEADERBOARD;
-  const contest = useAppSelector(({ gameSearch }) => gameSearch.gameState.contestDetails);
-  const isInstantContest =
-    battleType === BATTLE_TYPE.CONTEST &&
-    (contest ?? tile?.contestDetails)?.type === CONTEST_TYPE.INSTANT;
+  const { battleTemplate, tile, isContest, isLeague, isInstant } = useShallowSelector((state) =>
+    readSearch(params, state),
+  );
+  const isPlainBattle = !isContest && !isLeague;
   // A league's games are paid for before; of a battle the card knows the fee until it is joined.
-  const isFree =
-    battleType === BATTLE_TYPE.LEADERBOARD || (template?.entryFee ?? tile?.entryValue) === 0;
-  const losesSeat = Boolean(template?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart);
+  const isFree = isLeague || (battleTemplate?.entryFee ?? tile?.entryValue) === 0;
+  const losesSeat = Boolean(
+    battleTemplate?.allUsersRequiredToStart ?? tile?.allUsersRequiredToStart,
+  );
 
   useNetworkReports();
   // Only the search itself, or its cancel button, leads away from here; once it has ended without a
@@ -72,10 +68,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
 
   return (
     <View style={styles.screen}>
-      <HeaderView
-        battleId={battleId}
-        isLeaderboardTournament={battleType === BATTLE_TYPE.LEADERBOARD}
-      />
+      <HeaderView battleId={battleId} isLeaderboardTournament={isLeague} />
       {isPlainBattle ? (
         <BattleMatchmaking battleId={battleId} isFreeGame={isFree} isLeaving={isLeaving} />
       ) : (
@@ -104,7 +97,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
           absolutePosition={styles.close}
           accessibilityLabel="Cancel search"
           disabled={isLeaving}
-          cancellationDelay={template?.cancellationDelay}
+          cancellationDelay={battleTemplate?.cancellationDelay}
           cancelText="Cancel in.."
           onPress={() =>
             updateDialogAction(MODAL_TYPE.CANCEL_SEARCH, {
@@ -113,13 +106,18 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
           }
         />
       )}
-      {isInstantContest && ConfigUtils.getRaraAppConfig().minimizeInstantContestMatchmaking && (
-        <AbsoluteView top={normalize(16)} left={normalize(16)}>
-          <TouchableView accessibilityLabel="Back to the lobby" onPress={() => minimise(battleId)}>
-            <Image source={lobbyImages.backButton} width={normalize(24)} height={normalize(24)} />
-          </TouchableView>
-        </AbsoluteView>
-      )}
+      {isContest &&
+        isInstant &&
+        ConfigUtils.getRaraAppConfig().minimizeInstantContestMatchmaking && (
+          <AbsoluteView top={normalize(16)} left={normalize(16)}>
+            <TouchableView
+              accessibilityLabel="Back to the lobby"
+              onPress={() => minimise(battleId)}
+            >
+              <Image source={lobbyImages.backButton} width={normalize(24)} height={normalize(24)} />
+            </TouchableView>
+          </AbsoluteView>
+        )}
     </View>
   );
 }

@@ -1,22 +1,17 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { playerSearch, wantNothing } from '@app/server/searchLine';
+import { playerSearch, wantNothing } from '@app/server/playerSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { useHeld } from '@device/tools/stateHolder';
 import { useEffect, useRef, useState } from 'react';
 import { MixpanelEvents } from '../events';
-import {
-  createJoin,
-  endWithoutMatch,
-  followEndedSearch,
-  goToTable,
-  readSearch,
-  type SearchParams,
-  wishOf,
-} from './searchSteps';
+import { createJoin } from './createJoin';
+import { goToTable } from './handOver';
+import { readSearch, type SearchParams, wishOf } from './readSearch';
+import { endWithoutMatch, followEndedSearch } from './searchEnd';
 
 /** Asks for a search, then follows it until it ends one way or other. */
 export function useSearch(params: SearchParams) {

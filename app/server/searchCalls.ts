@@ -1,21 +1,8 @@
 import { mixpanelEvent } from '@app/config/analytics';
-import { ROUTE_NAMES } from '@app/config/routes';
 import { Logger } from '@app/connection/battleLog';
-import { backToLobby, isRoute } from '@app/navigation/actions';
-import {
-  BATTLE_TYPE,
-  GAME_TYPE,
-  JOIN_STATUS_CODES,
-  SEARCH_STATUS,
-} from '@app/protocol/lobby/vocabulary';
-import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
-import { ConfigUtils } from '@app/store/ConfigUtils';
+import { GAME_TYPE, JOIN_STATUS_CODES } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
-import { rootStore } from '@app/store/rootStore';
-import { isMatched } from '@app/store/searchStatus';
-import { sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { removeGenericProperties } from '@platform/services/analytics/tracking';
 import {
   joinGameBattleV3,
   leaveGameBattleV3,
@@ -24,7 +11,7 @@ import {
 } from './api';
 import { MixpanelEvents } from './events';
 import type { LobbyApiResult, Reply } from './result';
-import { SEARCH_PROPERTIES } from './searchReport';
+import { showToastAndGoToLobby } from './shownSearch';
 
 const MATCHMAKING = 'MATCHMAKING';
 export const JOIN_FAILED = 'Game join failed. Please try again.';
@@ -98,31 +85,6 @@ function followJoin(
   return { outcome: 'refused', statusCode };
 }
 
-/** By what the socket reported last. */
-export function isSearchOrMatchRunning(): boolean {
-  const { status } = rootStore.getState().gameSearch;
-  return status === SEARCH_STATUS.SEARCHING || isMatched(status);
-}
-
-/** Leaves the search screen, unless the socket has reported a search or match in the meantime. */
-export function showToastAndGoToLobby(message?: string): void {
-  const { checkSearchStatusBeforeTakingToLobby } = ConfigUtils.getRaraAppConfig();
-  if (isSearchOrMatchRunning() && checkSearchStatusBeforeTakingToLobby) {
-    return;
-  }
-  toast(message);
-  // He may be elsewhere by now, since a request for an instant match can be minimised at once.
-  if (isRoute(ROUTE_NAMES.GameSearch)) {
-    cleanAndResetToHome();
-  }
-}
-
-function toast(message: string | undefined): void {
-  if (message) {
-    showToastMessage(message);
-  }
-}
-
 /**
  * Answers whether the search goes on: true unless the server has let the player go. Without an answer
  * nobody knows.
@@ -149,7 +111,9 @@ export async function callLeaveBattleApi(
   if (reply?.statusCode === JOIN_STATUS_CODES.ERROR) {
     gameLobbyVariables.lobbyConnection?.reconnectWS();
   }
-  toast(reply?.message);
+  if (reply?.message) {
+    showToastMessage(reply.message);
+  }
   return true;
 }
 
@@ -157,25 +121,4 @@ export async function callLeaveBattleApi(
 export async function leaveSilently(templateId: string): Promise<boolean | undefined> {
   const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
   return result.isError ? undefined : result.data?.data?.statusCode !== JOIN_STATUS_CODES.SUCCESS;
-}
-
-/** Forgets the search and shows the lobby, on the tab that the search came from. */
-export function cleanAndResetToHome(): void {
-  const { battleType } = rootStore.getState().gameSearch.gameState;
-  sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
-  removeGenericProperties(SEARCH_PROPERTIES);
-  backToLobby({ tab: battleType === BATTLE_TYPE.LEADERBOARD ? 'TWO' : 'ONE' });
-}
-
-/** Makes room for the next search, which belongs to the same player. */
-export function clearMatchmakingReducerForNextSearch(
-  { gameState } = rootStore.getState().gameSearch,
-): void {
-  const { selfUserId, random } = gameState;
-  sendAction(MATCH_MAKING_ACTIONS.START_NEW_MATCHMAKING, {
-    gameState: { players: [], status: 0, selfUserId, random },
-    status: SEARCH_STATUS.IDLE,
-    cancelSearch: false,
-    isSearchTimedOut: false,
-  });
 }

@@ -12,13 +12,7 @@ import { pauseAfter } from '@platform/core/utils/pauses';
 import { askForStatus } from './askForStatus';
 import { MixpanelEvents } from './events';
 import { reportForfeit } from './forfeitedGame';
-import {
-  callLeaveBattleApi,
-  JOIN_FAILED,
-  type JoinOutcome,
-  leaveSilently,
-  showToastAndGoToLobby,
-} from './search';
+import { callLeaveBattleApi, JOIN_FAILED, type JoinOutcome, leaveSilently } from './searchCalls';
 import {
   giveUp,
   isDeclined,
@@ -39,6 +33,7 @@ import {
   type Wish,
   want as wantNow,
 } from './searchRules';
+import { showToastAndGoToLobby } from './shownSearch';
 
 /** For so many milliseconds the player waits for his join, or for the search that he cancels. */
 const LONGEST_WAIT = 15_000;
@@ -61,7 +56,7 @@ interface ReadyJoin {
 /** For all who want to know; only the functions below change it. */
 export const playerSearch = createStateHolder<Search>(NO_SEARCH);
 
-const line = playerLifetime.keep(() => ({
+const pending = playerLifetime.keep(() => ({
   recalled: undefined as Promise<void> | undefined,
   stored: Promise.resolve(),
   /** The press whose join may go out. */
@@ -87,19 +82,19 @@ function wishOf(press: number): Wish | undefined {
 
 /** Reads what the last run of the app has left, before anything else is read or written. */
 export function recallSearch(): Promise<void> {
-  line.recalled ??= playerLifetime
+  pending.recalled ??= playerLifetime
     .within(cacheGetObjectData<Search>(CACHE.PLAYER_SEARCH))
     .then((stored) => {
       if (stored) {
         playerSearch.update(restore(stored, playerSearch.get(), monotonicNow(), newPress()));
       }
     });
-  return line.recalled;
+  return pending.recalled;
 }
 
 function change(search: Search): void {
   playerSearch.update(search);
-  line.stored = Promise.all([line.stored, recallSearch()]).then(() =>
+  pending.stored = Promise.all([pending.stored, recallSearch()]).then(() =>
     cacheStoreObjectData(CACHE.PLAYER_SEARCH, toStored(playerSearch.get(), monotonicNow())),
   );
   goOn();
@@ -141,7 +136,7 @@ export async function joinWhenFree(press: number, send: SendJoin, joinsBefore = 
   if (!wish || !isDue(press)) {
     return;
   }
-  line.ready = { press, send, joinsBefore };
+  pending.ready = { press, send, joinsBefore };
   for (const { battleId, sentAt } of leaves) {
     if (battleId === wish.id) {
       setTimeout(goOn, sentAt + LONGEST_CALL - monotonicNow());
@@ -163,7 +158,7 @@ async function join({ press }: Wish, { send, joinsBefore }: ReadyJoin): Promise<
 
   change(joinSent(playerSearch.get(), sentAt));
   // Once it is out the app may be closed at any moment, and has to know of it when it is back.
-  await playerLifetime.within(line.stored);
+  await playerLifetime.within(pending.stored);
   const outcome = isAwaited() ? await send(isAwaited) : 'refused';
   switch (outcome) {
     case 'accepted':
@@ -247,7 +242,7 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
   const sent: Leave = { battleId, sentAt: monotonicNow(), isLost: false };
   const isOpen = () => playerSearch.get().leaves.includes(sent);
   change(leaveSent(playerSearch.get(), sent));
-  await playerLifetime.within(line.stored);
+  await playerLifetime.within(pending.stored);
   if (!isOpen()) {
     return;
   }
@@ -255,25 +250,27 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
   const goesOn = isByHand
     ? await callLeaveBattleApi(battleId, battleTemplate?.gameId ?? 0)
     : await leaveSilently(battleId);
+  if (goesOn === false) {
+    dispatchAction(fetchCurrentBalanceAction());
+  }
   if (!isOpen()) {
     // The server's own word was quicker.
     return;
   }
   change(leaveOver(playerSearch.get(), sent, goesOn));
   if (goesOn === false) {
-    line.failures = 0;
-    dispatchAction(fetchCurrentBalanceAction());
+    pending.failures = 0;
     askForStatus();
   } else {
-    line.failures += 1;
-    setTimeout(askForStatus, pauseAfter(line.failures));
+    pending.failures += 1;
+    setTimeout(askForStatus, pauseAfter(pending.failures));
   }
 }
 
 function nextWord(): Promise<void> {
   askForStatus();
   return new Promise((hear) => {
-    line.asking.push(hear);
+    pending.asking.push(hear);
   });
 }
 
@@ -307,7 +304,7 @@ export function takeStatus(received: BattleMatchStatus, status: SearchStatus): B
   const before = playerSearch.get();
   const now = takeWord(before, word, { now: monotonicNow(), press: newPress() });
   change(now);
-  for (const hear of line.asking.splice(0)) {
+  for (const hear of pending.asking.splice(0)) {
     hear();
   }
   if (isDeclined(now)) {

@@ -1,0 +1,62 @@
+import { isDue, joinWhenFree, want, wantNothing } from '@app/server/playerSearch';
+import {
+  callJoinBattleApi,
+  callJoinLeaderboardTournamentApi,
+  JOIN_FAILED,
+  type JoinOutcome,
+} from '@app/server/searchCalls';
+import { subjectId } from '@app/server/searchRules';
+import { showToastAndGoToLobby } from '@app/server/shownSearch';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { updateDialogAction } from '@app/store/dialogs';
+import { LinkCheck } from './LinkCheck';
+import { loadTable } from './loadTable';
+import { readSearch, type SearchParams, wishOf } from './readSearch';
+
+/** The join of each press, once the link is good enough and the table's code is there. */
+export function createJoin(params: SearchParams) {
+  const { battleId, tournamentId } = params;
+  let press = 0;
+  let isGone = false;
+  const isAwaited = () => isDue(press);
+  const canLeave = () => {
+    const { isContest, isLeague } = readSearch(params);
+    return !isContest && !isLeague;
+  };
+  const send = async (isWanted: () => boolean): Promise<JoinOutcome> => {
+    const { isLeague, battleType, gameID } = readSearch(params);
+    if (isLeague && tournamentId !== undefined) {
+      return callJoinLeaderboardTournamentApi(tournamentId, isWanted);
+    }
+    if (battleType !== undefined && battleId !== undefined) {
+      return callJoinBattleApi(battleId, gameID, isWanted);
+    }
+    // A link has led here, and the lobby's cards have not come.
+    showToastAndGoToLobby(JOIN_FAILED);
+    return 'refused';
+  };
+  const linkCheck = new LinkCheck(isAwaited, async () => {
+    const current = press;
+    if (await loadTable(isAwaited)) {
+      await joinWhenFree(current, send);
+    }
+  });
+  return {
+    linkCheck,
+    /** The player has pressed; whatever was said about the last search is gone. */
+    start() {
+      updateDialogAction(MODAL_TYPE.NONE, {});
+      press = want(subjectId(battleId, tournamentId), canLeave());
+      linkCheck.start();
+    },
+    /** The screen is gone. A contest that was minimised before its link was found good is joined. */
+    stop() {
+      isGone = true;
+      if (isAwaited() && canLeave()) {
+        wantNothing();
+      }
+    },
+    /** The last search is over, and the player still looks at its end. */
+    hasEnded: () => !isGone && !wishOf(params),
+  };
+}
