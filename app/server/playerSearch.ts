@@ -105,7 +105,7 @@ function goOn(): void {
   const search = playerSearch.get();
   const call = nextCall(search, monotonicNow());
   if (call === 'join') {
-    const { ready } = line;
+    const { ready } = pending;
     if (search.wish && search.wish.press === ready?.press) {
       void join(search.wish, ready);
     }
