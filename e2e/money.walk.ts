@@ -266,17 +266,29 @@ export const walks: Walk[] = [
     async run(house) {
       const mobile = '9000000051';
       await house.control('matchmaking', { computersAfter: null });
-      const player = await lobby(house, mobile);
+      const player = await house.phone({ signedIn: mobile });
       await player.press('Play for ₹50');
       await player.see('₹5 Saved!');
-      await house.control('money', { mobile, credits: 2 - (await creditsOf(house, mobile)) });
+      await house.control('money', { mobile, credits: 3 - (await creditsOf(house, mobile)) });
       await player.press('Play Now');
+      await player.see('₹3 Saved!');
+      await player.press('Play Now');
+      // More of them go while he reads the rules, and the rest before he searches again.
+      await player.see('Every step is a point');
+      await house.control('money', { mobile, credits: -1 });
+      await player.press('Start Searching');
       await player.see('₹2 Saved!');
       await player.press('Play Now');
       await player.see('Matching...');
       assert.equal(await creditsOf(house, mobile), 0);
-      await cancelSearch(player);
+      await house.control('endSearch', { mobile, outcome: 'nobody' });
+      await player.see('No players found');
+      await house.control('money', { mobile, credits: -2 });
+      await player.press('Retry');
+      await player.see('Confirm Payment');
+      await player.press('Close dialog');
       await player.see('All Battles');
+      await house.control('money', { mobile, credits: 2 });
 
       // These go while his entry is on its way.
       const { id } = await house.control<{ id: number }>('league', {

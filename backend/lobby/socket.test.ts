@@ -1,10 +1,11 @@
+import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { Hono } from 'hono';
 import { openAccount } from '../accounts';
 import { controlRoutes } from '../control';
 import { closeSession, closeSessionsOf } from '../sessions';
-import { addConnection } from './connections';
+import { addConnection, codec } from './connections';
 import { searchOf, startSearch } from './matchmaking';
-import './socket';
+import { lobbySocket } from './socket';
 import { findTemplate, type Template } from './templates';
 
 jest.useFakeTimers();
@@ -48,4 +49,14 @@ test('nobody pays for a search after signing out, in touch or not, on however ma
   expect(searchOf(busy.userId)).toBeDefined();
   closeSessionsOf(busy.userId);
   expect(searchOf(busy.userId)).toBeUndefined();
+});
+
+test('whose session has ended is not told that he has no game', () => {
+  const socket = { on: jest.fn(), send: jest.fn(), close: jest.fn() };
+  const request = { url: '/v2/lobby?connect.sid=old', headers: {} };
+  lobbySocket(socket as never, request as never);
+  const [, hear] = socket.on.mock.calls.find(([event]) => event === 'message') ?? [];
+  hear(codec.encode('schema.WSMessage', { type: MessageType.RECONN }), true);
+  expect(socket.send).not.toHaveBeenCalled();
+  expect(socket.close).toHaveBeenCalledWith(4030);
 });

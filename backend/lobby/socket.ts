@@ -64,10 +64,10 @@ onControl(
   },
 );
 
-/**
- * Takes an app's lobby socket. Without a session that we know it still answers pings and the
- * online count: the app then learns from its next call that it has to sign in again.
- */
+/** The app opens no other one by itself, and learns from its next call that it has to sign in again. */
+const SESSION_OVER = CODE_OFFSET + 1030;
+
+/** Takes an app's lobby socket. One whose session has ended is closed once it asks how things stand. */
 export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
   const query = new URL(request.url ?? '/', 'http://localhost').searchParams;
   const sid = query.get('connect.sid') ?? '';
@@ -107,8 +107,13 @@ function act(connection: Connection, type: number, message: Uint8Array): void {
       answerPing(connection, codec.decode('schema.PingRequest', message).currentEpochTime);
       break;
     case MessageType.RECONN:
-      sendStatus(connection);
-      greet(connection.userId);
+      if (connection.userId) {
+        sendStatus(connection);
+        greet(connection.userId);
+      } else {
+        // "No game" would be said of nobody, and taken for the word about a game that still runs.
+        connection.close(SESSION_OVER);
+      }
       break;
     case MessageType.ONLINE_COUNT_REQUEST:
       send(connection, MessageType.ONLINE_COUNT_RESPONSE, 'schema.OnlineCountResponse', {
@@ -144,6 +149,6 @@ onSessionClosed((sid, userId) => {
     endSearch(userId);
   }
   for (const connection of connections.filter((open) => open.sid === sid)) {
-    connection.close(CODE_OFFSET + 1030);
+    connection.close(SESSION_OVER);
   }
 });

@@ -1,7 +1,7 @@
 import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigate } from '@app/navigation/actions';
-import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
+import { SEARCH_STATUS, WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { blockStatus, cumulativeAPI } from '@app/server/api';
 import {
   clearMatchmakingReducerForNextSearch,
@@ -10,6 +10,7 @@ import {
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
+import type { Battle } from '@app/store/slices/cashGame';
 import { getWalletBalance } from '@platform/account/profileApi';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
@@ -260,41 +261,74 @@ function canPayInCredits({ entryValue }: CheckRequest): boolean {
   return isEnough;
 }
 
+type Payment = Pick<
+  CheckRequest,
+  'entryValue' | 'walletApplied' | 'screen' | 'confirmPayment' | 'setIsLoading'
+>;
+
+/** The player is asked before credits go into the fee of this battle. */
+export const showsCredits = ({
+  showCurrencyUsageModal,
+  walletType,
+  walletApplied,
+  entryValue,
+}: Battle): boolean =>
+  showCurrencyUsageModal &&
+  walletType === WALLET_TYPE.DISCOUNT_CREDITS &&
+  Boolean(walletApplied && entryValue);
+
 /** Has the player confirm how much of the fee the credits pay. */
-async function confirmPayment(request: CheckRequest, isWanted: () => boolean): Promise<boolean> {
+async function confirmPayment(request: Payment, isWanted: () => boolean): Promise<boolean> {
   if (!request.confirmPayment) {
     return true;
   }
   const { entryValue, walletApplied, screen } = request;
   request.setIsLoading(false);
-  await new Promise<void>((confirm) => {
+  const isConfirmed = await new Promise<boolean>((answer) => {
     updateDialogAction(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, {
       entryValue,
       walletApplied,
       screen,
-      onPlayClick: confirm,
+      onPlayClick: () => answer(true),
+      onModalClose: () => answer(false),
     });
   });
-  return isWanted() && holdAgainstWallet(request, isWanted);
+  return isConfirmed && isWanted() && holdAgainstWallet(request, isWanted);
 }
 
 /** Some of the credits may have gone since the fee was shown: then he is asked anew. */
-const holdAgainstWallet = onceAnswered(
-  getWalletBalance,
-  (result, request: CheckRequest, isWanted) => {
-    const wallet = dataOf(result);
-    if (!wallet) {
-      ShowToast('Something went wrong. Please retry');
-      return false;
-    }
-    const { dcsBl: credits = 0 } = wallet;
-    if (credits >= roundTo2(request.walletApplied ?? 0)) {
-      return true;
-    }
-    request.walletApplied = credits;
-    return confirmPayment(request, isWanted);
-  },
-);
+const holdAgainstWallet = onceAnswered(getWalletBalance, (result, request: Payment, isWanted) => {
+  const wallet = dataOf(result);
+  if (!wallet) {
+    ShowToast('Something went wrong. Please retry');
+    return false;
+  }
+  const { dcsBl: credits = 0 } = wallet;
+  if (credits >= roundTo2(request.walletApplied ?? 0)) {
+    return true;
+  }
+  request.walletApplied = credits;
+  return confirmPayment(request, isWanted);
+});
+
+/**
+ * For a search that begins later than its fee was confirmed, as after the rules or after one that found
+ * nobody. Answers whether the fee may be taken.
+ */
+export async function confirmStill(
+  battleId: number | string,
+  setIsLoading: (isLoading: boolean) => void,
+): Promise<boolean> {
+  const tile = rootStore.getState().cashGame.battles[battleId];
+  if (!tile || !showsCredits(tile)) {
+    return true;
+  }
+  const { entryValue, walletApplied } = tile;
+  const payment = { entryValue, walletApplied, screen: SCREEN.CASH_GAME, confirmPayment: true };
+  const isConfirmed = await holdAgainstWallet({ ...payment, setIsLoading }, () => true);
+  setIsLoading(false);
+  return isConfirmed;
+}
 
 /** In a browser its code may still be on its way. */
 const awaitSearch = onceAnswered(

@@ -1,7 +1,6 @@
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { resetToScreen } from '@app/navigation/actions';
-import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
 import { reportSearch, type SearchDetails } from '@app/server/searchReport';
 import { GLOBAL_ACTIONS } from '@app/store/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -14,7 +13,7 @@ import { sendAction } from '@platform/core/store';
 import { kindOf, searchOn } from '../cards/battleState';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SCREEN } from '../vocabulary';
-import { CHECK_EVENT, type CheckRequest } from './joinChecks';
+import { CHECK_EVENT, type CheckRequest, showsCredits } from './joinChecks';
 
 const IOS_SETTLES = 100;
 
@@ -74,8 +73,6 @@ export function startSearch(press: Press): void {
 
 function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => void): CheckRequest {
   const { gameID, battleID: battleId, entryValue, walletApplied, addCashRequired } = tile;
-  const usesCredits =
-    tile.walletType === WALLET_TYPE.DISCOUNT_CREDITS && Boolean(walletApplied && entryValue);
   return {
     gameID,
     battleId,
@@ -83,7 +80,7 @@ function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => vo
     walletApplied,
     addCashRequired,
     hasSufficientBalance: report.sufficientBalance,
-    confirmPayment: tile.showCurrencyUsageModal && usesCredits,
+    confirmPayment: showsCredits(tile),
     screen: SCREEN.CASH_GAME,
     setIsLoading,
     onSuccess,

@@ -1,4 +1,5 @@
 import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/assets/images';
+import { confirmStill } from '@app/battles/join/joinChecks';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LOBBY } from '@app/config/texts';
@@ -51,19 +52,24 @@ const BUTTON_SHOWS = 100;
 
 export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME_HOW_TO_PLAY'>) {
   const [selected, setSelected] = useState(0);
+  const [isChecking, setIsChecking] = useState(false);
   const hasStarted = useRef(false);
   const { fromSearch } = info;
 
-  const start = () => {
+  const start = async () => {
     if (!hasStarted.current) {
       hasStarted.current = true;
-      startSearch(info, onClose);
+      // Some of the credits may have gone while he was reading.
+      hasStarted.current = await confirmStill(info.battleId ?? '', setIsChecking);
+      if (hasStarted.current) {
+        startSearch(info, onClose);
+      }
     }
   };
   const close = () => {
     mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_CROSS);
     if (fromSearch) {
-      start();
+      void start();
     } else {
       onClose();
     }
@@ -82,6 +88,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
       {fromSearch && (
         <Button
           text={LOBBY.startSearch}
+          isLoading={isChecking}
           fontSize={14}
           height={normalize(48)}
           style={styles.start}

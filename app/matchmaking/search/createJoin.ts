@@ -1,3 +1,4 @@
+import { confirmStill } from '@app/battles/join/joinChecks';
 import { isDue, joinWhenFree, want, wantNothing } from '@app/server/playerSearch';
 import {
   callJoinBattleApi,
@@ -6,9 +7,10 @@ import {
   type JoinOutcome,
 } from '@app/server/searchCalls';
 import { subjectId } from '@app/server/searchRules';
-import { showToastAndGoToLobby } from '@app/server/shownSearch';
+import { cleanAndResetToHome, showToastAndGoToLobby } from '@app/server/shownSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
+import { noop } from '@platform/core/store';
 import { LinkCheck } from './LinkCheck';
 import { loadTable } from './loadTable';
 import { readSearch, type SearchParams, wishOf } from './readSearch';
@@ -41,13 +43,31 @@ export function createJoin(params: SearchParams) {
       await joinWhenFree(current, send);
     }
   });
+  /** The player has pressed; whatever was said about the last search is gone. */
+  const start = () => {
+    updateDialogAction(MODAL_TYPE.NONE, {});
+    press = want(subjectId(battleId, tournamentId), canLeave());
+    linkCheck.start();
+  };
+  /** The last search is over, and the player still looks at its end. */
+  const hasEnded = () => !isGone && !wishOf(params);
   return {
     linkCheck,
-    /** The player has pressed; whatever was said about the last search is gone. */
-    start() {
-      updateDialogAction(MODAL_TYPE.NONE, {});
-      press = want(subjectId(battleId, tournamentId), canLeave());
-      linkCheck.start();
+    start,
+    hasEnded,
+    /** After a search that has ended: the fee is taken anew. */
+    async startAgain() {
+      const isConfirmed = await confirmStill(battleId ?? '', noop);
+      if (!hasEnded()) {
+        // Another window has begun one meanwhile.
+        return;
+      }
+      if (isConfirmed) {
+        start();
+      } else {
+        updateDialogAction(MODAL_TYPE.NONE, {});
+        cleanAndResetToHome();
+      }
     },
     /** The screen is gone. A contest that was minimised before its link was found good is joined. */
     stop() {
@@ -56,7 +76,5 @@ export function createJoin(params: SearchParams) {
         wantNothing();
       }
     },
-    /** The last search is over, and the player still looks at its end. */
-    hasEnded: () => !isGone && !wishOf(params),
   };
 }

@@ -68,9 +68,9 @@ export function useSearch(params: SearchParams) {
       last.current = undefined;
       if ((stage === 'searching' || stage === 'matched') && !isLeaving) {
         if (status === SEARCH_STATUS.IDLE_MESSAGE) {
-          endWithoutMatch(route.current, join.start, join.hasEnded);
+          endWithoutMatch(route.current, join.startAgain, join.hasEnded);
         } else {
-          followEndedSearch(route.current, join.start);
+          followEndedSearch(route.current, join.startAgain);
         }
       }
     }
@@ -82,7 +82,7 @@ export function useSearch(params: SearchParams) {
       join.start();
     } else if (!last.current) {
       // The search that this screen was opened for has ended before it was drawn.
-      followEndedSearch(route.current, join.start);
+      followEndedSearch(route.current, join.startAgain);
     }
     return join.stop;
   }, [join]);
