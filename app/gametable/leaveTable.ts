@@ -33,7 +33,7 @@ export function clearTable(): void {
   const state = rootStore.getState();
   const { battleURL } = state.gameSearch.gameState;
   if (battleURL && hasResult(state)) {
-    stayAwayFrom(battleURL);
+    stayAwayFrom(battleURL, true);
   }
   sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
   closeConnection(CLOSE_TYPE.NO_RECONN);

@@ -36,8 +36,8 @@ const last = playerLifetime.keep(() => ({
   accepted: undefined as AcceptedStatus | undefined,
   /** The battle whose search goes on while the player looks around in the app. */
   minimisedSearch: undefined as string | undefined,
-  /** The address of the game that only the player himself goes back to. */
-  leftGame: undefined as string | undefined,
+  /** Only the player himself goes back to it; nobody does where it is over for him. */
+  leftGame: undefined as { battleURL: string; isOver: boolean } | undefined,
 }));
 
 /** The player isn't led back to this search, but into the match that it finds. */
@@ -49,8 +49,8 @@ export function minimiseSearch(battleId: string | number): void {
  * No word of the server leads back to this game: he has seen its result, or plays it in another
  * window, and the two would take it from each other.
  */
-export function stayAwayFrom(battleURL: string): void {
-  last.leftGame = battleURL;
+export function stayAwayFrom(battleURL: string, isOver = false): void {
+  last.leftGame = { battleURL, isOver };
 }
 
 export function takeBackGame(): void {
@@ -73,7 +73,9 @@ export function shouldSkipUpdate(
 /** Takes a status of the player's search: what he has given up is over for all screens. */
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
   const [hasForfeited] = await Promise.all([isForfeited(received.battleURL), recallSearch()]);
-  const known = hasForfeited ? withoutSearch(received) : received;
+  const isLeftGame = received.battleURL === last.leftGame?.battleURL;
+  const isOver = hasForfeited || (isLeftGame && last.leftGame?.isOver);
+  const known = isOver ? withoutSearch(received) : received;
   const { battleTemplate, leaderboardInfo } = known;
   const id = subjectId(battleTemplate?.templateId, leaderboardInfo?.tournamentId);
   if (last.accepted?.id === id && shouldSkipUpdate(last.accepted, statusOf(known))) {
@@ -94,7 +96,9 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   if (steps.length === 0) {
     return;
   }
-  last.leftGame = undefined;
+  if (!isLeftGame) {
+    last.leftGame = undefined;
+  }
   if (news.isOtherSearch || status !== SEARCH_STATUS.SEARCHING) {
     last.minimisedSearch = undefined;
   }
@@ -117,7 +121,7 @@ function newsOf(frame: BattleMatchStatus, status: SearchStatus): StatusNews {
     screen: isOnSearch ? 'search' : isOnTable ? 'table' : 'other',
     isOtherSearch: isOnSearch && !isShown(frame),
     minimised: last.minimisedSearch ? (isMinimised ? 'this' : 'other') : undefined,
-    isLeftGame: battleURL === last.leftGame,
+    isLeftGame: battleURL === last.leftGame?.battleURL,
     // A contest joined before may begin while the player still looks at the last game's result.
     isNextGame:
       isOnTable && gameTable.endGameScreenVisible && battleURL !== gameSearch.gameState.battleURL,

@@ -111,6 +111,12 @@ test('the end of a search uses up the leave of this run, not one that was lost',
   expect(hear(answered, NOTHING).leaves).toEqual([lost]);
 });
 
+test('a leave that fails late says nothing of another search, which can be left at once', () => {
+  const old = leave(Y);
+  const search = state({ joins: [join()], leaves: [old], word: SEARCHING });
+  expect(nextCall(leaveOver(search, old, undefined), NOW)).toBe('leave');
+});
+
 test('a match that is found all the same is played; a refused leave leaves the search as it was', () => {
   const leaving = state({ wish: wish({ stage: 'searching', isLeaving: true }), word: SEARCHING });
   expect(hear(leaving, MATCHED).wish).toMatchObject({ stage: 'matched', isLeaving: false });

@@ -178,14 +178,15 @@ export function leaveSent(search: Search, leave: Leave): Search {
 
 /** `goesOn` is what the server said of the search, if it answered at all. */
 export function leaveOver(search: Search, leave: Leave, goesOn: boolean | undefined): Search {
-  const { wish } = search;
+  const { wish, word } = search;
+  const isOfOther = word.id !== undefined && word.id !== leave.battleId;
   const isAnswered = goesOn !== undefined && wish?.isLeaving && wish.id === leave.battleId;
   const answered = goesOn && wish ? { ...wish, isLeaving: false } : undefined;
   return {
     ...search,
     wish: isAnswered ? answered : wish,
     leaves: search.leaves.filter((open) => open !== leave),
-    word: { says: 'unknown' },
+    word: isOfOther ? word : { says: 'unknown' },
   };
 }
 

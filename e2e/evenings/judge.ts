@@ -23,7 +23,7 @@ interface Wish {
   fees: number;
 }
 
-/** Storing takes so long. */
+/** To store something, or to draw a screen. */
 const TOO_SHORT = 60;
 /** From the server's word to the app's answer to it. */
 const REACTION = 500;
@@ -48,6 +48,7 @@ export class Judge {
   /** What he has joined or left there. */
   private readonly elsewhere = new Set<string | undefined>();
   private restartedAt = 0;
+  private lastPlayAt = 0;
   private readonly endedAt = new Map<string, number>();
   private readonly played = new Set<Game>();
   private readonly forfeited = new Set<Game>();
@@ -76,6 +77,7 @@ export class Judge {
   }
 
   pressPlay(id: string): void {
+    this.lastPlayAt = now();
     if (this.wish && this.wish.id !== id) {
       this.sayNo(this.wish.id);
     }
@@ -295,6 +297,9 @@ export class Judge {
   private excuseOf(id: string | undefined): string | undefined {
     if (this.unheard.has(id)) {
       return 'said just before the app was killed';
+    }
+    if (now() - this.lastPlayAt <= TOO_SHORT) {
+      return 'it came up as he pressed Play for another one';
     }
     return this.elsewhere.has(id) ? 'his other phone was at it, too' : undefined;
   }

@@ -4,6 +4,7 @@ import { HandleForefeit } from '@app/gametable/dialogs/HandleForefeit';
 import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
 import { GameTableWsHandler } from '@app/gametable/protocol/GameTableWsHandler';
 import { useClientReady } from '@app/gametable/screen/tableHooks';
+import TournamentEnded from '@app/league/dialogs/TournamentEnded';
 import CancelSearch from '@app/lobby/dialogs/CancelSearch';
 import SearchTimeout from '@app/lobby/dialogs/SearchTimeout';
 import MatchMaking from '@app/matchmaking/search/MatchMaking';
@@ -24,7 +25,7 @@ import { type ComponentType, useSyncExternalStore } from 'react';
 import { Provider } from 'react-redux';
 import { create, type ReactTestInstance, type ReactTestRenderer } from 'react-test-renderer';
 import { line, Socket } from './line';
-import { as, type Owner } from './time';
+import { actAs, type Owner } from './time';
 
 Object.assign(globalThis, { WebSocket: Socket, IS_REACT_ACT_ENVIRONMENT: false });
 
@@ -61,6 +62,7 @@ const DIALOGS: Record<string, ComponentType<{ info: never; onClose: () => void }
   CANCEL_SEARCH: CancelSearch,
   SEARCH_TIMEOUT: SearchTimeout,
   LEADERBOARD_SEARCH_TIMEOUT: LeaderboardSearchTimeout,
+  LEADERBOARD_ENDED: TournamentEnded,
 };
 
 const Search = MatchMaking as ComponentType<{ route: object }>;
@@ -103,7 +105,7 @@ export const thePhone = () => phone;
 
 export function startApp(): void {
   phone = { name: 'phone', isOver: false, ahead: phone.ahead };
-  as(phone, () => {
+  press(() => {
     sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, TILES);
     gameLobbyVariables.DontShowHowToPlay = true;
     gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(
@@ -121,7 +123,7 @@ export function startApp(): void {
 /** Nothing that the app still does reaches anybody; then all is as in a new one. */
 export function killApp(): void {
   phone.isOver = true;
-  as(phone, () => {
+  press(() => {
     for (const socket of line.sockets) {
       socket.close();
     }
@@ -148,7 +150,10 @@ export function buttons(): Map<string, () => void> {
   );
 }
 
-export const press = (act: () => void) => as(phone, act);
+export function press(act: () => void): void {
+  actAs(phone);
+  act();
+}
 
 export const table = {
   hasResult: () => hasResult(rootStore.getState()),

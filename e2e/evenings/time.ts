@@ -60,6 +60,11 @@ export function as<Result>(owner: Owner, act: () => Result): Result {
   }
 }
 
+/** From here on, too: what he has begun goes on in his name. */
+export function actAs(owner: Owner): void {
+  running = owner;
+}
+
 export const later = (owner: Owner, ms: number, act: () => void) =>
   as(owner, () => globalThis.setTimeout(act, ms));
 
