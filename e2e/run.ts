@@ -100,7 +100,7 @@ async function runAll(wanted = ''): Promise<void> {
   for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.walk.ts'))) {
     for (const { name, builds = ['web' as const], run } of await walksOf(file)) {
       if (`${file} ${name}`.includes(wanted)) {
-        const isAboutMoney = /\b(booked|gain)\b/.test(String(run));
+        const isAboutMoney = /\b(booked|bookings|gain)\b/.test(String(run));
         jobs.push(...builds.map((build) => ({ file, name, build, isAboutMoney })));
       }
     }

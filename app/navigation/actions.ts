@@ -75,7 +75,12 @@ export const NOT_HERE = 'This page is not part of the app';
 /** Some menu rows, banners and links lead to pages that lie outside the app. */
 export function reportMissingScreen({ type, payload }: NavigationAction): void {
   const { name = '' } = (payload ?? {}) as { name?: string };
-  if (type === 'NAVIGATE' && !find('screens', name)) {
+  if (type !== 'NAVIGATE') {
+    return;
+  }
+  if (!find('screens', name)) {
     showToastMessage(NOT_HERE);
+  } else if (__DEV__) {
+    console.error(`The screen ${name} is not open to the player now`);
   }
 }

@@ -82,12 +82,19 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/complete', async (conte
   return context.json(reply({ userDocument: describe(document) }));
 });
 
+const STATES = ['UP', 'FLUCTUATING', 'DOWN'];
 const services = { AADHAAR_LITE: 'UP', VOTER: 'FLUCTUATING', DL: 'UP' };
 
 onControl(
   'kycServices',
   '{AADHAAR_LITE, VOTER, DL}: how the checks by number work: "UP", "FLUCTUATING" or "DOWN".',
-  (changes) => adjust(services, changes),
+  (changes) => {
+    const unknown = Object.values(changes).find((state) => !STATES.includes(String(state)));
+    if (unknown !== undefined) {
+      throw new Error(`No service can be ${unknown}`);
+    }
+    return adjust(services, changes);
+  },
 );
 
 gateway.get('/flash/v1/profile', (context) => {

@@ -76,6 +76,9 @@ onControl(
   '{method, status, alertMessage}: trouble with "pan", "voter" or another method; without a status it is over.',
   ({ method, status, alertMessage = 'This check is slow today.' }) => {
     const name = String(method);
+    if (!Object.hasOwn(SPECIMENS, name)) {
+      throw new Error(`No such method: ${name}`);
+    }
     incidents.delete(name);
     if (status) {
       incidents.set(name, { method: name, status, alertMessage });

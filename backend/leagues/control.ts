@@ -26,6 +26,14 @@ const STARTS_IN: Readonly<Record<string, number>> = {
 
 let lastId = 9000;
 
+function leagueOf(id: unknown): League {
+  const league = findLeague(id);
+  if (!league) {
+    throw new Error(`No such league: ${id}`);
+  }
+  return league;
+}
+
 function describe(league: League) {
   const { id, name, kind } = league;
   return { id, name, state: STATE[stateOf(league) as 0], currency: kind.currency };
@@ -56,10 +64,7 @@ to the state.`,
       throw new Error(`No such time or state: ${minutes ?? state}`);
     }
     const schedule = scheduleFrom(now() + startsIn * 60_000);
-    let league = findLeague(id);
-    if (id !== undefined && !league) {
-      throw new Error(`No such league: ${id}`);
-    }
+    let league = id === undefined ? undefined : leagueOf(id);
     if (league) {
       reschedule(league, schedule);
       advance(league);
@@ -86,11 +91,8 @@ onControl(
   `{id, mobile, scores}: buys this player an entry unless he has games left, and gives him games that
 ended with these scores.`,
   ({ id, mobile, scores = [] }) => {
-    const league = findLeague(id);
+    const league = leagueOf(id);
     const account = accountOf(mobile);
-    if (!league) {
-      throw new Error(`No such league: ${id}`);
-    }
     const { fee, discount } = priceFor(league, account.userId);
     const error = buyEntry(league, account, fee - discount);
     const entry = currentEntry(league, account.userId);
@@ -107,7 +109,7 @@ ended with these scores.`,
 );
 
 onControl('leagueTile', '{ids}: tells all phones of these leagues, or of all.', ({ ids }) => {
-  const leagues = allLeagues().filter(({ id }) => !ids || (ids as number[]).includes(id));
+  const leagues = ids === undefined ? allLeagues() : [ids].flat().map(leagueOf);
   for (const connection of openConnections()) {
     announce(connection, leagues);
   }

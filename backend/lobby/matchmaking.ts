@@ -30,7 +30,11 @@ longest: a search that found nobody ends;
 rules: what all games from now on are played by, such as {mode: "turns", turns: 1, seed: 5}: ${RULES.join(', ')}.
 With the same seed the same opponents, seats and dice come again.`,
   (changes) => {
-    refuseUnknown(Object(changes.rules), RULES);
+    const rules = Object(changes.rules);
+    refuseUnknown(rules, RULES);
+    if (rules.mode && rules.mode !== 'time' && rules.mode !== 'turns') {
+      throw new Error(`No such mode: ${rules.mode}`);
+    }
     return adjust(settings, changes);
   },
 );

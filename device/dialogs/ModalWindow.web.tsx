@@ -17,6 +17,7 @@ function OpenWindow({ onBack, children }: ModalWindowProps) {
     back.current = onBack;
   });
 
+  // Not `useBack`: it stands above all screens, whichever one it was opened from.
   useEffect(() => {
     const subscription = onHardwareBack(() => {
       back.current?.();

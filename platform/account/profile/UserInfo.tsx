@@ -92,7 +92,7 @@ function Prompt({ text: body, label, colors, isStrong = false, onPress }: Prompt
       </VXText>
       <GradContainerButton
         accessibilityLabel={label}
-        colors={isStrong ? COLORS.gradientButtonDefault : ['#48306C', '#372454']}
+        colors={isStrong ? COLORS.gradientButtonDefault : [PALETTE.line, PALETTE.panelLight]}
         containerStyle={styles.verify}
         onPress={press}
       >
