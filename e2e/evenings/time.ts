@@ -26,10 +26,10 @@ const own =
   (run: Run, ms?: number, ...args: unknown[]) => {
     const owner = running;
     const timer = start(() => {
-      running = owner;
       if (owner.isOver) {
         clearInterval(timer);
       } else {
+        running = owner;
         run(...args);
       }
     }, ms);

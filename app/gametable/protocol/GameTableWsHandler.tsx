@@ -1,8 +1,15 @@
+import { BUILD_ENV } from '@app/config/environment';
 import { addressForLog, Logger } from '@app/connection/battleLog';
+import { takeBackGame } from '@app/server/matchStatus';
 import { appSetting } from '@app/store/appSettings';
+import { rootStore } from '@app/store/rootStore';
 import { gameLifetime } from '@app/store/table/currentGame';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
+import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
+import { dispatchAction } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
 import { useEffect } from 'react';
+import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { extractBattleIdFromWsUrl } from '../screen/battleId';
 import { GameTableWebSocketManager } from './GameTableWebSocketManager';
 
@@ -13,7 +20,24 @@ export function GameTableWsHandler({ battleURL }: { battleURL: string }) {
       openConnection(battleURL);
     }
   }, [battleURL]);
+  useEffect(() => {
+    const { battleURL: address, message } = rootStore.getState().gameSearch.gameState;
+    if (!address && BUILD_ENV !== 'TEST') {
+      leaveCancelledMatch(message?.message);
+    }
+  }, []);
   return null;
+}
+
+/** It was called off while the screen was being opened. */
+function leaveCancelledMatch(reason?: string): void {
+  CloseConnectionAndNavigateToLobby();
+  dispatchAction(fetchCurrentBalanceAction());
+  if (reason) {
+    showToastMessage(reason);
+  }
+  // He may be searching again.
+  takeBackGame();
 }
 
 export function openConnection(battleURL: string): void {
