@@ -84,7 +84,7 @@ class Evening {
 
   /** Looks at the screen every now and then, and presses what it offers. */
   private act(phone = thePhone()): void {
-    later(player, oneIn(4) ? chance(600) : 500 + chance(6000), () => {
+    later(player, oneIn(4) ? 30 + chance(600) : 500 + chance(6000), () => {
       if (phone.isOver) {
         return;
       }

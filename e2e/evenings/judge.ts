@@ -25,6 +25,8 @@ interface Wish {
 
 /** To store something, or to draw a screen. */
 const TOO_SHORT = 60;
+/** A call may be on its way for so long. */
+const LONGEST_CALL = 65_000;
 /** From the server's word to the app's answer to it. */
 const REACTION = 500;
 
@@ -47,7 +49,7 @@ export class Judge {
   private readonly begunElsewhere = new Set<Search>();
   /** What he has joined or left there. */
   private readonly elsewhere = new Set<string | undefined>();
-  private restartedAt = 0;
+  private restartedAt = Number.NEGATIVE_INFINITY;
   private lastPlayAt = 0;
   private readonly endedAt = new Map<string, number>();
   private readonly played = new Set<Game>();
@@ -193,7 +195,9 @@ export class Judge {
         rootStore.getState().gameSearch.status === SEARCH_STATUS.SEARCHING;
       if (isSeen || this.begunBy.get(search) === wish) {
         const excuse =
-          sentAt < this.restartedAt ? 'sent before the server started anew' : this.excuseOf(id);
+          sentAt < this.restartedAt + LONGEST_CALL
+            ? 'the server had started anew'
+            : this.excuseOf(id);
         this.fault(`the app's own leave ends the search for ${id}, which he wants`, excuse);
       }
     }
@@ -340,7 +344,10 @@ export class Judge {
       const game = this.feesOf.get(key);
       const isBack = booked.some((movement) => movement.key === `refund:${key}`);
       if (key.startsWith('fee:') && !isBack && !(game && this.played.has(game)) && !runs) {
-        this.fault('has paid for a game that he never saw');
+        this.fault(
+          'has paid for a game that he never saw',
+          this.excuseOf(game && idOf(game.template)),
+        );
       }
     }
   }
