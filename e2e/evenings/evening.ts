@@ -47,7 +47,7 @@ class Evening {
     private readonly isBad: boolean,
   ) {
     this.judge = new Judge(userId);
-    line.onCall = (path, body) => this.judge.onCall(path, body);
+    line.onCall = (...call) => this.judge.onCall(...call);
     line.onStatus = (status) => this.judge.onStatus(status);
   }
 

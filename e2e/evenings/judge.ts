@@ -23,6 +23,13 @@ interface Wish {
   fees: number;
 }
 
+interface LeaveCall {
+  id: string;
+  sentAt: number;
+  /** The phone waits for its answer until then. */
+  failsAt: number;
+}
+
 /** To store something, or to draw a screen. */
 const TOO_SHORT = 60;
 /** A call may be on its way for so long. */
@@ -48,7 +55,7 @@ export class Judge {
   /** Begun on his other phone. */
   private readonly begunElsewhere = new Set<Search>();
   /** What he has joined or left there. */
-  private readonly elsewhere = new Set<string | undefined>();
+  private readonly elsewhere = new Set<string | Game | undefined>();
   private restartedAt = Number.NEGATIVE_INFINITY;
   private lastPlayAt = 0;
   private readonly endedAt = new Map<string, number>();
@@ -56,12 +63,12 @@ export class Judge {
   private readonly forfeited = new Set<Game>();
   private readonly feesOf = new Map<string, Game>();
   /** Leaves on their way to the server, by the battle they name, with when they were sent. */
-  private readonly leaves = new Set<{ id: string; sentAt: number }>();
+  private readonly leaves = new Set<LeaveCall>();
   /** Of a match that was found after he had said no: why nobody could prevent it. */
   private readonly notWanted = new Map<Game, string | undefined>();
-  private lastNo: { id?: string; saidAt: number } = { saidAt: 0 };
+  private lastNo: { to: (string | Game)[]; saidAt: number } = { to: [], saidAt: 0 };
   /** What he has said no to so shortly before the app was killed that no phone has stored it. */
-  private readonly unheard = new Set<string | undefined>();
+  private readonly unheard = new Set<string | Game | undefined>();
 
   constructor(private readonly userId: number) {}
 
@@ -74,8 +81,8 @@ export class Judge {
     this.say(excuse ? `(!) ${text}: ${excuse}` : `!!! ${text}`);
   }
 
-  private sayNo(id: string): void {
-    this.lastNo = { id, saidAt: now() };
+  private sayNo(...to: (string | Game)[]): void {
+    this.lastNo = { to, saidAt: now() };
   }
 
   pressPlay(id: string): void {
@@ -98,14 +105,14 @@ export class Judge {
   leaveTable(isForfeit: boolean): void {
     if (isForfeit && this.game) {
       this.forfeited.add(this.game);
-      this.sayNo(idOf(this.game.template));
+      this.sayNo(idOf(this.game.template), this.game);
     }
     this.wish = undefined;
   }
 
   kill(): void {
     if (now() - this.lastNo.saidAt <= TOO_SHORT) {
-      this.unheard.add(this.lastNo.id);
+      this.lastNo.to.forEach((thing) => void this.unheard.add(thing));
     }
     this.heardAt.clear();
     if (this.wish?.state === 'leaving') {
@@ -125,7 +132,11 @@ export class Judge {
   }
 
   /** Of a call that leaves the phone; the answer goes along to the server. */
-  onCall(path: string, body: string): (answer: () => Promise<Response>) => Promise<Response> {
+  onCall(
+    path: string,
+    body: string,
+    failsAfter = LONGEST_CALL,
+  ): (answer: () => Promise<Response>) => Promise<Response> {
     const [, call] = /(battleJoin|startMatch|battleLeave)$/.exec(path) ?? [];
     if (!call) {
       return (answer) => answer();
@@ -135,11 +146,11 @@ export class Judge {
     this.say(`app: ${call} ${subject}`);
     const { wish } = this;
     if (call === 'battleLeave') {
-      const leave = { id: subject, sentAt: now() };
+      const leave = { id: subject, sentAt: now(), failsAt: now() + failsAfter };
       this.leaves.add(leave);
       return (answer) => {
         this.leaves.delete(leave);
-        return this.followLeave(subject, leave.sentAt, answer);
+        return this.followLeave(leave, answer);
       };
     }
     if (wish?.id !== subject || wish.state !== 'wanted') {
@@ -181,7 +192,8 @@ export class Judge {
     this.restartedAt = now();
   }
 
-  private async followLeave(id: string, sentAt: number, answer: () => Promise<Response>) {
+  private async followLeave(leave: LeaveCall, answer: () => Promise<Response>) {
+    const { id, sentAt, failsAt } = leave;
     const search = searchOf(this.userId);
     const reply = await answer();
     const hasEnded = search !== undefined && searchOf(this.userId) === undefined;
@@ -195,9 +207,9 @@ export class Judge {
         rootStore.getState().gameSearch.status === SEARCH_STATUS.SEARCHING;
       if (isSeen || this.begunBy.get(search) === wish) {
         const excuse =
-          sentAt < this.restartedAt + LONGEST_CALL
-            ? 'the server had started anew'
-            : this.excuseOf(id);
+          (sentAt < this.restartedAt + LONGEST_CALL && 'the server had started anew') ||
+          (failsAt < now() && 'its call had failed long before') ||
+          this.excuseOf(id);
         this.fault(`the app's own leave ends the search for ${id}, which he wants`, excuse);
       }
     }
@@ -286,10 +298,14 @@ export class Judge {
       if (game) {
         this.played.add(game);
       }
+      // The result of an older one, perhaps: what he was waiting for is left.
+      if (this.wish?.id !== id) {
+        this.wish = undefined;
+      }
       if (game && this.forfeited.has(game)) {
         this.fault(
           `is led back into the game for ${id}, which he has forfeited`,
-          this.excuseOf(id),
+          this.excuseOf(this.unheard.has(game) ? game : id),
         );
       } else if (game && this.notWanted.has(game)) {
         this.fault(`plays for ${id}, which he has given up`, this.notWanted.get(game));
@@ -298,7 +314,7 @@ export class Judge {
     }
   }
 
-  private excuseOf(id: string | undefined): string | undefined {
+  private excuseOf(id: string | Game | undefined): string | undefined {
     if (this.unheard.has(id)) {
       return 'said just before the app was killed';
     }

@@ -32,7 +32,11 @@ export const line = {
   frameTakes: () => 50,
   /** Sees each call as it leaves the phone, and what it does to the server. */
   onCall:
-    (_path: string, _body: string): ((answer: () => Promise<Response>) => Promise<Response>) =>
+    (
+      _path: string,
+      _body: string,
+      _failsAfter?: number,
+    ): ((answer: () => Promise<Response>) => Promise<Response>) =>
     (answer) =>
       answer(),
   /** Sees each word on his search that reaches the app. */
@@ -58,7 +62,7 @@ export function transmit(config: InternalAxiosRequestConfig): Promise<object> {
     }
     config.signal?.addEventListener?.('abort', () => fail(new CanceledError()));
     const { there, back, failsAfter } = line.fateOf();
-    const follow = line.onCall(pathname, String(config.data ?? ''));
+    const follow = line.onCall(pathname, String(config.data ?? ''), failsAfter);
     if (there !== undefined) {
       later(server, there, async () => {
         const reply = await follow(() => ask(pathname + search, config.data));

@@ -83,6 +83,8 @@ export function AfterJoinApiNetworkModal({
       onSeatLost();
     }
     setLost(true);
+    // The line may be back at this very moment, before this is drawn.
+    latest.current.isLost = true;
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, {
       type: NETWORK_MODAL.no_internet_after_join_api,
     });
