@@ -40,7 +40,8 @@ export function AfterJoinApiNetworkModal({
     ((status === SEARCH_STATUS.IDLE || status === 'NONE') && isJoining);
   const [isShown, setShown] = useState(false);
   const [isLost, setLost] = useState(false);
-  // The listener below reads what is true when it runs, not when it was added.
+  // What is true now: a returning line and the end of the countdown may come before either is drawn.
+  const hasLostSeat = useRef(false);
   const latest = useRef({ isShown, isLost, losesSeat });
   latest.current = { isShown, isLost, losesSeat };
 
@@ -48,6 +49,7 @@ export function AfterJoinApiNetworkModal({
     const timers = new Set<ReturnType<typeof setTimeout>>();
     const show = (popupVisible: boolean, details: object) => {
       setShown(popupVisible);
+      latest.current.isShown = popupVisible;
       const type = latest.current.isLost
         ? NETWORK_MODAL.no_internet_after_join_api
         : NETWORK_MODAL.reconnecting_after_join_api;
@@ -64,8 +66,7 @@ export function AfterJoinApiNetworkModal({
       }
       const timer = setTimeout(() => {
         timers.delete(timer);
-        const isFinal = latest.current.isLost && latest.current.losesSeat;
-        if (latest.current.isShown && !isFinal) {
+        if (latest.current.isShown && !hasLostSeat.current) {
           show(false, details);
           setLost(false);
         }
@@ -79,12 +80,14 @@ export function AfterJoinApiNetworkModal({
   }, []);
 
   const onTimerEnd = () => {
+    if (!latest.current.isShown) {
+      return;
+    }
     if (losesSeat) {
+      hasLostSeat.current = true;
       onSeatLost();
     }
     setLost(true);
-    // The line may be back at this very moment, before this is drawn.
-    latest.current.isLost = true;
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, {
       type: NETWORK_MODAL.no_internet_after_join_api,
     });
