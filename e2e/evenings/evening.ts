@@ -155,12 +155,14 @@ class Evening {
   }
 
   private pressOnOtherPhone(): void {
-    const running = searchOf(this.userId)?.template.id;
-    const id = running ?? pick(BATTLES);
-    const call = running ? 'battleLeave' : 'battleJoin';
-    this.judge.say(`his other phone: ${call} ${id}`);
-    const body = JSON.stringify({ id, gameID: id });
-    void this.judge.followOtherPhone(String(id), () => ask(`/api/casual/v3/${call}`, body));
+    later(server, 50, () => {
+      const running = searchOf(this.userId)?.template.id;
+      const id = running ?? pick(BATTLES);
+      const call = running ? 'battleLeave' : 'battleJoin';
+      this.judge.say(`his other phone: ${call} ${id}`);
+      const body = JSON.stringify({ id, gameID: id });
+      void this.judge.followOtherPhone(String(id), () => ask(`/api/casual/v3/${call}`, body));
+    });
   }
 
   private restartServer(): void {
