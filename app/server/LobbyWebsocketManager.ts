@@ -12,6 +12,7 @@ import type { LobbyConnection } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
+import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, Logger } from '@platform/core/store';
 import { fetchGameDetail } from './battles';
 import { MixpanelEvents } from './events';
@@ -87,8 +88,11 @@ export class LobbyWebsocketManager implements LobbyConnection {
     socket.onServerEnd(() => {
       this.isEndedByServer = true;
       this.onClose();
-      // Where the session has ended too, elsewhere, this call says so.
-      dispatchAction(fetchCurrentBalanceAction());
+      // Where the session has ended too, elsewhere, this call says so. Who has just deleted his account
+      // still has to read that it is done.
+      if (!isRoute(PlatformRoutes.DELETE_ACCOUNT)) {
+        dispatchAction(fetchCurrentBalanceAction());
+      }
     });
     return socket;
   }
