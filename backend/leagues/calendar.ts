@@ -14,7 +14,6 @@ const leagues = new Map<number, League>();
 export function scheduleFrom(starts: number): Schedule {
   const ends = starts + CYCLE;
   return {
-    announced: starts - 20 * MINUTE,
     opens: starts - 15 * MINUTE,
     offerEnds: starts - MINUTE,
     starts,

@@ -6,7 +6,6 @@ import type { Kind } from './kinds';
 
 /** When what happens, on the backend's clock. */
 export interface Schedule {
-  announced: number;
   /** Entries are sold from here until `closes`, the first ones at the offer's price. */
   opens: number;
   offerEnds: number;
@@ -77,9 +76,8 @@ export function stateOf({ schedule, isCancelled, isSettled }: League, at = now()
     [schedule.starts, STATE.LEADERBOARD_STARTED],
     [schedule.offerEnds, STATE.ABOUT_TO_START],
     [schedule.opens, STATE.PRE_REGISTER],
-    [schedule.announced, STATE.LIVE_TIME],
   ] as const;
-  return steps.find(([from]) => at >= from)?.[1] ?? STATE.CREATED;
+  return steps.find(([from]) => at >= from)?.[1] ?? STATE.LIVE_TIME;
 }
 
 const SELLING: readonly number[] = [
