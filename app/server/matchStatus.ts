@@ -87,7 +87,7 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   last.accepted = { id, status: statusOf(known), time: monotonicNow() };
   const frame = takeStatus(known, statusOf(known));
   const status = statusOf(frame);
-  const news = newsOf(frame, status);
+  const news = { ...newsOf(frame, status), isLeftGame };
   if (status === SEARCH_STATUS.RESUME_GAME) {
     const isSeachScreen = news.screen === 'search';
     mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen });
@@ -110,7 +110,7 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
 const statusOf = ({ status, message, isRunning }: BattleMatchStatus) =>
   getCurrentSearchState(status, message, isRunning);
 
-function newsOf(frame: BattleMatchStatus, status: SearchStatus): StatusNews {
+function newsOf(frame: BattleMatchStatus, status: SearchStatus): Omit<StatusNews, 'isLeftGame'> {
   const { battleTemplate, battleURL } = frame;
   const { gameTable, gameSearch } = rootStore.getState();
   const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
@@ -121,7 +121,6 @@ function newsOf(frame: BattleMatchStatus, status: SearchStatus): StatusNews {
     screen: isOnSearch ? 'search' : isOnTable ? 'table' : 'other',
     isOtherSearch: isOnSearch && !isShown(frame),
     minimised: last.minimisedSearch ? (isMinimised ? 'this' : 'other') : undefined,
-    isLeftGame: battleURL === last.leftGame?.battleURL,
     // A contest joined before may begin while the player still looks at the last game's result.
     isNextGame:
       isOnTable && gameTable.endGameScreenVisible && battleURL !== gameSearch.gameState.battleURL,

@@ -40,8 +40,9 @@ export function AfterJoinApiNetworkModal({
     ((status === SEARCH_STATUS.IDLE || status === 'NONE') && isJoining);
   const [isShown, setShown] = useState(false);
   const [isLost, setLost] = useState(false);
-  // What is true now: a returning line and the end of the countdown may come before either is drawn.
+  // For good: a line that returns, or a status without the battle, changes nothing.
   const hasLostSeat = useRef(false);
+  // What is true now: a returning line and the end of the countdown may come before either is drawn.
   const latest = useRef({ isShown, isLost, losesSeat });
   latest.current = { isShown, isLost, losesSeat };
 
