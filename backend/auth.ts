@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 import { type Account, findAccountByMobile, openAccount } from './accounts';
-import { onControl } from './control';
+import { isNone, onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
 import { noteStart } from './evening';
 import { avatarOf } from './lobby/avatars';
@@ -80,11 +80,11 @@ onControl(
   'block',
   '{mobile, as}: this account is "locked" or "deleted" and signed out; with neither it is free.',
   ({ mobile, as }) => {
-    if (as !== undefined && as !== 'locked' && as !== 'deleted') {
+    if (!isNone(as) && as !== 'locked' && as !== 'deleted') {
       throw new Error(`Nobody can be ${as}`);
     }
     const account = findAccountByMobile(String(mobile)) ?? openAccount(String(mobile));
-    account.blocked = as;
+    account.blocked = as ?? undefined;
     closeSessionsOf(account.userId);
   },
 );

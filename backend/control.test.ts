@@ -38,5 +38,24 @@ test('money is given in rupees and answered in rupees', async () => {
   const { answer: before } = await control('money', { mobile });
   const { answer: after } = await control('money', { mobile, deposit: 250, credits: 0.5 });
   expect([after.deposit - before.deposit, after.credits - before.credits]).toEqual([250, 0.5]);
-  expect((await control('money', { mobile, deposit: '250' })).status).toBe(400);
+});
+
+test.each([
+  ['a text', { deposit: 250, credits: '250' }],
+  ['more than he has won', { deposit: 250, prize: 20, withdrawal: 21 }],
+])('of several amounts none is booked when one is %s', async (_, amounts) => {
+  const mobile = '9000000890';
+  await control('signIn', { mobile });
+  const { answer: before } = await control('wallet', { mobile });
+  expect((await control('money', { mobile, ...amounts })).status).toBe(400);
+  expect((await control('wallet', { mobile })).answer).toEqual(before);
+});
+
+test.each([
+  ['block', { as: null }],
+  ['place', { state: null }],
+])('%s takes null for what is left out', async (name, options) => {
+  const mobile = '9000000891';
+  await control('signIn', { mobile });
+  expect((await control(name, { mobile, ...options })).status).toBe(200);
 });

@@ -23,6 +23,10 @@ export function refuseUnknown(record: object, known: readonly string[]): void {
   }
 }
 
+/** Whoever leaves an option out may as well send null. */
+export const isNone = (option: unknown): option is null | undefined =>
+  option === undefined || option === null;
+
 /** Text only takes the place of text, and so on; null stands for none. */
 const fits = (old: unknown, next: unknown): boolean =>
   next === null || (old === null ? typeof next !== 'string' : typeof next === typeof old);

@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 import { accountOf } from './accounts';
-import { onControl } from './control';
+import { isNone, onControl } from './control';
 import { accepted, refuse } from './envelope';
 import { onSessionClosed, type Session, signedIn } from './sessions';
 
@@ -49,7 +49,7 @@ onControl(
     const region = [...regions, INDIA, ABROAD].find((each) => each.state === state);
     if (region) {
       moved.set(userId, region);
-    } else if (state === undefined) {
+    } else if (isNone(state)) {
       moved.delete(userId);
     } else {
       throw new Error(`No such state: ${state}`);

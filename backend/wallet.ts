@@ -37,6 +37,22 @@ export function balance(userId: number): Readonly<Record<Pocket, number>> {
   return balances.get(userId) ?? { deposit: 0, winnings: 0, bonus: 0, credits: 0 };
 }
 
+/** What is in the pockets after a movement, unless one would be left below zero. */
+function balanceAfter(held: Record<Pocket, number>, reason: string, amounts: Amounts) {
+  const next = { ...held };
+  for (const pocket of POCKETS) {
+    const amount = amounts[pocket] ?? 0;
+    if (!Number.isSafeInteger(amount)) {
+      throw new Error(`${reason}: ${amount} is not a whole number of paisa`);
+    }
+    next[pocket] += amount;
+    if (next[pocket] < 0) {
+      return undefined;
+    }
+  }
+  return next;
+}
+
 /**
  * The one way to move money. The same key books once, however often it is asked for; a movement
  * that would leave a pocket below zero is refused whole.
@@ -51,16 +67,9 @@ export function book(
   if (ledger.has(key)) {
     return 'known';
   }
-  const next = { ...balance(userId) };
-  for (const pocket of POCKETS) {
-    const amount = amounts[pocket] ?? 0;
-    if (!Number.isSafeInteger(amount)) {
-      throw new Error(`${reason}: ${amount} is not a whole number of paisa`);
-    }
-    next[pocket] += amount;
-    if (next[pocket] < 0) {
-      return 'refused';
-    }
+  const next = balanceAfter(balance(userId), reason, amounts);
+  if (!next) {
+    return 'refused';
   }
   balances.set(userId, next);
   ledger.set(key, { key, userId, reason, amounts, at });
@@ -147,14 +156,21 @@ const OUTSIDE: Readonly<Record<string, (amount: number) => Amounts>> = {
 onControl(
   'money',
   `{mobile, deposit, withdrawal, bonus, credits, prize}: books so many rupees in or out, as the
-payment system or a game would; answers what the player holds then, in rupees too.`,
+payment system or a game would, all of them or none; answers what the player holds then, in rupees too.`,
   ({ mobile, ...rupeesOf }) => {
     const { userId } = accountOf(mobile);
-    for (const [reason, amount] of Object.entries(rupeesOf)) {
+    let held = balance(userId);
+    const asked = Object.entries(rupeesOf).map(([reason, amount]) => {
       const amounts = typeof amount === 'number' && OUTSIDE[reason]?.(paisa(amount));
-      if (!amounts || book(randomUUID(), userId, reason, amounts) === 'refused') {
+      const next = amounts && balanceAfter(held, reason, amounts);
+      if (!amounts || !next) {
         throw new Error(`No ${reason} of ${JSON.stringify(amount)} rupees is possible`);
       }
+      held = next;
+      return { reason, amounts };
+    });
+    for (const { reason, amounts } of asked) {
+      book(randomUUID(), userId, reason, amounts);
     }
     return Object.fromEntries(POCKETS.map((pocket) => [pocket, rupees(balance(userId)[pocket])]));
   },

@@ -1,7 +1,7 @@
 // Makes a fresh checkout ready: packages, and a browser for the walks. Needs nothing but Node.js.
 import { spawn } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { createHash, randomBytes } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { delimiter, join, resolve } from 'node:path';
@@ -14,6 +14,10 @@ const QUIET_BUNDLER = {
   EXPO_NO_TYPESCRIPT_SETUP: '1',
 };
 const ENDS = ['SIGINT', 'SIGTERM', 'SIGHUP', 'exit'];
+/** How long a command may take to end by itself. */
+const TIME_TO_END = 2000;
+/** The end of each command that was started. */
+const ends = new Set();
 
 /**
  * Runs a command, by preference one of our packages; it ends with this process. Answers whether it
@@ -32,24 +36,32 @@ export async function attempt(command, args, env = {}, { cwd, hear } = {}) {
   child.stdout?.setEncoding('utf8').on('data', hear);
   child.stderr?.setEncoding('utf8').on('data', hear);
   let isStopped = false;
-  const stop = () => {
+  const stop = (end) => {
     isStopped = true;
-    child.kill();
+    // Ctrl-C has reached the command as well, and a second signal would cut its own end short.
+    if (end !== 'SIGINT') {
+      child.kill();
+    }
+    // npm finishes what it installs unless it is told again.
+    setInterval(() => child.kill(), TIME_TO_END);
   };
   for (const end of ENDS) {
     process.on(end, stop);
   }
-  const isDone = await new Promise((answer) => {
+  const ended = new Promise((answer) => {
     child.on('error', ({ message }) => {
       console.error(message);
       answer(false);
     });
     child.on('close', (code) => answer(code === 0));
   });
+  ends.add(ended);
+  const isDone = await ended;
   for (const end of ENDS) {
     process.off(end, stop);
   }
   if (isStopped) {
+    await Promise.race([Promise.all(ends), wait(TIME_TO_END)]);
     process.exit(1);
   }
   return isDone;
@@ -79,46 +91,68 @@ export const isHeard = (...address) =>
       socket.destroy();
       answer(true);
     });
-    socket.on('error', () => answer(false));
+    // Too many wait already for one that was halted.
+    socket.on('error', ({ code }) => answer(code === 'EAGAIN'));
   });
 
-/** Where a command listens while it changes something of this folder; one that was killed no longer does. */
+/** How the names begin under which the commands listen that change the same thing of this folder. */
 function lockOf(subject) {
   const subjects = [process.getuid?.(), resolve(), subject].join(' ');
   return join(tmpdir(), `rara-${createHash('sha256').update(subjects).digest('hex').slice(0, 16)}`);
 }
 
-/** Answers what gives the lock back, or what went wrong. */
-const take = (lock) =>
+/** Answers the name under which this command listens, and what ends that; nothing where it can't. */
+const listen = (lock) =>
   new Promise((answer) => {
+    const id = randomBytes(4).toString('hex');
+    const name = `${lock}-${id}`;
     const server = createServer();
-    server.on('error', ({ code }) => answer({ code }));
-    server.listen(lock, () => answer({ release: () => server.close() }));
+    const stop = () => {
+      server.close();
+      rmSync(name, { force: true });
+    };
+    server.on('error', () => answer(undefined));
+    server.listen(`${lock}.${id}`, () => {
+      // The others find it only once it is heard.
+      renameSync(`${lock}.${id}`, name);
+      answer({ name, stop });
+    });
   });
 
-/** Does what no two commands may do to the same subject at the same time. */
+/** Whether another command listens. One that was killed no longer does, and its name never comes back. */
+async function hasOthers(lock, own) {
+  const names = readdirSync(tmpdir()).map((name) => join(tmpdir(), name));
+  for (const name of names.filter((each) => each.startsWith(`${lock}-`) && each !== own)) {
+    if (await isHeard(name)) {
+      return true;
+    }
+    rmSync(name, { force: true });
+  }
+  return false;
+}
+
+/**
+ * Does what no two commands may do to the same subject at the same time. Each listens before it looks
+ * for others: so of two that come together, one at least sees the other.
+ */
 export async function alone(subject, work) {
   const lock = lockOf(subject);
-  let taken = await take(lock);
-  let waits = 0;
-  while (taken.code === 'EADDRINUSE') {
-    if (await isHeard(lock)) {
-      waits += 1;
-      // Most have it only for a moment.
-      if (waits === 5) {
-        console.log(`Another command is at work on ${subject}; waiting for it…`);
-      }
-      await wait(500);
-    } else {
-      rmSync(lock, { force: true });
+  let own = await listen(lock);
+  for (let waits = 1; own && (await hasOthers(lock, own.name)); waits += 1) {
+    own.stop();
+    // Most have it only for a moment.
+    if (waits === 5) {
+      console.log(`Another command is at work on ${subject}; waiting for it…`);
     }
-    taken = await take(lock);
+    // Who has met somebody at the door doesn't meet him again.
+    await wait(250 + Math.random() * 500);
+    own = await listen(lock);
   }
   try {
     return await work();
   } finally {
     // Where there can be no lock, it went without.
-    taken.release?.();
+    own?.stop();
   }
 }
 

@@ -1,7 +1,7 @@
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import { accountOf } from '../accounts';
 import { now } from '../clock';
-import { adjust, onControl } from '../control';
+import { adjust, isNone, onControl } from '../control';
 import { avatarOf } from '../lobby/avatars';
 import { openConnections } from '../lobby/connections';
 import { addLeague, allLeagues, findLeague, reschedule, scheduleFrom } from './calendar';
@@ -109,7 +109,7 @@ ended with these scores.`,
 );
 
 onControl('leagueTile', '{ids}: tells all phones of these leagues, or of all.', ({ ids }) => {
-  const leagues = ids === undefined ? allLeagues() : [ids].flat().map(leagueOf);
+  const leagues = isNone(ids) ? allLeagues() : [ids].flat().map(leagueOf);
   for (const connection of openConnections()) {
     announce(connection, leagues);
   }

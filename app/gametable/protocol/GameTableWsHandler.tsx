@@ -1,4 +1,3 @@
-import { BUILD_ENV } from '@app/config/environment';
 import { addressForLog, Logger } from '@app/connection/battleLog';
 import { takeBackGame } from '@app/server/matchStatus';
 import { appSetting } from '@app/store/appSettings';
@@ -22,7 +21,7 @@ export function GameTableWsHandler({ battleURL }: { battleURL: string }) {
   }, [battleURL]);
   useEffect(() => {
     const { battleURL: address, message } = rootStore.getState().gameSearch.gameState;
-    if (!address && BUILD_ENV !== 'TEST') {
+    if (!address) {
       leaveCancelledMatch(message?.message);
     }
   }, []);

@@ -1,3 +1,4 @@
+import { BUILD_ENV } from '@app/config/environment';
 import { matchmakingParamsOf } from '@app/navigation/matchmakingParams';
 import { useAppSelector } from '@app/store/rootStore';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
@@ -18,8 +19,13 @@ import {
   useVisit,
 } from './tableHooks';
 
+interface Props extends ScreenProps<'GameTable'> {
+  /** Without one it is fed by hand. */
+  hasServer?: boolean;
+}
+
 /** The screen on which one battle is played, from the hand-over until its result has been seen. */
-export default function GameTable({ route }: ScreenProps<'GameTable'>) {
+export default function GameTable({ route, hasServer = BUILD_ENV !== 'TEST' }: Props) {
   const matchmakingParams = matchmakingParamsOf(route);
   const Result = usePart(allAreas().find(({ gameResult }) => gameResult)?.gameResult);
   const battleURL = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleURL ?? '');
@@ -46,7 +52,7 @@ export default function GameTable({ route }: ScreenProps<'GameTable'>) {
         {hasLayers && <GameTableContainer />}
         {Result && <Result matchmakingParams={matchmakingParams} />}
       </View>
-      <GameTableWsHandler battleURL={battleURL} />
+      {hasServer && <GameTableWsHandler battleURL={battleURL} />}
       <TableDialogHost />
     </View>
   );

@@ -32,7 +32,9 @@ export function TablePage() {
     <>
       <NavigationContainer>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name={ROUTE_NAMES.GameTable} component={GameTable} />
+          <Stack.Screen name={ROUTE_NAMES.GameTable}>
+            {(props) => <GameTable {...props} hasServer={false} />}
+          </Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
       {requestedOption('panel') && (
