@@ -7,6 +7,7 @@ import {
   eventually,
   leaveTable,
   playQuickly,
+  staysAway,
   tapOnce,
   tapTwice,
 } from './game';
@@ -15,6 +16,7 @@ import type { Walk } from './run';
 
 const JOIN = 'api/casual/v3/battleJoin';
 const JOIN_LEAGUE = 'api/casual/leaderboard/join/v1';
+const WALLET = 'bfm/api/currentBalance';
 const FULL = '₹790.50';
 
 async function creditsOf({ control }: House, mobile: string): Promise<number> {
@@ -310,6 +312,62 @@ export const walks: Walk[] = [
       await house.control('heal');
       await player.see('This entry takes ₹20 of your cash now');
       assert.deepEqual(await bookings(house, mobile, 'fee'), ['fee -50', 'fee -30']);
+    },
+  },
+  {
+    name: 'who closes a question while his wallet is asked pays nothing, and a fee needs a yes',
+    async run(house) {
+      const mobile = '9000000052';
+      await house.control('matchmaking', { computersAfter: null });
+      const player = await house.phone({ signedIn: mobile });
+      const slowDown = () =>
+        house.control('fail', { path: WALLET, times: 99, late: true, delay: 600_000 });
+      const staysInLobby = async () => {
+        await player.see('All Battles');
+        await house.control('heal');
+        await staysAway(player.page.getByText('Matching...'));
+      };
+
+      await player.press('Play for ₹50');
+      await slowDown();
+      await player.press('Play Now');
+      await player.press('Close dialog');
+      await staysInLobby();
+
+      await player.press('Play for ₹50');
+      await player.press('Play Now');
+      await player.see('Every step is a point');
+      await slowDown();
+      await player.press('Start Searching');
+      await player.press('Close');
+      await staysInLobby();
+
+      await player.press('Play for ₹50');
+      await player.press('Play Now');
+      await player.press('Start Searching');
+      await player.see('Matching...');
+      await house.control('endSearch', { mobile, outcome: 'nobody' });
+      await player.see('No players found');
+      await slowDown();
+      await player.press('Retry');
+      await player.press('Exit');
+      await staysInLobby();
+      await booked(house, mobile, 'fee -50', 'refund 50');
+
+      await player.press('Play for ₹50');
+      await player.press('Play Now');
+      await player.see('Matching...');
+      await house.control('endSearch', { mobile, outcome: 'nobody' });
+      await player.see('No players found');
+      await house.control('fail', { path: WALLET, times: 99 });
+      await player.press('Retry');
+      await player.see('Something went wrong. Please retry');
+      await house.control('heal');
+      await slowDown();
+      await player.press('Retry');
+      await player.page.keyboard.press('Escape');
+      await staysInLobby();
+      await booked(house, mobile, 'fee -50', 'refund 50', 'fee -50', 'refund 50');
     },
   },
 ];

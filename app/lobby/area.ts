@@ -57,8 +57,8 @@ declare module '@app/store/dialogs' {
       entryValue: number;
       walletApplied?: number;
       screen?: string;
-      /** The join goes on. */
-      onPlayClick: () => void;
+      /** The join goes on, and closes the dialog once it is sure of the fee. */
+      onPlayClick: () => unknown;
       /** The player has thought better of it. */
       onModalClose?: () => void;
     };
@@ -81,7 +81,7 @@ declare module '@app/store/dialogs' {
       src?: string;
       from_screen?: string;
     };
-    SEARCH_TIMEOUT: { onRetry: () => void; isCalledOff?: boolean };
+    SEARCH_TIMEOUT: { onRetry: () => unknown; isCalledOff?: boolean };
     DYNAMIC_VIEW_MODAL: undefined;
     NOTIFICATION_PERMISSION: { onSuccess: () => void };
     SORT_CASH_GAMES: { currentSort: number; sortState: (chosen: number) => void };

@@ -15,6 +15,7 @@ interface Props {
   /** The player's search for it runs. */
   isRequested?: boolean;
   isDisabled?: boolean;
+  isLoading?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   hitSlop?: Insets;
@@ -27,6 +28,7 @@ export function InstantFace({
   look,
   isRequested = false,
   isDisabled = false,
+  isLoading,
   onPress,
   style,
   hitSlop,
@@ -36,6 +38,8 @@ export function InstantFace({
     <Button
       type={isRequested ? 'GREEN' : look.type}
       disabled={isDisabled}
+      isLoading={isLoading}
+      loaderColor={look.textColor}
       onPress={onPress}
       hitSlop={hitSlop}
       height={normalize(47)}

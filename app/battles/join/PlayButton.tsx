@@ -151,7 +151,15 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
     case 'instantRequested':
       return <InstantFace {...common} look={look} isRequested onPress={goOn} />;
     case 'requestInstant':
-      return <InstantFace {...common} look={look} isDisabled={searchActive} onPress={press} />;
+      return (
+        <InstantFace
+          {...common}
+          look={look}
+          isDisabled={searchActive}
+          isLoading={isLoading}
+          onPress={press}
+        />
+      );
     case 'standard':
       return (
         <PriceFace

@@ -1,6 +1,7 @@
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
+import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { showToast } from '@device/dialogs/toast';
 import { onHardwareBack } from '@device/screen/hardwareBack';
@@ -312,7 +313,7 @@ test('a short balance waits for a deposit, the use of credits for a yes that sti
   join({
     lobbyDialogs: { LOW_BALANCE: jest.fn(), CONFIRM_BATTLE_PAYMENT: jest.fn() },
   });
-  answers.currentBalance = [{ dcsBl: 2 }, { dcsBl: 2 }].map((data) => fine({ data }));
+  answers.currentBalance = [failed, ...[2, 2].map((dcsBl) => fine({ data: { dcsBl } }))];
   const control = createControl({
     hasSufficientBalance: false,
     confirmPayment: true,
@@ -327,13 +328,37 @@ test('a short balance waits for a deposit, the use of credits for a yes that sti
   expect(modal().name).toBe('CONFIRM_BATTLE_PAYMENT');
   expect(modal().info.walletApplied).toBe(5);
   modal().info.onPlayClick();
+  await settled();
+  // Nobody can tell what is in the wallet: he may press once more.
+  expect([control.joins, modal().info.walletApplied]).toEqual([0, 5]);
   modal().info.onPlayClick();
   await settled();
   // The rest of the credits has gone meanwhile.
   expect([control.joins, modal().info.walletApplied]).toEqual([0, 2]);
   modal().info.onPlayClick();
   await settled();
-  expect(control.joins).toBe(1);
+  expect([control.joins, modal().name]).toEqual([1, 'NONE']);
+});
+
+test.each([
+  ['closed', () => updateDialogAction('NONE')],
+  ['replaced by another', () => updateDialogAction('LOW_BALANCE', {})],
+])('a question that is %s while the wallet is asked is a no', async (_, end) => {
+  let answer: (result: CallResult) => void = () => {};
+  answers.currentBalance = [
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  ];
+  const control = createControl({ confirmPayment: true, walletApplied: 5 });
+  await control.press();
+  await control.answerLocation(true);
+  (rootStore.getState().modal.info as Actions).onPlayClick();
+  await settled();
+  end();
+  answer(fine({ data: { dcsBl: 5 } }));
+  await settled();
+  expect([control.joins, control.isLoading]).toEqual([0, false]);
 });
 
 interface Actions {

@@ -11,6 +11,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
+import { ask } from '@app/ui/dialogs/question';
 import { getWalletBalance } from '@platform/account/profileApi';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { find } from '@platform/core/area';
@@ -25,7 +26,7 @@ import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
 import { SCREEN } from '../vocabulary';
-import { onceAnswered } from './onceAnswered';
+import { answerWhileHere, onceAnswered } from './onceAnswered';
 import { LobbyLoaderHandler } from './screenLoader';
 import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverGates';
 
@@ -261,10 +262,7 @@ function canPayInCredits({ entryValue }: CheckRequest): boolean {
   return isEnough;
 }
 
-type Payment = Pick<
-  CheckRequest,
-  'entryValue' | 'walletApplied' | 'screen' | 'confirmPayment' | 'setIsLoading'
->;
+type Payment = Pick<CheckRequest, 'entryValue' | 'walletApplied' | 'screen'>;
 
 /** The player is asked before credits go into the fee of this battle. */
 export const showsCredits = ({
@@ -277,57 +275,74 @@ export const showsCredits = ({
   walletType === WALLET_TYPE.DISCOUNT_CREDITS &&
   Boolean(walletApplied && entryValue);
 
-/** Has the player confirm how much of the fee the credits pay. */
-async function confirmPayment(request: Payment, isWanted: () => boolean): Promise<boolean> {
-  if (!request.confirmPayment) {
-    return true;
+/** The credits in the wallet; undefined where the player doesn't hear of them, or was told why not. */
+async function readCredits(): Promise<number | undefined> {
+  const result = await answerWhileHere(getWalletBalance);
+  const wallet = result && dataOf(result);
+  if (result && !wallet) {
+    ShowToast('Something went wrong. Please retry');
   }
-  const { entryValue, walletApplied, screen } = request;
-  request.setIsLoading(false);
-  const isConfirmed = await new Promise<boolean>((answer) => {
-    updateDialogAction(MODAL_TYPE.CONFIRM_BATTLE_PAYMENT, {
+  return wallet && (wallet.dcsBl ?? 0);
+}
+
+const hasCreditsFor = ({ walletApplied = 0 }: Payment, credits: number): boolean =>
+  credits >= roundTo2(walletApplied);
+
+/**
+ * Has the player confirm how much of the fee the credits pay. Some of them may have gone since it was
+ * shown: then he is asked anew.
+ */
+async function confirmFee(payment: Payment): Promise<boolean> {
+  const { entryValue, walletApplied, screen } = payment;
+  const credits = await ask<'CONFIRM_BATTLE_PAYMENT', number>(
+    MODAL_TYPE.CONFIRM_BATTLE_PAYMENT,
+    (answer) => ({
       entryValue,
       walletApplied,
       screen,
-      onPlayClick: () => answer(true),
-      onModalClose: () => answer(false),
-    });
-  });
-  return isConfirmed && isWanted() && holdAgainstWallet(request, isWanted);
-}
-
-/** Some of the credits may have gone since the fee was shown: then he is asked anew. */
-const holdAgainstWallet = onceAnswered(getWalletBalance, (result, request: Payment, isWanted) => {
-  const wallet = dataOf(result);
-  if (!wallet) {
-    ShowToast('Something went wrong. Please retry');
+      async onPlayClick() {
+        const found = await readCredits();
+        if (found !== undefined) {
+          answer(found);
+        }
+      },
+    }),
+  );
+  if (credits === undefined) {
     return false;
   }
-  const { dcsBl: credits = 0 } = wallet;
-  if (credits >= roundTo2(request.walletApplied ?? 0)) {
+  if (!hasCreditsFor(payment, credits)) {
+    payment.walletApplied = credits;
+    return confirmFee(payment);
+  }
+  updateDialogAction(MODAL_TYPE.NONE, {});
+  return true;
+}
+
+function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
+  if (!request.confirmPayment) {
     return true;
   }
-  request.walletApplied = credits;
-  return confirmPayment(request, isWanted);
-});
+  request.setIsLoading(false);
+  return confirmFee(request);
+}
 
 /**
  * For a search that begins later than its fee was confirmed, as after the rules or after one that found
- * nobody. Answers whether the fee may be taken.
+ * nobody. Answers whether the fee may be taken; undefined where the player may press again.
  */
-export async function confirmStill(
-  battleId: number | string,
-  setIsLoading: (isLoading: boolean) => void,
-): Promise<boolean> {
+export async function confirmStill(battleId: number | string): Promise<boolean | undefined> {
   const tile = rootStore.getState().cashGame.battles[battleId];
   if (!tile || !showsCredits(tile)) {
     return true;
   }
   const { entryValue, walletApplied } = tile;
-  const payment = { entryValue, walletApplied, screen: SCREEN.CASH_GAME, confirmPayment: true };
-  const isConfirmed = await holdAgainstWallet({ ...payment, setIsLoading }, () => true);
-  setIsLoading(false);
-  return isConfirmed;
+  const payment = { entryValue, walletApplied, screen: SCREEN.CASH_GAME };
+  const credits = await readCredits();
+  if (credits === undefined) {
+    return undefined;
+  }
+  return hasCreditsFor(payment, credits) || confirmFee({ ...payment, walletApplied: credits });
 }
 
 /** In a browser its code may still be on its way. */

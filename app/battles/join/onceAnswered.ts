@@ -1,4 +1,7 @@
 import { currentRoute } from '@app/navigation/actions';
+import { MODAL_TYPE } from '@app/store/dialogKinds';
+import { rootStore } from '@app/store/rootStore';
+import { onceDialogLeft } from '@app/ui/dialogs/question';
 import { onHardwareBack } from '@device/screen/hardwareBack';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { playerLifetime } from '@platform/core/lifetime';
@@ -6,39 +9,57 @@ import { errorMessage } from '@platform/core/texts/errorMessage';
 import { ShowToast } from '@platform/core/utils/messages';
 
 /**
- * A check that has to ask first. Until the answer is there, going back or to another screen takes the
- * press back, and a lost line ends it; what `judge` makes of the answer has its own way out.
+ * The answer to what a press has to ask first. Until it is there, going back, to another screen or out of
+ * the dialog that he has pressed in takes the press back, and a lost line ends it: then there is none.
  */
+export async function answerWhileHere<Answer>(
+  ask: (isAwaited: () => boolean) => Promise<Answer>,
+): Promise<Answer | undefined> {
+  const route = currentRoute();
+  let isAwaited = true;
+  let giveUp = () => {};
+  const givenUp = new Promise<undefined>((done) => {
+    giveUp = () => {
+      isAwaited = false;
+      done(undefined);
+    };
+  });
+  const stops = [
+    listenForBack(giveUp),
+    uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_LINE_LOST, () => {
+      ShowToast(errorMessage.internetIssue);
+      giveUp();
+    }),
+    // Nobody hears the answer then.
+    playerLifetime.onEnd(giveUp),
+  ];
+  const answer = await Promise.race([ask(() => isAwaited), givenUp]);
+  for (const stop of stops) {
+    stop();
+  }
+  return currentRoute() === route ? answer : undefined;
+}
+
+/** In a dialog the back button closes it, and with it whatever was pressed there. */
+function listenForBack(giveUp: () => void): () => void {
+  if (rootStore.getState().modal.name !== MODAL_TYPE.NONE) {
+    return onceDialogLeft(giveUp);
+  }
+  const back = onHardwareBack(() => {
+    giveUp();
+    return true;
+  });
+  return () => back.remove();
+}
+
+/** A check that has to ask first; what `judge` makes of the answer has its own way out. */
 export function onceAnswered<Answer, Request extends { setIsLoading(isLoading: boolean): void }>(
   ask: (isAwaited: () => boolean) => Promise<Answer>,
   judge: (answer: Answer, request: Request, isWanted: () => boolean) => boolean | Promise<boolean>,
 ) {
   return async (request: Request, isWanted: () => boolean): Promise<boolean> => {
-    const route = currentRoute();
-    let isAwaited = true;
-    let giveUp = () => {};
-    const givenUp = new Promise<undefined>((done) => {
-      giveUp = () => {
-        isAwaited = false;
-        done(undefined);
-      };
-    });
-    const back = onHardwareBack(() => {
-      giveUp();
-      return true;
-    });
-    const stopListening = uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_LINE_LOST, () => {
-      ShowToast(errorMessage.internetIssue);
-      giveUp();
-    });
-    // Nobody hears the answer then.
-    const stopWaiting = playerLifetime.onEnd(giveUp);
     request.setIsLoading(true);
-    const answer = await Promise.race([ask(() => isAwaited), givenUp]);
-    back.remove();
-    stopListening();
-    stopWaiting();
-    const isThere = answer !== undefined && currentRoute() === route && isWanted();
-    return isThere && judge(answer, request, isWanted);
+    const answer = await answerWhileHere(ask);
+    return answer !== undefined && isWanted() && judge(answer, request, isWanted);
   };
 }

@@ -10,6 +10,7 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { Button } from '@app/ui/Button';
 import { CustomTab } from '@app/ui/dialogs/CustomTab';
 import { ModalContainer } from '@app/ui/dialogs/ModalContainer';
+import { useSlowAnswer } from '@app/ui/dialogs/useSlowAnswer';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
@@ -52,23 +53,19 @@ const BUTTON_SHOWS = 100;
 
 export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME_HOW_TO_PLAY'>) {
   const [selected, setSelected] = useState(0);
-  const [isChecking, setIsChecking] = useState(false);
   const hasStarted = useRef(false);
   const { fromSearch } = info;
 
-  const start = async () => {
-    if (!hasStarted.current) {
+  const [isStarting, start] = useSlowAnswer(info, async () => {
+    // Some of the credits may have gone while he was reading.
+    if (!hasStarted.current && (await confirmStill(info.battleId ?? ''))) {
       hasStarted.current = true;
-      // Some of the credits may have gone while he was reading.
-      hasStarted.current = await confirmStill(info.battleId ?? '', setIsChecking);
-      if (hasStarted.current) {
-        startSearch(info, onClose);
-      }
+      startSearch(info, onClose);
     }
-  };
+  });
   const close = () => {
     mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_CROSS);
-    if (fromSearch) {
+    if (fromSearch && !isStarting) {
       void start();
     } else {
       onClose();
@@ -88,7 +85,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
       {fromSearch && (
         <Button
           text={LOBBY.startSearch}
-          isLoading={isChecking}
+          isLoading={isStarting}
           fontSize={14}
           height={normalize(48)}
           style={styles.start}

@@ -5,7 +5,8 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
 import { GTPopupModal } from '@app/ui/dialogs/GTPopupModal';
-import { useOneAnswer } from '@app/ui/dialogs/useOneAnswer';
+import { isStillOpen } from '@app/ui/dialogs/question';
+import { useSlowAnswer } from '@app/ui/dialogs/useSlowAnswer';
 import { Image } from '@app/ui/Image';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
@@ -15,11 +16,13 @@ import { StyleSheet } from 'react-native';
 
 /** Nobody was found in time, or the search was called off elsewhere. */
 export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT'>) {
-  const once = useOneAnswer();
+  const [isRetrying, retry] = useSlowAnswer(info, info.onRetry);
   const { title, desc } = info.isCalledOff ? MATCH_MAKING.calledOff : MATCH_MAKING.timeOut;
   const exit = () => {
-    updateDialogAction(MODAL_TYPE.NONE, {});
-    cleanAndResetToHome();
+    if (isStillOpen(info)) {
+      updateDialogAction(MODAL_TYPE.NONE, {});
+      cleanAndResetToHome();
+    }
   };
   const button = { fontSize: 16, height: normalize(48) };
   return (
@@ -50,17 +53,12 @@ export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT
             {desc}
           </Text>
         </Column>
-        <Button
-          {...button}
-          type="WHITE"
-          textColor={COLORS.Black}
-          text="Exit"
-          onPress={once(exit)}
-        />
+        <Button {...button} type="WHITE" textColor={COLORS.Black} text="Exit" onPress={exit} />
         <Button
           {...button}
           text="Retry"
-          onPress={once(info.onRetry)}
+          isLoading={isRetrying}
+          onPress={retry}
           style={{ marginTop: normalize(16) }}
         />
       </Column>

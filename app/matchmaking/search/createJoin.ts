@@ -7,7 +7,7 @@ import {
   type JoinOutcome,
 } from '@app/server/searchCalls';
 import { subjectId } from '@app/server/searchRules';
-import { cleanAndResetToHome, showToastAndGoToLobby } from '@app/server/shownSearch';
+import { showToastAndGoToLobby } from '@app/server/shownSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { noop } from '@platform/core/store';
@@ -56,17 +56,14 @@ export function createJoin(params: SearchParams) {
     start,
     hasEnded,
     /** After a search that has ended: the fee is taken anew. */
-    async startAgain() {
-      const isConfirmed = await confirmStill(battleId ?? '', noop);
-      if (!hasEnded()) {
-        // Another window has begun one meanwhile.
-        return;
-      }
-      if (isConfirmed) {
+    async startAgain(makeRoom = noop) {
+      const isConfirmed = await confirmStill(battleId ?? '');
+      // Another window may have begun one meanwhile.
+      if (isConfirmed && hasEnded()) {
+        makeRoom();
         start();
-      } else {
-        updateDialogAction(MODAL_TYPE.NONE, {});
-        cleanAndResetToHome();
+      } else if (isConfirmed === false && hasEnded()) {
+        showToastAndGoToLobby();
       }
     },
     /** The screen is gone. A contest that was minimised before its link was found good is joined. */

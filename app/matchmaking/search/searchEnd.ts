@@ -42,15 +42,15 @@ export async function leave(params: SearchParams, from: string): Promise<void> {
  * A league's game has been paid for: its search goes on without a word. All others cost a new fee,
  * and nobody pays without a press.
  */
-export function followEndedSearch(params: SearchParams, startSearching: () => void): void {
+export function followEndedSearch(params: SearchParams, startSearching: () => Promise<void>): void {
   const { battleType, isLeague } = readSearch(params);
   const { battleId } = params;
   const onRetry = () => {
     mixpanelEvent(MixpanelEvents.MPF_MATCHMAKING_RETRY_ON_IDLE, { battleType, battleId });
-    startSearching();
+    return startSearching();
   };
   if (isLeague) {
-    onRetry();
+    void onRetry();
     return;
   }
   dispatchAction(fetchCurrentBalanceAction());
@@ -60,7 +60,7 @@ export function followEndedSearch(params: SearchParams, startSearching: () => vo
 /** Nobody was found in time. */
 export function endWithoutMatch(
   params: SearchParams,
-  startSearching: () => void,
+  startSearching: (makeRoom: () => void) => Promise<void>,
   isAwaited: () => boolean,
 ): void {
   const { battleTemplate, gameState, isContest, isInstant, isLeague } = readSearch(params);
@@ -80,10 +80,7 @@ export function endWithoutMatch(
     ...battleTemplate,
     ...eventFields,
   });
-  const onRetry = () => {
-    clearMatchmakingReducerForNextSearch();
-    startSearching();
-  };
+  const onRetry = () => startSearching(() => clearMatchmakingReducerForNextSearch());
   if (isContest) {
     const battleId = params.battleId ?? '';
     void handleUpsellOnContestSearchTimeout(battleId, isInstant, eventFields, isAwaited);

@@ -6,6 +6,7 @@ import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
 import { ClosableSheet } from '@app/ui/dialogs/ClosableSheet';
+import { useSlowAnswer } from '@app/ui/dialogs/useSlowAnswer';
 import { Image } from '@app/ui/Image';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
@@ -30,12 +31,11 @@ export default function ConfirmBattlePayment({
     onModalClose?.();
     onClose();
   };
-  const play = () => {
+  const [isPaying, play] = useSlowAnswer(info, () => {
     const payment = { entryValue, walletApplied: applied };
     reportEvent('GST_TABLE_PLAY_NOW_CLICK', payment);
-    onClose();
-    onPlayClick();
-  };
+    return onPlayClick();
+  });
   return (
     <ClosableSheet onClose={dismiss}>
       <Text fontSize={16} weight="semibold" textAlign="center">
@@ -57,6 +57,7 @@ export default function ConfirmBattlePayment({
       )}
       <Button
         text={screen === SCREEN.CASH_GAME ? DEFAULT.playNow : DEFAULT.joinNow}
+        isLoading={isPaying}
         fontSize={16}
         height={normalize(48)}
         onPress={play}

@@ -11,7 +11,7 @@ import { Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { getFontColor, isBouncyButton } from './buttonLook';
 import { joinUpsell } from './joinUpsell';
 
@@ -25,7 +25,8 @@ export default withJoinHoc(function BottomButtons({
   runChecksBeforeJoin,
   ...press
 }: UpsellButtonsProps & JoinControlProps) {
-  const [isLoading, setIsLoading] = useState(false);
+  /** The battle whose button was pressed, while that works. */
+  const [pressed, setPressed] = useState<number>();
   const isInternalUser = useAppSelector(({ authStore }) => authStore.isInternalUser);
   if (isInternalUser || upsellTemplateList.length === 0) {
     return null;
@@ -49,18 +50,33 @@ export default withJoinHoc(function BottomButtons({
     <View style={containerStyle}>
       {upsellTemplateList.map((tile, index) => {
         const type = tile.upsellType || 'GREEN';
+        const color = getFontColor(type);
+        const isPressed = tile.battleID === pressed;
         const common = {
-          disabled: isLoading,
+          disabled: pressed !== undefined,
           accessibilityLabel: tile.upsellText,
           style: upsellButtonStyle,
-          onPress: () => joinUpsell({ ...press, tile, index, runChecksBeforeJoin, setIsLoading }),
+          onPress: () =>
+            joinUpsell({
+              ...press,
+              tile,
+              index,
+              runChecksBeforeJoin,
+              setIsLoading: (isLoading) => setPressed(isLoading ? tile.battleID : undefined),
+            }),
         };
         return isBouncyButton(type) ? (
-          <BouncyButton key={tile.battleID} {...common} buttonType={type}>
-            {contentOf(tile)}
+          <BouncyButton key={tile.battleID} {...common} aria-busy={isPressed} buttonType={type}>
+            {isPressed ? <ActivityIndicator color={color} /> : contentOf(tile)}
           </BouncyButton>
         ) : (
-          <Button key={tile.battleID} {...common} type={type as ButtonType}>
+          <Button
+            key={tile.battleID}
+            {...common}
+            type={type as ButtonType}
+            isLoading={isPressed}
+            loaderColor={color}
+          >
             {contentOf(tile)}
           </Button>
         );
