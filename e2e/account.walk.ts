@@ -67,6 +67,11 @@ export const walks: Walk[] = [
       await player.page.reload();
       await player.see('All Battles');
       await player.press('Open menu');
+      await player.press('VERIFY EMAIL');
+      await player.press('Link Google Account');
+      await player.press(/@/);
+      await player.see('Total Winnings');
+      await player.page.keyboard.press('Escape');
       await player.press('My Profile, Asha.Rao');
     },
   },

@@ -198,12 +198,19 @@ export const walks: Walk[] = [
       await house.control('endGame', { mobile, outcome: 'won' });
       await player.page.reload();
       await player.see('Congratulations!');
+      // The server never hears that he has.
+      player.cable.pull();
+      player.cable.plugIn();
       await player.press(AFTER_GAME);
       await player.see('All Battles');
       await player.miss('Congratulations!');
       await player.leaveApp();
       await player.returnToApp();
       await staysAway(player.page.getByText('Congratulations!'));
+      await player.page.reload();
+      // The server has spoken by then.
+      await player.see(/\d Online/);
+      await staysAway(player.page.getByText('Reconnecting...'));
     },
   },
   {

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { awaitTurn, booked, bookings, leaveTable } from './game';
+import { awaitTurn, booked, bookings, leaveTable, staysAway } from './game';
 import type { House, Player } from './kit';
 import type { Walk } from './run';
 import { enterCode } from './signUp';
@@ -77,7 +77,11 @@ export const walks: Walk[] = [
       const question = window.page.getByRole('alertdialog');
       await question.waitFor();
       await next.press('Open menu');
+      // The answer never comes. What he hears of first is the end of his session, as he has asked for.
+      await next.page.route(/auth\/logout/, async (route) => void (await route.fetch()));
       await next.press('Logout');
+      await next.see('Get Started');
+      await staysAway(next.page.getByText('Session got expired'));
       await window.see('Get Started');
       await question.waitFor({ state: 'detached' });
     },

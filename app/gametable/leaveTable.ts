@@ -1,7 +1,7 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { backToLobby } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { stayAwayFrom } from '@app/server/matchStatus';
+import { closeResult } from '@app/server/forfeitedGame';
 import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
@@ -33,7 +33,7 @@ export function clearTable(): void {
   const state = rootStore.getState();
   const { battleURL } = state.gameSearch.gameState;
   if (battleURL && hasResult(state)) {
-    stayAwayFrom(battleURL, true);
+    closeResult(battleURL);
   }
   sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
   closeConnection(CLOSE_TYPE.NO_RECONN);

@@ -1,8 +1,8 @@
 import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider } from '@platform/core/preferences';
-import { forfeitGame, isForfeited } from './forfeitedGame';
+import { closeResult, forfeitGame, isForfeited } from './forfeitedGame';
 
-test('a game stays given up after a sign-out and when the server has let go of it, for him alone', async () => {
+test('what a player has left stays left after a sign-out and when the server has let go of it, for him alone', async () => {
   jest.useFakeTimers();
   await AsyncStorageProvider.setUserId(7);
   forfeitGame('ws://left');
@@ -18,4 +18,8 @@ test('a game stays given up after a sign-out and when the server has let go of i
   expect(await isForfeited('')).toBe(false);
   expect(await isForfeited('ws://left')).toBe(true);
   expect(await isForfeited('ws://next')).toBe(false);
+  closeResult('ws://next');
+  await jest.advanceTimersByTimeAsync(0);
+  await signIn(7);
+  expect(await isForfeited('ws://next')).toBe(true);
 });

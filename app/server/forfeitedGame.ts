@@ -30,6 +30,11 @@ export function forfeitGame(battleURL: string): void {
   askForStatus();
 }
 
+/** He has seen how this game ended: nothing leads back to it, whether or not the server knows. */
+export function closeResult(battleURL: string): void {
+  remember({ battleURL, isOver: true });
+}
+
 /** Whether the server's word about the player's present game, or about none, means this one. */
 export async function isForfeited(battleURL: string): Promise<boolean> {
   const game = await recall();

@@ -36,8 +36,8 @@ const last = playerLifetime.keep(() => ({
   accepted: undefined as AcceptedStatus | undefined,
   /** The battle whose search goes on while the player looks around in the app. */
   minimisedSearch: undefined as string | undefined,
-  /** Only the player himself goes back to it; nobody does where it is over for him. */
-  leftGame: undefined as { battleURL: string; isOver: boolean } | undefined,
+  /** The address of the game that only the player himself goes back to. */
+  leftGame: undefined as string | undefined,
 }));
 
 /** The player isn't led back to this search, but into the match that it finds. */
@@ -46,11 +46,11 @@ export function minimiseSearch(battleId: string | number): void {
 }
 
 /**
- * No word of the server leads back to this game: he has seen its result, or plays it in another
- * window, and the two would take it from each other.
+ * No word of the server leads back to this game: he plays it in another window, and the two would
+ * take it from each other.
  */
-export function stayAwayFrom(battleURL: string, isOver = false): void {
-  last.leftGame = { battleURL, isOver };
+export function stayAwayFrom(battleURL: string): void {
+  last.leftGame = battleURL;
 }
 
 export function takeBackGame(): void {
@@ -72,9 +72,8 @@ export function shouldSkipUpdate(
 
 /** Takes a status of the player's search: what he has given up is over for all screens. */
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
-  const [hasForfeited] = await Promise.all([isForfeited(received.battleURL), recallSearch()]);
-  const isLeftGame = received.battleURL === last.leftGame?.battleURL;
-  const isOver = hasForfeited || (isLeftGame && last.leftGame?.isOver);
+  const [isOver] = await Promise.all([isForfeited(received.battleURL), recallSearch()]);
+  const isLeftGame = received.battleURL === last.leftGame;
   const known = isOver ? withoutSearch(received) : received;
   const { battleTemplate, leaderboardInfo } = known;
   const id = subjectId(battleTemplate?.templateId, leaderboardInfo?.tournamentId);

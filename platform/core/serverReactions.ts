@@ -19,14 +19,17 @@ const SHUT_DOWN_TIME = new Date('2024-10-13T00:00:00').getTime();
  */
 export function reactToServerCode(body: Envelope | undefined, sessionId?: string): void {
   const error = body?.status?.errors?.[0];
+  const { authStore } = getPlatformState();
   switch (Number(error?.code)) {
     case STATUS_CODE.UNAUTHORIZED:
       // Whoever has signed in since has a session of his own. Who plays is told by the first call after
       // his game.
-      if (sessionId === getPlatformState().authStore.sessionId && !KivoraPlatform.hasGameToLose()) {
+      if (sessionId === authStore.sessionId && !KivoraPlatform.hasGameToLose()) {
         dispatchAction(logoutUser(true));
-        // The last word: what the caller says of its failed call would hide the reason.
-        nextTurn(() => showToastMessage(errorMessage.sessionExpired));
+        if (!authStore.logoutInProgress) {
+          // The last word: what the caller says of its failed call would hide the reason.
+          nextTurn(() => showToastMessage(errorMessage.sessionExpired));
+        }
       }
       break;
     case STATUS_CODE.PRECONDITION_FAILED:

@@ -15,6 +15,7 @@ import { DefaultHeader } from '@platform/ui/DefaultHeader';
 import { FONTS } from '@platform/ui/theme';
 import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
+import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
@@ -28,7 +29,10 @@ function finish(result: CallResult): void {
     showToastMessage(text('added'));
     // The player may have gone elsewhere meanwhile.
     if (isRoute(PlatformRoutes.ADD_MAIL)) {
-      getNavigation()?.goBack();
+      // Back to it, or to a new one in this screen's place. It keeps what it was opened with.
+      getNavigation()?.dispatch(
+        StackActions.popTo(PlatformRoutes.MY_PROFILE, undefined, { merge: true }),
+      );
     }
     return;
   }

@@ -42,6 +42,7 @@ export interface AuthState {
   currentRoute: null;
   isInstantAddressVerified?: boolean;
   instantAddress: InstantAddressOffer;
+  /** He has asked for it himself. */
   logoutInProgress: boolean;
   /** Merchant id of the payment SDK. */
   juspayMID?: string;
@@ -144,7 +145,10 @@ export function authReducer(state: AuthState = initStoreState, action: AuthActio
       return { ...state, ...fromUser(user, user.loggedInUserId), isUserLoggedIn: true };
     }
     case actionTypes.LOGOUT_USER:
-      return { ...state, logoutInProgress: true };
+      return {
+        ...state,
+        logoutInProgress: state.logoutInProgress || !action.payload.sessionExpired,
+      };
     case actionTypes.LOGOUT_USER_FAILED:
       return { ...state, logoutInProgress: false };
     case actionTypes.LOGOUT_USER_SUCCEEDED:
