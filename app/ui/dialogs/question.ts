@@ -2,6 +2,7 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogs, updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import { navigationRef, staysOnScreen } from '@device/screen/navigation';
+import { countNewScreen } from '@platform/core/dialogOrder';
 
 /** Whether the dialog with this `info` is open: a sheet still takes presses while it leaves. */
 export const isStillOpen = (info: object | undefined): boolean =>
@@ -40,6 +41,8 @@ export function ask<Kind extends keyof LobbyDialogs, Answer>(
   return new Promise((answer) => {
     const info = infoWith(answer);
     updateDialogAction<keyof LobbyDialogs>(name, info);
+    // It may take the place of another one, under a finger that taps once more.
+    countNewScreen();
     onceDialogLeft(() => {
       answer(undefined);
       // On another screen it would ask for what nobody waits for.
