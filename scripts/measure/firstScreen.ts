@@ -1,8 +1,9 @@
-import { spawn } from 'node:child_process';
+import { type ChildProcess, spawn } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Writable } from 'node:stream';
 import { onControl } from '../../backend/control';
 import { startBackend } from '../../backend/server';
 import { findBrowser } from '../prepare.mjs';
@@ -57,20 +58,45 @@ async function servePage(folder: string, { web, label }: Page) {
   return startBackend({ port: 0, web: folder });
 }
 
+/** Slows the processor for each page that the browser opens, and asks it for nothing else. */
+function slowDown({ stdio }: ChildProcess, rate: number): void {
+  const [, , , orders, news] = stdio;
+  const order = (message: object) =>
+    (orders as Writable).write(`${JSON.stringify({ id: 1, ...message })}\0`);
+  news?.on('data', (text) => {
+    for (const [, sessionId] of String(text).matchAll(/attachedToTarget.*?"sessionId":"(\w+)"/g)) {
+      order({ sessionId, method: 'Emulation.setCPUThrottlingRate', params: { rate } });
+    }
+  });
+  const params = { autoAttach: true, waitForDebuggerOnStart: false, flatten: true };
+  order({ method: 'Target.setAutoAttach', params });
+}
+
 /**
  * Opens the page in a fresh browser and answers the milliseconds until its control can be pressed.
- * No debugger is attached: with one the engine reads scripts twice.
+ * No debugger looks at its scripts: the engine would read them twice.
  */
-async function open(url: string, { mobile = '' }: Page, profile: string): Promise<number> {
+async function open(
+  url: string,
+  { mobile = '' }: Page,
+  profile: string,
+  slowdown: number,
+): Promise<number> {
   const usable = new Promise<number>((done) => {
     onControl('usable', '{after}: the page can be used.', ({ after }) => done(Number(after)));
   });
   const flags = ['--headless=new', '--no-sandbox', '--no-first-run', '--window-size=412,915'];
   const browser = spawn(
     findBrowser() ?? 'chromium',
-    [...flags, `--user-data-dir=${profile}`, `${url}/door.html?mobile=${mobile}`],
-    { stdio: 'ignore' },
+    [
+      ...flags,
+      '--remote-debugging-pipe',
+      `--user-data-dir=${profile}`,
+      `${url}/door.html?mobile=${mobile}`,
+    ],
+    { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] },
   );
+  slowDown(browser, slowdown);
   const closed = new Promise((done) => browser.once('exit', done));
   const after = await usable;
   browser.kill();
@@ -83,6 +109,7 @@ async function open(url: string, { mobile = '' }: Page, profile: string): Promis
 export async function measureOpening<Name extends string>(
   bare: Page,
   pages: Record<Name, Page>,
+  slowdown: number,
 ): Promise<Record<Name, Pair[]>> {
   const folder = mkdtempSync(join(tmpdir(), 'measure-'));
   const profile = join(folder, 'profile');
@@ -94,9 +121,9 @@ export async function measureOpening<Name extends string>(
     }),
   );
   for (let round = 0; round < ROUNDS; round += 1) {
-    const least = await open(floor.url, bare, profile);
+    const least = await open(floor.url, bare, profile, slowdown);
     for (const { url, page, rounds } of sites) {
-      rounds.push({ floor: least, app: await open(url, page, profile) });
+      rounds.push({ floor: least, app: await open(url, page, profile, slowdown) });
     }
   }
   await Promise.all([floor, ...sites].map(({ close }) => close()));

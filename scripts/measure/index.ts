@@ -1,13 +1,14 @@
 // `npm run measure`: what the app takes beside the least that it could take, side by side.
 import { join, resolve } from 'node:path';
 import { playQuickly } from '../../e2e/game';
-import { openHouse } from '../../e2e/kit';
+import { type House, openHouse } from '../../e2e/kit';
 import { build, PLAIN_EXPORTS, stampOf } from '../build.mjs';
 import { runQuietly } from '../prepare.mjs';
 import { measureOpening } from './firstScreen';
 import { measureMemory } from './memory';
 import { measureMessages, recordGame } from './messages';
 import { medianOf, type Pair } from './pairs';
+import { slowdownToPhone } from './phoneSpeed';
 import { measureFrames } from './table';
 
 /** Where the built pages go. */
@@ -37,6 +38,20 @@ async function buildPage(name: string): Promise<string> {
 
 async function buildPages() {
   return { bare: await buildPage('bare'), messages: await buildPage('messages') };
+}
+
+/** How many times the processor is slowed for opening and frames. Chromium can't make it faster. */
+async function findSlowdown(house: House): Promise<number> {
+  const { page, context } = await house.phone({ path: '/icon.svg' });
+  const slowdown = await slowdownToPhone(page);
+  await context.close();
+  const speed = 'the speed of a middling phone';
+  console.log(
+    slowdown < 1
+      ? `\nToo slow a machine: ${slowdown.toFixed(2)} times ${speed}. Opening and frames seem worse than they are.`
+      : `\nOpening and frames: slowed ${slowdown.toFixed(1)} times, to ${speed}.`,
+  );
+  return Math.max(1, slowdown);
 }
 
 interface Goal {
@@ -70,6 +85,7 @@ async function main() {
     buildPages(),
   ]);
 
+  const slowdown = await findSlowdown(house);
   console.log(`\n${'Median of several rounds'.padEnd(34)}        app      floor   ratio  goal`);
   const opening = await measureOpening(
     { web: pages.bare, label: 'Go on' },
@@ -77,10 +93,11 @@ async function main() {
       signIn: { web, label: 'login-button' },
       lobby: { web, label: 'Play for', mobile: '9000000090' },
     },
+    slowdown,
   );
   show('Opening, until one can sign in', 'ms', medianOf(opening.signIn), { atMost: 1.45 });
   show('Opening, until one can play', 'ms', medianOf(opening.lobby), { atMost: 1.65 });
-  const frames = await measureFrames(house);
+  const frames = await measureFrames(house, slowdown);
   show('Frames with four pawns moving', '/s', medianOf(frames.pawns), { atLeast: 0.9 });
   show('The same with two emojis flying', '/s', medianOf(frames.emojis), { atLeast: 0.9 });
   const handling = await measureMessages(house, pages.messages, messages);

@@ -13,12 +13,11 @@ const CELLS = 6;
 const MOVE = 1250;
 /** Of each kind. */
 const ROUNDS = 6;
-const SLOWDOWN = 4;
 
-/** Frames a second in which one of these stood elsewhere than before, on a slow processor. */
-async function countFrames(page: Page, moving: string): Promise<number> {
+/** Frames a second in which one of these stood elsewhere than before, the processor slowed so much. */
+async function countFrames(page: Page, moving: string, rate: number): Promise<number> {
   const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
   const frames = await page.evaluate<number>(`new Promise((done) => {
     const places = () => [...document.querySelectorAll('${moving}')].map((thing) => {
       const { x, y } = thing.getBoundingClientRect();
@@ -105,7 +104,10 @@ async function openTable(house: House) {
  * Frames a second with four pawns on their way, beside those with four plain pictures; then the
  * same with two emojis in flight.
  */
-export async function measureFrames(house: House): Promise<Record<'pawns' | 'emojis', Pair[]>> {
+export async function measureFrames(
+  house: House,
+  slowdown: number,
+): Promise<Record<'pawns' | 'emojis', Pair[]>> {
   const { player, place, talk } = await openTable(house);
   await player.find('Emojis').waitFor();
   // What is seen for the first time is also loaded.
@@ -122,9 +124,10 @@ export async function measureFrames(house: House): Promise<Record<'pawns' | 'emo
       talk();
     }
     place(CELLS);
-    const app = await countFrames(player.page, '[aria-label*=" pawn "]');
+    const app = await countFrames(player.page, '[aria-label*=" pawn "]', slowdown);
     place(0);
-    rounds[hasEmojis ? 'emojis' : 'pawns'].push({ app, floor: await countFrames(plain, 'img') });
+    const floor = await countFrames(plain, 'img', slowdown);
+    rounds[hasEmojis ? 'emojis' : 'pawns'].push({ app, floor });
   }
   await Promise.all([player.context.close(), context.close()]);
   return rounds;
