@@ -1,5 +1,5 @@
 import type { Hono } from 'hono';
-import { onControl } from './control';
+import { isNone, onControl } from './control';
 import { Recent } from './recent';
 
 /** One call that the app made to an outside service, as its device layer reports it. */
@@ -33,7 +33,6 @@ export function collectorRoutes(app: Hono): void {
 onControl(
   'collected',
   '{channel}: the calls to outside services that the app has reported, of one channel or all.',
-  ({ channel }) =>
-    collected.values.filter((call) => channel === undefined || call.channel === channel),
+  ({ channel }) => collected.values.filter((call) => isNone(channel) || call.channel === channel),
 );
 onControl('forgetCollected', 'Empties the list of "collected".', () => collected.clear());

@@ -42,6 +42,20 @@ export const walks: Walk[] = [
       await player.page.request.post(address, { data: join });
       await awaitTurn(player);
       await player.miss('Congratulations!');
+
+      // The next one begins before the result is there, and its table is slow.
+      await house.control('endGame', { mobile, outcome: 'won' });
+      let isSlow = true;
+      await player.page.routeWebSocket(/\/table/, (socket) => {
+        if (!isSlow) {
+          socket.connectToServer();
+        }
+      });
+      await player.page.request.post(address, { data: join });
+      await player.see('Reconnecting...');
+      isSlow = false;
+      await player.page.reload();
+      await awaitTurn(player);
     },
   },
   {

@@ -113,9 +113,15 @@ const listen = (lock) =>
     };
     server.on('error', () => answer(undefined));
     server.listen(`${lock}.${id}`, () => {
-      // The others find it only once it is heard.
-      renameSync(`${lock}.${id}`, name);
-      answer({ name, stop });
+      try {
+        // The others find it only once it is heard.
+        renameSync(`${lock}.${id}`, name);
+        answer({ name, stop });
+      } catch {
+        // The folder's name is too long for a socket.
+        server.close();
+        answer(undefined);
+      }
     });
   });
 

@@ -8,6 +8,7 @@ import { MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { LOADER_ITEM } from '@app/store/dialogKinds';
 import { rootStore } from '@app/store/rootStore';
 import { getCurrentSearchState, isMatched } from '@app/store/searchStatus';
+import { hasResult } from '@app/store/table/gameTableReducer';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { monotonicNow } from '@device/tools/monotonic';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
@@ -122,7 +123,7 @@ function newsOf(frame: BattleMatchStatus, status: SearchStatus): Omit<StatusNews
     minimised: last.minimisedSearch ? (isMinimised ? 'this' : 'other') : undefined,
     // A contest joined before may begin while the player still looks at the last game's result.
     isNextGame:
-      isOnTable && gameTable.endGameScreenVisible && battleURL !== gameSearch.gameState.battleURL,
+      isOnTable && hasResult({ gameTable }) && battleURL !== gameSearch.gameState.battleURL,
   };
 }
 

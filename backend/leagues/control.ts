@@ -64,7 +64,7 @@ to the state.`,
       throw new Error(`No such time or state: ${minutes ?? state}`);
     }
     const schedule = scheduleFrom(now() + startsIn * 60_000);
-    let league = id === undefined ? undefined : leagueOf(id);
+    let league = isNone(id) ? undefined : leagueOf(id);
     if (league) {
       reschedule(league, schedule);
       advance(league);

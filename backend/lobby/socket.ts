@@ -3,7 +3,7 @@ import { MessageType } from '@app/protocol/lobby/vocabulary';
 import type { WebSocket } from 'ws';
 import { findAccount } from '../accounts';
 import { now } from '../clock';
-import { adjust, onControl } from '../control';
+import { adjust, isNone, onControl } from '../control';
 import { greet } from '../evening';
 import { accountOfSession, onSessionClosed } from '../sessions';
 import {
@@ -32,10 +32,10 @@ that are online besides those of this backend.`,
 );
 
 function connectionsFor(userId: unknown): Connection[] {
-  if (userId !== undefined && !findAccount(Number(userId))) {
+  if (!isNone(userId) && !findAccount(Number(userId))) {
     throw new Error(`No such player: ${userId}`);
   }
-  return openConnections(userId === undefined ? undefined : Number(userId));
+  return openConnections(isNone(userId) ? undefined : Number(userId));
 }
 
 onControl(
