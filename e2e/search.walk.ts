@@ -88,6 +88,11 @@ export const walks: Walk[] = [
       await cancelSearch(player);
       await player.see('Not now');
       await player.see('Matching...');
+      // It is tried again before he hears of it.
+      await house.control('fail', { path: LEAVE, times: 2 });
+      await cancelSearch(player);
+      await player.see('Game leave failed. Please try again.');
+      await player.see('Matching...');
       await cancelSearch(player);
       await player.see('All Battles');
       await booked(house, mobile, 'fee -10', 'refund 10');

@@ -1,6 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { BATTLE_TYPE, MATCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
 import { monotonicNow } from '@device/tools/monotonic';
 import { createStateHolder } from '@device/tools/stateHolder';
@@ -19,6 +20,7 @@ import {
   isNews,
   joinOver,
   joinSent,
+  LEAVE_PATIENCE,
   type Leave,
   LONGEST_CALL,
   leaveOver,
@@ -87,9 +89,19 @@ export function recallSearch(): Promise<void> {
     .then((stored) => {
       if (stored) {
         playerSearch.update(restore(stored, playerSearch.get(), monotonicNow(), newPress()));
+        forgetJoins();
       }
     });
   return pending.recalled;
+}
+
+/** By then a join has arrived, or never will: it is forgotten once the server doesn't speak of it. */
+function forgetJoins(): void {
+  setTimeout(() => {
+    if (playerSearch.get().joins.some(({ isSeen }) => !isSeen)) {
+      askForStatus();
+    }
+  }, LONGEST_CALL);
 }
 
 function change(search: Search): void {
@@ -157,6 +169,7 @@ async function join({ press }: Wish, { send, joinsBefore }: ReadyJoin): Promise<
   const end = (isBusy = false) => change(joinOver(playerSearch.get(), press, sentAt, isBusy));
 
   change(joinSent(playerSearch.get(), sentAt));
+  forgetJoins();
   // Once it is out the app may be closed at any moment, and has to know of it when it is back.
   await playerLifetime.within(pending.stored);
   const outcome = isAwaited() ? await send(isAwaited) : 'refused';
@@ -222,14 +235,15 @@ export function cancelSearch(): Promise<boolean> {
       wantNothing();
     }
   };
-  setTimeout(() => {
+  let wait = setTimeout(() => {
     const isOut = playerSearch.get().leaves.some(({ isLost }) => !isLost);
-    setTimeout(end, isOut ? LONGEST_LEAVE : 0);
+    wait = setTimeout(end, isOut ? LONGEST_LEAVE : 0);
   }, LONGEST_WAIT);
   const isOver = new Promise<boolean>((answer) => {
     const stop = playerSearch.subscribe(() => {
       if (!isLeaving()) {
         stop();
+        clearTimeout(wait);
         answer(wishOf(press) !== undefined);
       }
     });
@@ -246,9 +260,10 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
   if (!isOpen()) {
     return;
   }
+  setTimeout(() => isOpen() && askForStatus(), LEAVE_PATIENCE);
   const { battleTemplate } = rootStore.getState().gameSearch.gameState;
   const goesOn = isByHand
-    ? await callLeaveBattleApi(battleId, battleTemplate?.gameId ?? 0)
+    ? await callLeaveBattleApi(battleId, battleTemplate?.gameId ?? 0, pending.failures > 0)
     : await leaveSilently(battleId);
   if (goesOn === false) {
     dispatchAction(fetchCurrentBalanceAction());
@@ -258,7 +273,8 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
     return;
   }
   change(leaveOver(playerSearch.get(), sent, goesOn));
-  if (goesOn === false) {
+  // Who has read that it failed tries again when he likes.
+  if (goesOn === false || (goesOn && isByHand)) {
     pending.failures = 0;
     askForStatus();
   } else {
@@ -304,6 +320,10 @@ export function takeStatus(received: BattleMatchStatus, status: SearchStatus): B
   const before = playerSearch.get();
   const now = takeWord(before, word, { now: monotonicNow(), press: newPress() });
   change(now);
+  if (now.word.says === 'unknown') {
+    // On a connection that stalls more may come that is as old.
+    gameLobbyVariables.lobbyConnection?.reconnectWS();
+  }
   for (const hear of pending.asking.splice(0)) {
     hear();
   }

@@ -14,7 +14,11 @@ const GET_TIMEOUT = 10_000;
 function toLobbyResult<Body>(result: CallResult<Body>): LobbyApiResult<Body> {
   return result.success
     ? { isError: false, data: result.body }
-    : { isError: true, message: result.errorMessage };
+    : {
+        isError: true,
+        message: result.errorMessage,
+        isAnswered: result.error.response !== undefined,
+      };
 }
 
 /** `url` is a path of the backend, or a whole address. */

@@ -87,20 +87,21 @@ function followJoin(
 
 /**
  * Answers whether the search goes on: true unless the server has let the player go. Without an answer
- * nobody knows.
+ * nobody knows. The player hears of a failure only if this is a repeated try.
  */
 export async function callLeaveBattleApi(
   templateId: string | number,
   gameId: number,
+  isRepeated = false,
 ): Promise<boolean | undefined> {
   const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
   const { isError, message } = result;
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_LEAVE_API_DEV, { gameID: gameId, isError, message });
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_LEAVE_API', isError, message);
-  if (result.isError) {
+  if (result.isError && !(result.isAnswered && isRepeated)) {
     return undefined;
   }
-  const { err, status, data: reply } = result.data ?? { err: true };
+  const { err, status, data: reply } = (!result.isError && result.data) || { err: true };
   if (err || status?.errors?.length) {
     showToastMessage(LEAVE_FAILED);
     return true;

@@ -2,6 +2,7 @@ import {
   giveUp,
   isDeclined,
   type Join,
+  LEAVE_PATIENCE,
   type Leave,
   LONGEST_CALL,
   leaveOver,
@@ -46,8 +47,8 @@ const state = (change: Partial<Search>): Search => ({ ...NO_SEARCH, ...change })
 const NOTHING: Word = { says: 'nothing' };
 const SEARCHING: Word = { says: 'searching', id: X };
 const MATCHED: Word = { says: 'matched', id: X };
-const hear = (search: Search, word: Parameters<typeof takeWord>[1]) =>
-  takeWord(search, word, { now: NOW, press: 9 });
+const hear = (search: Search, word: Parameters<typeof takeWord>[1], now = NOW) =>
+  takeWord(search, word, { now, press: 9 });
 
 const lost = leave(X, { isLost: true });
 const promised = join(X, { isRefundPromised: true });
@@ -86,8 +87,25 @@ test('a join that still arrives is declined after the next press, until its time
   const asked = state({ wish: wish({ stage: 'asked' }), joins: [join()], word: NOTHING });
   const other = want(asked, wish({ id: Y, press: 2 }), NOW);
   expect(isDeclined(hear(other, SEARCHING))).toBe(true);
-  const late = takeWord(other, SEARCHING, { now: NOW + LONGEST_CALL, press: 9 });
+  // Its search outlives its time; once the server has spoken of none, the next one is another's.
+  const over = NOW + LONGEST_CALL;
+  expect(isDeclined(hear(other, SEARCHING, over))).toBe(true);
+  const late = hear(hear(other, NOTHING, over), SEARCHING, over);
   expect([isDeclined(late), late.wish]).toMatchObject([false, { id: X, press: 9 }]);
+});
+
+test('a leave that got lost is sent again once the server still searches some seconds later', () => {
+  const left = leaveSent(state({ joins: [join()], word: SEARCHING }), leave());
+  const callAfter = (ms: number) => nextCall(hear(left, SEARCHING, NOW + ms), NOW + ms);
+  expect([callAfter(1500), callAfter(LEAVE_PATIENCE)]).toEqual([undefined, 'leave']);
+});
+
+test('a word from before an accepted join does not end its search, the next one does', () => {
+  const accepted = state({ wish: wish({ stage: 'searching' }), joins: [join()], word: NOTHING });
+  const asking = hear(accepted, NOTHING);
+  expect(asking).toMatchObject({ wish: accepted.wish, word: { says: 'unknown' } });
+  expect(hear(asking, SEARCHING).wish).toEqual(accepted.wish);
+  expect(hear(asking, NOTHING).wish).toBeUndefined();
 });
 
 test('who presses Play again for the same battle pays once, and plays what was promised back', () => {
@@ -109,6 +127,9 @@ test('the end of a search uses up the leave of this run, not one that was lost',
   expect(hear(leaveSent(search, own), NOTHING).leaves).toEqual([lost]);
   const answered = leaveOver(leaveSent(search, own), own, false);
   expect(hear(answered, NOTHING).leaves).toEqual([lost]);
+  // Either of two may have been the one.
+  const both = leaveSent(leaveSent(search, own), leave());
+  expect(hear(both, NOTHING).leaves).toHaveLength(3);
 });
 
 test('a leave that fails late says nothing of another search, which can be left at once', () => {

@@ -42,6 +42,8 @@ export interface Leave {
 export interface Word {
   says: 'unknown' | 'nothing' | 'searching' | 'matched';
   id?: string;
+  /** When it arrived. */
+  heardAt?: number;
 }
 
 export interface Search {
@@ -60,6 +62,9 @@ export const NO_SEARCH: Search = {
 
 /** A call that was sent may take effect for so long, whatever became of its answer. */
 export const LONGEST_CALL = API_CALL_TIMEOUT;
+
+/** Where the server still searches so long after a leave was sent, that one may be lost. */
+export const LEAVE_PATIENCE = 3000;
 
 export function subjectId(battleId?: string | number, tournamentId?: string | number): string {
   return tournamentId ? `league ${tournamentId}` : String(battleId ?? '');
@@ -91,7 +96,10 @@ export function nextCall(known: Search, now: number): NextCall {
     return undefined;
   }
   if (word.says === 'searching') {
-    if (leaves.some(({ isLost, battleId }) => !isLost && battleId === word.id)) {
+    const { id, heardAt = 0 } = word;
+    const isAwaited = ({ isLost, battleId, sentAt }: Leave) =>
+      !isLost && battleId === id && heardAt - sentAt < LEAVE_PATIENCE;
+    if (leaves.some(isAwaited)) {
       return undefined;
     }
     if (isDeclined(search)) {
@@ -193,11 +201,18 @@ export function leaveOver(search: Search, leave: Leave, goesOn: boolean | undefi
 /** The server has let go of a search, or of the match that came of it. */
 function takeNothing({ wish, joins, leaves, word }: Search, hasMessage: boolean): Search {
   const hadSearch = word.says === 'searching' || word.says === 'unknown';
-  const used = leaves.find(({ battleId }) => !hasMessage && hadSearch && battleId === word.id);
+  if (wish?.stage === 'searching' && !hadSearch && !hasMessage) {
+    // The server has taken the join, and this may be from before it.
+    return { wish, joins, leaves, word: { says: 'unknown' } };
+  }
+  const open = leaves.filter(({ battleId }) => hadSearch && battleId === word.id);
+  // Of two that are out nobody knows which one has ended it, and the other still may end the next.
+  const isClear = !hasMessage && open.filter(({ isLost }) => !isLost).length < 2;
+  const used = isClear ? open[0] : undefined;
   const isOver = wish?.stage === 'searching' || wish?.stage === 'matched';
   return {
     wish: isOver ? undefined : wish,
-    joins: joins.filter(({ isSeen }) => !isSeen),
+    joins,
     leaves: leaves.filter((leave) => leave !== used),
     word: { says: 'nothing' },
   };
@@ -210,17 +225,18 @@ export function takeWord(
   { now, press }: { now: number; press: number },
 ): Search {
   const { says, id = '', hasMessage = false, canLeave = false } = word;
-  const joins = search.joins.filter((join) => join.isSeen || isOpen(now)(join));
-  const known = { ...search, joins, leaves: search.leaves.filter(isOpen(now)) };
+  const isUnderWay = (join: Join) => !join.isSeen && isOpen(now)(join);
+  const known = { ...search, leaves: search.leaves.filter(isOpen(now)) };
   if (says === 'unknown' || says === 'nothing') {
-    return takeNothing(known, hasMessage);
+    return takeNothing({ ...known, joins: search.joins.filter(isUnderWay) }, hasMessage);
   }
-  const ours = joins.find(({ battleId }) => battleId === id);
+  // Its search may go on when the time of the join itself is over.
+  const ours = search.joins.find(({ battleId }) => battleId === id);
   const next: Search = {
     ...known,
-    word: { says, id },
-    joins: joins
-      .filter((join) => join === ours || !join.isSeen)
+    word: { says, id, heardAt: now },
+    joins: search.joins
+      .filter((join) => join === ours || isUnderWay(join))
       .map((join) => (join === ours ? { ...join, isSeen: true } : join)),
   };
   if (isDeclined(next)) {

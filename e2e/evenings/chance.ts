@@ -1,4 +1,4 @@
-import { EVENING, now } from './time';
+import { DAY, now } from './time';
 
 let evening = 0;
 let moment = 0;
@@ -18,7 +18,7 @@ export function seed(number: number): void {
 export function chance(limit: number): number {
   if (moment !== now()) {
     moment = now();
-    state = evening * 2_654_435_761 + (moment % EVENING) * 40_503;
+    state = evening * 2_654_435_761 + (moment % DAY) * 40_503;
   }
   state = (state + 0x6d2b79f5) | 0;
   let mixed = Math.imul(state ^ (state >>> 15), 1 | state);

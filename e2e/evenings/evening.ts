@@ -32,7 +32,7 @@ const BAD = {
     }
     return oneIn(12) ? { there: slow(), failsAfter } : { there: slow(), back: slow() };
   },
-  frameTakes: () => (oneIn(15) ? chance(1500) : 20 + chance(100)),
+  frameTakes: () => (oneIn(15) ? chance(oneIn(2) ? 8000 : 1500) : 20 + chance(100)),
 };
 
 let players = 0;
@@ -76,6 +76,8 @@ class Evening {
   }
 
   private async pass(ms: number): Promise<void> {
+    // It ends at its moment, though nothing else is due then.
+    later(player, ms, () => {});
     for (const end = now() + ms; now() < end; ) {
       await step();
       this.judge.look();
@@ -178,7 +180,7 @@ class Evening {
     if (!this.isPlaying) {
       return;
     }
-    const ms = oneIn(3) ? 20_000 + chance(25_000) : chance(8000);
+    const ms = oneIn(3) ? 20_000 + chance(50_000) : chance(8000);
     this.judge.say(`the line is down for ${ms} ms`);
     line.isUp = false;
     for (const socket of line.sockets) {

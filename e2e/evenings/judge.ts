@@ -1,9 +1,12 @@
 import type { BattleMatchStatus } from '@app/protocol/lobby/lobbySchema';
 import { MATCH_STATUS, SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { rootStore } from '@app/store/rootStore';
+import { CACHE } from '@platform/core/cache';
 import { type Game, gameOf, type Search, searchOf } from '../../backend/lobby/matchmaking';
 import type { Template } from '../../backend/lobby/templates';
 import { movements } from '../../backend/wallet';
+import { stored } from './disk';
+import { isInTouch } from './line';
 import { buttons, currentRoute, table } from './phone';
 import { now } from './time';
 
@@ -23,11 +26,13 @@ interface Wish {
   fees: number;
 }
 
-interface LeaveCall {
+/** One that may begin or end a search. */
+interface Call {
   id: string;
-  sentAt: number;
   /** The phone waits for its answer until then. */
   failsAt: number;
+  /** What else happened to that battle while it was on its way. */
+  crossedBy?: string;
 }
 
 /** To store something, or to draw a screen. */
@@ -36,6 +41,16 @@ const TOO_SHORT = 60;
 const LONGEST_CALL = 65_000;
 /** From the server's word to the app's answer to it. */
 const REACTION = 500;
+/** While app and server are in touch, a leave that got lost is sent again after so long. */
+const PATIENCE = 7000;
+
+const ALL = 'all battles';
+const ELSEWHERE = 'his other phone was at it, too';
+
+const isStored = (calls: 'joins' | 'leaves', id: string): boolean =>
+  JSON.parse(stored.get(CACHE.PLAYER_SEARCH) ?? '{}')[calls]?.some(
+    ({ battleId }: { battleId: string }) => battleId === id,
+  );
 
 /** Watches one evening from both ends, knows what the player wants, and names every fault. */
 export class Judge {
@@ -46,6 +61,8 @@ export class Judge {
   wish: Wish | undefined;
   private search: Search | undefined;
   private game: Game | undefined;
+  /** The one that he sees, which may be over by now. */
+  private tableGame: Game | undefined;
   private route = currentRoute();
   private dialog = 'NONE';
   /** By which press each search was begun. */
@@ -54,16 +71,19 @@ export class Judge {
   private lastSearch: Search | undefined;
   /** Begun on his other phone. */
   private readonly begunElsewhere = new Set<Search>();
-  /** What he has joined or left there. */
-  private readonly elsewhere = new Set<string | Game | undefined>();
-  private restartedAt = Number.NEGATIVE_INFINITY;
+  private readonly underWay = new Set<Call>();
+  /** What the app can't know of yet, by battle. */
+  private readonly unknown = new Map<string, string>();
+  /** Begun by a join that something else had crossed. */
+  private readonly crossed = new Map<Search | undefined, string>();
   private lastPlayAt = 0;
+  /** Since when app and server hear each other without a break. */
+  private inTouchSince = Number.POSITIVE_INFINITY;
+  private readonly leftAt = new Map<string, number>();
   private readonly endedAt = new Map<string, number>();
   private readonly played = new Set<Game>();
   private readonly forfeited = new Set<Game>();
   private readonly feesOf = new Map<string, Game>();
-  /** Leaves on their way to the server, by the battle they name, with when they were sent. */
-  private readonly leaves = new Set<LeaveCall>();
   /** Of a match that was found after he had said no: why nobody could prevent it. */
   private readonly notWanted = new Map<Game, string | undefined>();
   private lastNo: { to: (string | Game)[]; saidAt: number } = { to: [], saidAt: 0 };
@@ -103,9 +123,10 @@ export class Judge {
   }
 
   leaveTable(isForfeit: boolean): void {
-    if (isForfeit && this.game) {
-      this.forfeited.add(this.game);
-      this.sayNo(idOf(this.game.template), this.game);
+    const { tableGame } = this;
+    if (isForfeit && tableGame) {
+      this.forfeited.add(tableGame);
+      this.sayNo(idOf(tableGame.template), tableGame);
     }
     this.wish = undefined;
   }
@@ -125,6 +146,7 @@ export class Judge {
   /** The app takes the server's word on his search. */
   onStatus({ status, battleTemplate }: BattleMatchStatus): void {
     const { search } = this;
+    this.unknown.clear();
     const isOfSearch = search && Number(battleTemplate?.templateId) === search.template.id;
     if (isOfSearch && status === MATCH_STATUS.SEARCHING && !this.heardAt.has(search)) {
       this.heardAt.set(search, now());
@@ -145,21 +167,25 @@ export class Judge {
     const subject = tournamentId ? `league ${tournamentId}` : String(id ?? gameID);
     this.say(`app: ${call} ${subject}`);
     const { wish } = this;
+    const crossedBy = this.unknown.get(subject) ?? this.unknown.get(ALL);
+    const sent: Call = { id: subject, failsAt: now() + failsAfter, crossedBy };
+    this.underWay.add(sent);
+    if (!tournamentId && !isStored(call === 'battleLeave' ? 'leaves' : 'joins', subject)) {
+      this.fault(`sends a ${call} that the phone will know nothing of once it is closed`);
+    }
     if (call === 'battleLeave') {
-      const leave = { id: subject, sentAt: now(), failsAt: now() + failsAfter };
-      this.leaves.add(leave);
-      return (answer) => {
-        this.leaves.delete(leave);
-        return this.followLeave(leave, answer);
-      };
+      this.leftAt.set(subject, now());
+      return (answer) => this.followLeave(sent, answer);
     }
     if (wish?.id !== subject || wish.state !== 'wanted') {
       this.fault(`joins ${subject}, which he does not want`);
     }
-    return (answer) => this.followJoin(subject, wish, answer);
+    return (answer) => this.followJoin(sent, wish, answer);
   }
 
-  private async followJoin(id: string, wish: Wish | undefined, answer: () => Promise<Response>) {
+  private async followJoin(sent: Call, wish: Wish | undefined, answer: () => Promise<Response>) {
+    const { id, crossedBy } = sent;
+    this.underWay.delete(sent);
     const before = searchOf(this.userId);
     const reply = await answer();
     const search = searchOf(this.userId);
@@ -167,6 +193,11 @@ export class Judge {
     this.say(`server: join ${id} ${isBegun ? 'begins a search' : 'refused'}`);
     if (isBegun) {
       this.begunBy.set(search, wish);
+      if (crossedBy) {
+        this.crossed.set(search, crossedBy);
+        // The app takes this search for that of another join, and the other way round.
+        this.cross(crossedBy, id);
+      }
       if (wish && search.feeKey) {
         wish.fees += 1;
         if (wish.fees > 1) {
@@ -179,7 +210,7 @@ export class Judge {
 
   /** His other phone begins a search, or ends one. */
   async followOtherPhone(id: string, answer: () => Promise<Response>): Promise<void> {
-    this.elsewhere.add(id);
+    this.cross(ELSEWHERE, id);
     await answer();
     const search = searchOf(this.userId);
     if (search && search !== this.search) {
@@ -187,13 +218,23 @@ export class Judge {
     }
   }
 
-  /** All searches are gone, and whatever was on its way still arrives. */
-  restartServer(): void {
-    this.restartedAt = now();
+  private cross(by: string, id = ALL): void {
+    this.unknown.set(id, by);
+    for (const call of this.underWay) {
+      if (id === ALL || call.id === id) {
+        call.crossedBy = by;
+      }
+    }
   }
 
-  private async followLeave(leave: LeaveCall, answer: () => Promise<Response>) {
-    const { id, sentAt, failsAt } = leave;
+  /** All searches are gone, and whatever was on its way still arrives. */
+  restartServer(): void {
+    this.cross('the server had started anew');
+  }
+
+  private async followLeave(sent: Call, answer: () => Promise<Response>) {
+    const { id, failsAt, crossedBy } = sent;
+    this.underWay.delete(sent);
     const search = searchOf(this.userId);
     const reply = await answer();
     const hasEnded = search !== undefined && searchOf(this.userId) === undefined;
@@ -206,11 +247,11 @@ export class Judge {
         currentRoute().name === 'GameSearch' &&
         rootStore.getState().gameSearch.status === SEARCH_STATUS.SEARCHING;
       if (isSeen || this.begunBy.get(search) === wish) {
-        const excuse =
-          (sentAt < this.restartedAt + LONGEST_CALL && 'the server had started anew') ||
-          (failsAt < now() && 'its call had failed long before') ||
-          this.excuseOf(id);
-        this.fault(`the app's own leave ends the search for ${id}, which he wants`, excuse);
+        const excuse = failsAt < now() ? 'its call had failed long before' : crossedBy;
+        this.fault(
+          `the app's own leave ends the search for ${id}, which he wants`,
+          excuse ?? this.excuseOf(id),
+        );
       }
     }
     return reply;
@@ -218,6 +259,7 @@ export class Judge {
 
   /** After each step. */
   look(): void {
+    this.inTouchSince = isInTouch() ? Math.min(this.inTouchSince, now()) : Number.POSITIVE_INFINITY;
     this.lookAtServer();
     this.lookAtScreen();
   }
@@ -281,7 +323,8 @@ export class Judge {
     } else if (name === 'GameSearch') {
       const id = params.tournamentId ? `league ${params.tournamentId}` : String(params.battleId);
       this.say(`screen: search for ${id}`);
-      const isElsewhere = this.search && this.begunElsewhere.has(this.search);
+      const search = this.search ?? this.lastSearch;
+      const isElsewhere = search && this.begunElsewhere.has(search);
       // Nobody can leave a league's search: it goes on, whatever he wants next.
       if (params.tournamentId || isElsewhere) {
         this.pressPlay(id);
@@ -294,6 +337,7 @@ export class Judge {
     } else if (name === 'GameTable') {
       const { game } = this;
       const id = game && idOf(game.template);
+      this.tableGame = game;
       this.say(`screen: table for ${id}`);
       if (game) {
         this.played.add(game);
@@ -321,21 +365,21 @@ export class Judge {
     if (now() - this.lastPlayAt <= TOO_SHORT) {
       return 'it came up as he pressed Play for another one';
     }
-    return this.elsewhere.has(id) ? 'his other phone was at it, too' : undefined;
+    return this.crossed.get(this.search ?? this.lastSearch);
   }
 
   private excuseFor({ template }: Game): string | undefined {
     const id = idOf(template);
     const heardAt = (this.lastSearch && this.heardAt.get(this.lastSearch)) ?? now();
     const saidNoAt = this.wish?.id === id ? this.wish.until : (this.wish?.since ?? 0);
-    const couldLeaveAt = Math.max(heardAt, saidNoAt) + REACTION;
-    if (couldLeaveAt > now()) {
+    if (Math.max(heardAt, saidNoAt) + REACTION > now()) {
       return 'matched before the app could leave';
     }
-    const isOnItsWay = [...this.leaves].some(
-      (leave) => leave.id === id && leave.sentAt < couldLeaveAt,
-    );
-    return isOnItsWay ? 'matched before the leave had arrived' : this.excuseOf(id);
+    if (Math.max(heardAt, saidNoAt, this.inTouchSince) + PATIENCE > now()) {
+      return 'matched before a leave had arrived';
+    }
+    const isTryingOn = (this.leftAt.get(id) ?? 0) + PATIENCE > now();
+    return isTryingOn ? 'the line lost one leave after the other' : this.excuseOf(id);
   }
 
   /** He has done nothing for two minutes, on a perfect line. */
@@ -358,11 +402,12 @@ export class Judge {
     const booked = movements(this.userId);
     for (const { key } of booked.filter((movement) => movement.reason === 'fee')) {
       const game = this.feesOf.get(key);
+      const isElsewhere = [...this.begunElsewhere].some(({ feeKey }) => feeKey === key);
       const isBack = booked.some((movement) => movement.key === `refund:${key}`);
       if (key.startsWith('fee:') && !isBack && !(game && this.played.has(game)) && !runs) {
         this.fault(
           'has paid for a game that he never saw',
-          this.excuseOf(game && idOf(game.template)),
+          isElsewhere ? ELSEWHERE : this.excuseOf(game && idOf(game.template)),
         );
       }
     }

@@ -43,6 +43,9 @@ export const line = {
   onStatus: (_status: BattleMatchStatus): void => {},
 };
 
+/** Whether what app and server say on a connection reaches the other. */
+export const isInTouch = (): boolean => [...line.sockets].some((socket) => socket.isInTouch());
+
 export async function ask(path: string, body?: string): Promise<Response> {
   const headers = { cookie: line.cookie, 'content-type': 'application/json' };
   const call = Promise.resolve(
@@ -109,7 +112,7 @@ export class Socket {
         const { buffer } = new Uint8Array(frame);
         this.travel(this.phone, () => this.readyState === 1 && this.onmessage?.({ data: buffer }));
       },
-      ping: () => this.travel(this.phone, () => this.tell('pong')),
+      ping: () => this.travel(this.phone, () => this.readyState === 1 && this.tell('pong')),
       close: (code: number) => this.travel(this.phone, () => this.end(code)),
     });
     this.travel(this.phone, () => {
@@ -120,6 +123,12 @@ export class Socket {
     });
     const accept = pathname === '/table' ? tableSocket : lobbySocket;
     accept(end as unknown as WebSocket, { url: pathname + search, headers: { host } } as never);
+  }
+
+  /** Nor is anything held up on its way. */
+  isInTouch(): boolean {
+    const isHeldUp = [...this.arrivals.values()].some((at) => at > now() + 1500);
+    return this.readyState === Socket.OPEN && !this.isDead && !isHeldUp;
   }
 
   send(frame: Uint8Array): void {

@@ -12,11 +12,12 @@ const newServer = (): Owner => ({ name: 'server', isOver: false, ahead: 0 });
 export let server = newServer();
 export const player: Owner = { name: 'player', isOver: false, ahead: 0 };
 
-export const EVENING = 300_000;
+export const DAY = 86_400_000;
 
 const { setImmediate: afterPromises } = globalThis;
 const clock = new SimulatedClock();
 clock.install();
+let evening = clock.now;
 const { setTimeout, setInterval } = globalThis;
 let running = player;
 
@@ -39,11 +40,14 @@ Object.assign(globalThis, { setTimeout: own(setTimeout), setInterval: own(setInt
 Date.now = () => clock.now + running.ahead;
 performance.now = () => clock.now;
 
-/** Each evening begins at a full five minutes, and nothing of the last one goes on into it. */
+/** Each evening begins at the same time of day, and nothing of the last one goes on into it. */
 export function startServer(): void {
   server.isOver = true;
   server = newServer();
-  clock.now = Math.ceil(clock.now / EVENING) * EVENING;
+  // By its clock, not by that of the last phone.
+  running = server;
+  evening += DAY;
+  clock.now = evening;
 }
 
 export const now = () => clock.now;
