@@ -39,13 +39,13 @@ export async function tapOnce(player: Player): Promise<void> {
 }
 
 /** As an impatient finger does: the second tap lands on whatever is there by then. */
-export async function tapTwice({ page, find }: Player, name: string, pause = 100): Promise<void> {
+export async function tapTwice({ page, find }: Player, name: string): Promise<void> {
   await find(name).click({ trial: true });
   const box = await find(name).boundingBox();
   assert.ok(box);
   const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
   await tap();
-  await page.waitForTimeout(pause);
+  await page.waitForTimeout(100);
   await tap();
 }
 

@@ -272,8 +272,7 @@ export const walks: Walk[] = [
       await player.press('Play for ₹50');
       await player.see('₹5 Saved!');
       await house.control('money', { mobile, credits: 3 - (await creditsOf(house, mobile)) });
-      // His second tap comes when the new sum is there, and isn't meant for that.
-      await tapTwice(player, 'Play Now', 400);
+      await player.press('Play Now');
       await player.see('₹3 Saved!');
       await player.press('Play Now');
       // More of them go while he reads the rules, and the rest before he searches again.

@@ -8,6 +8,7 @@ import { onHardwareBack } from '@device/screen/hardwareBack';
 import { setUserData } from '@platform/core/actions/auth';
 import { ActionTypes } from '@platform/core/actions/profile';
 import { join } from '@platform/core/area';
+import { useChanges } from '@platform/core/dialogOrder';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { get } from '@platform/core/http';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -16,6 +17,7 @@ import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { errorMessage } from '@platform/core/texts/errorMessage';
 import { initOstraKycCheck } from '@platform/kyc/kycCheck';
+import { act, renderHook } from '@testing-library/react-native';
 import { SCREEN } from '../vocabulary';
 import { type CheckRequest, createJoinChecks, type LocationQuestion } from './joinChecks';
 
@@ -331,10 +333,14 @@ test('a short balance waits for a deposit, the use of credits for a yes that sti
   await settled();
   // Nobody can tell what is in the wallet: he may press once more.
   expect([control.joins, modal().info.walletApplied]).toEqual([0, 5]);
+  const changes = renderHook(useChanges).result;
+  const before = changes.current;
   modal().info.onPlayClick();
-  await settled();
+  await act(settled);
   // The rest of the credits has gone meanwhile.
   expect([control.joins, modal().info.walletApplied]).toEqual([0, 2]);
+  // A second tap was meant for the sum before.
+  expect(changes.current).toBeGreaterThan(before);
   modal().info.onPlayClick();
   await settled();
   expect([control.joins, modal().name]).toEqual([1, 'NONE']);
