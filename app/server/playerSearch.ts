@@ -20,10 +20,10 @@ import {
   isNews,
   joinOver,
   joinSent,
-  LEAVE_PATIENCE,
   type Leave,
   LONGEST_CALL,
   leaveOver,
+  leavePatience,
   leaveSent,
   NO_SEARCH,
   nextCall,
@@ -260,10 +260,13 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
   if (!isOpen()) {
     return;
   }
-  setTimeout(() => isOpen() && askForStatus(), LEAVE_PATIENCE);
+  setTimeout(() => isOpen() && askForStatus(), leavePatience(playerSearch.get(), battleId));
   const { battleTemplate } = rootStore.getState().gameSearch.gameState;
   const goesOn = isByHand
-    ? await callLeaveBattleApi(battleId, battleTemplate?.gameId ?? 0, pending.failures > 0)
+    ? await callLeaveBattleApi(battleId, battleTemplate?.gameId ?? 0, {
+        isRepeated: pending.failures > 0,
+        isAwaited: () => playerSearch.get().wish?.isLeaving === true,
+      })
     : await leaveSilently(battleId);
   if (goesOn === false) {
     dispatchAction(fetchCurrentBalanceAction());
@@ -323,6 +326,9 @@ export function takeStatus(received: BattleMatchStatus, status: SearchStatus): B
   if (now.word.says === 'unknown') {
     // On a connection that stalls more may come that is as old.
     gameLobbyVariables.lobbyConnection?.reconnectWS();
+  }
+  if (says === 'nothing') {
+    pending.failures = 0;
   }
   for (const hear of pending.asking.splice(0)) {
     hear();

@@ -87,12 +87,12 @@ function followJoin(
 
 /**
  * Answers whether the search goes on: true unless the server has let the player go. Without an answer
- * nobody knows. The player hears of a failure only if this is a repeated try.
+ * nobody knows. The player hears of a failure only if this is a repeated try, and he still waits.
  */
 export async function callLeaveBattleApi(
   templateId: string | number,
   gameId: number,
-  isRepeated = false,
+  { isRepeated = false, isAwaited = (): boolean => true } = {},
 ): Promise<boolean | undefined> {
   const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
   const { isError, message } = result;
@@ -103,7 +103,9 @@ export async function callLeaveBattleApi(
   }
   const { err, status, data: reply } = (!result.isError && result.data) || { err: true };
   if (err || status?.errors?.length) {
-    showToastMessage(LEAVE_FAILED);
+    if (isAwaited()) {
+      showToastMessage(LEAVE_FAILED);
+    }
     return true;
   }
   if (reply?.statusCode === JOIN_STATUS_CODES.SUCCESS) {
@@ -112,7 +114,7 @@ export async function callLeaveBattleApi(
   if (reply?.statusCode === JOIN_STATUS_CODES.ERROR) {
     gameLobbyVariables.lobbyConnection?.reconnectWS();
   }
-  if (reply?.message) {
+  if (reply?.message && isAwaited()) {
     showToastMessage(reply.message);
   }
   return true;

@@ -96,8 +96,15 @@ test('a join that still arrives is declined after the next press, until its time
 
 test('a leave that got lost is sent again once the server still searches some seconds later', () => {
   const left = leaveSent(state({ joins: [join()], word: SEARCHING }), leave());
-  const callAfter = (ms: number) => nextCall(hear(left, SEARCHING, NOW + ms), NOW + ms);
-  expect([callAfter(1500), callAfter(LEAVE_PATIENCE)]).toEqual([undefined, 'leave']);
+  const callAfter = (search: Search, ms: number) =>
+    nextCall(hear(search, SEARCHING, NOW + ms), NOW + ms);
+  expect([callAfter(left, 1500), callAfter(left, LEAVE_PATIENCE)]).toEqual([undefined, 'leave']);
+  // A server that hangs is not flooded.
+  const twice = leaveSent(left, leave());
+  expect([callAfter(twice, LEAVE_PATIENCE), callAfter(twice, 2 * LEAVE_PATIENCE)]).toEqual([
+    undefined,
+    'leave',
+  ]);
 });
 
 test('a word from before an accepted join does not end its search, the next one does', () => {

@@ -66,6 +66,16 @@ export const LONGEST_CALL = API_CALL_TIMEOUT;
 /** Where the server still searches so long after a leave was sent, that one may be lost. */
 export const LEAVE_PATIENCE = 3000;
 
+/** The more of them are out, the longer the next one waits: the server may be slow, not the line. */
+export function leavePatience({ leaves }: Pick<Search, 'leaves'>, id: string | undefined): number {
+  return LEAVE_PATIENCE * leaves.filter(isOwnFor(id)).length;
+}
+
+const isOwnFor =
+  (id: string | undefined) =>
+  ({ isLost, battleId }: Leave) =>
+    !isLost && battleId === id;
+
 export function subjectId(battleId?: string | number, tournamentId?: string | number): string {
   return tournamentId ? `league ${tournamentId}` : String(battleId ?? '');
 }
@@ -97,9 +107,8 @@ export function nextCall(known: Search, now: number): NextCall {
   }
   if (word.says === 'searching') {
     const { id, heardAt = 0 } = word;
-    const isAwaited = ({ isLost, battleId, sentAt }: Leave) =>
-      !isLost && battleId === id && heardAt - sentAt < LEAVE_PATIENCE;
-    if (leaves.some(isAwaited)) {
+    const newest = leaves.find(isOwnFor(id));
+    if (newest && heardAt - newest.sentAt < leavePatience(search, id)) {
       return undefined;
     }
     if (isDeclined(search)) {
