@@ -6,7 +6,7 @@ import type { LobbyDialogProps } from '@app/store/dialogs';
 import { BouncyButton } from '@app/ui/BouncyButton';
 import { BouncyButtonType } from '@app/ui/buttonColors';
 import { LeaderboardPopup } from '@app/ui/dialogs/LeaderboardPopup';
-import { useOneAnswer } from '@app/ui/dialogs/useOneAnswer';
+import { isStillOpen } from '@app/ui/dialogs/question';
 import { EmptyView } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -17,7 +17,7 @@ export default function LeaderboardSearchTimeout({
   info,
   onClose,
 }: LobbyDialogProps<'LEADERBOARD_SEARCH_TIMEOUT'>) {
-  const once = useOneAnswer();
+  const answer = (act: () => unknown) => () => isStillOpen(info) && act();
   useEffect(() => {
     reportEvent('LEADERBOARD_SEARCH_TIMEOUT');
   }, []);
@@ -36,13 +36,13 @@ export default function LeaderboardSearchTimeout({
       blockHardwareBack={false}
     >
       <EmptyView isVertical space={30} />
-      <BouncyButton buttonType={BouncyButtonType.WHITE_BLACK} onPress={once(goToLobby)}>
+      <BouncyButton buttonType={BouncyButtonType.WHITE_BLACK} onPress={answer(goToLobby)}>
         <Text {...label} color={COLORS.Black}>
           Go to Lobby
         </Text>
       </BouncyButton>
       <EmptyView isVertical space={10} />
-      <BouncyButton onPress={once(info.onRetry)}>
+      <BouncyButton onPress={answer(info.onRetry)}>
         <Text {...label}>Search Again</Text>
       </BouncyButton>
     </LeaderboardPopup>
