@@ -24,7 +24,7 @@ module.exports = {
       moduleNameMapper: aliases,
       setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
       testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
-      testMatch: ['**/*.test.ts?(x)', '<rootDir>/e2e/phone/*.walk.ts'],
+      testMatch: ['**/*.test.ts?(x)', '<rootDir>/e2e/phone/*.e2e.ts'],
       testPathIgnorePatterns: [...ignored, '\\.web\\.test\\.tsx?$', '<rootDir>/(backend|scripts)/'],
       transform: { '\\.[jt]sx?$': ['babel-jest', asOnPhones] },
       transformIgnorePatterns: [`/node_modules/(?!(.pnpm/)?(${translated}))`],

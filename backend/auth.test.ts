@@ -3,13 +3,13 @@ import { Hono } from 'hono';
 import { authRoutes } from './auth';
 import { moveClock } from './clock';
 import { controlRoutes } from './control';
-import { outsideRoutes } from './outside';
+import { externalServiceRoutes } from './externalServices';
 
 jest.spyOn(console, 'log').mockImplementation();
 const app = new Hono();
 authRoutes(app);
 controlRoutes(app);
-outsideRoutes(app);
+externalServiceRoutes(app);
 
 async function call(path: string, body?: object, cookie = '') {
   const reply = await app.request(path, {

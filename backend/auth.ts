@@ -1,10 +1,10 @@
 import type { Context, Hono } from 'hono';
 import { type Account, findAccountByMobile, openAccount } from './accounts';
+import { noteStart } from './announcements';
 import { isNone, onControl } from './control';
 import { accepted, refuse, refused } from './envelope';
-import { noteStart } from './evening';
+import { registerPushToken } from './externalServices';
 import { avatarOf } from './lobby/avatars';
-import { OLD_HAND, openOldHand } from './oldHand';
 import {
   type Answer,
   checkCode,
@@ -13,8 +13,8 @@ import {
   pendingCode,
   redeemProof,
 } from './oneTimePasswords';
-import { rememberPhone } from './outside';
 import { acceptInvitation } from './referral/invitations';
+import { openSampleAccount, SAMPLE_ACCOUNT_NUMBER } from './sampleAccount';
 import {
   closeSession,
   closeSessionsOf,
@@ -121,13 +121,13 @@ async function signInByCode(context: Context) {
   if (blocked) {
     return refuse(context, blocked);
   }
-  const isNew = known ? !hasArrived(known) : phone !== OLD_HAND;
-  const account = known ?? (isNew ? openAccount(phone) : openOldHand(context));
+  const isNew = known ? !hasArrived(known) : phone !== SAMPLE_ACCOUNT_NUMBER;
+  const account = known ?? (isNew ? openAccount(phone) : openSampleAccount(context));
   if (!known) {
     acceptInvitation(account, inviteCode);
   }
   const sid = openSession(context, account);
-  rememberPhone(sid, account.userId, device_id);
+  registerPushToken(sid, account.userId, device_id);
   return context.json(
     accepted({
       userId: account.userId,

@@ -5,7 +5,7 @@ interface Timer {
 }
 
 /** The longest delay that Node's timers take in one go. */
-const LONGEST_DELAY = 2 ** 31 - 1;
+const MAX_DELAY_MS = 2 ** 31 - 1;
 
 const timers = new Set<Timer>();
 let offset = 0;
@@ -37,7 +37,7 @@ function arm(timer: Timer): void {
       timers.delete(timer);
       timer.run();
     },
-    Math.min(wait, LONGEST_DELAY),
+    Math.min(wait, MAX_DELAY_MS),
   );
   // The open server keeps the process up; a game that nobody finishes must not.
   timer.handle.unref();

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono';
 import { isNone, onControl } from './control';
-import { Recent } from './recent';
+import { RecentLog } from './recentLog';
 
 /** One call that the app made to an outside service, as its device layer reports it. */
 interface CollectedCall {
@@ -9,7 +9,7 @@ interface CollectedCall {
   args: unknown[];
 }
 
-const collected = new Recent<CollectedCall>();
+const collected = new RecentLog<CollectedCall>();
 
 function isCall(value: unknown): value is CollectedCall {
   const call = value as Partial<CollectedCall> | null;

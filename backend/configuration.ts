@@ -1,11 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import type { Context, Hono } from 'hono';
+import { AT_START, startsOf } from './announcements';
 import { onControl } from './control';
 import { emojiConfig } from './emojis';
 import { accepted } from './envelope';
-import { AT_START, startsOf } from './evening';
 import { isFreeBuild } from './missions/routes';
-import { advertisementData, quietAdvertisementData, upgradeConfig } from './proApp';
+import { advertisementData, quietAdvertisementData, upgradeConfig } from './paidApp';
 import { storiesConfig } from './promotions/banners';
 import { updateFile } from './updates/updateFile';
 import { webPages } from './webPages';

@@ -23,7 +23,7 @@ test.each<[string, string | object, string]>([
   ['matchmaking', { rules: { turn: 1 } }, 'turn'],
   ['push', { bytes: [], userId: 7 }, '7'],
   ['money', { mobile: '9000000888', deposit: 5 }, '9000000888'],
-  ['place', { mobile: '9000000888', state: 'Assam' }, '9000000888'],
+  ['location', { mobile: '9000000888', state: 'Assam' }, '9000000888'],
   ['league', { id: 1, state: 'LIVE_TIME' }, '1'],
 ])('%s with %j is refused, says why and changes nothing', async (name, body, reason) => {
   const { status, answer } = await control(name, body);
@@ -53,7 +53,7 @@ test.each([
 
 test.each([
   ['block', { as: null }],
-  ['place', { state: null }],
+  ['location', { state: null }],
 ])('%s takes null for what is left out', async (name, options) => {
   const mobile = '9000000891';
   await control('signIn', { mobile });

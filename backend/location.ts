@@ -41,7 +41,7 @@ onSessionClosed((sid) => places.delete(sid));
 const moved = new Map<number, Region>();
 
 onControl(
-  'place',
+  'location',
   `{mobile, state}: moves a player across the country, whatever his phone says: "Karnataka", "Assam"
 (barred), "Sikkim" (no paid games), "Abroad"; without a state he is where his phone is.`,
   ({ mobile, state }) => {

@@ -1,4 +1,4 @@
-import { OLD_HAND } from './oldHand';
+import { SAMPLE_ACCOUNT_NUMBER } from './sampleAccount';
 import { startBackend } from './server';
 import { offerUpdates } from './updates/updateFile';
 
@@ -12,7 +12,7 @@ startBackend({ port, host, web, bundler }).then(
   ({ url }) => {
     console.log(`Rara Tarvine: ${url}   (in a phone's size: ${url}/phone)`);
     console.log('Sign in with any ten-digit number; the code appears here.');
-    console.log(`Whoever does is new; ${OLD_HAND} has played for months.`);
+    console.log(`Whoever does is new; ${SAMPLE_ACCOUNT_NUMBER} has played for months.`);
     console.log(`States that are hard to reach by hand: ${url}/control`);
   },
   (error: NodeJS.ErrnoException) => {

@@ -8,7 +8,7 @@ import { gamesOf, type PlayedGame } from './lobby/history';
 import { activeMissions, earnedByMissions, isClaimable } from './missions/missions';
 import { isFreeBuild } from './missions/routes';
 import { signedIn } from './sessions';
-import { type Amounts, amountsOf, type Movement, movements, rupees } from './wallet';
+import { type Amounts, amountsOf, rupees, transactionsOf, type WalletTransaction } from './wallet';
 
 const DAY = 24 * 60 * 60_000;
 const LISTED_FOR = 92 * DAY;
@@ -75,7 +75,7 @@ function recordOf(game: PlayedGame) {
   };
 }
 
-function earned(list: readonly Movement[]): number {
+function earned(list: readonly WalletTransaction[]): number {
   return rupees(list.reduce((sum, { amounts }) => sum + cash(amounts), 0));
 }
 
@@ -85,7 +85,7 @@ function summaryOf(player: Account, isFree: boolean) {
   const unclaimed = activeMissions(player, isFree).filter(isClaimable).length;
   const games = finishedGames(userId);
   const winning = rupees(games.reduce((sum, game) => sum + cash(amountsOf(game.prizeKey)), 0));
-  const booked = movements(userId);
+  const booked = transactionsOf(userId);
   const cashbacks = booked.filter(({ reason }) => reason === 'cashback');
   const total = { battle: games.length, winning };
   const claims = booked.filter(({ reason }) => reason === 'mission');

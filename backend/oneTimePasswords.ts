@@ -3,9 +3,9 @@ import { now } from './clock';
 
 const MINUTE = 60_000;
 const CODE_LIFE = 10 * MINUTE;
-const MOST_TRIES = 5;
+const MAX_TRIES = 5;
 /** Codes asked for without a sign-in, before a number has to wait. */
-const MOST_CODES = 8;
+const MAX_CODES = 8;
 
 // What the app's package is signed with; the app reads it from the same setting.
 const SIGNATURE = process.env.EXPO_PUBLIC_APP_SIGNATURE || 'unsigned';
@@ -44,7 +44,7 @@ export type Answer = 'good' | 'wrong' | 'tooMany' | 'expired';
 export function createCode(mobile: string): string | undefined {
   const last = pending.get(mobile);
   const askedFor = last && last.expires > now() ? last.askedFor + 1 : 1;
-  if (askedFor > MOST_CODES) {
+  if (askedFor > MAX_CODES) {
     return undefined;
   }
   const code = String(randomInt(10_000)).padStart(4, '0');
@@ -58,12 +58,12 @@ export function checkCode(mobile: string, code: string): Answer {
   if (!sent || sent.expires < now()) {
     return 'expired';
   }
-  if (sent.wrongTries >= MOST_TRIES) {
+  if (sent.wrongTries >= MAX_TRIES) {
     return 'tooMany';
   }
   if (sent.code !== code) {
     sent.wrongTries += 1;
-    return sent.wrongTries < MOST_TRIES ? 'wrong' : 'tooMany';
+    return sent.wrongTries < MAX_TRIES ? 'wrong' : 'tooMany';
   }
   pending.delete(mobile);
   return 'good';

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { controlRoutes } from './control';
 import { myGamesRoutes } from './myGames';
 import { openUsedAccount } from './pastGames';
-import { balance, movements, rupees } from './wallet';
+import { balance, rupees, transactionsOf } from './wallet';
 
 const MOBILE = '9700000001';
 
@@ -36,7 +36,7 @@ test('every paisa of a used account is accounted for by its games and bookings',
   const { totalSummary } = await read('/api/v2/total-game-summary');
   expect(totalSummary.battle).toBe(games);
 
-  const others = movements(userId)
+  const others = transactionsOf(userId)
     .filter(({ reason }) => reason !== 'fee' && reason !== 'prize')
     .map(({ amounts: { deposit = 0, winnings = 0, bonus = 0 } }) => deposit + winnings + bonus);
   const { deposit, winnings, bonus } = balance(userId);

@@ -2,10 +2,10 @@ import { type Account, openAccount } from './accounts';
 import { now } from './clock';
 import { avatarOf, computerSeats } from './lobby/avatars';
 import { payEntry } from './lobby/entryFee';
-import { recall } from './lobby/history';
+import { addPastGame } from './lobby/history';
 import { findTemplate, type Template, templatesFor } from './lobby/templates';
 import { chanceOf } from './table/dice';
-import { book, type Currency, paisa, payPrize } from './wallet';
+import { addTransaction, type Currency, paisa, payPrize } from './wallet';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -36,7 +36,13 @@ export function openUsedAccount(mobile: string, appType: string | undefined): Ac
     }
   }
   for (const [key, ago, amounts] of extras(templates[0])) {
-    book(`${key}:${account.userId}:${ago}`, account.userId, key, amounts, now() - ago * DAY);
+    addTransaction(
+      `${key}:${account.userId}:${ago}`,
+      account.userId,
+      key,
+      amounts,
+      now() - ago * DAY,
+    );
   }
   return account;
 }
@@ -76,7 +82,10 @@ function playLeague(account: Account, currency: Currency, startedAt: number): vo
   }
 }
 
-type Past = Pick<Parameters<typeof recall>[0], 'template' | 'seats' | 'startedAt' | 'isLeague'>;
+type Past = Pick<
+  Parameters<typeof addPastGame>[0],
+  'template' | 'seats' | 'startedAt' | 'isLeague'
+>;
 
 function finish({ userId }: Account, { rank, ...game }: Past & { rank: number }): void {
   const { template, startedAt } = game;
@@ -93,5 +102,5 @@ function finish({ userId }: Account, { rank, ...game }: Past & { rank: number })
   }
   const outcome = prize > 0 ? 'won' : 'lost';
   const standings = [{ userId, outcome, rank, score: 96 - 9 * rank, prize } as const];
-  recall({ battleId, userId, ...game, standings, endedAt, feeKey, prizeKey });
+  addPastGame({ battleId, userId, ...game, standings, endedAt, feeKey, prizeKey });
 }

@@ -1,13 +1,13 @@
 import type { Context, Hono } from 'hono';
 import { type Account, allAccounts } from './accounts';
 import { accepted, refuse, refused } from './envelope';
+import { redeemGoogleToken } from './externalServices';
 import { addressStatusOf, isKycComplete, kycStatusOf } from './kyc/workflows';
 import { avatarOf } from './lobby/avatars';
 import { FREE_APP_TYPE } from './lobby/templates';
 import { activeMissions } from './missions/missions';
 import { isFreeBuild } from './missions/routes';
 import { finishedGames, hasWon } from './myGames';
-import { redeemGoogleToken } from './outside';
 import { closeSessionsOf, type SignedIn, signedIn } from './sessions';
 import { balance, rupees } from './wallet';
 

@@ -2,10 +2,10 @@ import { Hono } from 'hono';
 import { findAccountByMobile } from './accounts';
 import './auth';
 import { controlRoutes } from './control';
-import { remember } from './lobby/history';
+import { addFinishedGame } from './lobby/history';
 import { findTemplate } from './lobby/templates';
 import { reinvestmentRoutes } from './reinvestment';
-import { balance, book, payPrize } from './wallet';
+import { addTransaction, balance, payPrize } from './wallet';
 
 const MOBILE = '9700000011';
 
@@ -31,7 +31,7 @@ test('a prize is moved to the deposits once, by whom it belongs to, while it is 
     const prizeKey = `prize:${battleId}`;
     payPrize(prizeKey, userId, prize, 'cash');
     const game = { battleId, userId, template, seats: [], standings: [], startedAt: 0, endedAt: 0 };
-    remember({ ...game, prizeKey });
+    addFinishedGame({ ...game, prizeKey });
   };
   play('11', 80_00);
   const reinvest = async (tId: string) =>
@@ -47,6 +47,6 @@ test('a prize is moved to the deposits once, by whom it belongs to, while it is 
   expect([await reinvest('CG_12'), await reinvest('11')]).toEqual([false, false]);
 
   play('13', 50_00);
-  book('all', userId, 'withdrawal', { winnings: -balance(userId).winnings });
+  addTransaction('all', userId, 'withdrawal', { winnings: -balance(userId).winnings });
   expect(await reinvest('CG_13')).toBe(false);
 });

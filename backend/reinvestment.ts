@@ -3,7 +3,7 @@ import { accepted } from './envelope';
 import { gamesOf } from './lobby/history';
 import { signedIn } from './sessions';
 import { rewardFor } from './table/ending';
-import { amountsOf, book, paisa, rupees } from './wallet';
+import { addTransaction, amountsOf, paisa, rupees } from './wallet';
 
 const BATTLE = /^CG_(\w+)$/;
 
@@ -17,7 +17,9 @@ function reinvest(userId: number, battleId: string | undefined): boolean {
   const credits = paisa(rewardFor(rupees(prize)));
   const amounts = { winnings: -prize, deposit: prize, credits };
   // Whoever asks again has lost the first answer. Winnings that are spent can't be moved any more.
-  return book(`reinvest:${battleId}:${userId}`, userId, 'reinvest', amounts) !== 'refused';
+  return (
+    addTransaction(`reinvest:${battleId}:${userId}`, userId, 'reinvest', amounts) !== 'refused'
+  );
 }
 
 export function reinvestmentRoutes(app: Hono): void {

@@ -4,17 +4,18 @@ import { resolve } from 'node:path';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { wholeAddresses } from './addresses';
+import { absoluteUrls } from './absoluteUrls';
 import { authRoutes } from './auth';
 import { appRoutes } from './builtApp';
 import { bundlerRoutes, passSocketOn } from './bundler';
 import { collectorRoutes } from './collector';
 import { configurationRoutes } from './configuration';
 import { adjust, controlRoutes, faultInjection, onControl } from './control';
-import { LARGEST_FRAME, limitBodies, onlyRecords } from './door';
 import { kycRoutes } from './kyc/routes';
+import { limitBodies, MAX_FRAME_BYTES, requireJsonBody } from './requestLimits';
 // Only adds a command.
 import './lobby/endGame';
+import { externalServiceRoutes } from './externalServices';
 import { leagueRoutes } from './leagues/routes';
 import { lobbyRoutes } from './lobby/routes';
 import { lobbySocket } from './lobby/socket';
@@ -22,7 +23,6 @@ import { locationRoutes } from './location';
 import { missionRoutes } from './missions/routes';
 import { myGamesRoutes } from './myGames';
 import { noticeRoutes } from './notices';
-import { outsideRoutes } from './outside';
 import { phoneRoute } from './phonePage';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions/routes';
@@ -68,14 +68,14 @@ export async function startBackend({
   bundler,
 }: Options): Promise<Backend> {
   const app = new Hono({ getPath: singleSlashes });
-  app.use(limitBodies, onlyRecords, faultInjection);
+  app.use(limitBodies, requireJsonBody, faultInjection);
   // The app asks here whether it is online. An answer within the same millisecond counts as none.
   app.get('/reachable', async (context) => {
     await new Promise((done) => setTimeout(done, 5));
     return context.body(null, 204);
   });
   controlRoutes(app);
-  app.use(wholeAddresses);
+  app.use(absoluteUrls);
   collectorRoutes(app);
   authRoutes(app);
   profileRoutes(app);
@@ -91,7 +91,7 @@ export async function startBackend({
   missionRoutes(app);
   configurationRoutes(app);
   noticeRoutes(app);
-  outsideRoutes(app);
+  externalServiceRoutes(app);
   packageRoutes(app);
   releaseRoutes(app, web);
   storeRoutes(app);
@@ -138,7 +138,7 @@ function guarded(socket: WebSocket): WebSocket {
 }
 
 function acceptSockets(server: Server, bundler?: string): void {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_FRAME });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES });
   server.on('upgrade', (request, connection, head) => {
     connection.on('error', () => connection.destroy());
     const [path = ''] = (request.url ?? '').split('?');

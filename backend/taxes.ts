@@ -2,7 +2,7 @@ import type { Hono } from 'hono';
 import { inIndia, now } from './clock';
 import { accepted } from './envelope';
 import { signedIn } from './sessions';
-import { movements, rupees } from './wallet';
+import { rupees, transactionsOf } from './wallet';
 
 /** Of the year's net winnings; what is taken out beyond what was paid in. */
 const RATE = 0.3;
@@ -18,7 +18,7 @@ function startOfYear(time: number): number {
 function breakdownOf(userId: number) {
   const year = startOfYear(now());
   let [withdrawn, deposited, startBalance] = [0, 0, 0];
-  for (const { at, reason, amounts } of movements(userId)) {
+  for (const { at, reason, amounts } of transactionsOf(userId)) {
     const { deposit = 0, winnings = 0, bonus = 0 } = amounts;
     if (startOfYear(at) < year) {
       startBalance += deposit + winnings + bonus;

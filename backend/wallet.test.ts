@@ -1,5 +1,5 @@
 import { openAccount } from './accounts';
-import { balance, book, payFee, payPrize, refund } from './wallet';
+import { addTransaction, balance, payFee, payPrize, refund } from './wallet';
 
 const account = (mobile: string) => openAccount(mobile).userId;
 
@@ -18,10 +18,12 @@ test('what the balance does not cover is refused whole', () => {
   const user = account('9000000002');
   const before = balance(user);
   expect(payFee('fee-2', user, 800_00, { bonus: 10_00 })).toBe('refused');
-  expect(book('fee-3', user, 'fee', { deposit: -1_00, credits: -121_00 })).toBe('refused');
+  expect(addTransaction('fee-3', user, 'fee', { deposit: -1_00, credits: -121_00 })).toBe(
+    'refused',
+  );
   expect(balance(user)).toEqual(before);
   expect(refund('fee-2')).toBe('refused');
-  expect(() => book('odd', user, 'odd', { deposit: 0.5 })).toThrow('whole number');
+  expect(() => addTransaction('odd', user, 'odd', { deposit: 0.5 })).toThrow('whole number');
 });
 
 test('a prize is paid once', () => {

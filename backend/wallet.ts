@@ -11,7 +11,7 @@ type Pocket = 'deposit' | 'winnings' | 'bonus' | 'credits';
 export type Amounts = Partial<Record<Pocket, number>>;
 export type Currency = 'cash' | 'credits';
 
-export interface Movement {
+export interface WalletTransaction {
   key: string;
   userId: number;
   reason: string;
@@ -23,7 +23,7 @@ const START: Amounts = { deposit: 750_50, bonus: 40_00, credits: 120_00 };
 const POCKETS: readonly Pocket[] = ['deposit', 'winnings', 'bonus', 'credits'];
 
 const balances = new Map<number, Record<Pocket, number>>();
-const ledger = new Map<string, Movement>();
+const ledger = new Map<string, WalletTransaction>();
 
 export function paisa(rupees: number): number {
   return Math.round(rupees * 100);
@@ -57,7 +57,7 @@ function balanceAfter(held: Record<Pocket, number>, reason: string, amounts: Amo
  * The one way to move money. The same key books once, however often it is asked for; a movement
  * that would leave a pocket below zero is refused whole.
  */
-export function book(
+export function addTransaction(
   key: string,
   userId: number,
   reason: string,
@@ -101,7 +101,7 @@ export function payFee(
 ): 'booked' | 'known' | 'refused' {
   const { credits, bonus, deposit, winnings } = splitFee(userId, fee, usable);
   const amounts = { credits: -credits, bonus: -bonus, deposit: -deposit, winnings: -winnings };
-  return book(key, userId, 'fee', amounts, at);
+  return addTransaction(key, userId, 'fee', amounts, at);
 }
 
 /** Gives back exactly what a movement took, to the pockets it came from. */
@@ -114,7 +114,7 @@ export function refund(key: string): 'booked' | 'known' | 'refused' {
   for (const pocket of POCKETS) {
     amounts[pocket] = -(taken.amounts[pocket] ?? 0);
   }
-  return book(`refund:${key}`, taken.userId, 'refund', amounts);
+  return addTransaction(`refund:${key}`, taken.userId, 'refund', amounts);
 }
 
 export function payPrize(
@@ -125,7 +125,7 @@ export function payPrize(
   at?: number,
 ) {
   const amounts = currency === 'cash' ? { winnings: prize } : { credits: prize };
-  return book(key, userId, 'prize', amounts, at);
+  return addTransaction(key, userId, 'prize', amounts, at);
 }
 
 /** What was booked under a key; no key and no booking move nothing. */
@@ -134,14 +134,14 @@ export function amountsOf(key: string | undefined): Amounts {
 }
 
 /** In the order of their time, which for those of earlier days is not that of the booking. */
-export function movements(userId: number): Movement[] {
+export function transactionsOf(userId: number): WalletTransaction[] {
   return [...ledger.values()]
     .filter((movement) => movement.userId === userId)
     .sort((a, b) => a.at - b.at);
 }
 
 onAccountOpened(({ userId, since }) => {
-  book(`welcome:${userId}`, userId, 'welcome', START, since);
+  addTransaction(`welcome:${userId}`, userId, 'welcome', START, since);
 });
 
 /** What comes from outside: the payment system, or a present of the house. In paisa. */
@@ -170,7 +170,7 @@ payment system or a game would, all of them or none; answers what the player hol
       return { reason, amounts };
     });
     for (const { reason, amounts } of asked) {
-      book(randomUUID(), userId, reason, amounts);
+      addTransaction(randomUUID(), userId, reason, amounts);
     }
     return Object.fromEntries(POCKETS.map((pocket) => [pocket, rupees(balance(userId)[pocket])]));
   },
@@ -181,6 +181,6 @@ onControl(
   '{mobile}: what this player holds, and how it came to that, in paisa.',
   ({ mobile }) => {
     const { userId } = accountOf(mobile);
-    return { balance: balance(userId), movements: movements(userId) };
+    return { balance: balance(userId), movements: transactionsOf(userId) };
   },
 );

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { errors, type Locator } from 'playwright-core';
-import type { Movement } from '../backend/wallet';
-import { type House, PATIENCE, type Player } from './kit';
+import type { WalletTransaction } from '../backend/wallet';
+import { type Player, type TestEnvironment, TIMEOUT_MS } from './testEnvironment';
 
 /** The way out of the result. */
 export const AFTER_GAME = 'Close';
 
 /** Games of so many turns each, at once against a computer; the result follows the last turn. */
-export async function playQuickly({ control }: House, turns: number): Promise<void> {
+export async function playQuickly({ control }: TestEnvironment, turns: number): Promise<void> {
   const rules = { mode: 'turns', turns, endsPlainly: true };
   await control('matchmaking', { shortest: 300, computersAfter: 300, rules });
 }
@@ -115,7 +115,7 @@ export async function boardOf({ page }: Player, isOpposite = false): Promise<str
 
 /** Waits until it holds. */
 export async function eventually(check: () => Promise<void>): Promise<void> {
-  const end = Date.now() + PATIENCE;
+  const end = Date.now() + TIMEOUT_MS;
   while (true) {
     try {
       return await check();
@@ -128,7 +128,7 @@ export async function eventually(check: () => Promise<void>): Promise<void> {
   }
 }
 
-/** No walk can wait for nothing: what would still come after this long is missed. */
+/** No test can wait for nothing: what would still come after this long is missed. */
 const A_WHILE = 2000;
 
 /** It doesn't come, not even for a moment. */
@@ -138,12 +138,12 @@ export async function staysAway(thing: Locator): Promise<void> {
 }
 
 /** What was booked since the account was opened, or only what for: `['fee -10', 'prize 18']`. */
-export async function bookings(
-  { control }: House,
+export async function walletChanges(
+  { control }: TestEnvironment,
   mobile: string,
   wanted?: string,
 ): Promise<string[]> {
-  const { movements } = await control<{ movements: Movement[] }>('wallet', { mobile });
+  const { movements } = await control<{ movements: WalletTransaction[] }>('wallet', { mobile });
   return movements
     .filter(({ reason }) => (wanted ? reason === wanted : reason !== 'welcome'))
     .map(({ reason, amounts }) => {
@@ -153,12 +153,18 @@ export async function bookings(
 }
 
 /** Waits until this has been booked, and nothing else: the app may show an end before it is paid. */
-export function booked(house: House, mobile: string, ...expected: string[]): Promise<void> {
-  return eventually(async () => assert.deepEqual(await bookings(house, mobile), expected));
+export function expectWalletChanges(
+  environment: TestEnvironment,
+  mobile: string,
+  ...expected: string[]
+): Promise<void> {
+  return eventually(async () =>
+    assert.deepEqual(await walletChanges(environment, mobile), expected),
+  );
 }
 
 /** What those bookings come to, in rupees or credits. */
-export async function gain(house: House, mobile: string): Promise<number> {
-  const lines = await bookings(house, mobile);
+export async function walletTotal(environment: TestEnvironment, mobile: string): Promise<number> {
+  const lines = await walletChanges(environment, mobile);
   return lines.reduce((sum, line) => sum + Number(line.split(' ')[1]), 0);
 }

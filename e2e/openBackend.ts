@@ -1,10 +1,10 @@
 import { type Backend, startBackend } from '../backend/server';
-import { PATIENCE, PATIENT_LOBBY } from './patience';
+import { PATIENT_LOBBY, TIMEOUT_MS } from './timeouts';
 
 /** Asks the backend for a state; `GET /control` lists them. */
 export type Control = <T = unknown>(name: string, options?: object) => Promise<T>;
 
-/** A backend that gives every walk its time. */
+/** A backend that gives every test its time. */
 export async function openBackend(
   options: Parameters<typeof startBackend>[0],
 ): Promise<{ backend: Backend; control: Control }> {
@@ -23,12 +23,12 @@ export async function openBackend(
   };
   await control('file', {
     path: 'app/appConfig.json',
-    value: { common: { gameLobby: PATIENT_LOBBY, gameTable: { pingThreshold: PATIENCE } } },
+    value: { common: { gameLobby: PATIENT_LOBBY, gameTable: { pingThreshold: TIMEOUT_MS } } },
   });
-  // No search and no turn ends before the walk has got to it.
-  await control('matchmaking', { longest: 10 * PATIENCE });
-  await control('tableTimes', { join: PATIENCE, turn: PATIENCE, offer: PATIENCE });
-  // Nothing comes over what a walk is about to press, unless the walk is about just that.
-  await control('evening', { isTold: false });
+  // No search and no turn ends before the test has got to it.
+  await control('matchmaking', { longest: 10 * TIMEOUT_MS });
+  await control('tableTimes', { join: TIMEOUT_MS, turn: TIMEOUT_MS, offer: TIMEOUT_MS });
+  // Nothing comes over what a test is about to press, unless the test is about just that.
+  await control('announcements', { isTold: false });
   return { backend, control };
 }

@@ -2,46 +2,46 @@ import { fork } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
-import { type House, openHouse } from './kit';
+import { openTestEnvironment, type TestEnvironment } from './testEnvironment';
 
-/** A walk drives the app in a real browser, as a person would. */
-export interface Walk {
+/** A test drives the app in a real browser, as a person would. */
+export interface EndToEndTest {
   name: string;
   /** The builds that it runs against; the paid one unless said otherwise. */
   builds?: Build[];
-  run(house: House): Promise<void>;
+  run(environment: TestEnvironment): Promise<void>;
 }
 
 type Build = 'web' | 'free';
 
 /** Holds the folders `web` and `free`. */
 const BUILDS = process.env.BUILDS ?? 'dist';
-/** Milliseconds for a walk that waits for one thing after the other, and all of them come late. */
+/** Milliseconds for a test that waits for one thing after the other, and all of them come late. */
 const LONGEST = 240_000;
 
-async function walksOf(file: string): Promise<Walk[]> {
-  const { walks } = (await import(join(__dirname, file))) as { walks: Walk[] };
-  return walks;
+async function testsOf(file: string): Promise<EndToEndTest[]> {
+  const { tests } = (await import(join(__dirname, file))) as { tests: EndToEndTest[] };
+  return tests;
 }
 
-/** One walk in this process, which has a backend of its own. */
+/** One test in this process, which has a backend of its own. */
 async function runOne(file: string, name: string, build: Build): Promise<void> {
-  const walk = (await walksOf(file)).find((candidate) => candidate.name === name);
-  if (!walk) {
-    throw new Error(`${file} has no walk "${name}"`);
+  const test = (await testsOf(file)).find((candidate) => candidate.name === name);
+  if (!test) {
+    throw new Error(`${file} has no test "${name}"`);
   }
-  const house = await openHouse(join(BUILDS, build));
+  const environment = await openTestEnvironment(join(BUILDS, build));
   const tooLong = new Promise<void>((_, fail) => {
     setTimeout(() => fail(new Error('It took too long.')), LONGEST);
   });
   try {
-    await Promise.race([walk.run(house), tooLong]);
+    await Promise.race([test.run(environment), tooLong]);
   } catch (error) {
     console.error((error as Error).stack);
     process.exitCode = 1;
-    await house.takePictures(`failed-${basename(file, '.walk.ts')}-${name.slice(0, 40)}`);
+    await environment.takePictures(`failed-${basename(file, '.e2e.ts')}-${name.slice(0, 40)}`);
   } finally {
-    await house.close();
+    await environment.close();
   }
   process.exit();
 }
@@ -77,37 +77,39 @@ function runInProcess({ file, name, build }: Job): Promise<boolean> {
 }
 
 /** More failures than this are no matter of a busy machine. */
-const MOST_REPEATED = 4;
+const MAX_REPEATED = 4;
 /**
- * Walks about other things than money, which may fail once on a busy machine, unless one looks at what
+ * Tests about other things than money, which may fail once on a busy machine, unless one looks at what
  * was booked all the same. What fails once elsewhere is a race that may cost a player his fee or his prize.
  */
 const FORGIVEN = [
   'account',
   'documents',
+  'emojis',
   'identity',
+  'links',
   'lobby',
-  'outside',
-  'place',
+  'location',
   'signIn',
-  'talk',
   'update',
 ];
 
-/** `npx tsx e2e/run.ts [PART OF A NAME]`; one alone: `… FILE.walk.ts "WHOLE NAME" web|free` */
+/** `npx tsx e2e/run.ts [PART OF A NAME]`; one alone: `… FILE.e2e.ts "WHOLE NAME" web|free` */
 async function runAll(wanted = ''): Promise<void> {
   const jobs: Job[] = [];
-  for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.walk.ts'))) {
-    for (const { name, builds = ['web' as const], run } of await walksOf(file)) {
+  for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.e2e.ts'))) {
+    for (const { name, builds = ['web' as const], run } of await testsOf(file)) {
       if (`${file} ${name}`.includes(wanted)) {
-        const isAboutMoney = /\b(booked|bookings|gain)\b/.test(String(run));
+        const isAboutMoney = /\b(expectWalletChanges|walletChanges|walletTotal)\b/.test(
+          String(run),
+        );
         jobs.push(...builds.map((build) => ({ file, name, build, isAboutMoney })));
       }
     }
   }
   const total = jobs.length;
   if (total === 0) {
-    throw new Error(`No walk has "${wanted}" in its name`);
+    throw new Error(`No test has "${wanted}" in its name`);
   }
   const missed: Job[] = [];
   const work = async () => {
@@ -122,9 +124,9 @@ async function runAll(wanted = ''): Promise<void> {
 
   let failed = missed.length;
   const repeated = missed.filter(
-    ({ file, isAboutMoney }) => !isAboutMoney && FORGIVEN.includes(basename(file, '.walk.ts')),
+    ({ file, isAboutMoney }) => !isAboutMoney && FORGIVEN.includes(basename(file, '.e2e.ts')),
   );
-  if (repeated.length > 0 && failed <= MOST_REPEATED) {
+  if (repeated.length > 0 && failed <= MAX_REPEATED) {
     console.log('Once more, each with the machine to itself:');
     for (const job of repeated) {
       failed -= Number(await runInProcess(job));

@@ -1,19 +1,23 @@
-import type { House, PhoneOptions, Player } from './kit';
+import type { PhoneOptions, Player, TestEnvironment } from './testEnvironment';
 
 /** On the screen that asks for the code from the SMS. */
-export async function enterCode(house: House, player: Player, mobile: string): Promise<void> {
+export async function enterCode(
+  environment: TestEnvironment,
+  player: Player,
+  mobile: string,
+): Promise<void> {
   await player.press('Digit 1 of 4');
-  await player.page.keyboard.type(await house.control('code', { mobile }));
+  await player.page.keyboard.type(await environment.control('code', { mobile }));
   await player.press('Verify');
 }
 
 /** By the way that a new player takes, up to the question for a friend's code if he has one. */
 export async function signUp(
-  house: House,
+  environment: TestEnvironment,
   mobile: string,
   options: PhoneOptions = {},
 ): Promise<Player> {
-  const player = await house.phone(options);
+  const player = await environment.phone(options);
   if (options.path) {
     await player.see('Referral Code Applied!');
   } else {
@@ -21,7 +25,7 @@ export async function signUp(
   }
   await player.type('Mobile number', mobile);
   await player.press('Get Started');
-  await enterCode(house, player, mobile);
+  await enterCode(environment, player, mobile);
   return player;
 }
 

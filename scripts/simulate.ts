@@ -1,4 +1,4 @@
-// `npm run simulate [HOW MANY] [FIRST SEED]`: whole games against the table server, over a bad
+// `npm run simulate:games [HOW MANY] [FIRST SEED]`: whole games against the table server, over a bad
 // network. A game that failed comes again under its seed.
 import { spawnSync } from 'node:child_process';
 

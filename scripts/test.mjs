@@ -9,15 +9,15 @@ const steps = {
   types: () => run('npm', ['run', '--silent', 'types']),
   lint: async () => {
     await run('biome', ['ci', '--max-diagnostics=60', '.']);
-    await run('node', ['scripts/floors.mjs']);
+    await run('node', ['scripts/checkLayers.mjs']);
   },
-  'unit tests, phone walks': () => run('jest', ['--silent']),
+  'unit tests, phone end-to-end tests': () => run('jest', ['--silent']),
   'android bundle': () => build({ android: true }),
   'browser bundles': async () => {
     await build();
     await build({ free: true });
   },
-  'browser walks': () => run('tsx', ['e2e/run.ts']),
+  'browser end-to-end tests': () => run('tsx', ['e2e/run.ts']),
 };
 
 for (const [name, step] of Object.entries(steps)) {

@@ -10,7 +10,7 @@ export const SoundType = Object.fromEntries(
 export type SoundType = SoundName;
 
 /** Milliseconds after which a sound no longer fits what it belongs to. */
-const TOO_LATE = 500;
+const MAX_SOUND_DELAY_MS = 500;
 
 /** The one owner of the game's sounds: the app's own and those of downloaded emojis, by name. */
 export class SoundController {
@@ -85,7 +85,7 @@ export class SoundController {
     const wantedAt = monotonicNow();
     this.awaited.add(name);
     await this.load(name);
-    const isAwaited = this.awaited.delete(name) && elapsedSince(wantedAt) < TOO_LATE;
+    const isAwaited = this.awaited.delete(name) && elapsedSince(wantedAt) < MAX_SOUND_DELAY_MS;
     if (isAwaited && this.sounds.has(name)) {
       this.playSound(name, ...how);
     }

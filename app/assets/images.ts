@@ -163,7 +163,7 @@ export const playstoreImgUrl = packed({
 });
 
 /** The free build's pictures that speak of the paid app. */
-export const proAppImages = packed({
+export const paidAppImages = packed({
   app_upgrade_ad: require('./pictures/free/app_upgrade_ad.webp'),
   banner_bg: require('./pictures/free/banner_bg.webp'),
   current_dc_balance_banner: require('./pictures/free/current_dc_balance_banner.webp'),

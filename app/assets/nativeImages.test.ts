@@ -1,5 +1,5 @@
+import { nativePictures } from './nativeImageFiles';
 import { getNativeAssetSource, nativeImageName } from './nativeImages';
-import { nativePictures } from './nativePictures';
 
 test.each([
   ['settings.webp', 'asset:/custom/settings.webp', 'settings'],

@@ -1,5 +1,5 @@
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
-import type { Part } from '@platform/core/parts';
+import type { LazyComponent } from '@platform/core/lazyComponents';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 export interface UpsellButtonsProps {
@@ -21,6 +21,6 @@ export interface UpsellButtonsProps {
 declare module '@platform/core/area' {
   interface Area {
     /** Battles to play now in place of another, one button each. */
-    upsellButtons?: Part<UpsellButtonsProps>;
+    upsellButtons?: LazyComponent<UpsellButtonsProps>;
   }
 }

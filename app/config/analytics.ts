@@ -72,7 +72,7 @@ export function cleverTapEvent(eventName: EngagementEvent, props: EventPropertie
 }
 
 /** To both services, as `MPF_…` and `CT_…`: for an event that stands in the tables of both. */
-export function reportEvent(
+export function trackInBothServices(
   name: SharedEvent<ProductEvent, EngagementEvent>,
   props?: EventProperties,
 ): void {

@@ -32,10 +32,10 @@ test('the fastest answer decides, and slow ones never do', () => {
 });
 
 test('a list of battles tells the time until a ping tells it better', () => {
-  clock.takeFirstTime(Date.now() + 86_400_000);
+  clock.setFirstServerTime(Date.now() + 86_400_000);
   expect(ahead()).toBe(86_400_000);
   ping(100, 5000);
-  clock.takeFirstTime(Date.now() + 1);
+  clock.setFirstServerTime(Date.now() + 1);
   expect(ahead()).toBe(5000);
 });
 
@@ -58,6 +58,6 @@ test('after a computer has slept, the next ping or list sets the clock right', (
   ping(400, 0);
   expect(ahead()).toBe(0);
   sleep();
-  clock.takeFirstTime(Date.now());
+  clock.setFirstServerTime(Date.now());
   expect(ahead()).toBe(0);
 });

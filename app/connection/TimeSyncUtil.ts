@@ -51,7 +51,7 @@ export const TimeSyncUtil = {
    * What a list of battles says of the time, until a ping tells it better: a phone may be wrong by
    * days, and its countdowns would be over before they begin.
    */
-  takeFirstTime(serverTime: number): void {
+  setFirstServerTime(serverTime: number): void {
     if (!isReliable() && serverTime > 0) {
       minLatency = Number.POSITIVE_INFINITY;
       setClock(serverTime);

@@ -91,7 +91,7 @@ class BattleLog {
 }
 
 /** A table's address for the log, without the key that opens the player's seat. */
-export function addressForLog(battleURL: string): string {
+export function urlForLog(battleURL: string): string {
   return battleURL.replace(/(__g_key_[^_&]*)[^&]*/, '$1');
 }
 

@@ -5,7 +5,7 @@ import { uuid } from '@device/tools/uuid';
 import { CLOSE_TYPE, REFUSED } from './vocabulary';
 
 /** Milliseconds for the connection and the answer. */
-const LONGEST_TRY = 10_000;
+const FORFEIT_TIMEOUT_MS = 10_000;
 
 /**
  * Tells a table's server that the player gives the game up, over a connection of its own; answers
@@ -33,7 +33,7 @@ export function forfeit(battleURL: string): Promise<boolean> {
       close: ({ code }) => end(code === REFUSED),
       error() {},
     });
-    const timer = setTimeout(() => end(false), LONGEST_TRY);
+    const timer = setTimeout(() => end(false), FORFEIT_TIMEOUT_MS);
   });
 }
 

@@ -2,7 +2,7 @@ import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import type { ForfeitTimer } from '@app/protocol/table/tableSchema';
 import type { LOADER_ITEM } from '@app/store/dialogKinds';
 import type { Area } from '@platform/core/area';
-import type { Part } from '@platform/core/parts';
+import type { LazyComponent } from '@platform/core/lazyComponents';
 
 declare module '@platform/core/routes' {
   interface RouteParams {
@@ -26,7 +26,7 @@ declare module '@app/store/dialogs' {
 declare module '@platform/core/area' {
   interface Area {
     /** Lies over the table from the start, and shows what follows a game. */
-    gameResult?: Part<{ matchmakingParams: MatchmakingParams }>;
+    gameResult?: LazyComponent<{ matchmakingParams: MatchmakingParams }>;
   }
 }
 

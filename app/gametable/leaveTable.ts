@@ -1,7 +1,7 @@
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { backToLobby } from '@app/navigation/actions';
 import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
-import { closeResult } from '@app/server/forfeitedGame';
+import { markResultSeen } from '@app/server/forfeitedGame';
 import { GAME_TABLE_ACTIONS, MATCH_MAKING_ACTIONS } from '@app/store/actions';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { updateGameTableModal } from '@app/store/dialogs';
@@ -21,7 +21,7 @@ const ENDINGS: readonly string[] = [
 ];
 
 /** Asks before a game is given up. One that has ended can't be any more: its result is coming. */
-export function askToLeave(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT): void {
+export function openLeaveDialog(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT): void {
   const state = rootStore.getState();
   if (!hasResult(state) || ENDINGS.includes(state.gameTableModal.name)) {
     updateGameTableModal(dialog);
@@ -33,7 +33,7 @@ export function clearTable(): void {
   const state = rootStore.getState();
   const { battleURL } = state.gameSearch.gameState;
   if (battleURL && hasResult(state)) {
-    closeResult(battleURL);
+    markResultSeen(battleURL);
   }
   sendAction(MATCH_MAKING_ACTIONS.CLEAR_GAME_STATE);
   closeConnection(CLOSE_TYPE.NO_RECONN);

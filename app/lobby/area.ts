@@ -81,7 +81,7 @@ declare module '@app/store/dialogs' {
       src?: string;
       from_screen?: string;
     };
-    SEARCH_TIMEOUT: { onRetry: () => unknown; isCalledOff?: boolean };
+    SEARCH_TIMEOUT: { onRetry: () => unknown; isCancelled?: boolean };
     DYNAMIC_VIEW_MODAL: undefined;
     NOTIFICATION_PERMISSION: { onSuccess: () => void };
     SORT_CASH_GAMES: { currentSort: number; sortState: (chosen: number) => void };

@@ -1,7 +1,7 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigationRef } from '@device/screen/navigation';
-import { find } from '@platform/core/area';
-import { countNewScreen } from '@platform/core/dialogOrder';
+import { findInAreas } from '@platform/core/area';
+import { countNewScreen } from '@platform/core/dialogQueue';
 import { getNavigation, navigate } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { PlatformRoutes, type RouteName, type WithParams } from '@platform/core/routes';
@@ -73,12 +73,12 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
 export const NOT_HERE = 'This page is not part of the app';
 
 /** Some menu rows, banners and links lead to pages that lie outside the app. */
-export function reportMissingScreen({ type, payload }: NavigationAction): void {
+export function showMissingScreenToast({ type, payload }: NavigationAction): void {
   const { name = '' } = (payload ?? {}) as { name?: string };
   if (type !== 'NAVIGATE') {
     return;
   }
-  if (!find('screens', name)) {
+  if (!findInAreas('screens', name)) {
     showToastMessage(NOT_HERE);
   } else if (__DEV__) {
     console.error(`The screen ${name} is not open to the player now`);

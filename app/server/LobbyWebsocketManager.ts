@@ -1,6 +1,6 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { LinkMonitor, type LinkSettings } from '@app/connection/LinkMonitor';
+import { ConnectionMonitor, type PingSettings } from '@app/connection/ConnectionMonitor';
 import { emitNetworkEvent } from '@app/connection/networkEvent';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { CLOSE_TYPE, NETWORK, SOCKET_TYPE } from '@app/connection/vocabulary';
@@ -26,7 +26,7 @@ declare module '@platform/core/eventBus' {
     /** What the server has sent meanwhile is lost. */
     ON_LOBBY_RECONNECTION: undefined;
     /** Nothing gets through: whoever waits for an answer of the server may not get one for long. */
-    ON_LOBBY_LINE_LOST: undefined;
+    ON_LOBBY_CONNECTION_LOST: undefined;
   }
 }
 
@@ -40,7 +40,7 @@ function emitNetworkModal(event: UiEventPayloads['NETWORK_MODAL']): void {
   }
 }
 
-interface SessionSettings extends LinkSettings {
+interface SessionSettings extends PingSettings {
   /** From here on each ping is preceded by a request for the present state. */
   allowedConsecutivePingMisses: number;
   socketAutoReconnInterval: number;
@@ -49,10 +49,10 @@ interface SessionSettings extends LinkSettings {
 /** The lobby's socket from sign-in to logout; only the connections under it come and go. */
 export class LobbyWebsocketManager implements LobbyConnection {
   private wsInstance: WebSocketManager;
-  private readonly linkMonitor: LinkMonitor;
+  private readonly linkMonitor: ConnectionMonitor;
   private wsPongCallback: LivenessCallback | undefined;
   /** From the loss of a connection until the next one opens. */
-  private isLineDead = false;
+  private isDisconnected = false;
   /** The server has closed for good: nothing is opened until the player wants to play. */
   private isEndedByServer = false;
 
@@ -60,10 +60,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
     private readonly wsUrl: string,
     private readonly settings: () => SessionSettings,
   ) {
-    this.linkMonitor = new LinkMonitor(settings, {
+    this.linkMonitor = new ConnectionMonitor(settings, {
       sendPing: (currentEpochTime, misses) => this.sendPing(currentEpochTime, misses),
       onLost: () => this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS),
-      onFigure: (p99, isWeak) => this.onLinkFigure(p99, isWeak),
+      onLatencyUpdate: (p99, isWeak) => this.onLatencyUpdate(p99, isWeak),
     });
     this.wsInstance = this.connect();
   }
@@ -78,10 +78,10 @@ export class LobbyWebsocketManager implements LobbyConnection {
     socket.onOpen(() => this.onOpen());
     socket.onMessage(({ data }) => this.onMessage(new Uint8Array(data)));
     socket.onClose(({ code }) => {
-      this.isLineDead = true;
+      this.isDisconnected = true;
       this.onClose();
       if (code === CLOSE_TYPE.AUTO_RECONN) {
-        uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_LINE_LOST);
+        uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_CONNECTION_LOST);
       }
     });
     socket.onError(({ message }) => mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_ERROR, { message }));
@@ -103,9 +103,9 @@ export class LobbyWebsocketManager implements LobbyConnection {
     if (this.isEndedByServer) {
       // Answered by the first ping of the new connection, or by its end.
       this.isEndedByServer = false;
-      this.isLineDead = false;
+      this.isDisconnected = false;
       this.wsInstance = this.connect();
-    } else if (this.isLineDead) {
+    } else if (this.isDisconnected) {
       this.answerLivenessCheck(false, 0, String(Date.now()));
     } else {
       this.linkMonitor.ping();
@@ -124,14 +124,14 @@ export class LobbyWebsocketManager implements LobbyConnection {
     switch (code) {
       case CLOSE_TYPE.CONSECUTIVE_PING_MISS:
       case CLOSE_TYPE.INTERNET_UNREACHABLE:
-        this.isLineDead = true;
+        this.isDisconnected = true;
         this.renew();
-        uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_LINE_LOST);
+        uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_CONNECTION_LOST);
         break;
       case CLOSE_TYPE.APP_STATE_CHANGE:
         if (!this.isEndedByServer) {
           // Whatever became of it in the background says nothing of the next one.
-          this.isLineDead = false;
+          this.isDisconnected = false;
           this.renew();
         }
         break;
@@ -159,7 +159,7 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   private onOpen(): void {
-    this.isLineDead = false;
+    this.isDisconnected = false;
     if (isRoute(ROUTE_NAMES.Lobby)) {
       this.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
       void fetchGameDetail(GAME_ID.RARA);
@@ -196,14 +196,14 @@ export class LobbyWebsocketManager implements LobbyConnection {
   private onClose(): void {
     // Nothing is wrong with a line that the app renews only to hear how things stand: the next one
     // answers whoever waits.
-    if (this.isLineDead || this.isEndedByServer) {
+    if (this.isDisconnected || this.isEndedByServer) {
       emitNetworkModal({ popupVisible: true, from: 'lobbyOnClose' });
       this.answerLivenessCheck(false, 0, String(Date.now()));
     }
     mixpanelEvent(MixpanelEvents.LOBBY_SOCKET_DISCONNECTED);
     emitNetworkEvent(NETWORK.SOCKET_DISCONNECTION, 'on lobby socket close');
     this.linkMonitor.stop();
-    this.linkMonitor.clearFigure();
+    this.linkMonitor.clearLatency();
   }
 
   private sendPing(currentEpochTime: number, misses: number): void {
@@ -214,14 +214,14 @@ export class LobbyWebsocketManager implements LobbyConnection {
   }
 
   private onLatency({ requestMessageEpochTime, serverEpochTime }: PingResponse): void {
-    const roundTrip = this.linkMonitor.takeAnswer(requestMessageEpochTime);
+    const roundTrip = this.linkMonitor.handlePong(requestMessageEpochTime);
     if (roundTrip !== undefined) {
       TimeSyncUtil.syncClientTime(roundTrip, requestMessageEpochTime, serverEpochTime);
-      this.linkMonitor.judge(roundTrip, Boolean(this.wsPongCallback));
+      this.linkMonitor.addRoundTrip(roundTrip, Boolean(this.wsPongCallback));
     }
   }
 
-  private onLinkFigure(p99: number, isWeak: boolean): void {
+  private onLatencyUpdate(p99: number, isWeak: boolean): void {
     this.answerLivenessCheck(true, p99);
     const from = 'lobbyPingPongMetricsCallback';
     const { pingThreshold } = this.settings();

@@ -8,21 +8,21 @@ import { crashReports } from '@device/services/crashReports';
 import { monotonicNow } from '@device/tools/monotonic';
 import { playerLifetime } from '@platform/core/lifetime';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { createAnswerOrder } from './answerOrder';
 import { LOBBY_APIS } from './api';
 import { getDecodedPayload, type LobbyMessage } from './codec';
 import { getResponseForGameType, getResponseForUpsell } from './envelope';
+import { createLatestGuard } from './latestGuard';
 import { protoPostRequest, unreadable } from './request';
 import type { LobbyApiResult } from './result';
 
-const gameDetailOrder = createAnswerOrder();
+const gameDetailOrder = createLatestGuard();
 // A call that was sent ahead, before its session was known, brings the next player nothing.
 playerLifetime.onEnd(() => gameDetailOrder()(true));
 
 /** A lobby that opens is asked for from several sides; within this time one call serves them all. */
 const ONE_CALL_TIME = 1000;
 /** At the start a call is sent ahead, before the session is known; the lobby may open this much later. */
-const LONGEST_START = 10_000;
+const START_TIMEOUT_MS = 10_000;
 
 interface ListCall {
   gameId: number;
@@ -30,7 +30,7 @@ interface ListCall {
   time: number;
   end: Promise<void>;
 }
-const last = playerLifetime.keep(() => ({ call: undefined as ListCall | undefined }));
+const last = playerLifetime.createResettable(() => ({ call: undefined as ListCall | undefined }));
 
 /** Loads the lobby's battles into the store. What is shown stays when the call fails. */
 export function fetchGameDetail(gameId: number): Promise<void> {
@@ -40,7 +40,7 @@ export function fetchGameDetail(gameId: number): Promise<void> {
   if (known && known.sessionId === sessionId && time - known.time <= ONE_CALL_TIME) {
     return known.end;
   }
-  const isAhead = known?.sessionId === '' && time - known.time <= LONGEST_START;
+  const isAhead = known?.sessionId === '' && time - known.time <= START_TIMEOUT_MS;
   const end = isAhead ? known.end : loadGameDetail(gameId);
   last.call = { gameId, sessionId, time, end };
   return end;
@@ -100,7 +100,7 @@ function withArrival<Payload extends { battleTileList: BattleTile[] }>(
     return result;
   }
   const arrivedAt = monotonicNow();
-  TimeSyncUtil.takeFirstTime(Number(result.data.battleTileList[0]?.currentTime));
+  TimeSyncUtil.setFirstServerTime(Number(result.data.battleTileList[0]?.currentTime));
   const battleTileList = result.data.battleTileList.map((tile) => ({ ...tile, arrivedAt }));
   return { ...result, data: { ...result.data, battleTileList } };
 }

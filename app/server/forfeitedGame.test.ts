@@ -1,6 +1,6 @@
 import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider } from '@platform/core/preferences';
-import { closeResult, forfeitGame, isForfeited } from './forfeitedGame';
+import { forfeitGame, markResultSeen, syncForfeitedGame } from './forfeitedGame';
 
 test('what a player has left stays left after a sign-out and when the server has let go of it, for him alone', async () => {
   jest.useFakeTimers();
@@ -12,14 +12,14 @@ test('what a player has left stays left after a sign-out and when the server has
     await AsyncStorageProvider.setUserId(userId);
   };
   await signIn(8);
-  expect(await isForfeited('')).toBe(false);
+  expect(await syncForfeitedGame('')).toBe(false);
   await signIn(7);
-  expect(await isForfeited('ws://left')).toBe(true);
-  expect(await isForfeited('')).toBe(false);
-  expect(await isForfeited('ws://left')).toBe(true);
-  expect(await isForfeited('ws://next')).toBe(false);
-  closeResult('ws://next');
+  expect(await syncForfeitedGame('ws://left')).toBe(true);
+  expect(await syncForfeitedGame('')).toBe(false);
+  expect(await syncForfeitedGame('ws://left')).toBe(true);
+  expect(await syncForfeitedGame('ws://next')).toBe(false);
+  markResultSeen('ws://next');
   await jest.advanceTimersByTimeAsync(0);
   await signIn(7);
-  expect(await isForfeited('ws://next')).toBe(true);
+  expect(await syncForfeitedGame('ws://next')).toBe(true);
 });

@@ -1,9 +1,9 @@
 import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider, type ForfeitedGame } from '@platform/core/preferences';
 import { pauseAfter } from '@platform/core/utils/pauses';
-import { askForStatus } from './askForStatus';
+import { requestStatus } from './requestStatus';
 
-const last = playerLifetime.keep(() => ({
+const last = playerLifetime.createResettable(() => ({
   /** Read from the phone's memory at first: the app may have been closed before the server knew. */
   game: undefined as Promise<ForfeitedGame | null> | undefined,
   telling: undefined as Promise<void> | undefined,
@@ -11,12 +11,12 @@ const last = playerLifetime.keep(() => ({
   failures: 0,
 }));
 
-function remember(game: ForfeitedGame): void {
+function saveGame(game: ForfeitedGame): void {
   last.game = Promise.resolve(game);
   void AsyncStorageProvider.setForfeitedGame(game);
 }
 
-function recall(): Promise<ForfeitedGame | null> {
+function loadGame(): Promise<ForfeitedGame | null> {
   last.game ??= AsyncStorageProvider.getForfeitedGame();
   return last.game;
 }
@@ -26,31 +26,31 @@ function recall(): Promise<ForfeitedGame | null> {
  * Nothing leads back to it; as long as the server speaks of it, it is told again.
  */
 export function forfeitGame(battleURL: string): void {
-  remember({ battleURL, isOver: false });
-  askForStatus();
+  saveGame({ battleURL, isOver: false });
+  requestStatus();
 }
 
 /** He has seen how this game ended: nothing leads back to it, whether or not the server knows. */
-export function closeResult(battleURL: string): void {
-  remember({ battleURL, isOver: true });
+export function markResultSeen(battleURL: string): void {
+  saveGame({ battleURL, isOver: true });
 }
 
 /** Whether the server's word about the player's present game, or about none, means this one. */
-export async function isForfeited(battleURL: string): Promise<boolean> {
-  const game = await recall();
+export async function syncForfeitedGame(battleURL: string): Promise<boolean> {
+  const game = await loadGame();
   if (game?.battleURL === battleURL) {
-    void reportForfeit();
+    void sendForfeit();
     return true;
   }
   if (game && !game.isOver) {
-    remember({ ...game, isOver: true });
+    saveGame({ ...game, isOver: true });
   }
   return false;
 }
 
 /** Tries to let the server know. */
-export async function reportForfeit(): Promise<void> {
-  const game = await recall();
+export async function sendForfeit(): Promise<void> {
+  const game = await loadGame();
   if (game && !game.isOver) {
     last.telling ??= tell(game).finally(() => {
       last.telling = undefined;
@@ -69,9 +69,9 @@ async function tell(game: ForfeitedGame): Promise<void> {
   }
   last.failures = hasArrived ? 0 : last.failures + 1;
   // Not after a sign-out meanwhile.
-  if (hasArrived && (await recall()) === game) {
-    remember({ ...game, isOver: true });
+  if (hasArrived && (await loadGame()) === game) {
+    saveGame({ ...game, isOver: true });
   }
   // Its answer leads to the next try, or tells whoever waits for it that the player is free.
-  setTimeout(askForStatus, hasArrived ? 0 : pauseAfter(last.failures));
+  setTimeout(requestStatus, hasArrived ? 0 : pauseAfter(last.failures));
 }

@@ -1,6 +1,6 @@
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
-import type { Part } from '@platform/core/parts';
+import type { LazyComponent } from '@platform/core/lazyComponents';
 
 export interface InAppNotification {
   notificationType: string;
@@ -24,7 +24,7 @@ export interface NotificationBannerProps {
 declare module '@platform/core/area' {
   interface Area {
     /** Banners by the type of the notification; one without a banner waits at the server. */
-    notifications?: Readonly<Record<string, Part<NotificationBannerProps>>>;
+    notifications?: Readonly<Record<string, LazyComponent<NotificationBannerProps>>>;
   }
 }
 

@@ -15,9 +15,9 @@ import type {
 import { DataState } from '@platform/core/sentinels';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import type { Action } from 'redux';
-import { createAnswerOrder } from './answerOrder';
 import { BATTLE_APIS, LOBBY_APIS } from './api';
 import { MixpanelEvents } from './events';
+import { createLatestGuard } from './latestGuard';
 import { getRequest, postRequest } from './request';
 import type { Reply } from './result';
 
@@ -129,11 +129,11 @@ interface TournamentDetails {
   entryAndGamesDetails?: TournamentMeta['entryAndGames'];
 }
 
-const detailOrders = new Map<string, ReturnType<typeof createAnswerOrder>>();
+const detailOrders = new Map<string, ReturnType<typeof createLatestGuard>>();
 
 function orderOf(tournamentId: string | number) {
   const key = String(tournamentId);
-  const order = detailOrders.get(key) ?? createAnswerOrder();
+  const order = detailOrders.get(key) ?? createLatestGuard();
   detailOrders.set(key, order);
   return order();
 }

@@ -83,7 +83,7 @@ beforeAll(async () => {
   backend = await startBackend({ port });
   await control('control/matchmaking', { shortest: 100, computersAfter: 200 });
   const { sid } = await control('control/signIn', { mobile: '9000000001' });
-  await control('control/place', { mobile: '9000000001', state: 'Maharashtra' });
+  await control('control/location', { mobile: '9000000001', state: 'Maharashtra' });
   mockSession.cookie = `connect.sid=${sid}`;
   const { platformConfig } = KivoraPlatform;
   KivoraPlatform.initialize({

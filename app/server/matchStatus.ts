@@ -16,12 +16,12 @@ import { playerLifetime } from '@platform/core/lifetime';
 import type { RouteParams } from '@platform/core/routes';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { askForStatus } from './askForStatus';
 import { MixpanelEvents } from './events';
-import { isForfeited } from './forfeitedGame';
-import { recallSearch, takeStatus, withoutSearch } from './playerSearch';
+import { syncForfeitedGame } from './forfeitedGame';
+import { handleStatus, loadStoredSearch, withoutSearch } from './playerSearch';
+import { requestStatus } from './requestStatus';
 import { subjectId } from './searchRules';
-import { chooseSteps, type StatusNews, type StatusStep } from './statusSteps';
+import { chooseSteps, type StatusContext, type StatusStep } from './statusSteps';
 
 /** For this long after a found match, a status of the search before it may still arrive. */
 const LATE_STATUS_TIME = 2000;
@@ -33,7 +33,7 @@ interface AcceptedStatus {
   time: number;
 }
 
-const last = playerLifetime.keep(() => ({
+const last = playerLifetime.createResettable(() => ({
   accepted: undefined as AcceptedStatus | undefined,
   /** The battle whose search goes on while the player looks around in the app. */
   minimisedSearch: undefined as string | undefined,
@@ -50,13 +50,13 @@ export function minimiseSearch(battleId: string | number): void {
  * No word of the server leads back to this game: he plays it in another window, and the two would
  * take it from each other.
  */
-export function stayAwayFrom(battleURL: string): void {
+export function ignoreRunningGame(battleURL: string): void {
   last.leftGame = battleURL;
 }
 
-export function takeBackGame(): void {
+export function resumeGameHere(): void {
   last.leftGame = undefined;
-  askForStatus();
+  requestStatus();
 }
 
 export function shouldSkipUpdate(
@@ -73,7 +73,7 @@ export function shouldSkipUpdate(
 
 /** Takes a status of the player's search: what he has given up is over for all screens. */
 export async function processGameSearchMsg(received: BattleMatchStatus): Promise<void> {
-  const [isOver] = await Promise.all([isForfeited(received.battleURL), recallSearch()]);
+  const [isOver] = await Promise.all([syncForfeitedGame(received.battleURL), loadStoredSearch()]);
   const isLeftGame = received.battleURL === last.leftGame;
   const known = isOver ? withoutSearch(received) : received;
   const { battleTemplate, leaderboardInfo } = known;
@@ -81,13 +81,13 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
   if (last.accepted?.id === id && shouldSkipUpdate(last.accepted, statusOf(known))) {
     mixpanelEvent(MixpanelEvents.SKIPPING_STATUS_UPDATE);
     // Nothing else would tell of it, were it true all the same.
-    setTimeout(askForStatus, LATE_STATUS_TIME);
+    setTimeout(requestStatus, LATE_STATUS_TIME);
     return;
   }
   last.accepted = { id, status: statusOf(known), time: monotonicNow() };
-  const frame = takeStatus(known, statusOf(known));
+  const frame = handleStatus(known, statusOf(known));
   const status = statusOf(frame);
-  const news = { ...newsOf(frame, status), isLeftGame };
+  const news = { ...statusContextOf(frame, status), isLeftGame };
   if (status === SEARCH_STATUS.RESUME_GAME) {
     const isSeachScreen = news.screen === 'search';
     mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_RECONN, { isSeachScreen });
@@ -103,14 +103,17 @@ export async function processGameSearchMsg(received: BattleMatchStatus): Promise
     last.minimisedSearch = undefined;
   }
   for (const step of steps) {
-    TAKE[step](frame);
+    STEP_HANDLERS[step](frame);
   }
 }
 
 const statusOf = ({ status, message, isRunning }: BattleMatchStatus) =>
   getCurrentSearchState(status, message, isRunning);
 
-function newsOf(frame: BattleMatchStatus, status: SearchStatus): Omit<StatusNews, 'isLeftGame'> {
+function statusContextOf(
+  frame: BattleMatchStatus,
+  status: SearchStatus,
+): Omit<StatusContext, 'isLeftGame'> {
   const { battleTemplate, battleURL } = frame;
   const { gameTable, gameSearch } = rootStore.getState();
   const isOnSearch = isRoute(ROUTE_NAMES.GameSearch);
@@ -137,7 +140,7 @@ function isShown({ battleTemplate, leaderboardInfo }: BattleMatchStatus): boolea
   return !running || subjectId(params.battleId, params.tournamentId) === running;
 }
 
-const TAKE: Record<StatusStep, (frame: BattleMatchStatus) => void> = {
+const STEP_HANDLERS: Record<StatusStep, (frame: BattleMatchStatus) => void> = {
   giveUpTable: ({ message }) =>
     gameTableVariables.GameTableWebsocketManager?.onGameGone(message?.message),
   store(frame) {
@@ -152,7 +155,7 @@ const TAKE: Record<StatusStep, (frame: BattleMatchStatus) => void> = {
     }
     dispatchAction(fetchCurrentBalanceAction());
   },
-  sayThatSearchRuns,
+  sayThatSearchRuns: showSearchRunningToast,
   openSearch(frame) {
     const { battleId, tournamentId, battleType } = subjectOf(frame);
     if (battleId || tournamentId) {
@@ -175,6 +178,6 @@ const subjectOf = ({ battleTemplate, leaderboardInfo, battleType }: BattleMatchS
   battleType,
 });
 
-export function sayThatSearchRuns(): void {
+export function showSearchRunningToast(): void {
   showToastMessage('You are already searching for another game');
 }

@@ -10,264 +10,273 @@ import { CACHE, cacheGetObjectData, cacheStoreObjectData } from '@platform/core/
 import { playerLifetime } from '@platform/core/lifetime';
 import { dispatchAction } from '@platform/core/store';
 import { pauseAfter } from '@platform/core/utils/pauses';
-import { askForStatus } from './askForStatus';
 import { MixpanelEvents } from './events';
-import { reportForfeit } from './forfeitedGame';
-import { callLeaveBattleApi, JOIN_FAILED, type JoinOutcome, leaveSilently } from './searchCalls';
+import { sendForfeit } from './forfeitedGame';
+import { requestStatus } from './requestStatus';
 import {
-  giveUp,
-  isDeclined,
-  isNews,
-  joinOver,
-  joinSent,
+  callLeaveBattleApi,
+  JOIN_FAILED,
+  type JoinOutcome,
+  leaveInBackground,
+} from './searchCalls';
+import {
+  applyStatus,
+  CALL_LIFETIME_MS,
+  isEndStillRelevant,
+  isUnwanted,
   type Leave,
-  LONGEST_CALL,
-  leaveOver,
-  leavePatience,
-  leaveSent,
+  leaveRetryDelay,
   NO_SEARCH,
   nextCall,
   restore,
-  type Search,
+  type SearchIntent,
+  type SearchState,
   subjectId,
-  takeWord,
   toStored,
-  type Wish,
-  want as wantNow,
+  withIntent,
+  withJoin,
+  withLeave,
+  withoutIntent,
+  withoutJoin,
+  withoutLeave,
 } from './searchRules';
 import { showToastAndGoToLobby } from './shownSearch';
 
 /** For so many milliseconds the player waits for his join, or for the search that he cancels. */
-const LONGEST_WAIT = 15_000;
+const JOIN_WAIT_MS = 15_000;
 /** And for so many more once the leave is out. */
-const LONGEST_LEAVE = 30_000;
+const LEAVE_WAIT_MS = 30_000;
 /** The status of a search follows the answer to its join sooner than that, or was lost. */
-const LATEST_STATUS = 2000;
-const MOST_JOINS = 3;
+const STATUS_TIMEOUT_MS = 2000;
+const MAX_JOINS = 3;
 
 const STILL_HELD = 'Your last match is still being called off. Please try again in a moment.';
 
-type SendJoin = (isAwaited: () => boolean) => Promise<JoinOutcome>;
+type SendJoin = (shouldContinue: () => boolean) => Promise<JoinOutcome>;
 interface ReadyJoin {
-  press: number;
+  attempt: number;
   send: SendJoin;
   /** Those of this press that found the server busy. */
   joinsBefore: number;
 }
 
 /** For all who want to know; only the functions below change it. */
-export const playerSearch = createStateHolder<Search>(NO_SEARCH);
+export const playerSearch = createStateHolder<SearchState>(NO_SEARCH);
 
-const pending = playerLifetime.keep(() => ({
-  recalled: undefined as Promise<void> | undefined,
-  stored: Promise.resolve(),
+const pending = playerLifetime.createResettable(() => ({
+  loaded: undefined as Promise<void> | undefined,
+  saved: Promise.resolve(),
   /** The press whose join may go out. */
   ready: undefined as ReadyJoin | undefined,
   /** Leaves in a row that did not end anything. */
   failures: 0,
   /** Who waits for the server's next word. */
-  asking: [] as (() => void)[],
+  statusWaiters: [] as (() => void)[],
 }));
 playerLifetime.onEnd(() => playerSearch.update(NO_SEARCH));
 
 /** Never starts anew: what still waits for an old press must not take a later one for its own. */
-let lastPress = 0;
-function newPress(): number {
-  lastPress += 1;
-  return lastPress;
+let lastAttempt = 0;
+function newAttempt(): number {
+  lastAttempt += 1;
+  return lastAttempt;
 }
 
-function wishOf(press: number): Wish | undefined {
-  const { wish } = playerSearch.get();
-  return wish?.press === press ? wish : undefined;
+function intentOf(attempt: number): SearchIntent | undefined {
+  const { intent } = playerSearch.get();
+  return intent?.attempt === attempt ? intent : undefined;
 }
 
 /** Reads what the last run of the app has left, before anything else is read or written. */
-export function recallSearch(): Promise<void> {
-  pending.recalled ??= playerLifetime
-    .within(cacheGetObjectData<Search>(CACHE.PLAYER_SEARCH))
+export function loadStoredSearch(): Promise<void> {
+  pending.loaded ??= playerLifetime
+    .settleUnlessEnded(cacheGetObjectData<SearchState>(CACHE.PLAYER_SEARCH))
     .then((stored) => {
       if (stored) {
-        playerSearch.update(restore(stored, playerSearch.get(), monotonicNow(), newPress()));
+        playerSearch.update(restore(stored, playerSearch.get(), monotonicNow(), newAttempt()));
         forgetJoins();
       }
     });
-  return pending.recalled;
+  return pending.loaded;
 }
 
 /** By then a join has arrived, or never will: it is forgotten once the server doesn't speak of it. */
 function forgetJoins(): void {
   setTimeout(() => {
-    if (playerSearch.get().joins.some(({ isSeen }) => !isSeen)) {
-      askForStatus();
+    if (playerSearch.get().pendingJoins.some(({ isSeen }) => !isSeen)) {
+      requestStatus();
     }
-  }, LONGEST_CALL);
+  }, CALL_LIFETIME_MS);
 }
 
-function change(search: Search): void {
+function change(search: SearchState): void {
   playerSearch.update(search);
-  pending.stored = Promise.all([pending.stored, recallSearch()]).then(() =>
+  pending.saved = Promise.all([pending.saved, loadStoredSearch()]).then(() =>
     cacheStoreObjectData(CACHE.PLAYER_SEARCH, toStored(playerSearch.get(), monotonicNow())),
   );
-  goOn();
+  sendNextCall();
 }
 
 /** Sends what has to go out now. */
-function goOn(): void {
+function sendNextCall(): void {
   const search = playerSearch.get();
   const call = nextCall(search, monotonicNow());
   if (call === 'join') {
     const { ready } = pending;
-    if (search.wish && search.wish.press === ready?.press) {
-      void join(search.wish, ready);
+    if (search.intent && search.intent.attempt === ready?.attempt) {
+      void join(search.intent, ready);
     }
   } else if (call) {
-    void leave(search.word.id ?? '', call === 'leaveByHand');
+    void leave(search.status.id ?? '', call === 'leaveByHand');
   }
 }
 
 /** He has pressed Play, and wants nothing else any more. Answers the number of the press. */
-export function want(id: string, canLeave: boolean): number {
-  const press = newPress();
-  change(wantNow(playerSearch.get(), { id, press, canLeave }, monotonicNow()));
-  return press;
+export function requestSearch(id: string, canLeave: boolean): number {
+  const attempt = newAttempt();
+  change(withIntent(playerSearch.get(), { id, attempt, canLeave }, monotonicNow()));
+  return attempt;
 }
 
 /** He still waits for the join of this press. */
-export const isDue = (press: number): boolean => wishOf(press)?.stage === 'due';
+export const isJoinPending = (attempt: number): boolean => intentOf(attempt)?.stage === 'due';
 
 /** His join goes out once nothing else holds him; after a while he hears that something does. */
-export async function joinWhenFree(press: number, send: SendJoin, joinsBefore = 0): Promise<void> {
+export async function joinWhenFree(
+  attempt: number,
+  send: SendJoin,
+  joinsBefore = 0,
+): Promise<void> {
   setTimeout(() => {
-    if (isDue(press)) {
-      sendHome(press, STILL_HELD);
+    if (isJoinPending(attempt)) {
+      dropSearchAndShowLobby(attempt, STILL_HELD);
     }
-  }, LONGEST_WAIT);
-  await reportForfeit();
-  const { wish, leaves, word } = playerSearch.get();
-  if (!wish || !isDue(press)) {
+  }, JOIN_WAIT_MS);
+  await sendForfeit();
+  const { intent, pendingLeaves, status } = playerSearch.get();
+  if (!intent || !isJoinPending(attempt)) {
     return;
   }
-  pending.ready = { press, send, joinsBefore };
-  for (const { battleId, sentAt } of leaves) {
-    if (battleId === wish.id) {
-      setTimeout(goOn, sentAt + LONGEST_CALL - monotonicNow());
+  pending.ready = { attempt, send, joinsBefore };
+  for (const { battleId, sentAt } of pendingLeaves) {
+    if (battleId === intent.id) {
+      setTimeout(sendNextCall, sentAt + CALL_LIFETIME_MS - monotonicNow());
     }
   }
-  if (word.says === 'unknown') {
-    askForStatus();
+  if (status.state === 'unknown') {
+    requestStatus();
   }
-  goOn();
+  sendNextCall();
 }
 
-async function join({ press }: Wish, { send, joinsBefore }: ReadyJoin): Promise<void> {
+async function join({ attempt }: SearchIntent, { send, joinsBefore }: ReadyJoin): Promise<void> {
   const sentAt = monotonicNow();
-  const isAwaited = () => {
-    const wish = wishOf(press);
-    return wish?.stage === 'asked' && !wish.isLeaving;
+  const shouldContinue = () => {
+    const intent = intentOf(attempt);
+    return intent?.stage === 'asked' && !intent.isLeaving;
   };
-  const end = (isBusy = false) => change(joinOver(playerSearch.get(), press, sentAt, isBusy));
+  const end = (isBusy = false) => change(withoutJoin(playerSearch.get(), attempt, sentAt, isBusy));
 
-  change(joinSent(playerSearch.get(), sentAt));
+  change(withJoin(playerSearch.get(), sentAt));
   forgetJoins();
   // Once it is out the app may be closed at any moment, and has to know of it when it is back.
-  await playerLifetime.within(pending.stored);
-  const outcome = isAwaited() ? await send(isAwaited) : 'refused';
+  await playerLifetime.settleUnlessEnded(pending.saved);
+  const outcome = shouldContinue() ? await send(shouldContinue) : 'refused';
   switch (outcome) {
     case 'accepted':
-      setTimeout(() => lookForSearch(press), LATEST_STATUS);
+      setTimeout(() => expectStatus(attempt), STATUS_TIMEOUT_MS);
       break;
     case 'refused':
       end();
       break;
     case 'busy':
       end(true);
-      if (joinsBefore + 1 < MOST_JOINS) {
-        await joinWhenFree(press, send, joinsBefore + 1);
+      if (joinsBefore + 1 < MAX_JOINS) {
+        await joinWhenFree(attempt, send, joinsBefore + 1);
       } else {
-        sendHome(press, STILL_HELD);
+        dropSearchAndShowLobby(attempt, STILL_HELD);
       }
       break;
     case 'unknown':
       // The server's next word tells whether it has arrived. One that still does is left.
-      await nextWord();
-      if (wishOf(press)?.stage === 'asked') {
-        sendHome(press, isAwaited() ? JOIN_FAILED : undefined);
+      await waitForStatus();
+      if (intentOf(attempt)?.stage === 'asked') {
+        dropSearchAndShowLobby(attempt, shouldContinue() ? JOIN_FAILED : undefined);
       }
   }
 }
 
 /** The server has taken the join, and no status has told of its search. */
-function lookForSearch(press: number): void {
-  const wish = wishOf(press);
-  if (wish?.stage === 'asked') {
-    change({ ...playerSearch.get(), wish: { ...wish, stage: 'searching' } });
-    askForStatus();
+function expectStatus(attempt: number): void {
+  const intent = intentOf(attempt);
+  if (intent?.stage === 'asked') {
+    change({ ...playerSearch.get(), intent: { ...intent, stage: 'searching' } });
+    requestStatus();
   }
 }
 
-function sendHome(press: number, message?: string): void {
-  if (wishOf(press)) {
-    wantNothing();
+function dropSearchAndShowLobby(attempt: number, message?: string): void {
+  if (intentOf(attempt)) {
+    dropSearch();
     showToastAndGoToLobby(message);
   }
 }
 
 /** He goes elsewhere, or was out of touch for too long; whatever still runs for him is left. */
-export function wantNothing(isRefundPromised = false): void {
-  change(giveUp(playerSearch.get(), monotonicNow(), isRefundPromised));
+export function dropSearch(isRefundPromised = false): void {
+  change(withoutIntent(playerSearch.get(), monotonicNow(), isRefundPromised));
 }
 
 /** He has pressed "Cancel". Answers whether the search goes on, once he needs to wait no longer. */
 export function cancelSearch(): Promise<boolean> {
-  const { wish } = playerSearch.get();
-  if (!wish || wish.stage === 'due') {
-    wantNothing();
+  const { intent } = playerSearch.get();
+  if (!intent || intent.stage === 'due') {
+    dropSearch();
     return Promise.resolve(false);
   }
-  if (wish.stage === 'matched') {
+  if (intent.stage === 'matched') {
     return Promise.resolve(true);
   }
-  const { press } = wish;
-  const isLeaving = () => wishOf(press)?.isLeaving === true;
+  const { attempt } = intent;
+  const isLeaving = () => intentOf(attempt)?.isLeaving === true;
   const end = () => {
     if (isLeaving()) {
-      wantNothing();
+      dropSearch();
     }
   };
   let wait = setTimeout(() => {
-    const isOut = playerSearch.get().leaves.some(({ isLost }) => !isLost);
-    wait = setTimeout(end, isOut ? LONGEST_LEAVE : 0);
-  }, LONGEST_WAIT);
+    const isOut = playerSearch.get().pendingLeaves.some(({ isLost }) => !isLost);
+    wait = setTimeout(end, isOut ? LEAVE_WAIT_MS : 0);
+  }, JOIN_WAIT_MS);
   const isOver = new Promise<boolean>((answer) => {
     const stop = playerSearch.subscribe(() => {
       if (!isLeaving()) {
         stop();
         clearTimeout(wait);
-        answer(wishOf(press) !== undefined);
+        answer(intentOf(attempt) !== undefined);
       }
     });
   });
-  change({ ...playerSearch.get(), wish: { ...wish, isLeaving: true } });
-  return playerLifetime.within(isOver);
+  change({ ...playerSearch.get(), intent: { ...intent, isLeaving: true } });
+  return playerLifetime.settleUnlessEnded(isOver);
 }
 
 async function leave(battleId: string, isByHand: boolean): Promise<void> {
   const sent: Leave = { battleId, sentAt: monotonicNow(), isLost: false };
-  const isOpen = () => playerSearch.get().leaves.includes(sent);
-  change(leaveSent(playerSearch.get(), sent));
-  await playerLifetime.within(pending.stored);
+  const isOpen = () => playerSearch.get().pendingLeaves.includes(sent);
+  change(withLeave(playerSearch.get(), sent));
+  await playerLifetime.settleUnlessEnded(pending.saved);
   if (!isOpen()) {
     return;
   }
-  setTimeout(() => isOpen() && askForStatus(), leavePatience(playerSearch.get(), battleId));
+  setTimeout(() => isOpen() && requestStatus(), leaveRetryDelay(playerSearch.get(), battleId));
   const { battleTemplate } = rootStore.getState().gameSearch.gameState;
   const goesOn = isByHand
     ? await callLeaveBattleApi(battleId, battleTemplate?.gameId ?? 0, {
         isRepeated: pending.failures > 0,
-        isAwaited: () => playerSearch.get().wish?.isLeaving === true,
+        shouldContinue: () => playerSearch.get().intent?.isLeaving === true,
       })
-    : await leaveSilently(battleId);
+    : await leaveInBackground(battleId);
   if (goesOn === false) {
     dispatchAction(fetchCurrentBalanceAction());
   }
@@ -275,25 +284,25 @@ async function leave(battleId: string, isByHand: boolean): Promise<void> {
     // The server's own word was quicker.
     return;
   }
-  change(leaveOver(playerSearch.get(), sent, goesOn));
+  change(withoutLeave(playerSearch.get(), sent, goesOn));
   // Who has read that it failed tries again when he likes.
   if (goesOn === false || (goesOn && isByHand)) {
     pending.failures = 0;
-    askForStatus();
+    requestStatus();
   } else {
     pending.failures += 1;
-    setTimeout(askForStatus, pauseAfter(pending.failures));
+    setTimeout(requestStatus, pauseAfter(pending.failures));
   }
 }
 
-function nextWord(): Promise<void> {
-  askForStatus();
+function waitForStatus(): Promise<void> {
+  requestStatus();
   return new Promise((hear) => {
-    pending.asking.push(hear);
+    pending.statusWaiters.push(hear);
   });
 }
 
-const SAYS = {
+const STATES = {
   IDLE: 'nothing',
   IDLE_MESSAGE: 'nothing',
   SEARCHING: 'searching',
@@ -314,32 +323,34 @@ export const withoutSearch = (status: BattleMatchStatus): BattleMatchStatus => (
 });
 
 /** Takes the server's word, and answers what the screens hear of it: nothing of what he has declined. */
-export function takeStatus(received: BattleMatchStatus, status: SearchStatus): BattleMatchStatus {
+export function handleStatus(received: BattleMatchStatus, status: SearchStatus): BattleMatchStatus {
   const { battleTemplate, leaderboardInfo, battleType, message } = received;
-  const says = SAYS[status];
+  const state = STATES[status];
   const id = subjectId(battleTemplate?.templateId, leaderboardInfo?.tournamentId);
   const canLeave = battleType === BATTLE_TYPE.BATTLE;
-  const word = { says, id, canLeave, hasMessage: Boolean(message) };
+  const reported = { state, id, canLeave, hasMessage: Boolean(message) };
   const before = playerSearch.get();
-  const now = takeWord(before, word, { now: monotonicNow(), press: newPress() });
+  const now = applyStatus(before, reported, { now: monotonicNow(), attempt: newAttempt() });
   change(now);
-  if (now.word.says === 'unknown') {
+  if (now.status.state === 'unknown') {
     // On a connection that stalls more may come that is as old.
     gameLobbyVariables.lobbyConnection?.reconnectWS();
   }
-  if (says === 'nothing') {
+  if (state === 'nothing') {
     pending.failures = 0;
   }
-  for (const hear of pending.asking.splice(0)) {
+  for (const hear of pending.statusWaiters.splice(0)) {
     hear();
   }
-  if (isDeclined(now)) {
-    if (says === 'matched' && before.word.says !== 'matched') {
+  if (isUnwanted(now)) {
+    if (state === 'matched' && before.status.state !== 'matched') {
       reportDeclinedMatch(received);
     }
     return withoutSearch(received);
   }
-  return message && says === 'nothing' && !isNews(before, id) ? withoutSearch(received) : received;
+  return message && state === 'nothing' && !isEndStillRelevant(before, id)
+    ? withoutSearch(received)
+    : received;
 }
 
 /** Only plain battles can be declined. */

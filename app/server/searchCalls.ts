@@ -27,7 +27,7 @@ export type JoinOutcome = 'accepted' | 'refused' | 'busy' | 'unknown';
 export async function callJoinBattleApi(
   templateId: string | number,
   gameId: number,
-  isAwaited = () => true,
+  shouldContinue = () => true,
 ): Promise<JoinOutcome> {
   const result = await joinGameBattleV3({
     gameType: GAME_TYPE.BATTLE,
@@ -35,7 +35,7 @@ export async function callJoinBattleApi(
     promoCode: '',
     isFreeApp: false,
   });
-  const { outcome, statusCode } = followJoin(result, isAwaited);
+  const { outcome, statusCode } = handleJoinResult(result, shouldContinue);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'CASUAL_BATTLE_JOIN_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_JOIN_API_DEV, {
@@ -50,10 +50,10 @@ export async function callJoinBattleApi(
 /** The same for a game of a league that the player has joined. */
 export async function callJoinLeaderboardTournamentApi(
   tournamentId: string | number,
-  isAwaited = () => true,
+  shouldContinue = () => true,
 ): Promise<JoinOutcome> {
   const result = await requestLeaderboardStartMatch({ tournamentId });
-  const { outcome, statusCode } = followJoin(result, isAwaited);
+  const { outcome, statusCode } = handleJoinResult(result, shouldContinue);
   const { isError, message: msg } = result;
   Logger.writeLogsForMatchmaking(MATCHMAKING, 'LB_START_MATCH_API', isError, result.data);
   mixpanelEvent(MixpanelEvents.LB_START_MATCH_API_DEV, { tournamentId, isError, msg, statusCode });
@@ -61,9 +61,9 @@ export async function callJoinLeaderboardTournamentApi(
 }
 
 /** Acts on the answer to a join. */
-function followJoin(
+function handleJoinResult(
   result: LobbyApiResult<Reply<SearchReply>>,
-  isAwaited: () => boolean,
+  shouldContinue: () => boolean,
 ): { outcome: JoinOutcome; statusCode?: number } {
   if (result.isError) {
     return { outcome: 'unknown' };
@@ -79,7 +79,7 @@ function followJoin(
     gameLobbyVariables.lobbyConnection?.reconnectWS();
     return { outcome: 'busy', statusCode };
   }
-  if (isAwaited()) {
+  if (shouldContinue()) {
     showToastAndGoToLobby(reply ? reply.message : JOIN_FAILED);
   }
   return { outcome: 'refused', statusCode };
@@ -92,7 +92,7 @@ function followJoin(
 export async function callLeaveBattleApi(
   templateId: string | number,
   gameId: number,
-  { isRepeated = false, isAwaited = (): boolean => true } = {},
+  { isRepeated = false, shouldContinue = (): boolean => true } = {},
 ): Promise<boolean | undefined> {
   const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
   const { isError, message } = result;
@@ -103,7 +103,7 @@ export async function callLeaveBattleApi(
   }
   const { err, status, data: reply } = (!result.isError && result.data) || { err: true };
   if (err || status?.errors?.length) {
-    if (isAwaited()) {
+    if (shouldContinue()) {
       showToastMessage(LEAVE_FAILED);
     }
     return true;
@@ -114,14 +114,14 @@ export async function callLeaveBattleApi(
   if (reply?.statusCode === JOIN_STATUS_CODES.ERROR) {
     gameLobbyVariables.lobbyConnection?.reconnectWS();
   }
-  if (reply?.message && isAwaited()) {
+  if (reply?.message && shouldContinue()) {
     showToastMessage(reply.message);
   }
   return true;
 }
 
 /** The same for a search that he has turned away from: he hears nothing of it. */
-export async function leaveSilently(templateId: string): Promise<boolean | undefined> {
+export async function leaveInBackground(templateId: string): Promise<boolean | undefined> {
   const result = await leaveGameBattleV3({ gameID: templateId, isFreeApp: false });
   return result.isError ? undefined : result.data?.data?.statusCode !== JOIN_STATUS_CODES.SUCCESS;
 }

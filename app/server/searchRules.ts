@@ -6,11 +6,11 @@
 import { API_CALL_TIMEOUT } from '@platform/core/configurationDefaults';
 
 /** What he wants since his last press. */
-export interface Wish {
+export interface SearchIntent {
   /** A battle's, or a league's as `subjectId` makes it. */
   id: string;
   /** Later presses have higher numbers, also in the next session. */
-  press: number;
+  attempt: number;
   /** `due` as long as no join has been sent for it. */
   stage: 'due' | 'asked' | 'searching' | 'matched';
   /** He has pressed "Cancel", and waits for the server to let him go. */
@@ -39,36 +39,39 @@ export interface Leave {
 }
 
 /** The server's last word. An unknown one may remember the search that it was about. */
-export interface Word {
-  says: 'unknown' | 'nothing' | 'searching' | 'matched';
+export interface ReportedStatus {
+  state: 'unknown' | 'nothing' | 'searching' | 'matched';
   id?: string;
   /** When it arrived. */
   heardAt?: number;
 }
 
-export interface Search {
-  wish: Wish | undefined;
-  joins: Join[];
-  leaves: Leave[];
-  word: Word;
+export interface SearchState {
+  intent: SearchIntent | undefined;
+  pendingJoins: Join[];
+  pendingLeaves: Leave[];
+  status: ReportedStatus;
 }
 
-export const NO_SEARCH: Search = {
-  wish: undefined,
-  joins: [],
-  leaves: [],
-  word: { says: 'unknown' },
+export const NO_SEARCH: SearchState = {
+  intent: undefined,
+  pendingJoins: [],
+  pendingLeaves: [],
+  status: { state: 'unknown' },
 };
 
 /** A call that was sent may take effect for so long, whatever became of its answer. */
-export const LONGEST_CALL = API_CALL_TIMEOUT;
+export const CALL_LIFETIME_MS = API_CALL_TIMEOUT;
 
 /** Where the server still searches so long after a leave was sent, that one may be lost. */
-export const LEAVE_PATIENCE = 3000;
+export const LEAVE_RETRY_MS = 3000;
 
 /** The more of them are out, the longer the next one waits: the server may be slow, not the line. */
-export function leavePatience({ leaves }: Pick<Search, 'leaves'>, id: string | undefined): number {
-  return LEAVE_PATIENCE * leaves.filter(isOwnFor(id)).length;
+export function leaveRetryDelay(
+  { pendingLeaves }: Pick<SearchState, 'pendingLeaves'>,
+  id: string | undefined,
+): number {
+  return LEAVE_RETRY_MS * pendingLeaves.filter(isOwnFor(id)).length;
 }
 
 const isOwnFor =
@@ -80,96 +83,106 @@ export function subjectId(battleId?: string | number, tournamentId?: string | nu
   return tournamentId ? `league ${tournamentId}` : String(battleId ?? '');
 }
 
-const isOpen = (now: number) => (call: Join | Leave) => now - call.sentAt < LONGEST_CALL;
+const mayTakeEffect = (now: number) => (call: Join | Leave) => now - call.sentAt < CALL_LIFETIME_MS;
 
 /** The server speaks of a search or match that he has said no to. */
-export function isDeclined({ wish, joins, leaves, word }: Search): boolean {
-  const isOfWord = ({ battleId }: Join | Leave) => battleId === word.id;
-  if (word.says === 'matched') {
-    return joins.some((join) => isOfWord(join) && join.isRefundPromised);
+export function isUnwanted({ intent, pendingJoins, pendingLeaves, status }: SearchState): boolean {
+  const isForStatus = ({ battleId }: Join | Leave) => battleId === status.id;
+  if (status.state === 'matched') {
+    return pendingJoins.some((join) => isForStatus(join) && join.isRefundPromised);
   }
-  if (word.says !== 'searching') {
+  if (status.state !== 'searching') {
     return false;
   }
-  return wish?.id === word.id
-    ? wish?.stage === 'due' && leaves.some(isOfWord)
-    : joins.some(isOfWord);
+  return intent?.id === status.id
+    ? intent?.stage === 'due' && pendingLeaves.some(isForStatus)
+    : pendingJoins.some(isForStatus);
 }
 
 export type NextCall = 'join' | 'leave' | 'leaveByHand' | undefined;
 
 /** What goes out now. A leave is for the battle of the server's word, a join for the wish. */
-export function nextCall(known: Search, now: number): NextCall {
-  const search = { ...known, leaves: known.leaves.filter(isOpen(now)) };
-  const { wish, word, leaves } = search;
-  if (word.says === 'unknown') {
+export function nextCall(known: SearchState, now: number): NextCall {
+  const search = { ...known, pendingLeaves: known.pendingLeaves.filter(mayTakeEffect(now)) };
+  const { intent, status, pendingLeaves } = search;
+  if (status.state === 'unknown') {
     return undefined;
   }
-  if (word.says === 'searching') {
-    const { id, heardAt = 0 } = word;
-    const newest = leaves.find(isOwnFor(id));
-    if (newest && heardAt - newest.sentAt < leavePatience(search, id)) {
+  if (status.state === 'searching') {
+    const { id, heardAt = 0 } = status;
+    const newest = pendingLeaves.find(isOwnFor(id));
+    if (newest && heardAt - newest.sentAt < leaveRetryDelay(search, id)) {
       return undefined;
     }
-    if (isDeclined(search)) {
+    if (isUnwanted(search)) {
       return 'leave';
     }
-    if (wish?.isLeaving && wish.id === word.id) {
+    if (intent?.isLeaving && intent.id === status.id) {
       return 'leaveByHand';
     }
   }
-  const mustWait = isDeclined(search) || leaves.some(({ battleId }) => battleId === wish?.id);
-  return wish?.stage === 'due' && !mustWait ? 'join' : undefined;
+  const mustWait =
+    isUnwanted(search) || pendingLeaves.some(({ battleId }) => battleId === intent?.id);
+  return intent?.stage === 'due' && !mustWait ? 'join' : undefined;
 }
 
 /** He no longer wants it. Whatever still comes of it is declined. */
-export function giveUp(search: Search, now: number, isRefundPromised = false): Search {
-  const { wish, word } = search;
-  if (!wish) {
+export function withoutIntent(
+  search: SearchState,
+  now: number,
+  isRefundPromised = false,
+): SearchState {
+  const { intent, status } = search;
+  if (!intent) {
     return search;
   }
-  const { id: battleId, canLeave } = wish;
-  const isOfWish = (join: Join) => join.battleId === battleId;
-  const joins = [...search.joins];
+  const { id: battleId, canLeave } = intent;
+  const isForIntent = (join: Join) => join.battleId === battleId;
+  const joins = [...search.pendingJoins];
   // Begun on another phone.
-  if (canLeave && word.says === 'searching' && word.id === battleId && !joins.some(isOfWish)) {
+  if (
+    canLeave &&
+    status.state === 'searching' &&
+    status.id === battleId &&
+    !joins.some(isForIntent)
+  ) {
     joins.push({ battleId, sentAt: now, isSeen: true, isRefundPromised });
   }
   return {
     ...search,
-    wish: undefined,
-    joins: joins.map((join) =>
-      isRefundPromised && isOfWish(join) ? { ...join, isRefundPromised } : join,
+    intent: undefined,
+    pendingJoins: joins.map((join) =>
+      isRefundPromised && isForIntent(join) ? { ...join, isRefundPromised } : join,
     ),
   };
 }
 
 /** He has pressed Play. An earlier join that still arrives is this game's: one fee, one game. */
-export function want(
-  search: Search,
-  { id, press, canLeave }: Pick<Wish, 'id' | 'press' | 'canLeave'>,
+export function withIntent(
+  search: SearchState,
+  { id, attempt, canLeave }: Pick<SearchIntent, 'id' | 'attempt' | 'canLeave'>,
   now: number,
-): Search {
-  const { joins, ...rest } = giveUp(search, now);
+): SearchState {
+  const { pendingJoins, ...rest } = withoutIntent(search, now);
   return {
     ...rest,
-    wish: { id, press, canLeave, stage: 'due', isLeaving: false },
-    joins: joins.map((join) =>
+    intent: { id, attempt, canLeave, stage: 'due', isLeaving: false },
+    pendingJoins: pendingJoins.map((join) =>
       join.battleId === id && !join.isSeen ? { ...join, isRefundPromised: false } : join,
     ),
   };
 }
 
-export function joinSent(search: Search, now: number): Search {
-  const { wish, joins } = search;
-  if (!wish) {
+export function withJoin(search: SearchState, now: number): SearchState {
+  const { intent, pendingJoins } = search;
+  if (!intent) {
     return search;
   }
-  const join = { battleId: wish.id, sentAt: now, isSeen: false, isRefundPromised: false };
+  const join = { battleId: intent.id, sentAt: now, isSeen: false, isRefundPromised: false };
   return {
     ...search,
-    wish: { ...wish, stage: 'asked' },
-    joins: wish.canLeave ? [...joins, join] : joins,
+    intent: { ...intent, stage: 'asked' },
+    pendingJoins: intent.canLeave ? [...pendingJoins, join] : pendingJoins,
   };
 }
 
@@ -177,111 +190,147 @@ export function joinSent(search: Search, now: number): Search {
  * The join of that press and moment begins no search. Where the server was busy with another one, it
  * may let him go a moment later.
  */
-export function joinOver(search: Search, press: number, sentAt: number, isBusy = false): Search {
-  const joins = search.joins.filter((join) => join.sentAt !== sentAt);
-  const { wish } = search;
-  if (wish?.press !== press || wish.stage !== 'asked') {
-    return { ...search, joins };
+export function withoutJoin(
+  search: SearchState,
+  attempt: number,
+  sentAt: number,
+  isBusy = false,
+): SearchState {
+  const joins = search.pendingJoins.filter((join) => join.sentAt !== sentAt);
+  const { intent } = search;
+  if (intent?.attempt !== attempt || intent.stage !== 'asked') {
+    return { ...search, pendingJoins: joins };
   }
-  return isBusy && !wish.isLeaving
-    ? { ...search, joins, wish: { ...wish, stage: 'due' }, word: { says: 'unknown' } }
-    : { ...search, joins, wish: undefined };
+  return isBusy && !intent.isLeaving
+    ? {
+        ...search,
+        pendingJoins: joins,
+        intent: { ...intent, stage: 'due' },
+        status: { state: 'unknown' },
+      }
+    : { ...search, pendingJoins: joins, intent: undefined };
 }
 
 /** Before those of the last run: the server's next word is about this one. */
-export function leaveSent(search: Search, leave: Leave): Search {
-  return { ...search, leaves: [leave, ...search.leaves] };
+export function withLeave(search: SearchState, leave: Leave): SearchState {
+  return { ...search, pendingLeaves: [leave, ...search.pendingLeaves] };
 }
 
 /** `goesOn` is what the server said of the search, if it answered at all. */
-export function leaveOver(search: Search, leave: Leave, goesOn: boolean | undefined): Search {
-  const { wish, word } = search;
-  const isOfOther = word.id !== undefined && word.id !== leave.battleId;
-  const isAnswered = goesOn !== undefined && wish?.isLeaving && wish.id === leave.battleId;
-  const answered = goesOn && wish ? { ...wish, isLeaving: false } : undefined;
+export function withoutLeave(
+  search: SearchState,
+  leave: Leave,
+  goesOn: boolean | undefined,
+): SearchState {
+  const { intent, status } = search;
+  const isOfOther = status.id !== undefined && status.id !== leave.battleId;
+  const isAnswered = goesOn !== undefined && intent?.isLeaving && intent.id === leave.battleId;
+  const answered = goesOn && intent ? { ...intent, isLeaving: false } : undefined;
   return {
     ...search,
-    wish: isAnswered ? answered : wish,
-    leaves: search.leaves.filter((open) => open !== leave),
-    word: isOfOther ? word : { says: 'unknown' },
+    intent: isAnswered ? answered : intent,
+    pendingLeaves: search.pendingLeaves.filter((open) => open !== leave),
+    status: isOfOther ? status : { state: 'unknown' },
   };
 }
 
 /** The server has let go of a search, or of the match that came of it. */
-function takeNothing({ wish, joins, leaves, word }: Search, hasMessage: boolean): Search {
-  const hadSearch = word.says === 'searching' || word.says === 'unknown';
-  if (wish?.stage === 'searching' && !hadSearch && !hasMessage) {
+function applyIdleStatus(
+  { intent, pendingJoins, pendingLeaves, status }: SearchState,
+  hasMessage: boolean,
+): SearchState {
+  const hadSearch = status.state === 'searching' || status.state === 'unknown';
+  if (intent?.stage === 'searching' && !hadSearch && !hasMessage) {
     // The server has taken the join, and this may be from before it.
-    return { wish, joins, leaves, word: { says: 'unknown' } };
+    return { intent, pendingJoins, pendingLeaves, status: { state: 'unknown' } };
   }
-  const open = leaves.filter(({ battleId }) => hadSearch && battleId === word.id);
+  const open = pendingLeaves.filter(({ battleId }) => hadSearch && battleId === status.id);
   // Of two that are out nobody knows which one has ended it, and the other still may end the next.
   const isClear = !hasMessage && open.filter(({ isLost }) => !isLost).length < 2;
   const used = isClear ? open[0] : undefined;
-  const isOver = wish?.stage === 'searching' || wish?.stage === 'matched';
+  const isOver = intent?.stage === 'searching' || intent?.stage === 'matched';
   return {
-    wish: isOver ? undefined : wish,
-    joins,
-    leaves: leaves.filter((leave) => leave !== used),
-    word: { says: 'nothing' },
+    intent: isOver ? undefined : intent,
+    pendingJoins,
+    pendingLeaves: pendingLeaves.filter((leave) => leave !== used),
+    status: { state: 'nothing' },
   };
 }
 
 /** The server speaks: of nothing, perhaps with a message of how it ended, or of a search or match. */
-export function takeWord(
-  search: Search,
-  word: Word & { hasMessage?: boolean; canLeave?: boolean },
-  { now, press }: { now: number; press: number },
-): Search {
-  const { says, id = '', hasMessage = false, canLeave = false } = word;
-  const isUnderWay = (join: Join) => !join.isSeen && isOpen(now)(join);
-  const known = { ...search, leaves: search.leaves.filter(isOpen(now)) };
-  if (says === 'unknown' || says === 'nothing') {
-    return takeNothing({ ...known, joins: search.joins.filter(isUnderWay) }, hasMessage);
+export function applyStatus(
+  search: SearchState,
+  status: ReportedStatus & { hasMessage?: boolean; canLeave?: boolean },
+  { now, attempt }: { now: number; attempt: number },
+): SearchState {
+  const { state, id = '', hasMessage = false, canLeave = false } = status;
+  const isUnderWay = (join: Join) => !join.isSeen && mayTakeEffect(now)(join);
+  const known = { ...search, pendingLeaves: search.pendingLeaves.filter(mayTakeEffect(now)) };
+  if (state === 'unknown' || state === 'nothing') {
+    return applyIdleStatus(
+      { ...known, pendingJoins: search.pendingJoins.filter(isUnderWay) },
+      hasMessage,
+    );
   }
   // Its search may go on when the time of the join itself is over.
-  const ours = search.joins.find(({ battleId }) => battleId === id);
-  const next: Search = {
+  const ours = search.pendingJoins.find(({ battleId }) => battleId === id);
+  const next: SearchState = {
     ...known,
-    word: { says, id, heardAt: now },
-    joins: search.joins
+    status: { state, id, heardAt: now },
+    pendingJoins: search.pendingJoins
       .filter((join) => join === ours || isUnderWay(join))
       .map((join) => (join === ours ? { ...join, isSeen: true } : join)),
   };
-  if (isDeclined(next)) {
+  if (isUnwanted(next)) {
     return next;
   }
-  const wish = next.wish?.id === id ? next.wish : { id, press, canLeave, isLeaving: false };
+  const intent = next.intent?.id === id ? next.intent : { id, attempt, canLeave, isLeaving: false };
   // A match is played, though he has asked to leave the search.
-  const isLeaving = wish.isLeaving && says === 'searching';
-  return { ...next, wish: { ...wish, stage: says, isLeaving } };
+  const isLeaving = intent.isLeaving && state === 'searching';
+  return { ...next, intent: { ...intent, stage: state, isLeaving } };
 }
 
 /**
  * A message of how a search ended is repeated until it has arrived once, and may be about an older one
  * than that on screen, or about one that he has given up.
  */
-export function isNews({ wish, joins, leaves, word }: Search, id: string): boolean {
-  if (wish) {
-    const isWish = id === '' || id === wish.id;
-    return isWish && (wish.stage === 'searching' || wish.stage === 'matched');
+export function isEndStillRelevant(
+  { intent, pendingJoins, pendingLeaves, status }: SearchState,
+  id: string,
+): boolean {
+  if (intent) {
+    const isForIntent = id === '' || id === intent.id;
+    return isForIntent && (intent.stage === 'searching' || intent.stage === 'matched');
   }
-  return word.says !== 'searching' || !isDeclined({ wish, joins, leaves, word });
+  return (
+    status.state !== 'searching' || !isUnwanted({ intent, pendingJoins, pendingLeaves, status })
+  );
 }
 
 /** What the phone keeps. Nobody waits any more for what was due or being left. */
-export function toStored(search: Search, now: number): Search {
-  const { wish } = search;
-  return wish?.stage === 'due' || wish?.isLeaving ? giveUp(search, now) : search;
+export function toStored(search: SearchState, now: number): SearchState {
+  const { intent } = search;
+  return intent?.stage === 'due' || intent?.isLeaving ? withoutIntent(search, now) : search;
 }
 
 /** What was kept, as the app finds it when it is opened again, beside what has happened since. */
-export function restore(stored: Search, search: Search, now: number, press: number): Search {
-  const { wish, joins, leaves, word } = stored;
+export function restore(
+  stored: SearchState,
+  search: SearchState,
+  now: number,
+  attempt: number,
+): SearchState {
+  const { intent, pendingJoins, pendingLeaves, status } = stored;
   return {
-    wish: search.wish ?? (wish && { ...wish, press }),
-    joins: [...joins.map((join) => ({ ...join, sentAt: now })), ...search.joins],
-    leaves: [...search.leaves, ...leaves.map((leave) => ({ ...leave, sentAt: now, isLost: true }))],
-    word: { says: 'unknown', id: word.says === 'searching' ? word.id : undefined },
+    intent: search.intent ?? (intent && { ...intent, attempt }),
+    pendingJoins: [
+      ...pendingJoins.map((join) => ({ ...join, sentAt: now })),
+      ...search.pendingJoins,
+    ],
+    pendingLeaves: [
+      ...search.pendingLeaves,
+      ...pendingLeaves.map((leave) => ({ ...leave, sentAt: now, isLost: true })),
+    ],
+    status: { state: 'unknown', id: status.state === 'searching' ? status.id : undefined },
   };
 }

@@ -1,6 +1,6 @@
-import { chooseSteps, type StatusNews, type StatusStep } from './statusSteps';
+import { chooseSteps, type StatusContext, type StatusStep } from './statusSteps';
 
-const inLobby: StatusNews = {
+const inLobby: StatusContext = {
   status: 'IDLE',
   screen: 'other',
   isOtherSearch: false,
@@ -17,7 +17,7 @@ const [IDLE_MESSAGE, SEARCHING, MATCH_FOUND, RESUME_GAME] = [
 const onTable = { screen: 'table' } as const;
 const onSearch = { screen: 'search' } as const;
 
-test.each<[string, Partial<StatusNews>, StatusStep[]]>([
+test.each<[string, Partial<StatusContext>, StatusStep[]]>([
   ['nothing is searched', {}, ['store']],
   ['a search in the background was ended elsewhere', { minimised: 'this' }, ['store', 'tellOfEnd']],
   ['nobody was found meanwhile', IDLE_MESSAGE, ['store', 'tellOfEnd']],

@@ -1,7 +1,7 @@
 import { SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
 
 /** What the server says of the player's search, and where it finds him. */
-export interface StatusNews {
+export interface StatusContext {
   status: SearchStatus;
   screen: 'table' | 'search' | 'other';
   /** He looks at the search for another game, perhaps since this one was begun in a second window. */
@@ -25,7 +25,7 @@ export type StatusStep =
   | 'openTable';
 
 /** What the app does about it, in this order. */
-export function chooseSteps(news: StatusNews): StatusStep[] {
+export function chooseSteps(news: StatusContext): StatusStep[] {
   const { status, screen, isOtherSearch, minimised, isLeftGame, isNextGame } = news;
   const isElsewhere = screen === 'other';
   switch (status) {

@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { type WalletTdsConfig, walletTdsDefaults } from '@app/config/defaults/tdsConfig';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -59,7 +59,7 @@ export function showTDSBlockModal(resetToHome = false): void {
         ...content,
         descriptionList: description,
         initCall: () => {
-          reportEvent('GAME_BLOCK_MODAL_SHOWN');
+          trackInBothServices('GAME_BLOCK_MODAL_SHOWN');
         },
       },
     }),

@@ -7,11 +7,11 @@ import { startWorkers } from '@app/store/rootStore';
 import { allAreas, join } from '@platform/core/area';
 import '@platform/shell/areas';
 import { shell } from './area';
-import { reportLostRoutes } from './navigation/routes';
+import { logUnreachableScreens } from './navigation/routes';
 
 /** Everything the app is made of besides the platform; nothing else knows them all. */
 join(shell, lobby, matchmaking, gametable, league);
 startWorkers(allAreas().flatMap(({ workers = [] }) => workers));
 if (__DEV__) {
-  reportLostRoutes();
+  logUnreachableScreens();
 }

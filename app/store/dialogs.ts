@@ -1,4 +1,4 @@
-import type { Part } from '@platform/core/parts';
+import type { LazyComponent } from '@platform/core/lazyComponents';
 import { sendAction } from '@platform/core/store';
 import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS } from './actions';
 import type { GAME_TABLE_MODAL, MODAL_TYPE } from './dialogKinds';
@@ -36,11 +36,15 @@ type BackRule = 'ignored' | 'leavesSearch';
 declare module '@platform/core/area' {
   interface Area {
     /** Above every screen, one at a time. */
-    lobbyDialogs?: { readonly [Kind in keyof LobbyDialogs]?: Part<LobbyDialogProps<Kind>> };
+    lobbyDialogs?: {
+      readonly [Kind in keyof LobbyDialogs]?: LazyComponent<LobbyDialogProps<Kind>>;
+    };
     /** What the back button does with them, for those that it doesn't just close. */
     lobbyDialogsOnBack?: { readonly [Kind in keyof LobbyDialogs]?: BackRule };
     /** Over the table. */
-    tableDialogs?: { readonly [Kind in keyof TableDialogs]?: Part<TableDialogProps<Kind>> };
+    tableDialogs?: {
+      readonly [Kind in keyof TableDialogs]?: LazyComponent<TableDialogProps<Kind>>;
+    };
   }
 }
 

@@ -1,4 +1,4 @@
-import { frontOf } from './frontOf';
+import { combineAccessors } from './combineAccessors';
 import { lobbyHolder } from './lobbyConnection';
 import { phone, setCodePushVersion } from './phone';
 import { playerMemory, storedMemory } from './playerMemory';
@@ -6,6 +6,6 @@ import { playerMemory, storedMemory } from './playerMemory';
 export type { LobbyConnection } from './lobbyConnection';
 
 /** What the lobby, the search and the table share outside the store. */
-export const gameLobbyVariables = frontOf(phone, lobbyHolder, playerMemory, storedMemory, {
+export const gameLobbyVariables = combineAccessors(phone, lobbyHolder, playerMemory, storedMemory, {
   setCodePushVersion,
 });

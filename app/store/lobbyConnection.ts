@@ -19,7 +19,9 @@ interface Holder {
   lobbyConnection: LobbyConnection | undefined;
 }
 
-export const lobbyHolder = playerLifetime.keep((): Holder => ({ lobbyConnection: undefined }));
+export const lobbyHolder = playerLifetime.createResettable(
+  (): Holder => ({ lobbyConnection: undefined }),
+);
 
 export function endLobbyConnection(): void {
   lobbyHolder.lobbyConnection?.disposeWS();

@@ -1,7 +1,7 @@
 import { normalize } from '@platform/core/screen';
 import { useRef } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Figures } from './Figures';
+import { FixedWidthDigits } from './FixedWidthDigits';
 import { Row } from './layout';
 import type { FontWeight } from './Text';
 import { COLORS } from './theme';
@@ -38,7 +38,7 @@ export function CountDown({
   return (
     <Row contentGravity="flex-start" gap={normalize(3)} style={containerStyle}>
       {timeFigures(until, units.current).map(({ figure, unit }) => (
-        <Figures
+        <FixedWidthDigits
           key={unit}
           color={color}
           fontSize={fontSize}

@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { cleverTapEvent, mixpanelEvent, reportEvent } from '@app/config/analytics';
+import { cleverTapEvent, mixpanelEvent, trackInBothServices } from '@app/config/analytics';
 import { normalize } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -29,7 +29,7 @@ export function ErrorView({
   flowName = 'NA',
 }: ErrorViewProps) {
   useEffect(() => {
-    reportEvent('ERROR_VIEW', { flowName });
+    trackInBothServices('ERROR_VIEW', { flowName });
   }, [flowName]);
 
   const press = () => {

@@ -1,6 +1,6 @@
 import type { PictureSource } from '@app/assets/images';
+import { nativePictures } from '@app/assets/nativeImageFiles';
 import { type NativeImageSource, nativeImageName } from '@app/assets/nativeImages';
-import { nativePictures } from '@app/assets/nativePictures';
 import { type ReactNode, useState } from 'react';
 import {
   type DimensionValue,
@@ -24,7 +24,7 @@ type File = Exclude<ImageSourcePropType, unknown[]>;
 const fileOf = (source: PictureSource) =>
   (isNative(source) ? nativePictures[nativeImageName(source)] : source) as File | undefined;
 
-const addressOf = (source?: PictureSource): string | undefined =>
+const uriOf = (source?: PictureSource): string | undefined =>
   typeof source === 'object' && 'uri' in source ? source.uri : undefined;
 
 export interface ImageProps {
@@ -56,7 +56,7 @@ export function Image({
   accessibilityLabel,
 }: ImageProps) {
   const [unreachable, setUnreachable] = useState<string>();
-  const address = addressOf(source);
+  const address = uriOf(source);
   const shown = address && address === unreachable ? fallback : (source ?? fallback);
   const file = shown && fileOf(shown);
   return (

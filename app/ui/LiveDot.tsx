@@ -1,13 +1,13 @@
 import { MovingView } from '@device/views/MovingView';
-import type { Movement } from '@device/views/movement';
+import type { ViewAnimation } from '@device/views/movement';
 import { normalize } from '@platform/core/screen';
-import { useIsDrawn } from '@platform/ui/useIsDrawn';
+import { useHasRendered } from '@platform/ui/useHasRendered';
 import { StyleSheet, View } from 'react-native';
 
 /** Says that something happens now: a green point with a wave, in design units. */
 export function LiveDot({ size }: { size: number }) {
   const side = normalize(size);
-  const isDrawn = useIsDrawn();
+  const isDrawn = useHasRendered();
   return (
     <View style={[styles.box, { width: side, height: side }]}>
       {/* The first screen doesn't wait for what moves the wave. */}
@@ -17,7 +17,7 @@ export function LiveDot({ size }: { size: number }) {
   );
 }
 
-const WAVE: Movement = {
+const WAVE: ViewAnimation = {
   moments: {
     from: { opacity: 0.55, transform: [{ scale: 0.45 }] },
     '75%': { opacity: 0, transform: [{ scale: 1 }] },

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Figures } from './Figures';
+import { FixedWidthDigits } from './FixedWidthDigits';
 import { Row } from './layout';
 import { secondsUntil } from './secondsUntil';
 import { type FontWeight, Text } from './Text';
@@ -79,7 +79,7 @@ export function SimpleCountDown({
           {prefix}
         </Text>
       ) : null}
-      <Figures
+      <FixedWidthDigits
         {...timerText}
         text={timeFigures(left, bestUnits(left))
           .map(({ figure, unit }) => `${figure}${unit}`)

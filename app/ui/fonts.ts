@@ -9,7 +9,7 @@ const SCREEN_FONTS = {
 };
 
 /** Milliseconds after which screens are drawn in the system's faces until these are there. */
-const LONGEST_WAIT = 3000;
+const LOAD_TIMEOUT_MS = 3000;
 
 let screenFonts: Promise<unknown> | undefined;
 
@@ -17,7 +17,7 @@ let screenFonts: Promise<unknown> | undefined;
 export function loadScreenFonts(): Promise<unknown> {
   screenFonts ??= Promise.race([
     loadTypefaces(SCREEN_FONTS).catch(() => {}),
-    new Promise((done) => setTimeout(done, LONGEST_WAIT)),
+    new Promise((done) => setTimeout(done, LOAD_TIMEOUT_MS)),
   ]);
   return screenFonts;
 }

@@ -14,7 +14,7 @@ export const COLORS = {
   White8: white(0.8),
   White9: white(0.9),
   OffWhite5: 'rgba(243, 243, 243, 0.5)',
-  Purple: PALETTE.house,
+  Purple: PALETTE.brand,
   Purple2: '#392656',
   Purple3: PALETTE.ground,
   purple4: 'rgba(95, 37, 159, 1)',

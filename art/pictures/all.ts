@@ -1,4 +1,4 @@
-import { proAppPictures, upgradePictures } from '../proApp';
+import { proAppPictures, upgradePictures } from '../paidApp';
 import type { Drawing } from '../svg';
 import { guidePictures } from './guide';
 import { hostedPictures, releasePictures } from './hosted';

@@ -1,7 +1,7 @@
 import { textOf } from '../emoji/svgShapes';
+import { sunrise } from '../paidApp';
 import { ivory, type PlayerColor, players } from '../palette';
 import { pawn } from '../pieces';
-import { sunrise } from '../proApp';
 import { circle, type Drawing, drawing, ellipse, placed, rect } from '../svg';
 
 const WIDTH = 360;

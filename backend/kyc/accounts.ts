@@ -2,7 +2,7 @@ import { DocumentStatus, DocumentType, PARALLEL_FLOW } from '@kyc/engine/vocabul
 import type { Context } from 'hono';
 import { type GatewayEnv, gateway, refusal, reply } from './gateway';
 import { type Change, compareNames, describe, NAME_MISMATCH, submitDocument } from './records';
-import { detailsFor, type Trouble, takeTrouble } from './specimens';
+import { type DocumentDefect, detailsFor, nextDefect } from './specimens';
 
 /** Bank accounts and addresses for payments. */
 
@@ -44,9 +44,9 @@ interface Sent {
 }
 
 /** Accounts that end so are somebody else's, or nobody's. */
-const ENDINGS: Readonly<Record<string, Trouble>> = { '0000': 'other', '9999': 'unreadable' };
+const ENDINGS: Readonly<Record<string, DocumentDefect>> = { '0000': 'other', '9999': 'unreadable' };
 
-const REASONS: Partial<Record<Trouble, string>> = {
+const REASONS: Partial<Record<DocumentDefect, string>> = {
   other: NAME_MISMATCH,
   unreadable: 'WRONG_ACCOUNT',
 };
@@ -58,7 +58,7 @@ export function verifyBankAccount(context: Context<GatewayEnv>, body: Sent) {
   if (!/^\d{6,18}$/.test(accountNumber)) {
     return refusal(context, NOT_FOUND);
   }
-  const trouble = takeTrouble() ?? ENDINGS[accountNumber.slice(-4)];
+  const trouble = nextDefect() ?? ENDINGS[accountNumber.slice(-4)];
   if (trouble === 'taken') {
     return refusal(context, TAKEN);
   }
@@ -77,7 +77,7 @@ export function verifyBankAccount(context: Context<GatewayEnv>, body: Sent) {
   return context.json(reply({ userDocument: describe(document) }));
 }
 
-function decide(trouble: Trouble | undefined, isParallel: boolean): Change {
+function decide(trouble: DocumentDefect | undefined, isParallel: boolean): Change {
   const reason = trouble && REASONS[trouble];
   if (reason) {
     return { after: 0, status: DocumentStatus.REJECTED, reason };
@@ -90,7 +90,7 @@ function decide(trouble: Trouble | undefined, isParallel: boolean): Change {
 
 export function verifyUpi(context: Context<GatewayEnv>, { documentDetails }: Sent) {
   const upiId = documentDetails?.upiId ?? '';
-  const trouble = takeTrouble();
+  const trouble = nextDefect();
   if (trouble === 'taken') {
     return refusal(context, TAKEN);
   }

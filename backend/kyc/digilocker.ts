@@ -6,7 +6,7 @@ import { type Account, findAccount } from '../accounts';
 import { now } from '../clock';
 import { gateway, refusal, reply } from './gateway';
 import { compareNames, documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
-import { detailsFor, SPECIMENS, type Trouble, takeTrouble } from './specimens';
+import { type DocumentDefect, detailsFor, nextDefect, SPECIMENS } from './specimens';
 
 /** The government's service that hands over documents, and the gateway's dealings with it. */
 
@@ -15,7 +15,7 @@ const TAKES_MS = 1500;
 interface Task {
   userId: number;
   isSequential: boolean;
-  trouble?: Trouble;
+  trouble?: DocumentDefect;
   /** What the user has said on the pages, and when. */
   answer?: { refusal?: string; at: number };
 }
@@ -28,7 +28,7 @@ gateway.post('/guardian/v1/documents/verify/initiate', async (context) => {
   tasks.set(taskId, {
     userId: context.get('account').userId,
     isSequential: kycWorkflowType === SEQUENTIAL_FLOW,
-    trouble: takeTrouble(),
+    trouble: nextDefect(),
   });
   const link = `/oauth_partner/register?task=${taskId}`;
   return context.json(reply({ link, taskId }));
@@ -39,7 +39,7 @@ const ownTask = (account: Account, taskId = ''): Task | undefined => {
   return task?.userId === account.userId ? task : undefined;
 };
 
-const REASONS: Partial<Record<Trouble, string>> = {
+const REASONS: Partial<Record<DocumentDefect, string>> = {
   minor: 'AGE',
   barred: 'STATE',
   other: NAME_MISMATCH,

@@ -19,7 +19,7 @@ import {
   READ,
   submitDocument,
 } from './records';
-import { detailsFor, SPECIMENS, type Trouble, takeTrouble } from './specimens';
+import { type DocumentDefect, detailsFor, nextDefect, SPECIMENS } from './specimens';
 import { documentTexts } from './texts/documents';
 
 /** The app has texts for these. */
@@ -38,7 +38,7 @@ const LARGEST = 4 * 1024 * 1024;
 interface Task {
   userId: number;
   method: Exclude<VerificationMethod, 'bank' | 'digilocker_aadhar'>;
-  trouble?: Trouble;
+  trouble?: DocumentDefect;
   /** Handed in before: a second request gets the same answer. */
   document?: KycDocument;
 }
@@ -69,7 +69,7 @@ gateway.post('/guardian/v1/documents/extract', async (context) => {
   const method = METHODS[Number(documentType) as DocumentType];
   const files = [fileFront, fileBack].filter((file) => file instanceof File);
   arrivals.push(...files.map(({ name, type, size }) => ({ name, type, size })));
-  const trouble = takeTrouble(...files.map(({ name }) => name));
+  const trouble = nextDefect(...files.map(({ name }) => name));
   const sides = method ? documentTexts[method].requiredDocumentSides.length : 0;
   if (!method || files.length < sides || !files.every(isReadable) || trouble === 'unreadable') {
     return refusal(context, CODES.UNREADABLE);

@@ -1,6 +1,6 @@
 import { findAccountByMobile } from '../accounts';
 import { type Backend, startBackend } from '../server';
-import { book, movements, payPrize } from '../wallet';
+import { addTransaction, payPrize, transactionsOf } from '../wallet';
 
 const MOBILE = '9000000192';
 let backend: Backend;
@@ -28,7 +28,7 @@ test('over a limit nobody pays for a game by any way, until it is known who he i
     const entry = { tournamentId: leagueId, entryFee: 25 };
     return (await post('/api/casual/leaderboard/join/v1', entry)).json();
   };
-  const fees = () => movements(userId).filter(({ reason }) => reason === 'fee').length;
+  const fees = () => transactionsOf(userId).filter(({ reason }) => reason === 'fee').length;
   const before = fees();
 
   payPrize('much', userId, 1100_00, 'cash');
@@ -45,11 +45,11 @@ test('over a limit nobody pays for a game by any way, until it is known who he i
 
   // A fee that came back was never played for.
   await post('/api/casual/v3/battleLeave', { gameID: 5002 });
-  book('much in', userId, 'deposit', { deposit: 30_000_00 });
-  book('much out', userId, 'fee', { deposit: -15_000_00 });
-  book('back again', userId, 'refund', { deposit: 15_000_00 });
+  addTransaction('much in', userId, 'deposit', { deposit: 30_000_00 });
+  addTransaction('much out', userId, 'fee', { deposit: -15_000_00 });
+  addTransaction('back again', userId, 'refund', { deposit: 15_000_00 });
   expect((await joinBattle(5002)).statusCode).toBe(1030);
   await post('/api/casual/v3/battleLeave', { gameID: 5002 });
-  book('played', userId, 'fee', { deposit: -15_000_00 });
+  addTransaction('played', userId, 'fee', { deposit: -15_000_00 });
   expect((await joinBattle(5002)).message).toContain('complete your KYC');
 });

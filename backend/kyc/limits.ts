@@ -1,12 +1,12 @@
 import type { Account } from '../accounts';
-import { movements, rupees } from '../wallet';
+import { rupees, transactionsOf } from '../wallet';
 import { hasKnownPan, isKycComplete } from './workflows';
 
 /** In rupees, over all games. Who has won or paid more plays on once it is known who he is. */
 const LIMITS = { winnings: 1000, fees: 10_000 };
 
 function sumOf(account: Account, ...reasons: string[]): number {
-  const amounts = movements(account.userId)
+  const amounts = transactionsOf(account.userId)
     .filter(({ reason }) => reasons.includes(reason))
     .flatMap(({ amounts: { deposit = 0, winnings = 0, bonus = 0 } }) => deposit + winnings + bonus);
   return rupees(Math.abs(amounts.reduce((sum, amount) => sum + amount, 0)));

@@ -4,7 +4,7 @@ import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
 import { adjust, onControl } from '../control';
 import { gateway, refusal, reply } from './gateway';
 import { type Change, describe, documentsOf, NAME_MISMATCH, submitDocument } from './records';
-import { detailsFor, nameOf, type Trouble, takeTrouble } from './specimens';
+import { type DocumentDefect, detailsFor, nameOf, nextDefect } from './specimens';
 
 /** Checks of a document by its number alone. */
 
@@ -14,7 +14,7 @@ interface Task {
   userId: number;
   panId: string;
   name: string;
-  trouble?: Trouble;
+  trouble?: DocumentDefect;
 }
 
 const tasks = new Map<string, Task>();
@@ -24,7 +24,7 @@ const minors = new Set<string>();
 gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (context) => {
   const { documentNumber } = await context.req.json();
   const panId = String(documentNumber);
-  const trouble = takeTrouble();
+  const trouble = nextDefect();
   if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(panId) || panId.includes('0000') || trouble === 'unreadable') {
     return refusal(context, CODES.UNKNOWN);
   }
@@ -47,7 +47,7 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (conte
   );
 });
 
-const DECISIONS: Partial<Record<Trouble, Change>> = {
+const DECISIONS: Partial<Record<DocumentDefect, Change>> = {
   other: { after: 0, status: DocumentStatus.REJECTED, reason: NAME_MISMATCH },
   review: { after: 0, status: DocumentStatus.MANUAL_REVIEW },
 };
@@ -118,7 +118,7 @@ const METHODS: Readonly<Record<number, VerificationMethod>> = {
   [DocumentType.DL]: 'driving_license',
 };
 
-const REFUSALS: Partial<Record<Trouble, number>> = {
+const REFUSALS: Partial<Record<DocumentDefect, number>> = {
   unreadable: CODES.UNKNOWN,
   taken: CODES.TAKEN,
   minor: CODES.MINOR,
@@ -127,7 +127,7 @@ const REFUSALS: Partial<Record<Trouble, number>> = {
 gateway.post('/flash/v1/verify', async (context) => {
   const { consent, documentNumber, documentType, additionalDetails } = await context.req.json();
   const method = METHODS[Number(documentType)];
-  const trouble = takeTrouble();
+  const trouble = nextDefect();
   const refused = trouble && REFUSALS[trouble];
   if (consent !== true || !method || !documentNumber || refused) {
     return refusal(context, refused ?? CODES.UNKNOWN);

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { Hono } from 'hono';
 import { onControl } from '../control';
-import { Recent } from '../recent';
+import { RecentLog } from '../recentLog';
 import { configurationServer } from './configurations';
 import { digilockerPages } from './digilocker';
 import { gateway, refusal, reply } from './gateway';
@@ -13,7 +13,7 @@ import './numbers';
 import './workflows';
 
 /** Everything the identity check has told its maker, by the id of the record. */
-const logs = new Recent<object>();
+const logs = new RecentLog<object>();
 
 onControl('kycLogs', 'Answers what the identity check has logged.', () => logs.values);
 

@@ -52,11 +52,11 @@ const TROUBLES = {
   review: 'must be looked at',
 } as const;
 
-export type Trouble = keyof typeof TROUBLES;
+export type DocumentDefect = keyof typeof TROUBLES;
 
-const isTrouble = (name: string): name is Trouble => Object.hasOwn(TROUBLES, name);
+const isTrouble = (name: string): name is DocumentDefect => Object.hasOwn(TROUBLES, name);
 
-let next: Trouble | undefined;
+let next: DocumentDefect | undefined;
 
 onControl(
   'kycNext',
@@ -76,7 +76,7 @@ in 0000 ("other") or 9999 ("unreadable").`,
 );
 
 /** For one thing that is sent, by the names of its files if it has any. */
-export function takeTrouble(...files: string[]): Trouble | undefined {
+export function nextDefect(...files: string[]): DocumentDefect | undefined {
   const asked = next;
   next = undefined;
   return asked ?? files.flatMap((name) => name.toLowerCase().split(/[^a-z]+/)).find(isTrouble);
@@ -105,7 +105,7 @@ export function nameOf(account: Account): string {
 export function detailsFor(
   account: Account,
   method: VerificationMethod,
-  trouble?: Trouble,
+  trouble?: DocumentDefect,
 ): Record<string, string> {
   const details = { ...SPECIMENS[method].details, name: nameOf(account) };
   switch (trouble) {

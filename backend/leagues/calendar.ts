@@ -1,7 +1,7 @@
 import { inIndia, now } from '../clock';
-import { type Crowd, crowdOf } from './crowd';
 import { type Kind, kinds } from './kinds';
 import type { League, Schedule } from './league';
+import { type SimulatedPlayers, simulatePlayers } from './simulatedPlayers';
 
 const MINUTE = 60_000;
 /** One league begins as the last one ends, and entries to it are sold meanwhile. */
@@ -59,9 +59,9 @@ export function reschedule(league: League, schedule: Schedule): void {
   tell(league);
 }
 
-function planCrowd({ id, kind, schedule, others, isFilledAtOnce = false }: Plan): Crowd {
+function planCrowd({ id, kind, schedule, others, isFilledAtOnce = false }: Plan): SimulatedPlayers {
   const { opens, closes, starts, ends } = schedule;
-  return crowdOf(String(id), {
+  return simulatePlayers(String(id), {
     count: others,
     games: kind.games,
     opens,

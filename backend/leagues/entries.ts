@@ -1,6 +1,6 @@
 import type { Account } from '../accounts';
 import { now } from '../clock';
-import { type Amounts, balance, book, paisa, refund, rupees } from '../wallet';
+import { type Amounts, addTransaction, balance, paisa, refund, rupees } from '../wallet';
 import type { Price } from './kinds';
 import { type Entry, entriesOf, gamesLeftFor, type League, sellsEntries } from './league';
 
@@ -54,7 +54,7 @@ export function buyEntry(
   }
   const number = entriesOf(league, userId).length + 1;
   const feeKey = `league:${league.id}:${userId}:${number}`;
-  if (book(feeKey, userId, 'fee', amountsFor(price, userId)) === 'refused') {
+  if (addTransaction(feeKey, userId, 'fee', amountsFor(price, userId)) === 'refused') {
     return 'Your balance is too low for this league';
   }
   addEntry(league, account, number, feeKey);

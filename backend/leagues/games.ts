@@ -10,7 +10,7 @@ import {
   entriesOf,
   gamesIn,
   gamesLeft,
-  isPlayed,
+  isInProgress,
   type League,
   type LeagueGame,
   losesGame,
@@ -81,7 +81,7 @@ function sideOf(league: League): LeagueSide {
         tournamentId: league.id,
         joinedIds: {},
         losingGames: [],
-        isPlayed: () => isPlayed(league),
+        isPlayed: () => isInProgress(league),
         isWinning: (score) => isWinning(league, score),
         left(userId) {
           const entry = entryOf(side, userId);

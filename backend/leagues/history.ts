@@ -1,4 +1,4 @@
-import { recall } from '../lobby/history';
+import { addPastGame } from '../lobby/history';
 import { templateOf } from './games';
 import { onState } from './life';
 import { rankingOf } from './ranking';
@@ -17,7 +17,7 @@ onState((league) => {
       prize = 0,
     } = ranking.find((row) => row.joinedId === joinedId) ?? {};
     const [first] = games;
-    recall({
+    addPastGame({
       battleId: joinedId,
       userId,
       template: templateOf(league),

@@ -1,8 +1,8 @@
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import type { Account } from '../accounts';
 import { now } from '../clock';
-import type { Crowd } from './crowd';
 import type { Kind } from './kinds';
+import type { SimulatedPlayers } from './simulatedPlayers';
 
 /** When what happens, on the backend's clock. */
 export interface Schedule {
@@ -56,7 +56,7 @@ export interface League {
   name: string;
   kind: Kind;
   schedule: Schedule;
-  crowd: Crowd;
+  crowd: SimulatedPlayers;
   entries: Entry[];
   isCancelled: boolean;
   isSettled: boolean;
@@ -90,7 +90,7 @@ const PLAYING: readonly number[] = [STATE.LEADERBOARD_STARTED, STATE.LEADERBOARD
 export const sellsEntries = (league: League): boolean =>
   SELLING.includes(stateOf(league)) && filledSeats(league) < league.kind.seats;
 
-export const isPlayed = (league: League): boolean => PLAYING.includes(stateOf(league));
+export const isInProgress = (league: League): boolean => PLAYING.includes(stateOf(league));
 
 export const filledSeats = ({ kind, crowd, entries }: League): number =>
   Math.min(kind.seats, crowd.joinedBy(now()) + entries.length);

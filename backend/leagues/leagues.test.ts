@@ -4,7 +4,7 @@ import { gameOf, startSearch } from '../lobby/matchmaking';
 import { finishedGames } from '../myGames';
 import type { Match } from '../table/match';
 import { gameState } from '../table/records';
-import { amountsOf, balance, movements } from '../wallet';
+import { amountsOf, balance, transactionsOf } from '../wallet';
 import { addLeague, allLeagues, scheduleFrom } from './calendar';
 import { buyEntry } from './entries';
 import { templateOf } from './games';
@@ -35,7 +35,7 @@ function newLeague(minutes: number, changes: Partial<Kind> = {}, others = 60): L
 }
 
 const paid = ({ userId }: Account) =>
-  movements(userId)
+  transactionsOf(userId)
     .filter(({ reason }) => reason !== 'welcome')
     .map(({ reason, amounts }) => [
       reason,

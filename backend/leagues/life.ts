@@ -5,7 +5,7 @@ import { paisa, payPrize } from '../wallet';
 import { allLeagues, onLeague } from './calendar';
 import { refundEntries } from './entries';
 import { hasRunningGames, onEntryChange, templateOf } from './games';
-import { isPlayed, type League, stateOf } from './league';
+import { isInProgress, type League, stateOf } from './league';
 import { rankingOf } from './ranking';
 
 type Listener = (league: League) => void;
@@ -29,7 +29,7 @@ export function advance(league: League): void {
   if (toldStates.get(league) !== state) {
     const isNew = !toldStates.has(league);
     toldStates.set(league, state);
-    if (!isPlayed(league)) {
+    if (!isInProgress(league)) {
       endSearchesFor(templateOf(league));
     }
     if (!isNew) {

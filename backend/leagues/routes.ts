@@ -3,16 +3,16 @@ import type { Hono } from 'hono';
 import type { Account } from '../accounts';
 import { now } from '../clock';
 import { accepted } from '../envelope';
-import { barFromPaidGames } from '../lobby/entryFee';
+import { paidGamesRefusal } from '../lobby/entryFee';
 import { startSearch } from '../lobby/matchmaking';
 import { type Session, sessionOf, signedIn } from '../sessions';
 import { allLeagues, findLeague } from './calendar';
 import './control';
 import { buyEntry, priceFor } from './entries';
 import { templateOf } from './games';
-import { gamesLeftFor, isPlayed, type League } from './league';
+import { gamesLeftFor, isInProgress, type League } from './league';
+import { addWatcher, noteBuild, tellOfEntry } from './leagueMessages';
 import { keepLeaguesComing } from './life';
-import { noteBuild, noteLook, tellOfEntry } from './news';
 import { rankingOf } from './ranking';
 import { gameHistory, gamesOfEntry, playerRank, ranksAround } from './rankRecords';
 import {
@@ -23,7 +23,7 @@ import {
   tournamentInfo,
 } from './records';
 
-const LARGEST_PAGE = 100;
+const MAX_PAGE_SIZE = 100;
 const PODIUM = 3;
 
 /** The standing that each player pages through, by league: it stays while the ranks move on. */
@@ -40,7 +40,7 @@ function join(session: Session, body: Record<string, unknown>) {
   }
   const { fee, discount } = priceFor(league, account.userId);
   const problem =
-    (fee > discount && barFromPaidGames(session)) ||
+    (fee > discount && paidGamesRefusal(session)) ||
     buyEntry(league, account, Number(body.entryFee), Number(body.walletApplied ?? 0));
   if (problem) {
     return refusal(problem);
@@ -51,7 +51,7 @@ function join(session: Session, body: Record<string, unknown>) {
 
 function startGame(account: Account, id: unknown) {
   const league = findLeague(id);
-  if (!league || !isPlayed(league)) {
+  if (!league || !isInProgress(league)) {
     const message = 'This league is not being played now';
     return { statusCode: JOIN_STATUS_CODES.NO_MATCH_INFO, message };
   }
@@ -117,7 +117,7 @@ export function leagueRoutes(app: Hono): void {
     if (!league) {
       return context.json(NOT_FOUND, 404);
     }
-    noteLook(league, userId);
+    addWatcher(league, userId);
     return context.json(
       accepted({
         tournamentInfo: tournamentInfo(league, userId),
@@ -145,7 +145,7 @@ export function leagueRoutes(app: Hono): void {
       return context.json(NOT_FOUND, 404);
     }
     const start = within(context.req.query('startRank'), 1, Number.MAX_SAFE_INTEGER);
-    const size = within(context.req.query('size'), 1, LARGEST_PAGE);
+    const size = within(context.req.query('size'), 1, MAX_PAGE_SIZE);
     return context.json(accepted(ranksPage(league, context.get('account'), start, size)));
   });
 

@@ -7,28 +7,37 @@ import type { Chance } from '../table/dice';
 const PICTURES = 'app/assets/pictures/avatars';
 
 /** Computer opponents, each with the name that fits the picture of this place. */
-const COMPANY = ['Rohan', 'Anaya', 'Harpreet', 'Kabir', 'Meera', 'Suresh', 'Tara', 'Vikram'];
+const COMPUTER_PLAYERS = [
+  'Rohan',
+  'Anaya',
+  'Harpreet',
+  'Kabir',
+  'Meera',
+  'Suresh',
+  'Tara',
+  'Vikram',
+];
 /** Above all accounts. */
 const FIRST_COMPUTER_ID = 900_000_001;
 
-const faceOf = (userId: number) => userId % COMPANY.length;
+const avatarNumberOf = (userId: number) => userId % COMPUTER_PLAYERS.length;
 
 const pathOf = (face: number) => `/avatars/${face + 1}.webp`;
 
 export function avatarOf({ picture, userId }: Pick<Account, 'picture' | 'userId'>): string {
-  return picture || pathOf(faceOf(userId));
+  return picture || pathOf(avatarNumberOf(userId));
 }
 
 /** Opponents for the seats that stay empty, none of them with the face of a player. */
 export function computerSeats(count: number, players: readonly Seat[], chance: Chance): Seat[] {
-  const taken = players.map(({ userId }) => faceOf(userId));
-  const faces = COMPANY.map((_, face) => face).filter((face) => !taken.includes(face));
+  const taken = players.map(({ userId }) => avatarNumberOf(userId));
+  const faces = COMPUTER_PLAYERS.map((_, face) => face).filter((face) => !taken.includes(face));
   const first = chance(faces.length);
   return Array.from({ length: count }, (_, index) => {
     const face = faces[(first + index) % faces.length] ?? 0;
     return {
       userId: FIRST_COMPUTER_ID + index,
-      name: COMPANY[face] ?? '',
+      name: COMPUTER_PLAYERS[face] ?? '',
       avatar: pathOf(face),
       computer: true,
     };

@@ -1,6 +1,6 @@
 import { lobbySchema } from '@app/protocol/lobby/lobbySchema';
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/network/protobuf';
-import { withAddresses } from '../addresses';
+import { withAbsoluteUrls } from '../absoluteUrls';
 import { now } from '../clock';
 
 export const codec = createCodec(lobbySchema);
@@ -40,13 +40,13 @@ export function send<N extends Name>(
   name: N,
   payload: Draft<RecordOf<typeof lobbySchema, N>>,
 ): void {
-  const message = codec.encode(name, withAddresses(payload, connection.host));
+  const message = codec.encode(name, withAbsoluteUrls(payload, connection.host));
   const frame = { uniqueMessageId: String(now()), type, message };
   connection.send(codec.encode('schema.WSMessage', frame));
 }
 
-type Hear = (connection: Connection, message: Uint8Array) => void;
-const hearers = new Map<number, Hear[]>();
+type MessageHandler = (connection: Connection, message: Uint8Array) => void;
+const messageHandlers = new Map<number, MessageHandler[]>();
 
 /** Hears the apps' messages of one type. */
 export function onMessage<N extends Name>(
@@ -54,13 +54,13 @@ export function onMessage<N extends Name>(
   name: N,
   hear: (connection: Connection, payload: RecordOf<typeof lobbySchema, N>) => void,
 ): void {
-  const decodeAndHear: Hear = (connection, message) =>
+  const decodeAndHandle: MessageHandler = (connection, message) =>
     hear(connection, codec.decode(name, message));
-  hearers.set(type, [...(hearers.get(type) ?? []), decodeAndHear]);
+  messageHandlers.set(type, [...(messageHandlers.get(type) ?? []), decodeAndHandle]);
 }
 
 export function passOn(connection: Connection, type: number, message: Uint8Array): void {
-  for (const hear of hearers.get(type) ?? []) {
+  for (const hear of messageHandlers.get(type) ?? []) {
     hear(connection, message);
   }
 }

@@ -45,7 +45,7 @@ export const onContestChange = (listener: Listener) => changeListeners.add(liste
 /** Hears of a pooling contest's end. Its games start, unless it has been called off. */
 export const onContestEnd = (listener: Listener) => endListeners.add(listener);
 
-const tellAll = (listeners: Set<Listener>, template: Template) => {
+const notifyAll = (listeners: Set<Listener>, template: Template) => {
   for (const listener of listeners) {
     listener(template);
   }
@@ -79,25 +79,25 @@ function begin(template: Template): Round {
 function endRound(template: Template, round: Round): void {
   if (rounds.get(template) === round && round.status === CONTEST_STATUS.CREATED) {
     round.status = round.crowd ? CONTEST_STATUS.CONTEST_ENDED : CONTEST_STATUS.CONTEST_CANCELED;
-    tellAll(endListeners, template);
+    notifyAll(endListeners, template);
     openNext(template);
   }
 }
 
 function openNext(template: Template): void {
   begin(template);
-  tellAll(changeListeners, template);
+  notifyAll(changeListeners, template);
 }
 
 /** A player from elsewhere asks for an instant match. */
-export function letSomebodyWait(template: Template): void {
+export function simulateWaitingPlayer(template: Template): void {
   roundOf(template).waitingUntil = now() + settings.waits;
-  tellAll(changeListeners, template);
-  after(settings.waits, () => tellAll(changeListeners, template));
+  notifyAll(changeListeners, template);
+  after(settings.waits, () => notifyAll(changeListeners, template));
 }
 
 function keepAsking(template: Template): void {
-  letSomebodyWait(template);
+  simulateWaitingPlayer(template);
   after(settings.waits + settings.quiet, () => keepAsking(template));
 }
 
@@ -107,7 +107,7 @@ export function stopWaiting(template: Template): void {
 }
 
 /** For a search that begins now: when computers take the empty seats, and when it ends. */
-export function answerTimes(template: Template): {
+export function searchTimes(template: Template): {
   computersAfter: number | null;
   longest: number;
 } {
@@ -160,8 +160,8 @@ export function partingWords(template: Template, wasMatched = false): string {
 function pause(template: Template, status: number, ms: number): void {
   const startTime = now() + ms;
   Object.assign(roundOf(template), { status, startTime, endTime: startTime + settings.open });
-  tellAll(endListeners, template);
-  tellAll(changeListeners, template);
+  notifyAll(endListeners, template);
+  notifyAll(changeListeners, template);
   after(ms, () => openNext(template));
 }
 

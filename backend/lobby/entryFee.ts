@@ -1,11 +1,11 @@
 import { missingIdentity } from '../kyc/limits';
 import { mayPlayForMoney } from '../location';
 import type { Session } from '../sessions';
-import { balance, book, paisa, payFee, splitFee } from '../wallet';
+import { addTransaction, balance, paisa, payFee, splitFee } from '../wallet';
 import { type Template, usableFor } from './templates';
 
 /** Why this player may not pay for any game now, whatever his app has checked before. */
-export function barFromPaidGames(session: Session): string | undefined {
+export function paidGamesRefusal(session: Session): string | undefined {
   return mayPlayForMoney(session)
     ? missingIdentity(session.account)
     : 'Cash games are not allowed where you are';
@@ -20,7 +20,7 @@ export function payEntry(
 ): 'booked' | 'known' | 'refused' {
   const fee = paisa(template.fee);
   return template.takesCredits
-    ? book(key, userId, 'fee', { credits: -fee }, at)
+    ? addTransaction(key, userId, 'fee', { credits: -fee }, at)
     : payFee(key, userId, fee, usableFor(template), at);
 }
 

@@ -12,13 +12,13 @@ import {
 import { createCodec, type Draft, type MessageName, type RecordOf } from '@device/network/protobuf';
 import type { Context, Hono } from 'hono';
 import type { Account } from '../accounts';
+import { isIntroductionDue, onLobbyOpened } from '../announcements';
 import { now } from '../clock';
 import { onControl } from '../control';
-import { enterLobby, isIntroductionDue } from '../evening';
 import { sessionOf } from '../sessions';
-import { movements, rupees } from '../wallet';
-import { contestDetails, waitingText } from './contestNews';
-import { answerTimes, asksForIntroduction } from './contests';
+import { rupees, transactionsOf } from '../wallet';
+import { contestDetails, waitingText } from './contestMessages';
+import { asksForIntroduction, searchTimes } from './contests';
 import { priceFor } from './entryFee';
 import { freeBattlesLeft } from './freeBattles';
 import { needsEverybody, rewardType, type Template, templatesFor, totalPrize } from './templates';
@@ -108,7 +108,7 @@ function contestPart(template: Template, userId: number): Draft<BattleTile> {
   return {
     battleType: BATTLE_TYPE.CONTEST,
     contestDetails: contest,
-    searchTimeout: Math.ceil(answerTimes(template).longest / 1000),
+    searchTimeout: Math.ceil(searchTimes(template).longest / 1000),
     showIntro: asksForIntroduction() ?? isIntroductionDue(userId, template.contest),
     ...(template.contest === 'instant' && { templateUpdate: waitingText(template) }),
   };
@@ -183,7 +183,7 @@ async function answer<Name extends MessageName<typeof httpSchema>>(
 }
 
 function mayWithdraw({ userId }: Account, winAmount: number): boolean {
-  const hasWithdrawn = movements(userId).some(({ reason }) => reason === 'withdrawal');
+  const hasWithdrawn = transactionsOf(userId).some(({ reason }) => reason === 'withdrawal');
   return firstWithdrawalAllowed ?? (winAmount > 0 && !hasWithdrawn);
 }
 
@@ -191,7 +191,7 @@ export function gameListRoutes(app: Hono): void {
   app.post('/api/allgames/v2/gamedetails', (context) =>
     answer(context, 'QX.ProtocolMessage.GameSelectRequest', (request, account) => {
       const templates = offered(context);
-      enterLobby(account.userId, templates);
+      onLobbyOpened(account.userId, templates);
       return codec.encode('QX.ProtocolMessage.GameSelectResponse', {
         ...request,
         battleTileList: [

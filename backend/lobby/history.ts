@@ -35,15 +35,15 @@ onControl(
 const listeners = new Set<(game: PlayedGame) => void>();
 
 /** Also holds games that were called off; their standings say so. */
-export function remember(game: PlayedGame): void {
-  recall(game);
+export function addFinishedGame(game: PlayedGame): void {
+  addPastGame(game);
   for (const listener of listeners) {
     listener(game);
   }
 }
 
 /** A game of earlier days, of which nobody needs to hear any more. */
-export function recall(game: PlayedGame): void {
+export function addPastGame(game: PlayedGame): void {
   played.set(game.userId, [...gamesOf(game.userId), game]);
 }
 

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { type Account, openAccount } from '../accounts';
 import { controlRoutes } from '../control';
 import { chanceOf } from '../table/dice';
-import { balance, movements } from '../wallet';
+import { balance, transactionsOf } from '../wallet';
 import { freeBattlesLeft } from './freeBattles';
 import { endSearch, gameOf, missedGameOf, searchOf, startSearch } from './matchmaking';
 import { findTemplate, type Template } from './templates';
@@ -188,7 +188,7 @@ test.each([
     jest.advanceTimersByTime(60 * MINUTE);
     expect(players.filter(({ userId }) => searchOf(userId) ?? gameOf(userId))).toEqual([]);
 
-    const booked = players.flatMap(({ userId }) => movements(userId));
+    const booked = players.flatMap(({ userId }) => transactionsOf(userId));
     const count = (of: string) => booked.filter(({ reason }) => reason === of).length;
     const paid = new Map<string, number>();
     for (const { key, reason, amounts } of booked) {

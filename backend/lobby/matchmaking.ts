@@ -6,10 +6,10 @@ import { type Battle, type OpenTable, openTable, type Seat, type Standing } from
 import { type Chance, chanceOf } from '../table/dice';
 import { paisa, payPrize, refund } from '../wallet';
 import { avatarOf, computerSeats } from './avatars';
-import { answerTimes, hasGames, isOpen, onContestEnd, stopWaiting } from './contests';
+import { hasGames, isOpen, onContestEnd, searchTimes, stopWaiting } from './contests';
 import { payEntry } from './entryFee';
 import { countFreeBattle, freeBattlesLeft, giveFreeBattleBack } from './freeBattles';
-import { remember } from './history';
+import { addFinishedGame } from './history';
 import { needsEverybody, type Template } from './templates';
 
 const RULES = ['mode', 'duration', 'turns', 'seed', 'bonus', 'endsPlainly'] as const;
@@ -114,7 +114,7 @@ function tell(userId: number, parting?: Parting): void {
 }
 
 /** Who waits for a table of four sees its seats fill, and empty again. */
-function tellCompany(template: Template, userId?: number): void {
+function notifyOtherSearchers(template: Template, userId?: number): void {
   const company = needsEverybody(template) ? searchesFor(template) : [];
   for (const { account } of company) {
     if (account.userId !== userId) {
@@ -167,7 +167,7 @@ export function startSearch(
   }
   games.delete(userId);
   const { shortest } = settings;
-  const { computersAfter, longest } = template.contest ? answerTimes(template) : settings;
+  const { computersAfter, longest } = template.contest ? searchTimes(template) : settings;
   // Taken before the timers, or they would find that a moment is still missing.
   const startedAt = now();
   const timers: (() => void)[] = [];
@@ -192,7 +192,7 @@ export function startSearch(
     },
   });
   tell(userId);
-  tellCompany(template, userId);
+  notifyOtherSearchers(template, userId);
   return 'searching';
 }
 
@@ -213,7 +213,7 @@ export function endSearch(userId: number, timedOut = false): void {
     searches.delete(userId);
     giveBack(search.feeKey);
     tell(userId, timedOut ? search : undefined);
-    tellCompany(search.template);
+    notifyOtherSearchers(search.template);
   }
 }
 
@@ -287,7 +287,7 @@ function startGame(template: Template, players: Search[]): void {
   for (const { account } of players) {
     tell(account.userId);
   }
-  tellCompany(template);
+  notifyOtherSearchers(template);
 }
 
 function inRandomOrder<T>(list: T[], chance: Chance): T[] {
@@ -317,7 +317,7 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     }
     const endedAt = now();
     const keys = { feeKey, prizeKey };
-    remember({ battleId, userId, template, seats, standings, startedAt, endedAt, ...keys });
+    addFinishedGame({ battleId, userId, template, seats, standings, startedAt, endedAt, ...keys });
     // By now the player may be in the next game.
     if (games.get(userId) !== game) {
       continue;

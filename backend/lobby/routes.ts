@@ -6,7 +6,7 @@ import { accepted } from '../envelope';
 import { cumulativeStatusOf } from '../kyc/limits';
 import { type Session, signedIn } from '../sessions';
 import { avatarRoutes } from './avatars';
-import { barFromPaidGames } from './entryFee';
+import { paidGamesRefusal } from './entryFee';
 import { gameListRoutes } from './gameList';
 import { endSearch, gameOf, searchOf, startSearch, templateOf } from './matchmaking';
 import { findTemplate } from './templates';
@@ -53,7 +53,7 @@ function join(session: Session, templateId: unknown): Answer {
     const message = 'This battle is no longer available';
     return { statusCode: JOIN_STATUS_CODES.TEMPLATE_MISMATCH, message };
   }
-  const bar = template.fee > 0 && barFromPaidGames(session);
+  const bar = template.fee > 0 && paidGamesRefusal(session);
   if (bar) {
     return { statusCode: JOIN_STATUS_CODES.ERROR, message: bar };
   }

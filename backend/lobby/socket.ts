@@ -2,9 +2,9 @@ import type { IncomingMessage } from 'node:http';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import type { WebSocket } from 'ws';
 import { findAccount } from '../accounts';
+import { announceOwnLeaguesLater } from '../announcements';
 import { now } from '../clock';
 import { adjust, isNone, onControl } from '../control';
-import { greet } from '../evening';
 import { accountOfSession, onSessionClosed } from '../sessions';
 import {
   addConnection,
@@ -109,7 +109,7 @@ function act(connection: Connection, type: number, message: Uint8Array): void {
     case MessageType.RECONN:
       if (connection.userId) {
         sendStatus(connection);
-        greet(connection.userId);
+        announceOwnLeaguesLater(connection.userId);
       } else {
         // "No game" would be said of nobody, and taken for the word about a game that still runs.
         connection.close(SESSION_OVER);

@@ -3,7 +3,7 @@ import { BATTLE_TYPE, MATCH_STATUS, MessageType } from '@app/protocol/lobby/voca
 import type { Draft } from '@device/network/protobuf';
 import { avatarOf } from './avatars';
 import { type Connection, openConnections, send } from './connections';
-import { contestDetails } from './contestNews';
+import { contestDetails } from './contestMessages';
 import { partingWords } from './contests';
 import { gameOf, missedGameOf, onStatus, type Search, searchesFor, searchOf } from './matchmaking';
 import { needsEverybody, rewardType, type Template, totalPrize } from './templates';
@@ -46,7 +46,7 @@ function subjectOf(template: Template, userId: number): Draft<BattleMatchStatus>
 }
 
 /** The player and, at a table of four, those who wait for it with him. */
-function companyOf(search: Search): Search[] {
+function otherSearchersFor(search: Search): Search[] {
   const { template } = search;
   const others = searchesFor(template).filter((other) => other !== search);
   return needsEverybody(template) ? [search, ...others].slice(0, template.players) : [search];
@@ -62,7 +62,7 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
     return {
       ...base,
       status: MATCH_STATUS.SEARCHING,
-      players: companyOf(search).map(({ account }) => ({
+      players: otherSearchersFor(search).map(({ account }) => ({
         userId: account.userId,
         displayName: account.displayName,
         profileUrl: avatarOf(account),

@@ -1,20 +1,20 @@
 import { type Account, openAccount } from '../accounts';
 import { moveClock, now } from '../clock';
-import { remember } from '../lobby/history';
+import { addFinishedGame } from '../lobby/history';
 import { findTemplate } from '../lobby/templates';
 import { openUsedAccount } from '../pastGames';
 import { setHold } from '../referral/invitations';
 import type { Standing } from '../table';
-import { balance, book, movements } from '../wallet';
+import { addTransaction, balance, transactionsOf } from '../wallet';
 import {
   activeMissions,
   claim,
   claimedMissions,
+  createPastMissions,
   earnedByMissions,
   findMission,
   missedMissions,
   progressOf,
-  rememberMissions,
 } from './missions';
 
 const DAY = 24 * 60 * 60_000;
@@ -29,7 +29,7 @@ function open(): Account {
 function play({ userId }: Account, outcome: Standing['outcome'] = 'lost', battle = 5002): void {
   const template = findTemplate(battle);
   if (template) {
-    remember({
+    addFinishedGame({
       battleId: String(now()),
       userId,
       template,
@@ -56,7 +56,7 @@ test('only what was really done in the time of a mission brings it on', () => {
   play(player, 'lost', 5005);
   expect([progress(player, 'battles'), progress(player, 'wins')]).toEqual([1, 1]);
   expect(progress(player, 'fours')).toBe(1);
-  book(`deposit:${player.userId}`, player.userId, 'deposit', { deposit: 60_00 });
+  addTransaction(`deposit:${player.userId}`, player.userId, 'deposit', { deposit: 60_00 });
   expect(progress(player, 'deposit')).toBe(60);
   moveClock(31 * DAY);
   expect([progress(player, 'battles'), progress(player, 'deposit')]).toEqual([0, 0]);
@@ -89,12 +89,12 @@ test('a reward is paid once, in its time, and to nobody who is held back', () =>
 
 test('an account in use has missions at every stage, and a history that adds up', () => {
   const player = openUsedAccount('9299999999', 'rara_paid');
-  rememberMissions(player, false);
+  createPastMissions(player, false);
   const claimed = claimedMissions(player, false);
   const sum = claimed.reduce((total, { task }) => total + task.reward, 0);
   expect(claimed.length).toBeGreaterThan(2);
   expect(earnedByMissions(player)).toBe(sum);
-  const paid = movements(player.userId).filter(({ reason }) => reason === 'mission');
+  const paid = transactionsOf(player.userId).filter(({ reason }) => reason === 'mission');
   expect(paid.reduce((total, { amounts }) => total + (amounts.credits ?? 0), 0)).toBe(sum * 100);
   expect(progress(player, 'wins')).toBe(3);
   expect(progress(player, 'battles')).toBeGreaterThan(3);

@@ -1,7 +1,7 @@
 import type { Account } from '../accounts';
 import { now } from '../clock';
 import { holdOf } from '../referral/invitations';
-import { book, type Movement, movements, paisa, rupees } from '../wallet';
+import { addTransaction, paisa, rupees, transactionsOf, type WalletTransaction } from '../wallet';
 import { type Period, type Task, tasksFor, visitOutside } from './tasks';
 
 const REASON = 'mission';
@@ -28,7 +28,7 @@ function turn(player: Account, task: Task, number: number): Mission {
 }
 
 /** Every turn until now, the running one last. */
-function turnsOf(player: Account, task: Task): Mission[] {
+function periodsOf(player: Account, task: Task): Mission[] {
   const count = Math.floor((now() - startOf(player, task)) / task.length) + 1;
   return Array.from({ length: Math.max(count, 0) }, (_, number) => turn(player, task, number));
 }
@@ -41,9 +41,9 @@ export function progressOf(mission: Mission): number {
 
 const isReached = (mission: Mission) => progressOf(mission) >= mission.task.goal;
 
-export function claimOf(mission: Mission): Movement | undefined {
+export function claimOf(mission: Mission): WalletTransaction | undefined {
   const key = keyOf(mission);
-  return movements(mission.player.userId).find((movement) => movement.key === key);
+  return transactionsOf(mission.player.userId).find((movement) => movement.key === key);
 }
 
 export const isClaimable = (mission: Mission) =>
@@ -52,7 +52,7 @@ export const isClaimable = (mission: Mission) =>
 /** Those whose reward waits come first, then those that end first. */
 export function activeMissions(player: Account, isFree: boolean): Mission[] {
   return tasksFor(isFree)
-    .flatMap((task) => turnsOf(player, task).slice(-1))
+    .flatMap((task) => periodsOf(player, task).slice(-1))
     .filter((mission) => !claimOf(mission))
     .sort((a, b) => Number(isClaimable(b)) - Number(isClaimable(a)) || a.until - b.until);
 }
@@ -61,7 +61,7 @@ export function activeMissions(player: Account, isFree: boolean): Mission[] {
 export function claimedMissions(player: Account, isFree: boolean): Mission[] {
   const claimedAt = (mission: Mission) => claimOf(mission)?.at ?? 0;
   return tasksFor(isFree)
-    .flatMap((task) => turnsOf(player, task))
+    .flatMap((task) => periodsOf(player, task))
     .filter(claimOf)
     .sort((a, b) => claimedAt(b) - claimedAt(a));
 }
@@ -70,7 +70,7 @@ export function claimedMissions(player: Account, isFree: boolean): Mission[] {
 export function missedMissions(player: Account, isFree: boolean): Mission[] {
   return tasksFor(isFree)
     .flatMap((task) => {
-      const past = turnsOf(player, task).slice(0, -1);
+      const past = periodsOf(player, task).slice(0, -1);
       return past.filter((mission) => !claimOf(mission)).slice(-1);
     })
     .sort((a, b) => b.until - a.until);
@@ -78,13 +78,13 @@ export function missedMissions(player: Account, isFree: boolean): Mission[] {
 
 /** In discount credits. */
 export function earnedByMissions({ userId }: Account): number {
-  const rewards = movements(userId).filter(({ reason }) => reason === REASON);
+  const rewards = transactionsOf(userId).filter(({ reason }) => reason === REASON);
   return rupees(rewards.reduce((sum, { amounts }) => sum + (amounts.credits ?? 0), 0));
 }
 
 export function findMission(player: Account, isFree: boolean, id: string): Mission | undefined {
   return tasksFor(isFree)
-    .flatMap((task) => turnsOf(player, task))
+    .flatMap((task) => periodsOf(player, task))
     .find((mission) => mission.id === id);
 }
 
@@ -107,7 +107,7 @@ export function claim(mission: Mission | undefined, at = now()): string | undefi
     return 'This mission is not done yet';
   }
   const { userId } = mission.player;
-  book(keyOf(mission), userId, REASON, { credits: paisa(mission.task.reward) }, at);
+  addTransaction(keyOf(mission), userId, REASON, { credits: paisa(mission.task.reward) }, at);
   return undefined;
 }
 
@@ -121,7 +121,7 @@ export function recordVisit(mission: Mission | undefined): void {
 const DAY = 24 * 60 * 60_000;
 
 /** What an account has that is in use for some time: missions on their way, and past rewards. */
-export function rememberMissions(player: Account, isFree: boolean): void {
+export function createPastMissions(player: Account, isFree: boolean): void {
   const tasks = tasksFor(isFree);
   const first = (task: Task) => {
     const current = now() - task.headStart;
@@ -131,7 +131,7 @@ export function rememberMissions(player: Account, isFree: boolean): void {
   starts.set(player.userId, new Map(tasks.map((task) => [task.id, first(task)])));
   // He has never cared for the daily ones.
   for (const task of tasks.filter(({ length }) => length > DAY)) {
-    for (const mission of turnsOf(player, task).slice(0, -1)) {
+    for (const mission of periodsOf(player, task).slice(0, -1)) {
       claim(mission, mission.until - 1);
     }
   }

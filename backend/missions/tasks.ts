@@ -1,7 +1,7 @@
 import { type Account, nameAtFirst } from '../accounts';
 import { gamesOf, type PlayedGame } from '../lobby/history';
 import { invitationsBy } from '../referral/invitations';
-import { movements, rupees } from '../wallet';
+import { rupees, transactionsOf } from '../wallet';
 
 const DAY = 24 * 60 * 60_000;
 
@@ -155,7 +155,7 @@ const deposit: Task = {
   goal: 100,
   done: ({ userId }, period) =>
     rupees(
-      movements(userId)
+      transactionsOf(userId)
         .filter(({ reason, at }) => reason === 'deposit' && isIn(period, at))
         .reduce((sum, { amounts }) => sum + (amounts.deposit ?? 0), 0),
     ),

@@ -1,6 +1,6 @@
 import { type Account, openAccount } from '../accounts';
 import { moveClock, now } from '../clock';
-import { remember } from '../lobby/history';
+import { addFinishedGame } from '../lobby/history';
 import { findTemplate } from '../lobby/templates';
 import type { Standing } from '../table';
 import { balance } from '../wallet';
@@ -15,7 +15,7 @@ function play({ userId }: Account, fee: number, outcome: Standing['outcome'] = '
     throw new Error('No such battle');
   }
   games += 1;
-  remember({
+  addFinishedGame({
     battleId: String(games),
     userId,
     template: { ...template, fee },

@@ -1,7 +1,7 @@
 import { type Account, findAccount, onAccountOpened } from '../accounts';
 import { now } from '../clock';
 import { gamesOf, onGamePlayed, type PlayedGame } from '../lobby/history';
-import { book, type Movement, movements, paisa, rupees } from '../wallet';
+import { addTransaction, paisa, rupees, transactionsOf, type WalletTransaction } from '../wallet';
 
 const DAY = 24 * 60 * 60_000;
 /** Who was opened longer ago is no new player. */
@@ -125,21 +125,21 @@ function payRewards(invitation: Invitation): void {
     for (const side of [invitation.friend, invitation.inviter]) {
       if (reachedAt !== undefined && !holdOf(side)?.blocked) {
         const key = keyOf(invitation, target, side);
-        book(key, side.userId, REASON, { credits: paisa(REWARD) }, reachedAt);
+        addTransaction(key, side.userId, REASON, { credits: paisa(REWARD) }, reachedAt);
       }
     }
   }
 }
 
 /** The player's rewards as the wallet has booked them, in the order of their time. */
-export function rewardsOf({ userId }: Account): Movement[] {
-  return movements(userId)
+export function rewardsOf({ userId }: Account): WalletTransaction[] {
+  return transactionsOf(userId)
     .filter(({ reason }) => reason === REASON)
     .sort((a, b) => a.at - b.at);
 }
 
 /** In discount credits. */
-export function sumOf(rewards: readonly Movement[]): number {
+export function sumOf(rewards: readonly WalletTransaction[]): number {
   return rupees(rewards.reduce((sum, { amounts }) => sum + (amounts.credits ?? 0), 0));
 }
 
@@ -150,7 +150,7 @@ export function earnedBy(player: Account, invitation: Invitation): number {
 }
 
 /** Which invitation and target a reward was for. */
-export function sourceOf({ key }: Movement): { invitation?: Invitation; target: number } {
+export function sourceOf({ key }: WalletTransaction): { invitation?: Invitation; target: number } {
   const [, friendId, target] = key.split(':').map(Number);
   return { invitation: byFriend.get(friendId ?? 0), target: target ?? 0 };
 }

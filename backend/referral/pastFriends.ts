@@ -1,6 +1,6 @@
 import { type Account, openAccount } from '../accounts';
 import { now } from '../clock';
-import { remember } from '../lobby/history';
+import { addFinishedGame } from '../lobby/history';
 import { findTemplate } from '../lobby/templates';
 import { acceptInvitation } from './invitations';
 
@@ -65,7 +65,7 @@ export function inviteSomeFriends(inviter: Account): void {
     acceptInvitation(friend, inviter.referralCode, joinedAt);
     for (const [day, fee] of games) {
       const endedAt = joinedAt + day * DAY;
-      remember({
+      addFinishedGame({
         battleId: `past:${userId}:${day}`,
         userId,
         template: { ...template, fee },

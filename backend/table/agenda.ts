@@ -1,7 +1,7 @@
 import type { Clock } from './gameClock';
 
 /** The one thing that a match waits for. Whatever is planned next takes its place. */
-export class Agenda {
+export class StepTimer {
   private cancelNext = () => {};
   private dueAt = 0;
 

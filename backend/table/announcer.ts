@@ -1,5 +1,5 @@
 import { SERVER_ACTION_TYPE } from '@app/protocol/table/vocabulary';
-import { withAddresses } from '../addresses';
+import { withAbsoluteUrls } from '../absoluteUrls';
 import { Connections } from './connections';
 import { type Ending, endingOf } from './ending';
 import type { ServerMessage } from './frames';
@@ -48,7 +48,7 @@ export class Announcer implements Listener {
     }
     const end = this.end ?? this.earlyEnds.get(userId);
     const state = records.gameState(match, userId, this.clock.now(), end);
-    const body = withAddresses(state, this.connections.hostOf(userId));
+    const body = withAbsoluteUrls(state, this.connections.hostOf(userId));
     this.sendTo(userId, { name: 'GameState', body });
   }
 
@@ -67,7 +67,7 @@ export class Announcer implements Listener {
   }
 
   sendTo(userId: number, message: ServerMessage): void {
-    this.connections.tell(userId, message);
+    this.connections.sendToPlayer(userId, message);
   }
 
   starting(startDelay: number): void {
@@ -200,6 +200,6 @@ export class Announcer implements Listener {
   }
 
   private sendAll(message: ServerMessage): void {
-    this.connections.tellAll(message, (userId) => !this.earlyEnds.has(userId));
+    this.connections.sendToPlayers(message, (userId) => !this.earlyEnds.has(userId));
   }
 }

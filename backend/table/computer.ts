@@ -1,16 +1,16 @@
 import { type Colour, cellAt, isSafe, STEPS_HOME } from './board';
 import type { Chance } from './dice';
-import { lookAhead, type Pawn, type Player, pawnsOn } from './rules';
+import { type Pawn, type Player, pawnsOn, previewMove } from './rules';
 
 /** Milliseconds until a computer rolls or picks: as long as a person takes. */
 export function thinkingTime(chance: Chance, choices = 1): number {
   return 600 + chance(900) + (choices > 1 ? chance(1000) : 0);
 }
 
-const HIGHEST_ROLL = 6;
+const MAX_ROLL = 6;
 
 function canReach(colour: Colour, steps: number, cell: number): boolean {
-  for (let roll = 1; roll <= HIGHEST_ROLL && steps + roll <= STEPS_HOME; roll += 1) {
+  for (let roll = 1; roll <= MAX_ROLL && steps + roll <= STEPS_HOME; roll += 1) {
     if (cellAt(colour, steps + roll) === cell) {
       return true;
     }
@@ -31,7 +31,7 @@ function threats(players: Player[], mover: Player, cell: number): number {
 
 /** What a move is worth, in steps won or saved. */
 function worth(players: Player[], mover: Player, pawn: Pawn, roll: number): number {
-  const move = lookAhead(players, mover, pawn, roll);
+  const move = previewMove(players, mover, pawn, roll);
   const won = move.killed.reduce((sum, { lost }) => sum + 20 + lost, 0) + (move.isHome ? 25 : 0);
   const isCovered = pawnsOn(mover, move.to).length > 0;
   const wasCovered = pawnsOn(mover, move.from).length > 1;

@@ -27,7 +27,7 @@ export class Connections {
   }
 
   /** Whether the player may still speak over this connection; it then replaces all older ones. */
-  hear(userId: number, connection: Connection): boolean {
+  activate(userId: number, connection: Connection): boolean {
     const all = this.of(userId);
     const place = all.indexOf(connection);
     if (place > 0) {
@@ -39,11 +39,11 @@ export class Connections {
     return place >= 0;
   }
 
-  tell(userId: number, message: ServerMessage): void {
-    this.tellAll(message, (other) => other === userId);
+  sendToPlayer(userId: number, message: ServerMessage): void {
+    this.sendToPlayers(message, (other) => other === userId);
   }
 
-  tellAll(message: ServerMessage, isMeant: (userId: number) => boolean): void {
+  sendToPlayers(message: ServerMessage, isMeant: (userId: number) => boolean): void {
     const frame = writeFrame(message);
     for (const [userId, connections] of this.open) {
       if (isMeant(userId)) {

@@ -24,18 +24,20 @@ export function writeFrame({ name, body }: ServerMessage): Uint8Array {
 }
 
 /** What an app may say at the table, besides `ClientReady`, which has no content. */
-const SAID = [
+const CLIENT_MESSAGES = [
   'PingRequest',
   'InvokeAction',
   'ForfeitGame',
   'ChatSend',
   'ForfeitTimerAction',
 ] as const;
-type Said = (typeof SAID)[number];
+type ClientMessageName = (typeof CLIENT_MESSAGES)[number];
 
 type ClientMessage =
   | { name: 'ClientReady' }
-  | { [Name in Said]: { name: Name; body: RecordOf<Schema, `c2s.${Name}`> } }[Said];
+  | {
+      [Name in ClientMessageName]: { name: Name; body: RecordOf<Schema, `c2s.${Name}`> };
+    }[ClientMessageName];
 
 /** Nothing for bytes that no app would send. */
 export function readFrame(frame: Uint8Array): ClientMessage | undefined {
@@ -44,7 +46,7 @@ export function readFrame(frame: Uint8Array): ClientMessage | undefined {
     if (type === CLIENT_MSG_TYPE.ClientReady) {
       return { name: 'ClientReady' };
     }
-    const name = SAID.find((said) => CLIENT_MSG_TYPE[said] === type);
+    const name = CLIENT_MESSAGES.find((said) => CLIENT_MSG_TYPE[said] === type);
     return name && ({ name, body: gameTableCodec.decode(`c2s.${name}`, message) } as ClientMessage);
   } catch {
     return undefined;

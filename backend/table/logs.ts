@@ -2,12 +2,12 @@ import { strFromU8, unzipSync } from 'fflate';
 import type { Hono } from 'hono';
 import { onControl } from '../control';
 import { accepted, refuse } from '../envelope';
-import { Recent } from '../recent';
+import { RecentLog } from '../recentLog';
 
 /** Texts of the logs that players' apps have sent after their games, by file name. */
-const logs = new Recent<string>();
+const logs = new RecentLog<string>();
 /** Bytes of an archive's content: the log of a very long game has a tenth of it. */
-const LARGEST_LOG = 10_000_000;
+const MAX_LOG_BYTES = 10_000_000;
 
 /** Each file of the archive says how large it is, and is unpacked into just that much room. */
 function unpack(archive: Uint8Array): Record<string, Uint8Array> {
@@ -15,7 +15,7 @@ function unpack(archive: Uint8Array): Record<string, Uint8Array> {
   return unzipSync(archive, {
     filter(file) {
       size += file.originalSize;
-      if (size > LARGEST_LOG) {
+      if (size > MAX_LOG_BYTES) {
         throw new Error('More than a log');
       }
       return true;

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { Agenda } from './agenda';
+import { StepTimer } from './agenda';
 import { chanceOf } from './dice';
 import { type Clock, GameClock } from './gameClock';
 import type { Listener } from './listener';
@@ -17,7 +17,7 @@ export class Match implements Game {
   phase: Phase = 'waiting';
   readonly players: Player[];
   readonly gameClock: GameClock;
-  readonly agenda: Agenda;
+  readonly agenda: StepTimer;
   readonly turns: Turns;
   startsAt = 0;
   private readonly ready = new Set<number>();
@@ -36,7 +36,7 @@ export class Match implements Game {
     this.turns = new Turns(this, chanceOf(`${seed} dice`), mood);
     const duration = battle.mode === 'time' ? battle.duration : 0;
     this.gameClock = new GameClock(clock, duration, () => this.turns.endTime());
-    this.agenda = new Agenda(clock);
+    this.agenda = new StepTimer(clock);
     this.agenda.next(TIMES.join, () => this.begin());
   }
 

@@ -86,7 +86,7 @@ function killedOn(players: Player[], mover: Player, cell: number): Killed[] {
 }
 
 /** What a move would do, without doing it. */
-export function lookAhead(
+export function previewMove(
   players: Player[],
   mover: Player,
   pawn: Pawn,
@@ -108,7 +108,7 @@ export function movePawn(
   roll: number,
   bonus?: Bonus,
 ): Move {
-  const move = lookAhead(players, mover, pawn, roll, bonus);
+  const move = previewMove(players, mover, pawn, roll, bonus);
   pawn.steps += roll;
   mover.score += roll + move.extra;
   for (const { victim, pawn: killed, lost } of move.killed) {

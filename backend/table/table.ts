@@ -3,12 +3,12 @@ import type { ChatSend, InvokeAction } from '@app/protocol/table/tableSchema';
 import { ChatMessageType } from '@app/protocol/table/vocabulary';
 import { Announcer } from './announcer';
 import { Chat } from './chat';
+import { ComputerEmojis } from './computerEmojis';
 import type { Connection } from './connections';
 import { readFrame } from './frames';
 import type { Clock } from './gameClock';
 import type { Match } from './match';
 import { playing } from './rules';
-import { SmallTalk } from './smallTalk';
 import type { Battle, OnResult, Seat } from './types';
 
 /**
@@ -19,7 +19,7 @@ export class Table {
   readonly match: Match;
   private readonly announcer: Announcer;
   private readonly chat = new Chat();
-  private readonly smallTalk: SmallTalk;
+  private readonly smallTalk: ComputerEmojis;
 
   constructor(
     battle: Battle,
@@ -29,7 +29,7 @@ export class Table {
   ) {
     this.announcer = new Announcer(battle, seats, clock, onResult);
     this.match = this.announcer.match;
-    this.smallTalk = new SmallTalk(this.match, clock, (event) =>
+    this.smallTalk = new ComputerEmojis(this.match, clock, (event) =>
       this.tellOthers(event.fromPlayerId, JSON.stringify(event)),
     );
     this.announcer.onMove = (mover, move) => this.smallTalk.onMove(mover, move);
@@ -50,7 +50,7 @@ export class Table {
 
   receive(userId: number, connection: Connection, frame: Uint8Array): void {
     const message = readFrame(frame);
-    if (!message || !this.announcer.connections.hear(userId, connection)) {
+    if (!message || !this.announcer.connections.activate(userId, connection)) {
       return;
     }
     switch (message.name) {

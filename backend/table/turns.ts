@@ -1,4 +1,4 @@
-import type { Agenda } from './agenda';
+import type { StepTimer } from './agenda';
 import { choosePawn, thinkingTime } from './computer';
 import type { Chance } from './dice';
 import type { Clock, GameClock } from './gameClock';
@@ -36,7 +36,7 @@ export interface Game {
   readonly players: Player[];
   readonly clock: Clock;
   readonly gameClock: GameClock;
-  readonly agenda: Agenda;
+  readonly agenda: StepTimer;
   readonly listener: Listener;
   finish(reason: string): void;
   takeOut(player: Player, reason: string): void;

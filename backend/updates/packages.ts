@@ -5,7 +5,7 @@ import { stream } from 'hono/streaming';
 import { expo } from '../../app.json';
 import { version } from '../../package.json';
 import { adjust, onControl } from '../control';
-import { upgradeConfig } from '../proApp';
+import { upgradeConfig } from '../paidApp';
 
 /** Bytes of a package; a real one is twenty times as large. */
 const SIZE = 3_000_000;

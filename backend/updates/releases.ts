@@ -3,13 +3,13 @@ import { existsSync, readFileSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
 import type { Context, Hono } from 'hono';
 import { version } from '../../package.json';
+import { startsOf } from '../announcements';
 import { typeOf } from '../builtApp';
 import { onControl } from '../control';
-import { startsOf } from '../evening';
 import { isForPhones, phoneManifest } from './phoneManifest';
 
 /** New code of the app, as it reaches players without a new installation. */
-interface Release {
+interface PublishedRelease {
   label: string;
   /** Silent, mandatory, and what the player reads. */
   description: object;
@@ -30,10 +30,10 @@ interface Release {
   publishedAt: Date;
 }
 
-const releases = new Map<string, Release>();
+const releases = new Map<string, PublishedRelease>();
 let builtApp = 'dist/web';
 
-export function publishRelease(options: Partial<Release>): string {
+export function publishRelease(options: Partial<PublishedRelease>): string {
   const label = options.label ?? `v${63 + releases.size}`;
   releases.delete(label);
   releases.set(label, {
@@ -70,7 +70,7 @@ onControl('withdrawReleases', 'Takes back all that "release" has published.', ()
 });
 
 /** The same players are in a share however often they ask. */
-function isInShare({ label, share }: Release, deviceId: string): boolean {
+function isInShare({ label, share }: PublishedRelease, deviceId: string): boolean {
   return (
     createHash('md5')
       .update(label + deviceId)
@@ -82,17 +82,21 @@ function isInShare({ label, share }: Release, deviceId: string): boolean {
 }
 
 /** The only app on phones that takes it; a browser takes what isn't for phones. */
-const runtimeOf = ({ folder, free }: Release) =>
+const runtimeOf = ({ folder, free }: PublishedRelease) =>
   isForPhones(folder) ? `${version}${free ? '-free' : ''}` : undefined;
 
-function newestRelease(context: Context, deviceId = '', runtime?: string): Release | undefined {
+function newestRelease(
+  context: Context,
+  deviceId = '',
+  runtime?: string,
+): PublishedRelease | undefined {
   const starts = startsOf(context);
   return [...releases.values()]
     .reverse()
     .find((one) => runtimeOf(one) === runtime && isInShare(one, deviceId) && starts >= one.starts);
 }
 
-function read({ label, folder = builtApp, texts, broken }: Release, path: string) {
+function read({ label, folder = builtApp, texts, broken }: PublishedRelease, path: string) {
   const root = resolve(folder);
   const name = join(root, path);
   if (!name.startsWith(root + sep)) {
@@ -114,12 +118,12 @@ function read({ label, folder = builtApp, texts, broken }: Release, path: string
 
 const SCRIPT = /<script src="\/([^"]+)"/g;
 
-function pageOf({ folder = builtApp }: Release): string {
+function pageOf({ folder = builtApp }: PublishedRelease): string {
   return readFileSync(join(folder, 'index.html'), 'utf8');
 }
 
 /** What runs at the start; the code of single screens comes when they open. */
-function filesOf(release: Release) {
+function filesOf(release: PublishedRelease) {
   return [...pageOf(release).matchAll(SCRIPT)].map(([, path = '']) => {
     const content = read(release, path) ?? Buffer.alloc(0);
     return {

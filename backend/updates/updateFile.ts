@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { version } from '../../package.json';
+import { AT_START, startsOf } from '../announcements';
 import { onControl } from '../control';
-import { AT_START, startsOf } from '../evening';
 import { NEXT_VERSION } from './packages';
 import { publishRelease } from './releases';
 

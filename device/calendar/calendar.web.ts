@@ -1,4 +1,4 @@
-import { standIn } from '../phone/standIn';
+import { fakeDevice } from '../phone/fakeDevice';
 import { preferenceStore } from '../store/storage';
 import { uuid } from '../tools/uuid';
 import type {
@@ -65,17 +65,17 @@ function offerFile(event: CalendarEvent): void {
 export const calendar = {
   async checkPermission(): Promise<CalendarPermission> {
     // Whoever has a calendar here allowed it before the page was loaded anew.
-    if (standIn.calendarPermission === 'undetermined' && (await read()).calendars.length > 0) {
-      standIn.calendarPermission = 'authorized';
+    if (fakeDevice.calendarPermission === 'undetermined' && (await read()).calendars.length > 0) {
+      fakeDevice.calendarPermission = 'authorized';
     }
-    return standIn.calendarPermission;
+    return fakeDevice.calendarPermission;
   },
 
   async requestPermission(): Promise<CalendarPermission> {
-    if (standIn.calendarPermission === 'undetermined') {
-      standIn.calendarPermission = 'authorized';
+    if (fakeDevice.calendarPermission === 'undetermined') {
+      fakeDevice.calendarPermission = 'authorized';
     }
-    return standIn.calendarPermission;
+    return fakeDevice.calendarPermission;
   },
 
   findCalendars: async (): Promise<CalendarInfo[]> => (await read()).calendars,

@@ -1,8 +1,8 @@
 import { Modal } from 'react-native';
 import { DeviceOverlays } from './DeviceOverlays';
+import { DoubleTapBlocker } from './DoubleTapBlocker';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { useOpenWindow } from './openWindows';
-import { Shield } from './Shield';
 
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, onBack, children }: ModalWindowProps) {
@@ -18,7 +18,7 @@ export function ModalWindow({ visible = true, onBack, children }: ModalWindowPro
       {children}
       {/* Those of the app lie below this window. */}
       <DeviceOverlays />
-      <Shield />
+      <DoubleTapBlocker />
     </Modal>
   );
 }

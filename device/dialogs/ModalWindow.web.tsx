@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { onHardwareBack } from '../screen/hardwareBack';
+import { DoubleTapBlocker } from './DoubleTapBlocker';
 import type { ModalWindowProps } from './modalWindowTypes';
 import { useOpenWindow } from './openWindows';
 import { PageLayer } from './PageLayer';
-import { Shield } from './Shield';
 
 /** A transparent window above the whole app, the status bar included. */
 export function ModalWindow({ visible = true, ...window }: ModalWindowProps) {
@@ -43,7 +43,7 @@ function OpenWindow({ onBack, children }: ModalWindowProps) {
     <PageLayer level="window">
       <div ref={box} role="dialog" aria-modal="true" tabIndex={-1} style={fill}>
         {children}
-        <Shield />
+        <DoubleTapBlocker />
       </div>
     </PageLayer>
   );

@@ -1,7 +1,7 @@
 import { fetchFile } from './fetchFile';
 import { files } from './files';
 
-const LONGEST_DOWNLOAD = 300_000;
+const DOWNLOAD_TIMEOUT_MS = 300_000;
 
 /**
  * In a folder of the app's own: writing into the one that the phone shows its user takes native code
@@ -15,5 +15,5 @@ export function isDownloaded(name: string): Promise<boolean> {
 
 /** Answers the server's status. Only a file that came with 200 stays. */
 export function download(address: string, name: string): Promise<number> {
-  return fetchFile(address, pathOf(name), LONGEST_DOWNLOAD);
+  return fetchFile(address, pathOf(name), DOWNLOAD_TIMEOUT_MS);
 }

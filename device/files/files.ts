@@ -28,7 +28,7 @@ export const files: Files = {
   readText: (path) => new File(path).text(),
   readBytes: (path) => new File(path).bytes(),
   readBase64: (path) => new File(path).base64(),
-  addressOf: async (path) => path,
+  uriOf: async (path) => path,
   async remove(path) {
     (infoOf(path).isDirectory ? new Directory(path) : new File(path)).delete();
   },

@@ -1,5 +1,5 @@
 import { md5 } from 'js-md5';
-import { standIn } from '../phone/standIn';
+import { fakeDevice } from '../phone/fakeDevice';
 import type { Files } from './filesTypes';
 
 const FOLDER = 'folder';
@@ -79,7 +79,7 @@ export const files: Files = {
     }
     return btoa(binary);
   },
-  addressOf: async (path) => URL.createObjectURL(await read(path)),
+  uriOf: async (path) => URL.createObjectURL(await read(path)),
   async remove(path) {
     const all = await table('readwrite');
     all.delete(below(path));
@@ -87,5 +87,5 @@ export const files: Files = {
   },
   md5: async (path) => md5(await files.readBytes(path)),
   // What the browser tells is the share that it allows a page.
-  freeSpace: async () => standIn.freeSpace,
+  freeSpace: async () => fakeDevice.freeSpace,
 };

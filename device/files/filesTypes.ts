@@ -19,7 +19,7 @@ export interface Files {
   readBytes(path: string): Promise<Uint8Array<ArrayBuffer>>;
   readBase64(path: string): Promise<string>;
   /** Where pictures and sounds are loaded from that lie in a file. */
-  addressOf(path: string): Promise<string>;
+  uriOf(path: string): Promise<string>;
   /** A file, or a folder with all it holds. */
   remove(path: string): Promise<void>;
   /** Of a file, in lower-case hexadecimal digits. */

@@ -1,10 +1,10 @@
 import { openAlert } from '../dialogs/overlays';
-import { standIn } from '../phone/standIn';
+import { fakeDevice } from '../phone/fakeDevice';
 import { isOnPhone } from './phoneApps';
 
 /** The apps of the phone that the browser stands for. */
 export async function getInstalledApps(): Promise<string[]> {
-  return standIn.installedApps;
+  return fakeDevice.installedApps;
 }
 
 export async function isPackageInstalled(packageId: string): Promise<boolean> {
@@ -22,5 +22,5 @@ export async function openApp(packageId: string): Promise<void> {
 
 /** Whether the system's download manager is on. */
 export async function isDownloadManagerOn(): Promise<boolean> {
-  return standIn.downloadManagerOn;
+  return fakeDevice.downloadManagerOn;
 }

@@ -30,6 +30,6 @@ export function onLink(listener: (address: string) => void): () => void {
 }
 
 /** Brings a link from inside the app, as if the system had passed it on. */
-export function passLink(address: string): void {
+export function emitLink(address: string): void {
   DeviceEventEmitter.emit('url', { url: address });
 }

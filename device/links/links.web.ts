@@ -1,5 +1,5 @@
 import { openAlert } from '../dialogs/overlays';
-import { standIn } from '../phone/standIn';
+import { fakeDevice } from '../phone/fakeDevice';
 import { runsCode } from './linkRules';
 
 /** The phone hands these links back to the app. */
@@ -12,7 +12,8 @@ const PACKAGE_OF_SCHEME: Record<string, string> = { whatsapp: 'com.whatsapp' };
 export async function canOpenLink(address: string): Promise<boolean> {
   const scheme = address.split(':')[0] ?? '';
   return (
-    WEB_ADDRESS.test(address) || standIn.installedApps.includes(PACKAGE_OF_SCHEME[scheme] ?? scheme)
+    WEB_ADDRESS.test(address) ||
+    fakeDevice.installedApps.includes(PACKAGE_OF_SCHEME[scheme] ?? scheme)
   );
 }
 
@@ -71,6 +72,6 @@ export function onLink(listener: (address: string) => void): () => void {
 }
 
 /** Brings a link from inside the app, as if the system had passed it on. */
-export function passLink(address: string): void {
+export function emitLink(address: string): void {
   window.dispatchEvent(new CustomEvent('applink', { detail: address }));
 }

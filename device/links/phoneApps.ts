@@ -1,4 +1,4 @@
-import { standIn } from '../phone/standIn';
+import { fakeDevice } from '../phone/fakeDevice';
 import { pageStore } from '../store/pageStore';
 
 /** What was installed on the phone that a browser stands for: versions by package name. */
@@ -9,7 +9,7 @@ function installedPackages(): Record<string, string> {
 }
 
 export function isOnPhone(packageId: string): boolean {
-  return standIn.installedApps.includes(packageId) || packageId in installedPackages();
+  return fakeDevice.installedApps.includes(packageId) || packageId in installedPackages();
 }
 
 /** An update may have taken the place of the version that the app was built as. */
@@ -18,7 +18,7 @@ export function versionOnPhone(packageId: string, built: string): string {
   return installed > built ? installed : built;
 }
 
-export function putOnPhone(packageId: string, version: string): void {
+export function markInstalled(packageId: string, version: string): void {
   const packages = { ...installedPackages(), [packageId]: version };
   pageStore.set(KEY, JSON.stringify(packages));
 }

@@ -4,7 +4,7 @@ import { fetchFile } from '../files/fetchFile';
 import type { ShareContent, SharingApp } from './shareTypes';
 
 /** Milliseconds; without the picture the text is still worth sending. */
-const LONGEST_DOWNLOAD = 5000;
+const DOWNLOAD_TIMEOUT_MS = 5000;
 
 /** What the module calls them. */
 const APPS = {
@@ -36,5 +36,5 @@ async function fileOf(picture: string): Promise<string | undefined> {
   }
   const [, ending = 'jpg'] = /\.(\w+)(?:\?|$)/.exec(picture) ?? [];
   const path = `${Paths.cache.uri}shared.${ending}`;
-  return (await fetchFile(picture, path, LONGEST_DOWNLOAD)) === 200 ? path : undefined;
+  return (await fetchFile(picture, path, DOWNLOAD_TIMEOUT_MS)) === 200 ? path : undefined;
 }

@@ -1,5 +1,5 @@
 import { requestPermissionsAsync } from 'expo-notifications';
-import type { NotificationPermission } from '../phone/standIn';
+import type { NotificationPermission } from '../phone/fakeDevice';
 import { getNotificationStatus } from './notificationStatus';
 
 export async function isNotificationPermissionGranted(): Promise<boolean> {

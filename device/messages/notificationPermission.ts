@@ -1,4 +1,4 @@
-import type { NotificationPermission } from '../phone/standIn';
+import type { NotificationPermission } from '../phone/fakeDevice';
 
 /** iOS asks when the app first registers for messages, not before. */
 export async function isNotificationPermissionGranted(): Promise<boolean> {

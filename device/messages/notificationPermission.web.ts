@@ -1,15 +1,15 @@
 import { openAlert } from '../dialogs/overlays';
-import { type NotificationPermission, standIn } from '../phone/standIn';
+import { fakeDevice, type NotificationPermission } from '../phone/fakeDevice';
 
 export async function isNotificationPermissionGranted(): Promise<boolean> {
-  return standIn.notificationPermission === 'granted';
+  return fakeDevice.notificationPermission === 'granted';
 }
 
 // A browser would ask only after a tap, and the app waits for the answer before its first screen.
 export function askNotificationPermission(): Promise<NotificationPermission> {
   return new Promise((resolve) => {
     const answer = (permission: NotificationPermission) => () => {
-      standIn.notificationPermission = permission;
+      fakeDevice.notificationPermission = permission;
       resolve(permission);
     };
     openAlert({

@@ -1,5 +1,5 @@
 import { getPermissionsAsync } from 'expo-notifications';
-import type { NotificationPermission } from '../phone/standIn';
+import type { NotificationPermission } from '../phone/fakeDevice';
 
 /** What the player has said to notifications so far, without asking him. */
 export async function getNotificationStatus(): Promise<NotificationPermission> {

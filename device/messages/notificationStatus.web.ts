@@ -1,6 +1,6 @@
-import { type NotificationPermission, standIn } from '../phone/standIn';
+import { fakeDevice, type NotificationPermission } from '../phone/fakeDevice';
 
 /** What the player has said to notifications so far, without asking him. */
 export async function getNotificationStatus(): Promise<NotificationPermission> {
-  return standIn.notificationPermission;
+  return fakeDevice.notificationPermission;
 }

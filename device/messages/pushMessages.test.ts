@@ -1,4 +1,4 @@
-import { getPushToken, onMessageTap, releasePhone } from './pushMessages';
+import { getPushToken, onMessageTap, resetPushRegistration } from './pushMessages';
 
 let mockToken = 'first';
 let mockForget = () => {};
@@ -24,7 +24,7 @@ jest.mock('expo-notifications', () => ({
 
 test('the next player gets an address of his own, however soon he asks for it', async () => {
   expect(await getPushToken()).toBe('first');
-  releasePhone();
+  resetPushRegistration();
   const next = getPushToken();
   mockForget();
   expect(await next).toBe('second');

@@ -17,7 +17,7 @@ notifications.setNotificationHandler({
 let release: Promise<unknown> = Promise.resolve();
 
 /** What still comes for the player who was here reaches nobody, and what has come goes. */
-export function releasePhone(): void {
+export function resetPushRegistration(): void {
   release = Promise.allSettled([
     notifications.unregisterForNotificationsAsync(),
     notifications.dismissAllNotificationsAsync(),

@@ -33,7 +33,7 @@ export function getPushToken(): Promise<string> {
 }
 
 /** What still comes for the player who was here reaches nobody. */
-export function releasePhone(): void {
+export function resetPushRegistration(): void {
   token = replace(token);
   for (const connect of connections) {
     connect();

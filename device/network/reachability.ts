@@ -4,7 +4,7 @@ import type { Reachability } from './reachabilityTypes';
 
 type Listener = (isReachable: Reachability) => void;
 
-const LONGEST_ANSWER = 5000;
+const PROBE_TIMEOUT_MS = 5000;
 const NEXT_LOOK = { reached: 60_000, missed: 5000 };
 
 // The module's own look at the internet is left out: `follow` asks our backend.
@@ -18,7 +18,7 @@ let isFollowed = false;
 
 async function doesBackendAnswer(): Promise<boolean> {
   const abort = new AbortController();
-  const giveUp = setTimeout(() => abort.abort(), LONGEST_ANSWER);
+  const giveUp = setTimeout(() => abort.abort(), PROBE_TIMEOUT_MS);
   const request = { method: 'HEAD', signal: abort.signal };
   const answer = await fetch(`${backendOrigin}/reachable`, request).catch(() => undefined);
   clearTimeout(giveUp);
@@ -30,7 +30,7 @@ async function doesBackendAnswer(): Promise<boolean> {
  * through and never the system's own check, and a new one has not passed it yet: there the backend is
  * asked.
  */
-async function follow(state: NetInfoState): Promise<void> {
+async function handleNetworkState(state: NetInfoState): Promise<void> {
   network = state;
   clearTimeout(nextLook);
   const isSure = state.isInternetReachable === true || state.type === 'none';
@@ -39,7 +39,11 @@ async function follow(state: NetInfoState): Promise<void> {
     return;
   }
   if (!isSure) {
-    nextLook = setTimeout(follow, isReachable ? NEXT_LOOK.reached : NEXT_LOOK.missed, state);
+    nextLook = setTimeout(
+      handleNetworkState,
+      isReachable ? NEXT_LOOK.reached : NEXT_LOOK.missed,
+      state,
+    );
   }
   if (isReachable !== known) {
     known = isReachable;
@@ -57,7 +61,7 @@ export function onReachability(listener: Listener): () => void {
   }
   if (!isFollowed) {
     isFollowed = true;
-    NetInfo.addEventListener(follow);
+    NetInfo.addEventListener(handleNetworkState);
   }
   return () => listeners.delete(listener);
 }

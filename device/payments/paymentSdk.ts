@@ -1,5 +1,5 @@
 import { collect } from '../services/collector';
-import { serviceStandIn } from '../services/serviceStandIn';
+import { fakeServices } from '../services/fakeServices';
 import { createEventChannel } from '../tools/eventChannel';
 
 const CHANNEL = 'payments';
@@ -10,8 +10,8 @@ let isInitialised = false;
 
 // The SDK answers later, in JSON text.
 function answer(event: 'initiate_result' | 'process_result', payload: object): void {
-  if (serviceStandIn) {
-    const error = serviceStandIn.paymentFails ? { error: 'unavailable' } : {};
+  if (fakeServices) {
+    const error = fakeServices.paymentFails ? { error: 'unavailable' } : {};
     setTimeout(() => events.emit('answer', JSON.stringify({ event, payload, ...error })), 50);
   }
 }
@@ -33,13 +33,13 @@ export const paymentSdk = {
 
   initiate(request: string): void {
     collect(CHANNEL, 'initiate', JSON.parse(request));
-    isInitialised = serviceStandIn?.paymentFails === false;
+    isInitialised = fakeServices?.paymentFails === false;
     answer('initiate_result', {});
   },
 
   process(request: string): void {
     collect(CHANNEL, 'process', JSON.parse(request));
-    const availableApps = serviceStandIn?.paymentApps.map((packageName) => ({ packageName }));
+    const availableApps = fakeServices?.paymentApps.map((packageName) => ({ packageName }));
     answer('process_result', { availableApps });
   },
 

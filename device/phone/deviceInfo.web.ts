@@ -2,7 +2,7 @@ import { expo } from '../../app.json';
 import { versionOnPhone } from '../links/phoneApps';
 import { pageStore } from '../store/pageStore';
 import type { DeviceDetails, DeviceInfo } from './deviceInfoTypes';
-import { standIn } from './standIn';
+import { fakeDevice } from './fakeDevice';
 
 const ID_KEY = 'deviceId';
 
@@ -20,11 +20,11 @@ function describePhone(): DeviceInfo {
   const appVersion = versionOnPhone(expo.android.package, expo.version);
   return {
     os: 'android',
-    osVersion: standIn.osVersion,
-    apiLevel: standIn.apiLevel,
-    manufacturer: standIn.manufacturer,
-    modelCode: standIn.modelCode,
-    deviceName: standIn.deviceName,
+    osVersion: fakeDevice.osVersion,
+    apiLevel: fakeDevice.apiLevel,
+    manufacturer: fakeDevice.manufacturer,
+    modelCode: fakeDevice.modelCode,
+    deviceName: fakeDevice.deviceName,
     deviceId: rememberedId(),
     appName: expo.name,
     appVersion,
@@ -42,13 +42,13 @@ export function getDeviceInfo(): DeviceInfo {
 }
 
 export async function getDeviceDetails(): Promise<DeviceDetails> {
-  return { batteryLevel: standIn.batteryLevel, totalMemory: standIn.totalMemory };
+  return { batteryLevel: fakeDevice.batteryLevel, totalMemory: fakeDevice.totalMemory };
 }
 
 export async function getSecureDeviceId(): Promise<string> {
-  return standIn.secureDeviceId || getDeviceInfo().deviceId;
+  return fakeDevice.secureDeviceId || getDeviceInfo().deviceId;
 }
 
 export async function getBuildType(): Promise<string> {
-  return standIn.abi;
+  return fakeDevice.abi;
 }

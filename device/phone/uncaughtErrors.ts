@@ -15,7 +15,7 @@ interface Engine {
  * From now on, an error that nobody caught is reported and the app goes on, as in a browser. By itself
  * the framework ends all code over it, and an empty screen stays; of a promise it would say nothing.
  */
-export function outliveErrors(): void {
+export function reportUncaughtErrors(): void {
   const tell = ErrorUtils.getGlobalHandler();
   const report = (error: unknown) => {
     crashReports.captureException(error, { from: 'uncaught' });

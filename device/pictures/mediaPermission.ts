@@ -5,9 +5,9 @@ import {
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
-import type { Medium, PermissionStatus } from '../phone/standIn';
+import type { Medium, PermissionStatus } from '../phone/fakeDevice';
 
-export type { Medium, PermissionStatus } from '../phone/standIn';
+export type { Medium, PermissionStatus } from '../phone/fakeDevice';
 
 const ACCESS = {
   camera: { check: getCameraPermissionsAsync, ask: requestCameraPermissionsAsync },

@@ -1,10 +1,10 @@
-import { type Medium, type PermissionStatus, standIn } from '../phone/standIn';
+import { fakeDevice, type Medium, type PermissionStatus } from '../phone/fakeDevice';
 
-export type { Medium, PermissionStatus } from '../phone/standIn';
+export type { Medium, PermissionStatus } from '../phone/fakeDevice';
 
 // A browser lets the user pick files without asking first.
 
 export const checkMediaPermission = async (medium: Medium): Promise<PermissionStatus> =>
-  standIn.mediaPermissions[medium];
+  fakeDevice.mediaPermissions[medium];
 
 export const askMediaPermission = checkMediaPermission;

@@ -4,7 +4,7 @@ import { createNavigationContainerRef, type ParamListBase } from '@react-navigat
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /** Tells later whether the user is still on the screen of now, and not in a game, say. */
-export function staysOnScreen(): () => boolean {
+export function createOnScreenCheck(): () => boolean {
   const here = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
   const beganAt = here();
   return () => here() === beganAt;

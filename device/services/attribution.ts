@@ -1,6 +1,6 @@
 import { preferenceStore } from '../store/storage';
 import { collect } from './collector';
-import { serviceStandIn } from './serviceStandIn';
+import { fakeServices } from './fakeServices';
 
 export interface AttributionOptions {
   appId: string;
@@ -26,7 +26,7 @@ let conversion: InstallConversion | undefined;
 export const attribution = {
   async start({ devKey: _, ...options }: AttributionOptions): Promise<void> {
     collect(CHANNEL, 'start', options);
-    const data = serviceStandIn?.installConversion;
+    const data = fakeServices?.installConversion;
     if (data && options.onInstallConversionDataListener) {
       conversion = { status: 'success', type: 'onInstallConversionDataLoaded', data };
       for (const listener of listeners) {
@@ -55,7 +55,7 @@ export const attribution = {
 
   /** The service's own id of this installation; fails without the service. */
   async getDeviceId(): Promise<string> {
-    if (!serviceStandIn) {
+    if (!fakeServices) {
       throw new Error('There is no attribution service');
     }
     const known = await preferenceStore.get(ID_KEY);

@@ -11,8 +11,8 @@ interface Call {
 }
 
 const GATHERING_TIME = 200;
-const MOST_AT_ONCE = 200;
-const MOST_KEPT = 2000;
+const MAX_BATCH = 200;
+const MAX_KEPT = 2000;
 
 const waiting: Call[] = [];
 let isSending = false;
@@ -20,7 +20,7 @@ let isSending = false;
 export function collect(channel: string, call: string, ...args: unknown[]): void {
   // As they are now: the caller may go on changing its records.
   waiting.push({ channel, call, args: copy(args) });
-  waiting.splice(0, waiting.length - MOST_KEPT);
+  waiting.splice(0, waiting.length - MAX_KEPT);
   if (!isSending) {
     isSending = true;
     setTimeout(send, GATHERING_TIME);
@@ -37,7 +37,7 @@ function copy(args: unknown[]): unknown[] {
 
 /** One request at a time, so that the calls arrive in order. */
 async function send(): Promise<void> {
-  const batch = waiting.slice(0, MOST_AT_ONCE);
+  const batch = waiting.slice(0, MAX_BATCH);
   const isTaken = await post(batch);
   const last = batch.at(-1);
   if (isTaken && last) {

@@ -1,4 +1,4 @@
-import { serviceStandIn } from './serviceStandIn';
+import { fakeServices } from './fakeServices';
 
 let defaults: Readonly<Record<string, string>> = {};
 
@@ -12,6 +12,6 @@ export const remoteValues = {
   async fetch(_maxAge: number): Promise<void> {},
   /** Empty for an unknown key. */
   getText(key: string): string {
-    return serviceStandIn?.remoteValues[key] ?? defaults[key] ?? '';
+    return fakeServices?.remoteValues[key] ?? defaults[key] ?? '';
   },
 };

@@ -1,6 +1,6 @@
 import { openAlert } from '../dialogs/overlays';
 import { backendOrigin } from '../network/backendOrigin';
-import { standIn } from '../phone/standIn';
+import { fakeDevice } from '../phone/fakeDevice';
 import type { GoogleSignIn } from './googleSignInTypes';
 
 let scopes: string[] = [];
@@ -9,7 +9,7 @@ let account: string | undefined;
 /** Fails when the player picks none. */
 function chooseAccount(): Promise<string> {
   return new Promise((choose, cancel) => {
-    const accounts = standIn.googleAccounts.slice(0, 2);
+    const accounts = fakeDevice.googleAccounts.slice(0, 2);
     const giveUp = () => cancel(new Error('SIGN_IN_CANCELLED'));
     openAlert({
       title: 'Choose an account',

@@ -1,6 +1,6 @@
-import { standIn } from '../phone/standIn';
+import { fakeDevice } from '../phone/fakeDevice';
 
 /** A page can't know how loud the computer is. */
 export async function getMediaVolume(): Promise<number | undefined> {
-  return standIn.mediaVolume;
+  return fakeDevice.mediaVolume;
 }

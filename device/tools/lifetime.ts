@@ -7,7 +7,7 @@ export class Lifetime {
   private ends = 0;
 
   /** A record that is as new after each end. Name every field, and read it from here each time. */
-  keep<Fields extends object>(create: () => Fields): Fields {
+  createResettable<Fields extends object>(create: () => Fields): Fields {
     const fields = create();
     this.renewals.push(() => Object.assign(fields, create()));
     return fields;
@@ -23,14 +23,14 @@ export class Lifetime {
   }
 
   /** Tells later whether there has been no end since. */
-  follow(): () => boolean {
+  createCurrentCheck(): () => boolean {
     const begun = this.ends;
     return () => this.ends === begun;
   }
 
   /** Answers what the work does; where an end comes first, nobody hears of it any more. */
-  async within<Value>(work: Promise<Value>): Promise<Value> {
-    const goesOn = this.follow();
+  async settleUnlessEnded<Value>(work: Promise<Value>): Promise<Value> {
+    const goesOn = this.createCurrentCheck();
     await Promise.allSettled([work]);
     return goesOn() ? work : new Promise(() => {});
   }

@@ -1,7 +1,7 @@
 import * as Updates from 'expo-updates';
 import { isRestarted } from '../phone/isRestarted';
 import { restartApp } from '../phone/restart';
-import { outliveErrors } from '../phone/uncaughtErrors';
+import { reportUncaughtErrors } from '../phone/uncaughtErrors';
 import type { OverTheAir } from './overTheAirTypes';
 
 /** What our releases say of themselves, all as texts. */
@@ -13,7 +13,7 @@ function detailsOf(manifest: object): Details {
   return 'metadata' in manifest ? (manifest.metadata as Details) : {};
 }
 
-function runningPackage(): { label: string } | undefined {
+function runningRelease(): { label: string } | undefined {
   const { label } = detailsOf(Updates.manifest);
   return label && !Updates.isEmbeddedLaunch ? { label } : undefined;
 }
@@ -21,27 +21,27 @@ function runningPackage(): { label: string } | undefined {
 let hasStarted = false;
 
 /** From here on we deal with errors: the module takes code back only until its first drawing. */
-function takeOver(): void {
+function startErrorHandling(): void {
   if (!hasStarted) {
     hasStarted = true;
-    outliveErrors();
+    reportUncaughtErrors();
   }
 }
 
 // It watches only the first start, not those that the app makes itself.
 if (isRestarted) {
-  takeOver();
+  startErrorHandling();
 }
 
 export const overTheAir: OverTheAir = {
-  async getRunningPackage() {
-    return runningPackage();
+  async getRunningRelease() {
+    return runningRelease();
   },
 
-  isOnTrial: () => !hasStarted && runningPackage() !== undefined,
+  isOnTrial: () => !hasStarted && runningRelease() !== undefined,
 
   async confirmStart() {
-    takeOver();
+    startErrorHandling();
   },
 
   /** A release that once failed to start is not offered again. */

@@ -37,7 +37,7 @@ async function fetchFile(
 }
 
 export const overTheAir: OverTheAir = {
-  async getRunningPackage() {
+  async getRunningRelease() {
     const label = runningLabel();
     return label ? { label } : undefined;
   },

@@ -20,7 +20,7 @@ export interface DownloadProgress {
 
 export interface OverTheAir {
   /** The release that runs; none for the code that the app was installed with. */
-  getRunningPackage(): Promise<{ label: string } | undefined>;
+  getRunningRelease(): Promise<{ label: string } | undefined>;
   /** A release runs that has yet to start: whatever fails now must reach the system uncaught. */
   isOnTrial(): boolean;
   /** The code that runs has started well. Without this word it is taken back. */

@@ -2,9 +2,9 @@ import { strFromU8, unzipSync } from 'fflate';
 import { expo } from '../../app.json';
 import { openAlert } from '../dialogs/overlays';
 import { files } from '../files/files';
-import { putOnPhone } from '../links/phoneApps';
+import { markInstalled } from '../links/phoneApps';
+import { fakeDevice } from '../phone/fakeDevice';
 import { restartApp } from '../phone/restart';
-import { standIn } from '../phone/standIn';
 import { INSTALLER_ERROR } from './installerErrors';
 
 /** What the backend's packages say of themselves. */
@@ -27,12 +27,12 @@ async function readManifest(path: string): Promise<PackageManifest> {
 
 /** Asks as a phone's installer does, and keeps in mind what was installed. */
 export async function installApk(path: string, _fileName: string): Promise<void> {
-  if (standIn.installerError) {
-    throw new Error(standIn.installerError);
+  if (fakeDevice.installerError) {
+    throw new Error(fakeDevice.installerError);
   }
   const { package: packageId, name, version } = await readManifest(path);
   const install = () => {
-    putOnPhone(packageId, version);
+    markInstalled(packageId, version);
     if (packageId === expo.android.package) {
       // The new version takes the place of the one that runs.
       restartApp();

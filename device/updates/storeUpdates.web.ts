@@ -1,6 +1,6 @@
 import { expo } from '../../app.json';
 import { openAlert } from '../dialogs/overlays';
-import { putOnPhone } from '../links/phoneApps';
+import { markInstalled } from '../links/phoneApps';
 import { restartApp } from '../phone/restart';
 import { pageStore } from '../store/pageStore';
 import { createEventChannel } from '../tools/eventChannel';
@@ -84,7 +84,7 @@ export const storeUpdates: StoreUpdates = {
   async installUpdate() {
     const { version } = await storePage();
     tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.installed);
-    putOnPhone(expo.android.package, version);
+    markInstalled(expo.android.package, version);
     restartApp();
   },
   async isUpdateDownloaded() {

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Moment, Movement, MovingViewProps } from './movement';
+import type { MovingViewProps, ViewAnimation, ViewKeyframe } from './movement';
 
-const inBrowserTerms = ({ transform, ...look }: Moment) => ({
+const inBrowserTerms = ({ transform, ...look }: ViewKeyframe) => ({
   ...look,
   transform: transform
     ?.flatMap((step) => Object.entries(step))
@@ -11,7 +11,7 @@ const inBrowserTerms = ({ transform, ...look }: Moment) => ({
 });
 
 /** The browser's own animation, so that the first screens do without the animation library. */
-function runningStyle({ moments, duration, easing, isEndless }: Movement) {
+function runningStyle({ moments, duration, easing, isEndless }: ViewAnimation) {
   const running: object = {
     animationKeyframes: Object.fromEntries(
       Object.entries(moments).map(([part, moment]) => [part, inBrowserTerms(moment)]),

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { PALETTE } from './palette';
-import { isWebAddress, type WebPageProps } from './webPageTypes';
+import { isWebUrl, type WebPageProps } from './webPageTypes';
 
 /** Milliseconds: Android tells that a page is through before it tells that the page has failed. */
 const ERROR_MAY_FOLLOW = 100;
@@ -34,7 +34,7 @@ export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPagePro
       ref={page}
       renderError={() => errorView ?? <Failure onRetry={() => page.current?.reload()} />}
       sharedCookiesEnabled
-      source={{ uri: isWebAddress(url) ? url : 'about:blank' }}
+      source={{ uri: isWebUrl(url) ? url : 'about:blank' }}
       style={{ flex: 1 }}
     />
   );

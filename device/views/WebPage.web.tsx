@@ -1,4 +1,4 @@
-import { isWebAddress, type WebPageProps } from './webPageTypes';
+import { isWebUrl, type WebPageProps } from './webPageTypes';
 
 /** A page of the web inside the app; it fills its box. Videos in it may start by themselves. */
 export function WebPage({ url, title, onLoadEnd }: WebPageProps) {
@@ -6,7 +6,7 @@ export function WebPage({ url, title, onLoadEnd }: WebPageProps) {
     <iframe
       allow="autoplay; fullscreen; geolocation"
       onLoad={({ currentTarget }) => onLoadEnd?.(addressOf(currentTarget))}
-      src={isWebAddress(url) ? url : 'about:blank'}
+      src={isWebUrl(url) ? url : 'about:blank'}
       style={{ flex: 1, border: 0, background: '#FFFFFF' }}
       title={title}
     />

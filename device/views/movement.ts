@@ -1,14 +1,14 @@
 import type { ViewProps } from 'react-native';
 
-export interface Moment {
+export interface ViewKeyframe {
   opacity?: number;
   /** One after the other. */
   transform?: { translateX?: number; translateY?: number; scale?: number; rotate?: string }[];
 }
 
-export interface Movement {
+export interface ViewAnimation {
   /** How the view looks at which part of the time. */
-  moments: { from: Moment; to: Moment; [part: `${number}%`]: Moment };
+  moments: { from: ViewKeyframe; to: ViewKeyframe; [part: `${number}%`]: ViewKeyframe };
   /** Of one run, in ms. */
   duration: number;
   easing: 'linear' | 'ease-out';
@@ -16,5 +16,5 @@ export interface Movement {
 }
 
 export interface MovingViewProps extends ViewProps {
-  movement: Movement;
+  movement: ViewAnimation;
 }

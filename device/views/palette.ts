@@ -25,7 +25,7 @@ export const PALETTE = {
   act: '#01C981',
   actDark: '#009C4D',
   /** The house's own violet. */
-  house: '#6D2AB6',
+  brand: '#6D2AB6',
   /** Money and victory. */
   gold: '#F8D149',
   /** Texts and borders. */

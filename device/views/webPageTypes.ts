@@ -15,6 +15,6 @@ export interface WebPageProps {
 }
 
 /** Links bring addresses from outside, and some schemes would run code in the app itself. */
-export function isWebAddress(url: string): boolean {
+export function isWebUrl(url: string): boolean {
   return /^https?:\/\//i.test(url);
 }

@@ -1,14 +1,14 @@
-import { expoModules } from './border/expoModules';
-import { setOnline } from './border/network';
-import { phone } from './border/phone';
-import { beginProcess, endProcess, pause, setInFront } from './border/process';
-import { tellApp } from './border/tellApp';
-import './border/setup';
+import { expoModules } from './nativeMocks/expoModules';
+import { setOnline } from './nativeMocks/network';
+import { phone } from './nativeMocks/phone';
+import { beginProcess, endProcess, pause, setInFront } from './nativeMocks/process';
+import { tellApp } from './nativeMocks/tellApp';
+import './nativeMocks/setup';
 
 /** What the phone's `MainActivity` starts. */
 const COMPONENT = 'boardGame';
 
-/** The library by which walks see the app; it comes anew with each start, as all that both share. */
+/** The library by which tests see the app; it comes anew with each start, as all that both share. */
 export const testing = () =>
   require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
 

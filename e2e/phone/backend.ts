@@ -21,5 +21,5 @@ openBackend({ port: 0, web: 'public' }).then(({ backend, control }) => {
   });
   tell(backend.url);
 });
-// No walk, no backend.
+// No test, no backend.
 process.on('disconnect', () => process.exit());

@@ -1,9 +1,9 @@
-import { find, type House, touch } from './kit';
+import { find, type PhoneTestEnvironment, touch } from './phoneTest';
 
 const TAPS = ['Roll the dice', /^Move /];
 
 /** Games of so many turns each, at once against a computer; the result follows the last turn. */
-export async function playQuickly({ control }: House, turns: number): Promise<void> {
+export async function playQuickly({ control }: PhoneTestEnvironment, turns: number): Promise<void> {
   const rules = { mode: 'turns', turns, endsPlainly: true };
   await control('matchmaking', { shortest: 300, computersAfter: 300, rules });
   await control('tableTimes', { countdown: 500, longCountdown: 500, reveal: 100, noMove: 300 });

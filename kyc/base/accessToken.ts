@@ -101,7 +101,7 @@ export function addAuthInterceptor(
 ): () => void {
   return client.install({
     // What one player has sent must not reach the account of the next, nor its answer him.
-    follow: () => session.follow(),
+    follow: () => session.createCurrentCheck(),
     prepare({ headers }) {
       headers[TOKEN_HEADER] = accessToken;
     },

@@ -64,7 +64,7 @@ export function createApiClient(
     return request;
   }
 
-  async function sendUntilAnswered<Body>(options: RequestOptions, isAwaited: () => boolean) {
+  async function sendUntilAnswered<Body>(options: RequestOptions, shouldContinue: () => boolean) {
     for (let retry = 1; ; retry++) {
       const request = await prepare(options);
       try {
@@ -74,7 +74,7 @@ export function createApiClient(
           return { request, failure };
         }
         await new Promise((done) => setTimeout(done, exponentialDelay(retry)));
-        if (!isAwaited()) {
+        if (!shouldContinue()) {
           return { request, failure };
         }
       }
@@ -83,10 +83,10 @@ export function createApiClient(
 
   async function send<Body>(
     options: RequestOptions,
-    isAwaited: () => boolean,
+    shouldContinue: () => boolean,
     isMended = false,
   ): Promise<AxiosResponse<Body>> {
-    const { request, reply, failure } = await sendUntilAnswered<Body>(options, isAwaited);
+    const { request, reply, failure } = await sendUntilAnswered<Body>(options, shouldContinue);
     const refusal = isAxiosError(failure) ? failure.response : undefined;
     for (const step of steps) {
       step.conclude?.(request, reply ?? refusal);
@@ -94,8 +94,8 @@ export function createApiClient(
     if (reply) {
       return reply;
     }
-    if (refusal && !isMended && (await mend(refusal, request, failure)) && isAwaited()) {
-      return send<Body>(options, isAwaited, true);
+    if (refusal && !isMended && (await mend(refusal, request, failure)) && shouldContinue()) {
+      return send<Body>(options, shouldContinue, true);
     }
     throw steps.reduce((error, step) => step.explain?.(error) ?? error, failure);
   }
@@ -123,19 +123,19 @@ export function createApiClient(
     },
     request(options) {
       const checks = steps.flatMap((step) => step.follow?.() ?? []);
-      const isAwaited = () => checks.every((check) => check());
-      return whileAwaited(send(options, isAwaited), isAwaited);
+      const shouldContinue = () => checks.every((check) => check());
+      return whileNeeded(send(options, shouldContinue), shouldContinue);
     },
   };
   return client;
 }
 
 /** Settles as `outcome` does, or never. */
-const whileAwaited = <Outcome>(outcome: Promise<Outcome>, isAwaited: () => boolean) =>
+const whileNeeded = <Outcome>(outcome: Promise<Outcome>, shouldContinue: () => boolean) =>
   new Promise<Outcome>((done, fail) => {
     outcome.then(
-      (value) => isAwaited() && done(value),
-      (failure) => isAwaited() && fail(failure),
+      (value) => shouldContinue() && done(value),
+      (failure) => shouldContinue() && fail(failure),
     );
   });
 

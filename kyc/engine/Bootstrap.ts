@@ -65,7 +65,7 @@ export class Bootstrap {
   }
 
   static async #run(props: InitProps): Promise<void> {
-    const isSignedIn = session.follow();
+    const isSignedIn = session.createCurrentCheck();
     // No screen can be using a document yet.
     discardLeftovers();
     try {

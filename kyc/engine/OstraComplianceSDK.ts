@@ -19,10 +19,10 @@ export const OstraComplianceSDK = {
     eventParams: EventParameters,
     navigationCallbacks: NavigationCallbacks,
     initProps: InitProps,
-    isWanted = () => true,
+    shouldContinue = () => true,
   ): Promise<void> {
     const found = await findWorkflow({ event, eventParams, navigationCallbacks, initProps });
-    if (!isWanted()) {
+    if (!shouldContinue()) {
       return;
     }
     switch (found?.outcome) {

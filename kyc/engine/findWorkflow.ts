@@ -1,4 +1,4 @@
-import { staysOnScreen } from '@device/screen/navigation';
+import { createOnScreenCheck } from '@device/screen/navigation';
 import { getConfigDetails } from '@kyc/base/configuration';
 import { session } from '@kyc/base/session';
 import { Bootstrap, type InitProps } from './Bootstrap';
@@ -41,8 +41,8 @@ const FIRST_SCREENS: Readonly<Record<WorkflowType, SdkScreen>> = {
  */
 export async function findWorkflow(invocation: Invocation): Promise<Finding | undefined> {
   const { event, eventParams, navigationCallbacks, initProps } = invocation;
-  const isThere = staysOnScreen();
-  const isSignedIn = session.follow();
+  const isThere = createOnScreenCheck();
+  const isSignedIn = session.createCurrentCheck();
   if (!Bootstrap.isInitialized()) {
     try {
       await Bootstrap.initialize(initProps);

@@ -42,10 +42,10 @@ export function WorkflowPopup({
     cleanUp?.();
   };
 
-  const begin = useEffectEvent(async (isWanted: () => boolean) => {
+  const begin = useEffectEvent(async (shouldContinue: () => boolean) => {
     const invocation = { event, eventParams, navigationCallbacks, initProps };
     const found = await findWorkflow(invocation).catch(() => undefined);
-    if (!isWanted()) {
+    if (!shouldContinue()) {
       return;
     }
     if (found?.outcome !== 'open') {

@@ -13,7 +13,7 @@ import { AddCashEvents } from './events';
 const SERVICE = 'in.juspay.hyperapi';
 const CLIENT_ID = 'kivora_android';
 const DEFAULT_MERCHANT = 'kivora';
-const MOST_REINITIATIONS = 5;
+const MAX_REINITIATIONS = 5;
 
 /** Event of the merchant's id, category "ADD_CASH". */
 export const JUSPAY_MID_INIT = 'JUSPAY_MID_INIT';
@@ -76,7 +76,7 @@ function handleAnswer({ event, error, payload }: Answer): void {
     const { userId } = getPlatformState().authStore;
     if (!error) {
       getInstalledApps();
-    } else if (userId && reinitiations < MOST_REINITIATIONS) {
+    } else if (userId && reinitiations < MAX_REINITIATIONS) {
       void PaymentProvider.initiate(getInitiatePayload(userId));
       reinitiations += 1;
     }

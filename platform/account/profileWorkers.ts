@@ -10,7 +10,7 @@ import {
 } from '@platform/core/actions/profile';
 import { type CallResult, dataOf, type Envelope, isAccepted } from '@platform/core/reply';
 import { pauseAfter } from '@platform/core/utils/pauses';
-import { callBack, latest, oneByOne, wait } from '@platform/core/workers/steps';
+import { latest, oneByOne, runCallback, wait } from '@platform/core/workers/steps';
 import { call, delay, put, race, take } from 'redux-saga/effects';
 import {
   addGoogleMail,
@@ -41,7 +41,7 @@ function loader<Data>(
     if (data) {
       yield store(toResult(data));
     }
-    callBack(callback, result);
+    runCallback(callback, result);
   };
 }
 
@@ -66,7 +66,7 @@ const fetchHamburgerProfileData = loader(getHamburgerProfileData, (response) => 
  */
 function* fetchWalletBalance({ callback }: Request): Generator {
   let result = yield* wait(getWalletBalance);
-  callBack(callback, result);
+  runCallback(callback, result);
   let balance = dataOf(result);
   for (let failures = 1; !balance; failures += 1) {
     yield delay(pauseAfter(failures));
@@ -92,7 +92,7 @@ function* updateProfileData({
   if (isAccepted(result)) {
     yield store({ type: ActionTypes.UPDATE_PROFILE_DATA_SUCCESS, response: result.body });
   }
-  callBack(callback, result);
+  runCallback(callback, result);
   yield* followUnanswered(result);
 }
 
@@ -103,7 +103,7 @@ function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Genera
   } else if (isAccepted(result)) {
     yield store({ type: ActionTypes.ADD_GOOGLE_MAIL_SUCCESS, response: result.body });
   }
-  callBack(action.callback, result);
+  runCallback(action.callback, result);
   yield* followUnanswered(result);
 }
 

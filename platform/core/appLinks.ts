@@ -1,4 +1,4 @@
-import { passLink } from '@device/links/links';
+import { emitLink } from '@device/links/links';
 import { KivoraPlatform } from './registry';
 
 /** Paths of links that do something instead of opening a screen; their areas have the `links`. */
@@ -15,7 +15,7 @@ export const CustomAction = {
 export function openAppPath(path: string): void {
   const { appLink } = KivoraPlatform.getDynamicLinkConfig() ?? {};
   if (appLink) {
-    passLink(appLink + path);
+    emitLink(appLink + path);
   }
 }
 

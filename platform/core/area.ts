@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { DataOf, DialogKind } from './actions/dialog';
+import type { LazyComponent } from './lazyComponents';
 import { playerLifetime } from './lifetime';
-import type { Part } from './parts';
 import type { ParamsOf, RouteName } from './routes';
 
 export interface ScreenProps<Name extends RouteName = RouteName> {
@@ -23,13 +23,13 @@ export interface DialogProps<Kind extends DialogKind = DialogKind> {
  * first needed.
  */
 export interface Area {
-  screens?: { readonly [Name in RouteName]?: Part<ScreenProps<Name>> };
+  screens?: { readonly [Name in RouteName]?: LazyComponent<ScreenProps<Name>> };
   /** Over every screen, by their `PlatformModalType`. */
-  dialogs?: { readonly [Kind in DialogKind]?: Part<DialogProps<Kind>> };
+  dialogs?: { readonly [Kind in DialogKind]?: LazyComponent<DialogProps<Kind>> };
   /** Float above every screen while somebody is signed in. */
-  widgets?: Readonly<Record<string, Part>>;
+  widgets?: Readonly<Record<string, LazyComponent>>;
   /** Pieces that the screen of another area has a place for, by the name of that place. */
-  inserts?: Readonly<Record<string, Part>>;
+  inserts?: Readonly<Record<string, LazyComponent>>;
   /** Work in the background; each is started again when it fails. */
   workers?: readonly (() => Generator)[];
   /** Links that do something else than open a screen, by their path; `false` for not now. */
@@ -54,12 +54,15 @@ export function allAreas(): readonly Area[] {
   return areas;
 }
 
-type Table = Exclude<keyof Area, 'workers' | 'forget'>;
-type Entries<Name extends Table> = NonNullable<Area[Name]>;
-type Entry<Name extends Table> = NonNullable<Entries<Name>[keyof Entries<Name>]>;
+type AreaField = Exclude<keyof Area, 'workers' | 'forget'>;
+type Entries<Name extends AreaField> = NonNullable<Area[Name]>;
+type Entry<Name extends AreaField> = NonNullable<Entries<Name>[keyof Entries<Name>]>;
 
 /** What the areas have under this name, be it ours or from outside. */
-export function find<Name extends Table>(table: Name, name: string): Entry<Name> | undefined {
+export function findInAreas<Name extends AreaField>(
+  table: Name,
+  name: string,
+): Entry<Name> | undefined {
   for (const area of areas) {
     const entries = area[table] as Partial<Record<string, Entry<Name>>> | undefined;
     if (entries && Object.hasOwn(entries, name)) {

@@ -108,14 +108,14 @@ export interface LocationConfig {
 }
 
 /** An app package, and the text with its MD5 digest. */
-export interface PackageAddresses {
+export interface PackageUrls {
   apk: string;
   hash: string;
 }
 
-export interface AddressesByAbi {
-  _32Bit: PackageAddresses;
-  _64Bit: PackageAddresses;
+export interface PackageUrlsByAbi {
+  _32Bit: PackageUrls;
+  _64Bit: PackageUrls;
 }
 
 /** Settings of one kind of build in the update file; each kind has some of the fields. */
@@ -123,7 +123,7 @@ export interface UpdateConfig {
   latestApkVersion?: string;
   mandatoryUpdateVersion?: string;
   apkDownloadUrl?: string;
-  apkAndHashDownloadUrls?: AddressesByAbi;
+  apkAndHashDownloadUrls?: PackageUrlsByAbi;
   /** Page of the website from which the app can be had. */
   apkFallbackDownloadUrl?: string;
   playStoreLatestAppVersion?: string;

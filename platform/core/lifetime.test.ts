@@ -2,7 +2,7 @@ import { join } from './area';
 import { playerLifetime } from './lifetime';
 
 test('an end renews what is kept, after those who still need it, whatever fails', () => {
-  const kept = playerLifetime.keep(() => ({ name: '', friends: [] as string[] }));
+  const kept = playerLifetime.createResettable(() => ({ name: '', friends: [] as string[] }));
   const seen: string[] = [];
   playerLifetime.onEnd(() => {
     throw new Error('Broken');
@@ -21,10 +21,10 @@ test('what ends after its player has left is told to nobody', async () => {
   const told = jest.fn();
   const answers = [Promise.resolve('late'), Promise.reject(new Error('late'))];
   for (const answer of answers) {
-    playerLifetime.within(answer).then(told, told);
+    playerLifetime.settleUnlessEnded(answer).then(told, told);
   }
   playerLifetime.end();
-  expect(await playerLifetime.within(Promise.resolve('in time'))).toBe('in time');
+  expect(await playerLifetime.settleUnlessEnded(Promise.resolve('in time'))).toBe('in time');
   await new Promise(setImmediate);
   expect(told).not.toHaveBeenCalled();
 });

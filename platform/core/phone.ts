@@ -6,7 +6,7 @@ import type { Reachability } from '@device/network/reachabilityTypes';
 import { getPaymentApps } from '@device/payments/paymentApps';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { isIos } from '@device/phone/platform';
-import { isWebAddress } from '@device/views/webPageTypes';
+import { isWebUrl } from '@device/views/webPageTypes';
 
 /** The store's page of an app; its package name follows. */
 const BASE_PLAYSOTRE_LINK = 'https://play.google.com/store/apps/details?id=';
@@ -46,9 +46,9 @@ export function isNetworkAvailable(): Promise<Reachability> {
 const LAST_LEVEL_WITH_OPENER = 30;
 
 /** Up to Android 11 the app has a way to the browser of its own, which comes first. */
-async function openOutside(address: string): Promise<void> {
+async function openExternalUrl(address: string): Promise<void> {
   const hasOpener = !isIos() && getDeviceInfo().apiLevel <= LAST_LEVEL_WITH_OPENER;
-  if (!(hasOpener && isWebAddress(address) && (await openBrowser(address)))) {
+  if (!(hasOpener && isWebUrl(address) && (await openBrowser(address)))) {
     await openLink(address);
   }
 }
@@ -56,7 +56,7 @@ async function openOutside(address: string): Promise<void> {
 /** Opens an address outside the app; `onOpened` runs only when that has worked. */
 export async function openAdLink(address: string, onOpened?: () => void): Promise<void> {
   try {
-    await openOutside(address);
+    await openExternalUrl(address);
   } catch {
     return;
   }

@@ -1,4 +1,4 @@
-import { nextTurn } from '@device/tools/nextTurn';
+import { runInNextTask } from '@device/tools/nextTask';
 import { logoutUser } from './actions/auth';
 import { updateDialogState } from './actions/dialog';
 import { ActionTypes } from './actions/splash';
@@ -28,7 +28,7 @@ export function reactToServerCode(body: Envelope | undefined, sessionId?: string
         dispatchAction(logoutUser(true));
         if (!authStore.logoutInProgress) {
           // The last word: what the caller says of its failed call would hide the reason.
-          nextTurn(() => showToastMessage(errorMessage.sessionExpired));
+          runInNextTask(() => showToastMessage(errorMessage.sessionExpired));
         }
       }
       break;

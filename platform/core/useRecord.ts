@@ -20,7 +20,7 @@ export function useRecord<Data>(request: () => Promise<Data | undefined>, isAske
   const [question] = useState(() => new Lifetime());
   const load = useCallback(async () => {
     question.end();
-    const record = await question.within(ask());
+    const record = await question.settleUnlessEnded(ask());
     setState((before) =>
       record ? { record, hasFailed: false, refreshing: false } : { ...before, hasFailed: true },
     );

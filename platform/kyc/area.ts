@@ -3,7 +3,7 @@ import { closeDialog } from '@platform/core/actions/dialog';
 import type { Area } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
-import { callOffSearch, openKyc } from './kycCheck';
+import { cancelKycSearch, openKyc } from './kycCheck';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
@@ -23,7 +23,7 @@ export const kyc: Area = {
   },
   widgets: { kycStart: () => import('./KycStart') },
   forget() {
-    callOffSearch();
+    cancelKycSearch();
     // It may hold a number that the player has typed.
     if (getPlatformState().dialog.type === PlatformModalType.OSTRA_KYC_MODAL) {
       dispatchAction(closeDialog());

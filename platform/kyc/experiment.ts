@@ -10,7 +10,7 @@ const group = (): KycExperiment | undefined =>
 
 /**
  * Whether the player is known to belong to those who see the identity kit, and not the pages before
- * it. Ask `learnGroup` first where a "no" leads elsewhere.
+ * it. Ask `ensureGroupLoaded` first where a "no" leads elsewhere.
  */
 export function isOstraFlowEnabled(recordsExperiment = false): boolean {
   if (recordsExperiment) {
@@ -26,7 +26,7 @@ export const isOstraModalEnabled = (): boolean =>
  * Answers whether it is known now where the player belongs. Without it, a call that failed at the
  * start would keep him from the kit until he signs in again.
  */
-export async function learnGroup(): Promise<boolean> {
+export async function ensureGroupLoaded(): Promise<boolean> {
   const isTold =
     group() !== undefined || (await KivoraPlatform.getRefreshAppForType()?.('KYC_EXP'));
   return isTold === true || group() !== undefined;

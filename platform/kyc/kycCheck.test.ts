@@ -5,7 +5,7 @@ import { configEntries } from '@platform/config/remoteConfig';
 import { KivoraPlatform } from '@platform/core/registry';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { getEventNameMapping } from './eventNames';
-import { callOffSearch, initOstraKycCheck, openKyc } from './kycCheck';
+import { cancelKycSearch, initOstraKycCheck, openKyc } from './kycCheck';
 import { withSdk } from './sdk';
 
 jest.mock('@device/screen/hardwareBack', () => ({
@@ -89,7 +89,7 @@ test('who goes back before there is anything to see is asked for nothing, and to
 test('nobody waits any more for a check that a sign-out has cut off', async () => {
   invoke.mockReturnValue(new Promise(() => {}));
   const begun = initOstraKycCheck('MIN_PAN', {});
-  callOffSearch();
+  cancelKycSearch();
   await begun;
   expect(showToastMessage).not.toHaveBeenCalled();
 });

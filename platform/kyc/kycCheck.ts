@@ -1,5 +1,5 @@
 import { onHardwareBack } from '@device/screen/hardwareBack';
-import { staysOnScreen } from '@device/screen/navigation';
+import { createOnScreenCheck } from '@device/screen/navigation';
 import type { EventParameters } from '@kyc/engine/types';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import {
@@ -19,7 +19,7 @@ import {
   trackAnalyticsEvent,
 } from '@platform/services/analytics/tracking';
 import { StackActions } from '@react-navigation/native';
-import { isOstraFlowEnabled, learnGroup } from './experiment';
+import { ensureGroupLoaded, isOstraFlowEnabled } from './experiment';
 import { withSdk } from './sdk';
 import { getEnabledOstraFlow } from './settings';
 
@@ -57,8 +57,8 @@ export async function verifyIdentity(
   eventParams: EventParameters,
   page: { name: string; params?: object },
 ): Promise<void> {
-  const isThere = staysOnScreen();
-  const isKnown = await learnGroup();
+  const isThere = createOnScreenCheck();
+  const isKnown = await ensureGroupLoaded();
   if (!isThere()) {
     return;
   }
@@ -78,10 +78,10 @@ export function openKyc(params?: object): Promise<void> {
   return verifyIdentity(`${getEnabledOstraFlow()}KYC`, rules, page);
 }
 
-let callOffLatest: () => void = noop;
+let cancelLatest: () => void = noop;
 
 /** At a sign-out: nothing answers a search that has begun before. */
-export const callOffSearch = () => callOffLatest();
+export const cancelKycSearch = () => cancelLatest();
 
 /**
  * Lets the player verify what `event` asks for, if anything. Then, or when he leaves, he is back
@@ -97,11 +97,11 @@ export function initOstraKycCheck(
 ): Promise<void> {
   const details = { event, eventParams, withPopUp };
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_OSTRA_KYC_SDK_INIT, details);
-  const isThere = staysOnScreen();
+  const isThere = createOnScreenCheck();
   let isCalledOff = false;
   let isComplete = false;
   function end(tell: () => void): void {
-    leaveKit();
+    closeKycSdk();
     updateUserData();
     if (isThere()) {
       tell();
@@ -132,7 +132,7 @@ export function initOstraKycCheck(
       return false;
     };
     back = onHardwareBack(callOff);
-    callOffLatest = callOff;
+    cancelLatest = callOff;
   });
 
   const search = withSdk(async (sdk, sessionId) => {
@@ -144,8 +144,8 @@ export function initOstraKycCheck(
       const data = { event, eventParams, navigationCallbacks, initProps, onFailure: tellFailure };
       dispatchAction(updateDialogState({ type: PlatformModalType.OSTRA_KYC_MODAL, data }));
     } else {
-      const isWanted = () => !isCalledOff;
-      await sdk.invoke(event, eventParams, navigationCallbacks, initProps, isWanted);
+      const shouldContinue = () => !isCalledOff;
+      await sdk.invoke(event, eventParams, navigationCallbacks, initProps, shouldContinue);
       // Unless a screen has opened, or all is well already.
       tellFailure();
     }
@@ -156,7 +156,7 @@ export function initOstraKycCheck(
   return Promise.race([search, calledOff]).finally(back.remove);
 }
 
-function leaveKit(): void {
+function closeKycSdk(): void {
   const app = getNavigation()?.getRootState();
   if (app?.routes[app.index]?.name === PlatformRoutes.COMPLIANCE_SDK) {
     getNavigation()?.dispatch({ ...StackActions.pop(), target: app.key });

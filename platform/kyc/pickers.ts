@@ -17,8 +17,8 @@ type PickerResult =
 
 const CANCELLED: PickerResult = { success: false, errorCode: 'pickerCancelled' };
 
-const LONGEST_SIDE = 2048;
-const LIMITS = { maxWidth: LONGEST_SIDE, maxHeight: LONGEST_SIDE, format: 'JPEG', quality: 100 };
+const MAX_SIDE = 2048;
+const LIMITS = { maxWidth: MAX_SIDE, maxHeight: MAX_SIDE, format: 'JPEG', quality: 100 };
 
 const DOCUMENTS = [
   'application/pdf',
@@ -51,7 +51,7 @@ export function pickerResponseHandling(
 
 async function withinLimits(answer: PhotoAnswer): Promise<PhotoAnswer> {
   const { photo } = answer;
-  if (!photo || Math.max(photo.width ?? 0, photo.height ?? 0) <= LONGEST_SIDE) {
+  if (!photo || Math.max(photo.width ?? 0, photo.height ?? 0) <= MAX_SIDE) {
     return answer;
   }
   const uri = await shrinkPicture(photo.uri, LIMITS);

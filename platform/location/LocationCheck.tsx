@@ -1,11 +1,11 @@
-import { isLocationPermitted, isLocationSwitchedOn } from '@device/place/location';
+import { isLocationPermitted, isLocationSwitchedOn } from '@device/location/location';
 import type { PlatformState } from '@platform/core/slices';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AppPermissionModal } from './AppPermissionModal';
 import { exitAlert, handleAddressNavigation } from './addressHandOff';
-import { getLastKnownLocationDetails, type KnownPlace } from './storedPlace';
+import { getLastKnownLocationDetails, type StoredLocation } from './storedLocation';
 import { LOCATION_CHECK_SRC, type LocationCallback, type LocationCheckSource } from './vocabulary';
 
 const A_DAY = 86_400_000;
@@ -36,7 +36,7 @@ export function LocationCheck({
   const { enabled, timeToLiveInMillis } = useSelector(
     ({ splashStore }: PlatformState) => splashStore.appPermission,
   );
-  const [known, setKnown] = useState<KnownPlace>();
+  const [known, setKnown] = useState<StoredLocation>();
   const handOff = { source, callback: onLocationValidated, ...origin };
   const [timeToLive] = useState(timeToLiveInMillis || A_DAY);
   useEffect(() => {

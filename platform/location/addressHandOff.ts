@@ -1,6 +1,6 @@
 import { showAlert } from '@device/dialogs/alert';
 import { exitApp } from '@device/phone/exitApp';
-import { nextTurn } from '@device/tools/nextTurn';
+import { runInNextTask } from '@device/tools/nextTask';
 import { textsOf } from '@platform/config/languages';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
@@ -8,12 +8,12 @@ import { getNavigation, navigate } from '@platform/core/navigation';
 import { addressRoutes, WalletRoutes } from '@platform/core/routes';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
-import { isBarred } from './storedPlace';
+import { isFlowRestricted } from './storedLocation';
 import { LOCATION_CHECK_SRC, type LocationCallback, type LocationCheckSource } from './vocabulary';
 
 /** Where the player's papers say that he lives, not where he stands. */
 function isAddressRestricted(source: LocationCheckSource): boolean {
-  return isBarred(getPlatformState().authStore.address ?? {}, source);
+  return isFlowRestricted(getPlatformState().authStore.address ?? {}, source);
 }
 
 /** For a page that only players with an allowed address may see. */
@@ -53,7 +53,7 @@ export function handleAddressNavigation(
       if (!instantAddress.isFeatureActive) {
         navigate(addressRoutes.ADDRESS_VERIFICATION, { page: source });
       } else if (from_screen === WalletRoutes.MY_WALLET) {
-        nextTurn(() => setShowNewAddressFlowPopUp?.(true));
+        runInNextTask(() => setShowNewAddressFlowPopUp?.(true));
       } else {
         const type = PlatformModalType.INSTANT_ADDRESS_VERICATION;
         dispatchAction(updateDialogState({ type, data: { source } }));

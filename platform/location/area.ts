@@ -1,5 +1,5 @@
 import type { Area } from '@platform/core/area';
-import { watchPlaceChecks } from './placeWorkers';
+import { watchLocationChecks } from './locationWorkers';
 
 /** The pages for address checks lie outside this app. */
 declare module '@platform/core/routes' {
@@ -14,5 +14,5 @@ export const location: Area = {
     BANNED_ADDRESS_DOCUMENT: () => import('./BannedAddressDocModal'),
     INSTANT_ADDRESS_VERIFICATION: () => import('./InstantVerificationLanding'),
   },
-  workers: [watchPlaceChecks],
+  workers: [watchLocationChecks],
 };

@@ -1,15 +1,15 @@
-import { openAppSettings } from '@device/phone/appSettings';
-import { restartApp } from '@device/phone/restart';
 import {
   askLocationPermission,
   isLocationPermitted,
   isLocationSwitchedOn,
-} from '@device/place/location';
+} from '@device/location/location';
+import { openAppSettings } from '@device/phone/appSettings';
+import { restartApp } from '@device/phone/restart';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { createPermissionFlow } from './permissionFlow';
 
 jest.mock('@device/phone/appSettings');
-jest.mock('@device/place/location');
+jest.mock('@device/location/location');
 jest.mock('@device/phone/restart');
 jest.mock('@platform/services/analytics/tracking');
 jest.mock('@platform/services/analytics/events');

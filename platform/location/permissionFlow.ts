@@ -1,12 +1,12 @@
-import { openAppSettings } from '@device/phone/appSettings';
-import { restartApp } from '@device/phone/restart';
 import {
   askLocationPermission,
-  findPlace,
+  findLocation,
   isLocationPermitted,
   isLocationSwitchedOn,
-} from '@device/place/location';
-import type { LocationPermissions, Place } from '@device/place/locationTypes';
+} from '@device/location/location';
+import type { Coordinates, LocationPermissions } from '@device/location/locationTypes';
+import { openAppSettings } from '@device/phone/appSettings';
+import { restartApp } from '@device/phone/restart';
 import { monotonicNow } from '@device/tools/monotonic';
 import { createStateHolder } from '@device/tools/stateHolder';
 import { languagesJson } from '@platform/config/languages';
@@ -46,7 +46,7 @@ interface Options extends HandOff {
 }
 
 /** Twice refused for good, the phone doesn't ask again however often the app does. */
-const MOST_REFUSALS = 2;
+const MAX_REFUSALS = 2;
 
 /** From the moment at which the settings page is open: the app starts anew with what is set there. */
 const RESTART_DELAY = 1000;
@@ -67,7 +67,7 @@ export function createPermissionFlow({
   const { get, update } = state;
   let isWatched = true;
   let refusals = 0;
-  let place: Partial<Place> = {};
+  let place: Partial<Coordinates> = {};
   let searchTime = 0;
 
   const report = (isValid: boolean, detail: unknown) =>
@@ -96,7 +96,7 @@ export function createPermissionFlow({
     const answer = await askLocationPermission().catch(() => undefined);
     trackLocation('MPF_LOC_DEVICE_PERMISSION_REQUESTED', { page: source });
     if (answer && isWatched) {
-      await follow(answer);
+      await handlePermissions(answer);
     }
     trackLocation('MPF_LOC_DEVICE_PERMISSION_RESPONSE', {
       page: source,
@@ -104,11 +104,11 @@ export function createPermissionFlow({
     });
   }
 
-  async function follow({ fine, coarse }: LocationPermissions): Promise<void> {
+  async function handlePermissions({ fine, coarse }: LocationPermissions): Promise<void> {
     const hasSeenSteps = await AsyncStorageProvider.getSettingsInfoModalShown();
     refusals += fine === 'never_ask_again' ? 1 : 0;
     const isRough = fine !== 'granted' && coarse === 'granted';
-    if (isRough && refusals < MOST_REFUSALS && !hasSeenSteps) {
+    if (isRough && refusals < MAX_REFUSALS && !hasSeenSteps) {
       update({ view: 'coarseError', isBusy: false });
       return;
     }
@@ -136,7 +136,7 @@ export function createPermissionFlow({
     update({ view: 'processing', isBusy: true });
     const start = monotonicNow();
     try {
-      place = await findPlace();
+      place = await findLocation();
     } catch (error) {
       await showProblem(error);
       return;

@@ -6,7 +6,7 @@ import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvide
 import { trackAuthentication } from './events';
 
 /** Milliseconds from the opening of the screen. After a sign-out the phone gets a new address first. */
-const LONGEST_TOKEN_SEARCH = 5000;
+const TOKEN_TIMEOUT_MS = 5000;
 
 /**
  * What the server wants to know of the phone with a sign-in. Whatever can't be found out stays
@@ -56,7 +56,7 @@ export function createDeviceFacts() {
       findDevice().catch(reportGap('DEVICE_INFO'));
       tokenSearch = Promise.race([
         findPushToken().catch(reportGap('FIREBASE')),
-        new Promise((done) => setTimeout(done, LONGEST_TOKEN_SEARCH)),
+        new Promise((done) => setTimeout(done, TOKEN_TIMEOUT_MS)),
       ]);
     },
 

@@ -84,7 +84,7 @@ export function trackAuthentication(
 }
 
 /** To both services; the same holds for the details. */
-export function reportAuthentication(
+export function trackAuthenticationInBothServices(
   event: SharedEvent<
     keyof typeof AuthenticationEvents,
     (typeof AuthenticationEventsCT)[keyof typeof AuthenticationEventsCT]

@@ -9,7 +9,11 @@ import { getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { Keyboard } from 'react-native';
-import { AuthenticationEventsCT, reportAuthentication, trackAuthentication } from './events';
+import {
+  AuthenticationEventsCT,
+  trackAuthentication,
+  trackAuthenticationInBothServices,
+} from './events';
 import { showLockedModal } from './lockedAccount';
 import { requestOTP, verifyReferralCode } from './loginApi';
 import { type CodeScreenParams, initialLoginState } from './loginState';
@@ -142,7 +146,7 @@ export function createLoginFlow(signIn: SignIn) {
     toggleReferral(): void {
       const { haveReferral, referralAutoApplied, showOneTap } = get();
       const details = { truecallerFlag: showOneTap, clickType: !haveReferral, referralAutoApplied };
-      reportAuthentication('HAVE_REFERRAL_TICK', details);
+      trackAuthenticationInBothServices('HAVE_REFERRAL_TICK', details);
       update({ haveReferral: !haveReferral });
     },
 

@@ -8,7 +8,11 @@ import { KivoraPlatform } from '@platform/core/registry';
 import { LoginRoutes } from '@platform/core/routes';
 import { dispatchAction } from '@platform/core/store';
 import { sendCTEvent } from '@platform/services/analytics/events';
-import { AuthenticationEventsCT, reportAuthentication, trackAuthentication } from './events';
+import {
+  AuthenticationEventsCT,
+  trackAuthentication,
+  trackAuthenticationInBothServices,
+} from './events';
 import { finishLogin } from './finishLogin';
 import { showLockedModal } from './lockedAccount';
 import type { LoginState } from './loginState';
@@ -48,7 +52,7 @@ export function createOneTap(
 
   async function signIn(autoOpened: boolean): Promise<void> {
     if (!autoOpened) {
-      reportAuthentication('TRUECALLER_ONE_TAP_LOGIN_CLICK');
+      trackAuthenticationInBothServices('TRUECALLER_ONE_TAP_LOGIN_CLICK');
     }
     const { haveReferral, referralAutoApplied } = get();
     sendCTEvent(AuthenticationEventsCT.TRUECALLER_AUTH_POPUP, {
@@ -128,7 +132,7 @@ export function createOneTap(
         return;
       case TRUECALLER_ERROR.userDenied:
       case TRUECALLER_ERROR.other:
-        reportAuthentication('TRUECALLER_SKIP', outline('truecallerPresent'));
+        trackAuthenticationInBothServices('TRUECALLER_SKIP', outline('truecallerPresent'));
         return;
       default:
         trackAuthentication('MPF_TRUECALLER_RESPONSE', {

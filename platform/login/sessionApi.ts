@@ -5,18 +5,18 @@ import { baseUrl } from '@platform/core/utils/build';
 
 const SESSION_TIMEOUT = 20_000;
 
-const askForSession = () =>
+const fetchSession = () =>
   get<Envelope<SessionUser>>({ url: `${baseUrl()}api/user/session`, timer: SESSION_TIMEOUT });
 
-let askedAhead: ReturnType<typeof askForSession> | undefined;
+let askedAhead: ReturnType<typeof fetchSession> | undefined;
 
 /** While the app's first screen is still being built; the answer is for the first who wants it. */
-export function askForSessionAhead(): void {
-  askedAhead = askForSession();
+export function prefetchSession(): void {
+  askedAhead = fetchSession();
 }
 
-export function startSession(): ReturnType<typeof askForSession> {
-  const answer = askedAhead ?? askForSession();
+export function startSession(): ReturnType<typeof fetchSession> {
+  const answer = askedAhead ?? fetchSession();
   askedAhead = undefined;
   return answer;
 }

@@ -1,4 +1,4 @@
-import { releasePhone } from '@device/messages/pushMessages';
+import { resetPushRegistration } from '@device/messages/pushMessages';
 import {
   actionTypes,
   fetchInstantAddressVerificationData,
@@ -13,7 +13,7 @@ import { isAccepted } from '@platform/core/reply';
 import { getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { callBack, latest, wait } from '@platform/core/workers/steps';
+import { latest, runCallback, wait } from '@platform/core/workers/steps';
 import { resetUserProperties } from '@platform/services/analytics/tracking';
 import { call, put } from 'redux-saga/effects';
 import { forgetPlayer, logoutUserSucceed, startSessionSucceed } from './session';
@@ -27,7 +27,7 @@ function* fetchSessionData({ payload: { callback } }: ReturnType<typeof startSes
   } catch (error) {
     console.error('The session check failed', error);
   }
-  callBack(callback, status);
+  runCallback(callback, status);
 }
 
 function* checkSession(): Generator<unknown, SessionStatus> {
@@ -80,7 +80,7 @@ function* startLogoutUser({
   if (!(yield* hasNextSignedIn())) {
     yield* wait(AsyncStorageProvider.removeOnLogout);
   }
-  releasePhone();
+  resetPushRegistration();
   resetUserProperties();
   yield put(logoutUserSucceed());
   yield call(forgetPlayer);

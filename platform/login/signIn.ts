@@ -7,7 +7,11 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { createDeviceFacts, type DeviceFacts } from './deviceFacts';
-import { AuthenticationEventsCT, reportAuthentication, trackAuthentication } from './events';
+import {
+  AuthenticationEventsCT,
+  trackAuthentication,
+  trackAuthenticationInBothServices,
+} from './events';
 import {
   sendDeviceInfo,
   sendRetrievedApksToServer,
@@ -130,7 +134,7 @@ async function reportAttempt(context: object): Promise<void> {
 
 function reportCodeStatus(status: object): void {
   const details = { truecallerFlag: getPlatformState().authStore.truecallerFlag, ...status };
-  reportAuthentication('OTP_STATUS', details);
+  trackAuthenticationInBothServices('OTP_STATUS', details);
 }
 
 /** The store knows the user when this returns; whoever called decides when the user is signed in. */

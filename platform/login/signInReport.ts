@@ -12,8 +12,8 @@ import { identifyUser, setUserProperties } from '@platform/services/analytics/tr
 import {
   AuthenticationEventsAF,
   AuthenticationEventsCT,
-  reportAuthentication,
   trackAuthentication,
+  trackAuthenticationInBothServices,
 } from './events';
 
 /** The server's record with what the app knows of the way the user came in. */
@@ -61,7 +61,7 @@ export async function reportSignIn(user: SignedInUser): Promise<void> {
     return;
   }
   const details = { ...context, loginMethod: user.loginMethod, selectedLanguage };
-  reportAuthentication('LOGIN_SUCCESS', details);
+  trackAuthenticationInBothServices('LOGIN_SUCCESS', details);
   AppsflyerProvider.trackEvent(AuthenticationEventsAF.LOGIN, {});
 }
 
@@ -73,7 +73,7 @@ function reportSignUp(user: SignedInUser, context: object, source: object): void
     referralMethod: user.referralAutoApplied ? 'autoApplied' : 'referralCode',
     referralCode: user.referralCode,
   };
-  reportAuthentication('SIGNUP_SUCCESS', details);
+  trackAuthenticationInBothServices('SIGNUP_SUCCESS', details);
   sendCTEvent(AuthenticationEventsCT.APPFLYER_APP_SOURCE, { ...source });
   AppsflyerProvider.trackEvent(AuthenticationEventsAF.COMPLETE_REGISTRATION, {});
 

@@ -35,7 +35,7 @@ export function trackReferral(event: keyof typeof ReferralEvents, details?: Even
   trackAnalyticsEvent(EventCategory.REFERRAL, event, details);
 }
 
-export function reportReferral(
+export function trackReferralInBothServices(
   event: SharedEvent<
     keyof typeof ReferralEvents,
     (typeof ReferralEventsCT)[keyof typeof ReferralEventsCT]

@@ -43,7 +43,7 @@ export async function shareReferralDetails(
   if (isFreeApp() || isIos()) {
     InAppReview.requestToShow();
   }
-  const address = addressFor(medium, message);
+  const address = shareUrlFor(medium, message);
   if (address) {
     await ((await canOpenLink(address)) ? openLink(address) : tellNotInstalled());
     return;
@@ -65,7 +65,7 @@ function tellNotInstalled(): void {
 }
 
 /** For apps that are opened by a link; the video site takes no text. */
-function addressFor(medium: ShareMedium, message: string): string | undefined {
+function shareUrlFor(medium: ShareMedium, message: string): string | undefined {
   if (medium === SHARE_TYPE.YOUTUBE || (medium === SHARE_TYPE.TELEGRAM && !isIos())) {
     return stringFormatting(SHARE_LINK[medium], [encodeURIComponent(message)]);
   }

@@ -4,7 +4,7 @@ import {
   getMessagingPermission,
   getPushToken,
 } from '@device/messages/pushMessages';
-import { staysOnScreen } from '@device/screen/navigation';
+import { createOnScreenCheck } from '@device/screen/navigation';
 import { firebaseAnalytics } from '@device/services/firebaseAnalytics';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { playerLifetime } from '@platform/core/lifetime';
@@ -35,13 +35,13 @@ export const FirebaseProvider = {
     const leadsToPaidApp = isFreeApp() && toPaidAppRedirection;
     const fallBackURL = (leadsToPaidApp && paidFallBackURL) || settings.fallBackURL;
     const elsewhere = fallBackURLOther || fallBackURL;
-    const isThere = staysOnScreen();
+    const isThere = createOnScreenCheck();
     const longLink = shortLinks.buildLongLink(link, { ...settings, fallBackURL });
     const shortLink = longLink.then((long) =>
       shortLinks.buildShortLink(`${long}&efr=1&ofl=${elsewhere}`, domain),
     );
     // It carries the player's invitation.
-    const made = await playerLifetime.within(shortLink);
+    const made = await playerLifetime.settleUnlessEnded(shortLink);
     if (!isThere()) {
       throw new Error('The player has gone on');
     }

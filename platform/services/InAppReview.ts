@@ -1,6 +1,6 @@
 import { askForReview } from '@device/updates/storeReview';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
-import { isDialogOpen } from '@platform/core/dialogOrder';
+import { isDialogOpen } from '@platform/core/dialogQueue';
 import { currentRoute } from '@platform/core/navigation';
 import { EventCategory } from './analytics/events';
 import { trackAnalyticsEvent } from './analytics/tracking';

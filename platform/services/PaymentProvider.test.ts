@@ -1,8 +1,8 @@
 import { paymentSdk } from '@device/payments/paymentSdk';
 import { PaymentProvider, type PaymentRequest } from './PaymentProvider';
 
-jest.mock('@device/services/serviceStandIn', () => ({
-  serviceStandIn: { paymentFails: false, paymentApps: [] },
+jest.mock('@device/services/fakeServices', () => ({
+  fakeServices: { paymentFails: false, paymentApps: [] },
 }));
 
 const request = (customerId: string): PaymentRequest => ({

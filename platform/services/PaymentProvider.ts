@@ -9,7 +9,7 @@ export interface PaymentRequest {
 }
 
 const RETRY_DELAY = 1000;
-const MOST_RETRIES = 5;
+const MAX_RETRIES = 5;
 
 /** Of the customer whose session this is; a session that got lost starts again with it. */
 let heldRequest: PaymentRequest | undefined;
@@ -40,7 +40,7 @@ export const PaymentProvider = {
   },
 
   /** Starts the session again first if need be, and gives up after some seconds. */
-  async process(request: PaymentRequest, attempt = 0, limit = MOST_RETRIES): Promise<void> {
+  async process(request: PaymentRequest, attempt = 0, limit = MAX_RETRIES): Promise<void> {
     const customer = heldRequest;
     if (await paymentSdk.isInitialised()) {
       paymentSdk.process(JSON.stringify(request));

@@ -1,4 +1,4 @@
-import { staysOnScreen } from '@device/screen/navigation';
+import { createOnScreenCheck } from '@device/screen/navigation';
 import { get } from '@platform/core/http';
 import { navigate } from '@platform/core/navigation';
 import { dataOf, type Envelope } from '@platform/core/reply';
@@ -19,7 +19,7 @@ async function getChatbotAuthToken(): Promise<string | null> {
 
 /** The help desk's chat, which knows the player by his session. */
 export async function openChatSupport(): Promise<void> {
-  const isThere = staysOnScreen();
+  const isThere = createOnScreenCheck();
   const token = await getChatbotAuthToken();
   // Whoever has gone on meanwhile, into a game perhaps, is left in peace.
   if (isThere()) {

@@ -1,7 +1,7 @@
-import { type Part, usePart } from '@platform/core/parts';
+import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
 import type { PlatformState } from '@platform/core/slices';
 import { PlatformDialogHost } from '@platform/ui/PlatformDialogHost';
-import { useIsDrawn } from '@platform/ui/useIsDrawn';
+import { useHasRendered } from '@platform/ui/useHasRendered';
 import { shallowEqual, useSelector } from 'react-redux';
 import './areas';
 import { useAppUpdateCheck } from './useAppUpdateCheck';
@@ -41,14 +41,15 @@ export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryU
   );
 }
 
-const policies: Part = () => import('@platform/promotions/policies/PolicyUpdatePopupContainer');
-const updates: Part = () => import('@platform/update/AppUpdateManager');
+const policies: LazyComponent = () =>
+  import('@platform/promotions/policies/PolicyUpdatePopupContainer');
+const updates: LazyComponent = () => import('@platform/update/AppUpdateManager');
 
 function Overlays() {
   // Fetching this code would hold up the first screen.
-  const isScreenDrawn = useIsDrawn();
-  const Policies = usePart(isScreenDrawn ? policies : undefined);
-  const Updates = usePart(isScreenDrawn ? updates : undefined);
+  const isScreenDrawn = useHasRendered();
+  const Policies = useLazyComponent(isScreenDrawn ? policies : undefined);
+  const Updates = useLazyComponent(isScreenDrawn ? updates : undefined);
   return (
     <>
       {Policies && <Policies />}

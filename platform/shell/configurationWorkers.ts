@@ -10,7 +10,7 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { dataOf } from '@platform/core/reply';
 import { getPlatformState } from '@platform/core/store';
 import { formatAddCashOfferBanners } from '@platform/core/utils/banners';
-import { callBack, latest, wait } from '@platform/core/workers/steps';
+import { latest, runCallback, wait } from '@platform/core/workers/steps';
 import { put } from 'redux-saga/effects';
 import {
   fetchAddCashBanner,
@@ -63,7 +63,7 @@ function* getShareImage(): Generator {
 
 function* getBanners({ callback }: ReturnType<typeof getBannerConfigJSON>): Generator {
   const result = yield* wait(getBannerJSON);
-  callBack(callback, result);
+  runCallback(callback, result);
   yield store(
     result.success && result.body
       ? { type: ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED, response: result.body }

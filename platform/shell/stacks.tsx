@@ -1,7 +1,7 @@
 import { myGames } from '@platform/account/games/area';
 import { profile } from '@platform/account/profile/area';
 import type { Area, ScreenProps } from '@platform/core/area';
-import type { Part } from '@platform/core/parts';
+import type { LazyComponent } from '@platform/core/lazyComponents';
 import { AppUpdateRoutes, type RouteName } from '@platform/core/routes';
 import { login } from '@platform/login/area';
 import { missions } from '@platform/missions/area';
@@ -18,7 +18,7 @@ type StackNavigator = ReturnType<typeof createStackNavigator>;
 const stackOf =
   ({ screens = {} }: Area, ...names: RouteName[]) =>
   (Stack: StackNavigator) =>
-    (Object.entries(screens) as [RouteName, Part<ScreenProps>][])
+    (Object.entries(screens) as [RouteName, LazyComponent<ScreenProps>][])
       .filter(([name]) => names.length === 0 || names.includes(name))
       .map(([name, part]) => (
         <Stack.Screen

@@ -1,4 +1,4 @@
-import { releasePhone } from '@device/messages/pushMessages';
+import { resetPushRegistration } from '@device/messages/pushMessages';
 import { configEntries, remoteConfigConstants } from '@platform/config/remoteConfig';
 import {
   logoutUser,
@@ -28,7 +28,7 @@ jest.mock('@platform/core/http', () => ({
   post: jest.fn(),
 }));
 jest.mock('@platform/core/utils/messages');
-jest.mock('@device/messages/pushMessages', () => ({ releasePhone: jest.fn() }));
+jest.mock('@device/messages/pushMessages', () => ({ resetPushRegistration: jest.fn() }));
 
 const accepted = { success: true, errors: [] };
 
@@ -58,7 +58,7 @@ beforeEach(async () => {
   });
   jest.mocked(get).mockReset();
   jest.mocked(post).mockReset();
-  jest.mocked(releasePhone).mockReset();
+  jest.mocked(resetPushRegistration).mockReset();
   await AsyncStorageProvider.setUserId(1001);
 });
 
@@ -147,7 +147,7 @@ test.each([
   expect(await AsyncStorageProvider.getUserId()).toBe(storedId);
   expect(onLogout).toHaveBeenCalledTimes(cleanUps);
   expect(forget).toHaveBeenCalledTimes(cleanUps);
-  expect(releasePhone).toHaveBeenCalledTimes(cleanUps);
+  expect(resetPushRegistration).toHaveBeenCalledTimes(cleanUps);
 });
 
 describe('the place of the phone', () => {

@@ -1,6 +1,6 @@
 import { ModalWindow } from '@device/dialogs/ModalWindow';
 import { MovingView } from '@device/views/MovingView';
-import type { Moment, Movement } from '@device/views/movement';
+import type { ViewAnimation, ViewKeyframe } from '@device/views/movement';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import {
@@ -16,7 +16,7 @@ import { CloseButton } from './CloseIcon';
 import { COLORS } from './colors';
 import { usePopupController, withWrap } from './popups';
 
-const enter = (from: Moment, to: Moment): Movement => ({
+const enter = (from: ViewKeyframe, to: ViewKeyframe): ViewAnimation => ({
   moments: { from, to },
   duration: 250,
   easing: 'ease-out',

@@ -1,10 +1,12 @@
 import type { ScreenProps } from '@platform/core/area';
-import { type Part, usePart } from '@platform/core/parts';
+import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
 import { memo } from 'react';
-import { Arriving } from './Arriving';
+import { LoadingPlaceholder } from './LoadingPlaceholder';
 
 /** A screen whose code is loaded when it first opens. */
-export const LazyScreen = memo(({ part, ...props }: ScreenProps & { part: Part<ScreenProps> }) => {
-  const Screen = usePart(part);
-  return Screen ? <Screen {...props} /> : <Arriving />;
-});
+export const LazyScreen = memo(
+  ({ part, ...props }: ScreenProps & { part: LazyComponent<ScreenProps> }) => {
+    const Screen = useLazyComponent(part);
+    return Screen ? <Screen {...props} /> : <LoadingPlaceholder />;
+  },
+);

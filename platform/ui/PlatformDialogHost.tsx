@@ -1,12 +1,12 @@
 import { type DialogState, updateDialogState } from '@platform/core/actions/dialog';
-import { type DialogProps, find } from '@platform/core/area';
+import { type DialogProps, findInAreas } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
-import { useOpenDialog } from '@platform/core/dialogOrder';
-import { type Part, usePart } from '@platform/core/parts';
+import { useOpenDialog } from '@platform/core/dialogQueue';
+import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
 import { dispatchAction, emptyObj } from '@platform/core/store';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Arriving } from './Arriving';
+import { LoadingPlaceholder } from './LoadingPlaceholder';
 
 const close = () =>
   void dispatchAction(updateDialogState({ type: PlatformModalType.NONE, data: emptyObj }));
@@ -17,13 +17,13 @@ const close = () =>
  */
 export function PlatformDialogHost() {
   const { type, data } = useSelector(({ dialog }: { dialog: DialogState }) => dialog);
-  const part = find('dialogs', type) as Part<DialogProps> | undefined;
-  const Dialog = usePart(part);
+  const part = findInAreas('dialogs', type) as LazyComponent<DialogProps> | undefined;
+  const Dialog = useLazyComponent(part);
   // A strip places itself; the others lie over the screen and let touches through beside them.
   const isStrip = data !== undefined && 'isStrip' in data && data.isStrip === true;
   useOpenDialog(part !== undefined && !isStrip);
   if (!Dialog) {
-    return part && !isStrip ? <Arriving /> : null;
+    return part && !isStrip ? <LoadingPlaceholder /> : null;
   }
   return (
     <View style={!isStrip && styles.layer}>

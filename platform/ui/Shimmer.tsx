@@ -1,5 +1,5 @@
 import { MovingView } from '@device/views/MovingView';
-import type { Movement } from '@device/views/movement';
+import type { ViewAnimation } from '@device/views/movement';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo, useState } from 'react';
@@ -84,12 +84,12 @@ function Light({
   isSoft = false,
 }: LightProps) {
   const band = Math.max(NARROWEST_BAND, span / 3);
-  const sweep = useMemo((): Movement => {
+  const sweep = useMemo((): ViewAnimation => {
     const at = (translateX: number, strength = animationOpacity) => ({
       opacity: strength,
       transform: [{ translateX }, { rotate: `${tilt}deg` }],
     });
-    const moments: Movement['moments'] = isSoft
+    const moments: ViewAnimation['moments'] = isSoft
       ? { from: at(0, 0), '30%': at((span - band) / 2), '60%': at(span - band, 0), to: at(0, 0) }
       : { from: at(-2 * band), to: at(span + band) };
     return { moments, duration, easing: 'linear', isEndless: true };

@@ -4,7 +4,7 @@ import { IN_APP_UPDATE_EVENTS } from '@device/updates/storeUpdateTypes';
 import { textsOf } from '@platform/config/languages';
 import { closeDialog, updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType } from '@platform/core/constants';
-import { openInOrder } from '@platform/core/dialogOrder';
+import { queueDialog } from '@platform/core/dialogQueue';
 import { currentRoute } from '@platform/core/navigation';
 import { isDownloadManagerEnabled } from '@platform/core/phone';
 import { afterGame, isPlaying, onScreenChange, useIsPlaying } from '@platform/core/runningGame';
@@ -16,7 +16,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AutoUpdate } from './AutoUpdate';
 import { getError, INSTALL_STATUS } from './constants';
-import { engageUpdate, trackUpdate } from './events';
+import { trackUpdate, trackUpdateEngagement } from './events';
 import { checkAppUpdate, demandPackageUpdate, stateChangeHandler } from './offers';
 import { hasMandatoryUpdate, isStoreBuild, isWebsiteBuild } from './updateRules';
 
@@ -62,7 +62,7 @@ function tellStoreFailure(): void {
     isInstallFailed: true,
     isStrip: true,
   };
-  openInOrder(() => {
+  queueDialog(() => {
     if (!isPlaying()) {
       dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
     }
@@ -86,7 +86,7 @@ function useStoreFailures(isWanted: boolean): void {
         if (errorType) {
           const failure = { userId: getPlatformState().authStore.userId, errorType };
           trackUpdate('MPF_FLEXIBLE_IN_APP_INSTALL_FAILED', failure, 'FLEXIBLE_UPDATE');
-          engageUpdate('FLEXIBLE_IN_APP_INSTALL_FAIL', failure);
+          trackUpdateEngagement('FLEXIBLE_IN_APP_INSTALL_FAIL', failure);
         }
       }),
     ];

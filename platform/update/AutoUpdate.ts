@@ -5,11 +5,15 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { allowedRoutes } from './allowedRoutes';
 import { getApkDownloadPath, getApkHash } from './constants';
-import { engageUpdate, reportUpdate, trackUpdate } from './events';
+import { trackUpdate, trackUpdateEngagement, trackUpdateInBothServices } from './events';
 import { handleAutoUpdatePopUp } from './offers';
 import { downloadApk, downloadHash } from './package/download';
 import { isSpaceAvaialableInDevice, showNoSpaceToast } from './package/space';
-import { addressesFor, isAppAlreadyDownloadedV2, removeExistingFile } from './package/verification';
+import {
+  isAppAlreadyDownloadedV2,
+  packageUrlsFor,
+  removeExistingFile,
+} from './package/verification';
 import { updateConfigOf } from './store/storePage';
 import { hasMandatoryUpdate, isAppUpdateAvailable, isMandatoryUpdate } from './updateRules';
 
@@ -32,7 +36,7 @@ function isDue(): boolean {
 
 /** A whole and genuine package is on the phone. */
 function offer(path: string): void {
-  engageUpdate('DOWNLOAD_SUCCESS_CALLBACK', versions());
+  trackUpdateEngagement('DOWNLOAD_SUCCESS_CALLBACK', versions());
   trackUpdate('MPF_AUTO_DOWNLOAD_SUCCESS', versions());
   if (!getPlatformState().splashStore.shownNonMandatoryUpdatePopUp) {
     const { latestApkVersion } = updateConfigOf(getPlatformState());
@@ -49,7 +53,7 @@ async function autoUpdateInitiate(
 ): Promise<void> {
   const is_apk_download_inprogress = await AsyncStorageProvider.getAPKProgress();
   const details = { url, is_apk_downloaded, is_apk_download_inprogress };
-  reportUpdate('AUTO_DOWNLOAD_INITIATE', details);
+  trackUpdateInBothServices('AUTO_DOWNLOAD_INITIATE', details);
   if (is_apk_downloaded) {
     callback(getApkDownloadPath());
   } else if (url && !is_apk_download_inprogress) {
@@ -57,14 +61,14 @@ async function autoUpdateInitiate(
     void downloadHash(hashUrl);
   } else {
     await AsyncStorageProvider.setDefaultUpdateStatus();
-    reportUpdate('AUTO_DOWNLOAD_INITIATE_FAILED', details);
+    trackUpdateInBothServices('AUTO_DOWNLOAD_INITIATE_FAILED', details);
   }
 }
 
 async function lookForPackage(): Promise<void> {
-  engageUpdate('CHECK_FOR_UPDATES', versions());
+  trackUpdateEngagement('CHECK_FOR_UPDATES', versions());
   trackUpdate('MPF_CHECK_FOR_UPDATES');
-  const { apk, hash } = await addressesFor();
+  const { apk, hash } = await packageUrlsFor();
   await downloadHash(hash);
   const isHere = await isAppAlreadyDownloadedV2();
   if (!isDue()) {
@@ -80,10 +84,10 @@ async function lookForPackage(): Promise<void> {
     offer(getApkDownloadPath());
     return;
   }
-  reportUpdate('AUTO_UPDATE_AVAILABLE', versions());
+  trackUpdateInBothServices('AUTO_UPDATE_AVAILABLE', versions());
   if (hasMandatoryUpdate()) {
     // The screen for needed updates serves that.
-    reportUpdate('AUTO_UPDATE_NOT_AVAILABLE', versions());
+    trackUpdateInBothServices('AUTO_UPDATE_NOT_AVAILABLE', versions());
     return;
   }
   const isSpaceAvaialable = await isSpaceAvaialableInDevice();

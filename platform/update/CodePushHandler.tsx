@@ -1,5 +1,5 @@
-import { useDialogTurn } from '@platform/core/dialogOrder';
-import { usePart } from '@platform/core/parts';
+import { useQueuedDialog } from '@platform/core/dialogQueue';
+import { useLazyComponent } from '@platform/core/lazyComponents';
 import { onScreenChange } from '@platform/core/runningGame';
 import { useEffect, useState } from 'react';
 import { CodePushProvider } from './CodePushProvider';
@@ -32,8 +32,8 @@ export function CodePushHandler({ getRestrictedRoutes, onShowSplash }: Props) {
     };
   }, [getRestrictedRoutes, onShowSplash]);
 
-  const isSeen = useDialogTurn(show && !onHold);
-  const Popup = usePart(isSeen ? popup : undefined);
+  const isSeen = useQueuedDialog(show && !onHold);
+  const Popup = useLazyComponent(isSeen ? popup : undefined);
   return Popup ? (
     <Popup
       {...data}

@@ -95,7 +95,7 @@ export class CodePushProvider {
   /** The over-the-air package that runs; none for the code that the app was installed with. */
   static async getCurrentUpdateMetaData(): Promise<{ label: string } | undefined> {
     try {
-      CodePushProvider.running ??= (await overTheAir.getRunningPackage()) ?? null;
+      CodePushProvider.running ??= (await overTheAir.getRunningRelease()) ?? null;
     } catch {
       // The next call reads again.
     }

@@ -1,6 +1,6 @@
 import { files } from '@device/files/files';
 import { DOWNLOAD_HOST } from '@platform/core/configurationDefaults';
-import type { AddressesByAbi } from '@platform/core/configurationRecords';
+import type { PackageUrlsByAbi } from '@platform/core/configurationRecords';
 import { APP_TYPE, type AppType } from '@platform/core/constants';
 
 export const AppUpdateType = { FLEXIBLE: 0, IMMEDIATE: 1 } as const;
@@ -80,7 +80,7 @@ const website = {
   hash: `${DOWNLOAD_HOST}app-download/rara-tarvine/md5.txt`,
 };
 
-export function getDefaultAppDownloadURLs(): AddressesByAbi {
+export function getDefaultAppDownloadURLs(): PackageUrlsByAbi {
   return { _32Bit: website, _64Bit: website };
 }
 

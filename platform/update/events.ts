@@ -158,12 +158,15 @@ export function trackUpdate(
   trackAnalyticsEvent(category, AppUpdateEvents[event], details);
 }
 
-export function engageUpdate(event: keyof typeof AppUpdateEventsCT, details?: EventProperties) {
+export function trackUpdateEngagement(
+  event: keyof typeof AppUpdateEventsCT,
+  details?: EventProperties,
+) {
   sendCTEvent(AppUpdateEventsCT[event], details);
 }
 
 /** One step that both services hear of, under the same name but for its beginning. */
-export function reportUpdate<Step extends string>(
+export function trackUpdateInBothServices<Step extends string>(
   step: `MPF_${Step}` extends keyof typeof AppUpdateEvents
     ? Step extends keyof typeof AppUpdateEventsCT
       ? Step
@@ -171,7 +174,7 @@ export function reportUpdate<Step extends string>(
     : never,
   details?: EventProperties,
 ): void {
-  engageUpdate(step as keyof typeof AppUpdateEventsCT, details);
+  trackUpdateEngagement(step as keyof typeof AppUpdateEventsCT, details);
   trackUpdate(`MPF_${step}` as keyof typeof AppUpdateEvents, details);
 }
 

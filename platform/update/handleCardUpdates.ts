@@ -1,21 +1,21 @@
-import { staysOnScreen } from '@device/screen/navigation';
+import { createOnScreenCheck } from '@device/screen/navigation';
 import { navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { AppUpdateRoutes } from '@platform/core/routes';
 import { getApkDownloadPath } from './constants';
-import { engageUpdate } from './events';
+import { trackUpdateEngagement } from './events';
 import { isAppAlreadyDownloadedV2 } from './package/verification';
 
 /** A game that needs a newer app leads to the update. */
 export async function handleCardUpdates(gameName: string, onDismiss?: () => void): Promise<void> {
-  const isThere = staysOnScreen();
+  const isThere = createOnScreenCheck();
   const details = {
     is_hash_valid: await isAppAlreadyDownloadedV2(),
     is_app_downloaded: await AsyncStorageProvider.getAPKDownloadStatus(),
     is_apk_installed: await AsyncStorageProvider.getAPKInstallStatus(),
     is_download_inprogress: await AsyncStorageProvider.getAPKProgress(),
   };
-  engageUpdate('CARD_UPDATE_AVAILABE', details);
+  trackUpdateEngagement('CARD_UPDATE_AVAILABE', details);
   if (!isThere()) {
     return;
   }

@@ -3,7 +3,7 @@ import { storeUpdates } from '@device/updates/storeUpdates';
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { setCurrentRoute } from '@platform/core/actions/splash';
 import { PlatformModalType } from '@platform/core/constants';
-import { openInOrder } from '@platform/core/dialogOrder';
+import { queueDialog } from '@platform/core/dialogQueue';
 import { currentRoute, isRoute, navigate } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { AppUpdateRoutes } from '@platform/core/routes';
@@ -40,8 +40,8 @@ const mayOffer = () =>
   allowedRoutes().includes(currentRoute() ?? '') && !splash().shownNonMandatoryUpdatePopUp;
 
 /** It takes the place of no dialog; the player may have gone on before its turn. */
-function offerInTurn(offer: () => void): void {
-  openInOrder(() => {
+function queueOffer(offer: () => void): void {
+  queueDialog(() => {
     if (mayOffer()) {
       offer();
     }
@@ -49,9 +49,9 @@ function offerInTurn(offer: () => void): void {
 }
 
 /** The player may have gone on while the store was asked: `isWelcome` tells then. */
-async function offerFromStore(isWelcome: () => boolean): Promise<void> {
+async function offerFromStore(shouldContinue: () => boolean): Promise<void> {
   const isFlexibleUpdateAllowed = !isIos() && (await canUpdateWhileRunning());
-  if (isWelcome()) {
+  if (shouldContinue()) {
     const { showFeatureFlexiblePopUp } = splash().appUpdateConfig;
     const data = { showFeatureFlexiblePopUp, isFlexibleUpdateAllowed, isStrip: true };
     dispatchAction(updateDialogState({ type: PlatformModalType.FLEXIBLE_UPDATE, data }));
@@ -64,10 +64,10 @@ function offerPackage(apkPath: string, showFeaturePopup?: boolean): void {
 }
 
 /** Offers the update in the way that this build can install it. Who asks for it gets it anywhere. */
-export async function showUpdatePopUp(isWelcome = () => !isPlaying()): Promise<void> {
+export async function showUpdatePopUp(shouldContinue = () => !isPlaying()): Promise<void> {
   dispatchAction(setCurrentRoute(currentRoute()));
   if (isStoreBuild() || isIos()) {
-    await offerFromStore(isWelcome);
+    await offerFromStore(shouldContinue);
   } else {
     offerPackage(getApkDownloadPath(), splash().appUpdateConfig.showFeaturePopup);
   }
@@ -82,7 +82,7 @@ export function handleAutoUpdatePopUp(
 ): void {
   void AsyncStorageProvider.setbackgroundDownloadedVersion(version);
   if (routes?.includes(currentRoute() ?? '')) {
-    offerInTurn(() => {
+    queueOffer(() => {
       trackUpdate('MPF_AUTO_UPDATE_POPUP');
       dispatchAction(setCurrentRoute(currentRoute()));
       offerPackage(apkPath, showFeaturePopup);
@@ -137,7 +137,7 @@ export function stateChangeHandler(): void {
   } else if (mayOffer()) {
     void hasOptionalUpdate().then((isDue) => {
       if (isDue) {
-        offerInTurn(() => void showUpdatePopUp(mayOffer));
+        queueOffer(() => void showUpdatePopUp(mayOffer));
       }
     });
   }
@@ -153,7 +153,7 @@ function inAppFlexibleUpdate(installed: string): void {
     ? isAppUpdateAvailable(installed, currentVersion)
     : isFlexibleUpdateAvailable(installed, flexibleUpdateMinVersion);
   if (isDue) {
-    offerInTurn(() => {
+    queueOffer(() => {
       dispatchAction(setCurrentRoute(currentRoute()));
       void offerFromStore(mayOffer);
     });

@@ -1,14 +1,14 @@
-import type { AddressesByAbi } from '@platform/core/configurationRecords';
+import type { PackageUrlsByAbi } from '@platform/core/configurationRecords';
 import { getApkDownloadPath, getApkFileName, getDefaultAppDownloadURLs } from './constants';
 import { downloadHash } from './package/download';
 import { initiateAppInstall } from './package/install';
-import { addressesFor, isAppAlreadyDownloadedV2 } from './package/verification';
+import { isAppAlreadyDownloadedV2, packageUrlsFor } from './package/verification';
 
 /** The paid app's package as the free build's upgrade screen leaves it on the phone. */
 export const paidAppPackage = {
   /** Ready, and no other one has been published since. */
-  async isUpToDate(addresses: AddressesByAbi = getDefaultAppDownloadURLs()): Promise<boolean> {
-    await downloadHash((await addressesFor(addresses)).hash);
+  async isUpToDate(addresses: PackageUrlsByAbi = getDefaultAppDownloadURLs()): Promise<boolean> {
+    await downloadHash((await packageUrlsFor(addresses)).hash);
     return isAppAlreadyDownloadedV2();
   },
 

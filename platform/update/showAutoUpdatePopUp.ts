@@ -3,12 +3,12 @@ import { getPlatformState } from '@platform/core/store';
 import { getApkDownloadPath } from './constants';
 import { handleAutoUpdatePopUp } from './offers';
 import { downloadHash } from './package/download';
-import { addressesFor, isAppAlreadyDownloadedV2 } from './package/verification';
+import { isAppAlreadyDownloadedV2, packageUrlsFor } from './package/verification';
 import { isAppUpdateAvailable } from './updateRules';
 
 /** Offers a package that has come before, where it is still the one to have. */
 export async function showAutoUpdatePopUp(allowedRoutes: readonly string[]): Promise<void> {
-  const { hash } = await addressesFor();
+  const { hash } = await packageUrlsFor();
   await downloadHash(hash);
   const { installedApkVersion, latestApkVersion, showFeaturePopup } =
     getPlatformState().splashStore.appUpdateConfig;

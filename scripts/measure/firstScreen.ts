@@ -28,7 +28,7 @@ const watch = (label: string) => `<script>
 </script>`;
 
 /** Signs a player in where one is named, and goes on to the page itself. */
-const DOOR = `<!DOCTYPE html><script>
+const SIGN_IN_PAGE = `<!DOCTYPE html><script>
   const mobile = new URLSearchParams(location.search).get('mobile');
   (async () => {
     if (mobile) {
@@ -54,7 +54,7 @@ async function servePage(folder: string, { web, label }: Page) {
   cpSync(web, folder, { recursive: true });
   const index = join(folder, 'index.html');
   writeFileSync(index, readFileSync(index, 'utf8').replace('<head>', `<head>${watch(label)}`));
-  writeFileSync(join(folder, 'door.html'), DOOR);
+  writeFileSync(join(folder, 'sign-in.html'), SIGN_IN_PAGE);
   return startBackend({ port: 0, web: folder });
 }
 
@@ -92,7 +92,7 @@ async function open(
       ...flags,
       '--remote-debugging-pipe',
       `--user-data-dir=${profile}`,
-      `${url}/door.html?mobile=${mobile}`,
+      `${url}/sign-in.html?mobile=${mobile}`,
     ],
     { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] },
   );

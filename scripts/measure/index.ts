@@ -1,7 +1,7 @@
 // `npm run measure`: what the app takes beside the least that it could take, side by side.
 import { join, resolve } from 'node:path';
 import { playQuickly } from '../../e2e/game';
-import { type House, openHouse } from '../../e2e/kit';
+import { openTestEnvironment, type TestEnvironment } from '../../e2e/testEnvironment';
 import { build, PLAIN_EXPORTS, stampOf } from '../build.mjs';
 import { runQuietly } from '../prepare.mjs';
 import { measureOpening } from './firstScreen';
@@ -41,8 +41,8 @@ async function buildPages() {
 }
 
 /** How many times the processor is slowed for opening and frames. Chromium can't make it faster. */
-async function findSlowdown(house: House): Promise<number> {
-  const { page, context } = await house.phone({ path: '/icon.svg' });
+async function findSlowdown(environment: TestEnvironment): Promise<number> {
+  const { page, context } = await environment.phone({ path: '/icon.svg' });
   const slowdown = await slowdownToPhone(page);
   await context.close();
   const speed = 'the speed of a middling phone';
@@ -76,16 +76,16 @@ function show(what: string, unit: string, { app, floor }: Pair, { atMost, atLeas
 
 async function main() {
   const web = await build({ out: join(BUILDS, 'web') });
-  const house = await openHouse(web);
-  await playQuickly(house, 3);
+  const environment = await openTestEnvironment(web);
+  await playQuickly(environment, 3);
   // None of these looks at the clock, so they go side by side; what does has the machine to itself.
   const [memory, messages, pages] = await Promise.all([
-    measureMemory(house, GAMES),
-    recordGame(house),
+    measureMemory(environment, GAMES),
+    recordGame(environment),
     buildPages(),
   ]);
 
-  const slowdown = await findSlowdown(house);
+  const slowdown = await findSlowdown(environment);
   console.log(`\n${'Median of several rounds'.padEnd(34)}        app      floor   ratio  goal`);
   const opening = await measureOpening(
     { web: pages.bare, label: 'Go on' },
@@ -99,14 +99,14 @@ async function main() {
   // of a server's core both are a tenth less.
   show('Opening, until one can sign in', 'ms', medianOf(opening.signIn), { atMost: 1.6 });
   show('Opening, until one can play', 'ms', medianOf(opening.lobby), { atMost: 1.85 });
-  const frames = await measureFrames(house, slowdown);
+  const frames = await measureFrames(environment, slowdown);
   show('Frames with four pawns moving', '/s', medianOf(frames.pawns), { atLeast: 0.9 });
   show('The same with two emojis flying', '/s', medianOf(frames.emojis), { atLeast: 0.9 });
-  const handling = await measureMessages(house, pages.messages, messages);
+  const handling = await measureMessages(environment, pages.messages, messages);
   show("A game's table messages", 'ms', medianOf(handling), { atMost: 3 });
   // A screen that leaked with each game would make it 1.3.
   show(`Memory after ${GAMES} games`, 'MB', medianOf(memory), { atMost: 1.05 });
-  await house.close();
+  await environment.close();
 
   console.log(`
 The floors: a bare page on the same libraries; four plain pictures moving, the processor as slow;

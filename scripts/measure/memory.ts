@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { AFTER_GAME } from '../../e2e/game';
-import type { House } from '../../e2e/kit';
+import type { TestEnvironment } from '../../e2e/testEnvironment';
 import type { Pair } from './pairs';
 
 /** Without the machine code that the engine goes on compiling, and its debugger's own notes. */
@@ -41,14 +41,14 @@ const ROUNDS = 3;
 const REST = 3000;
 
 /** Megabytes in use in the lobby after the last games, beside those from the second on. */
-export async function measureMemory(house: House, games: number): Promise<Pair[]> {
+export async function measureMemory(environment: TestEnvironment, games: number): Promise<Pair[]> {
   const mobile = '9000000093';
-  const player = await house.phone({ signedIn: mobile, knowsRules: true });
+  const player = await environment.phone({ signedIn: mobile, knowsRules: true });
   const used: number[] = [];
   for (let game = 1; game <= games; game += 1) {
     await player.press('Play for ₹10');
     await player.find('Emojis').waitFor();
-    await house.control('endGame', { mobile });
+    await environment.control('endGame', { mobile });
     await player.press(AFTER_GAME);
     await player.see('All Battles');
     if ((game >= 2 && game < 2 + ROUNDS) || game > games - ROUNDS) {

@@ -1,11 +1,11 @@
 import { startBackend } from '../../backend/server';
 import { playToTheEnd } from '../../e2e/game';
-import type { House } from '../../e2e/kit';
+import type { TestEnvironment } from '../../e2e/testEnvironment';
 import type { Pair } from './pairs';
 
 /** Plays a game and answers what the table's server sent. */
-export async function recordGame(house: House): Promise<number[][]> {
-  const player = await house.phone({ signedIn: '9000000092', knowsRules: true });
+export async function recordGame(environment: TestEnvironment): Promise<number[][]> {
+  const player = await environment.phone({ signedIn: '9000000092', knowsRules: true });
   const frames: number[][] = [];
   player.page.on('websocket', (socket) => {
     if (socket.url().includes('/table?')) {
@@ -20,12 +20,12 @@ export async function recordGame(house: House): Promise<number[][]> {
 
 /** Milliseconds for the messages of a game: taken into the table, beside merely read. */
 export async function measureMessages(
-  house: House,
+  environment: TestEnvironment,
   web: string,
   frames: number[][],
 ): Promise<Pair[]> {
   const { url, close } = await startBackend({ port: 0, web });
-  const { page, context } = await house.phone({ path: '/icon.svg' });
+  const { page, context } = await environment.phone({ path: '/icon.svg' });
   await page.goto(url);
   const rounds = await page.evaluate<Pair[]>(`measureMessages(${JSON.stringify(frames)})`);
   await context.close();

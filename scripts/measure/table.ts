@@ -5,7 +5,7 @@ import type { Page, WebSocketRoute } from 'playwright-core';
 import { type Colour, cellAt } from '../../backend/table/board';
 import { type ServerMessage, writeFrame } from '../../backend/table/frames';
 import { awaitTurn, playQuickly } from '../../e2e/game';
-import type { House } from '../../e2e/kit';
+import type { TestEnvironment } from '../../e2e/testEnvironment';
 import type { Pair } from './pairs';
 
 const CELLS = 6;
@@ -70,9 +70,9 @@ function throwsOf([one = 0, two = 0]: readonly number[]): ServerMessage[] {
 }
 
 /** Sends four pawns of a running game round the board, as its server would. */
-async function openTable(house: House) {
-  await playQuickly(house, 20);
-  const player = await house.phone({ signedIn: '9000000091', knowsRules: true });
+async function openTable(environment: TestEnvironment) {
+  await playQuickly(environment, 20);
+  const player = await environment.phone({ signedIn: '9000000091', knowsRules: true });
   let table: WebSocketRoute | undefined;
   let owners: Record<string, number> = {};
   await player.page.routeWebSocket(/\/table\?/, (socket) => {
@@ -105,15 +105,15 @@ async function openTable(house: House) {
  * same with two emojis in flight.
  */
 export async function measureFrames(
-  house: House,
+  environment: TestEnvironment,
   slowdown: number,
 ): Promise<Record<'pawns' | 'emojis', Pair[]>> {
-  const { player, place, talk } = await openTable(house);
+  const { player, place, talk } = await openTable(environment);
   await player.find('Emojis').waitFor();
   // What is seen for the first time is also loaded.
   talk();
   await player.find(/: egg$/).waitFor({ state: 'attached' });
-  const { page: plain, context } = await house.phone({ path: '/icon.svg' });
+  const { page: plain, context } = await environment.phone({ path: '/icon.svg' });
   const picture = plain.url();
   await plain.goto('about:blank');
   await plain.setContent(picturesOf(picture));

@@ -29,7 +29,7 @@ interface Plan {
   mishaps?: boolean;
 }
 
-const LONGEST_GAME = 3 * 3_600_000;
+const MAX_GAME_MS = 3 * 3_600_000;
 /** By then a player must have been told that nothing arrives. */
 const NOTICED_AFTER = 5000;
 /** A turn with all its extra time, and the way back after an outage. */
@@ -95,7 +95,7 @@ class Game {
         this.compare();
         this.checkLives();
       }
-      ok(Date.now() - this.startedAt < LONGEST_GAME, 'the game never ends');
+      ok(Date.now() - this.startedAt < MAX_GAME_MS, 'the game never ends');
     }
     this.checkResult(this.standings);
     this.isOver = true;

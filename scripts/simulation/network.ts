@@ -105,7 +105,7 @@ export class SimulatedSocket {
 
   private open(): void {
     if (this.isSilent) {
-      setTimeout(() => this.haunt(), this.network.downFor + SENT_AGAIN);
+      setTimeout(() => this.deliverLateAttempt(), this.network.downFor + SENT_AGAIN);
     }
     if (this.isSilent || this.readyState !== 0) {
       return;
@@ -122,7 +122,7 @@ export class SimulatedSocket {
   }
 
   /** The server hears of an attempt that its player has long given up. */
-  private haunt(): void {
+  private deliverLateAttempt(): void {
     const ghost = takeSeat(this.url, { send: () => {}, replaced: () => {} });
     setTimeout(() => ghost?.closed(), SENT_AGAIN);
   }

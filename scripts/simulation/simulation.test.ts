@@ -3,7 +3,9 @@ import { SimulatedClock } from './clock';
 import { playGame, type Report } from './game';
 import { SimulatedSocket } from './network';
 
-jest.mock('@device/tools/nextTurn', () => ({ nextTurn: (run: () => void) => setTimeout(run, 0) }));
+jest.mock('@device/tools/nextTask', () => ({
+  runInNextTask: (run: () => void) => setTimeout(run, 0),
+}));
 jest.mock('@device/services/collector', () => ({ collect: () => {} }));
 jest.mock('@device/phone/vibration', () => ({ vibrate: () => {} }));
 jest.mock('@app/assets/sounds', () => ({ soundFiles: {} }));
@@ -17,7 +19,7 @@ jest.mock('@device/files/files', () => ({
   },
 }));
 
-/** `npm run simulate` asks for more. */
+/** `npm run simulate:games` asks for more. */
 const GAMES = Number(process.env.SIMULATED_GAMES ?? 8);
 const FIRST_SEED = Number(process.env.FIRST_SEED ?? 0);
 const A_MINUTE = 60_000;

@@ -1,4 +1,4 @@
-import { mixpanelEvent, reportEvent, VariantTypes } from '@app/config/analytics';
+import { mixpanelEvent, trackInBothServices, VariantTypes } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { resetToScreen } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -77,13 +77,13 @@ export const BattleInfo = memo(function BattleInfo({
       gradColor={look.border}
       disableBorder={!look.border}
     >
-      <Ground
+      <BattleCardBackground
         colors={look.card}
         locations={[0.14, 0.98]}
         {...gradientLine(272)}
         style={battleCardStyles.card}
       >
-        <Ground
+        <BattleCardBackground
           colors={
             isLive && tile.isScheduled && !isContest ? ScheduledLiveTopRowColors : look.topRow
           }
@@ -106,7 +106,7 @@ export const BattleInfo = memo(function BattleInfo({
             whenBattleStarts={() => setLive(true)}
             whenBattleEnds={whenBattleEnds}
           />
-        </Ground>
+        </BattleCardBackground>
         {isContest && (
           <View style={battleCardStyles.goldLine}>
             <Glint duration={3000} />
@@ -155,7 +155,7 @@ export const BattleInfo = memo(function BattleInfo({
             textBodyColor={look.text}
           />
         )}
-      </Ground>
+      </BattleCardBackground>
     </GradientBorder>
   );
   if (!isContest) {
@@ -172,7 +172,7 @@ export const BattleInfo = memo(function BattleInfo({
 });
 
 /** Most cards have one colour; the lobby, which draws many at once, opens sooner without gradients. */
-function Ground({ colors, ...box }: LinearGradientProps) {
+function BattleCardBackground({ colors, ...box }: LinearGradientProps) {
   const [first] = colors;
   return colors.every((color) => color === first) ? (
     <View style={[box.style, { backgroundColor: first }]}>{box.children}</View>
@@ -190,7 +190,7 @@ function reportExpanded(tile: Battle): void {
     isTimedTable: tile.isScheduled,
     battleId: tile.battleID,
   };
-  reportEvent('CASUAL_CARD_DETAIL', details);
+  trackInBothServices('CASUAL_CARD_DETAIL', details);
 }
 
 /** A contest is confirmed first; one that the player searches for already is shown again. */

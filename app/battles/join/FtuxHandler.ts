@@ -61,7 +61,7 @@ export class FtuxHandler {
   static async requestAction(
     name: ActionName,
     show: () => void,
-    isWelcome = () => true,
+    shouldContinue = () => true,
   ): Promise<void> {
     const { enabled, maxCount } = FtuxHandler.getActionConfig(name);
     if (!enabled || FtuxHandler.shownInThisSession) {
@@ -69,7 +69,7 @@ export class FtuxHandler {
     }
     const count = await FtuxHandler.getGlobalActionCount(name);
     // Another one may have been shown while this one's count was read.
-    if (FtuxHandler.shownInThisSession || count >= maxCount || !isWelcome()) {
+    if (FtuxHandler.shownInThisSession || count >= maxCount || !shouldContinue()) {
       return;
     }
     void FtuxHandler.setGlobalActionCount(name, count + 1);

@@ -9,10 +9,15 @@ import type { Insets, StyleProp, ViewStyle } from 'react-native';
 import { isFreeLimitReached, kindOf, searchOn } from '../cards/battleState';
 import type { TagInfo } from '../cards/Tag';
 import { requestContestIntro } from './contestIntro';
-import { InstantFace } from './InstantFace';
-import { LimitReachedFace } from './LimitReachedFace';
-import { PriceFace } from './PriceFace';
-import { buttonLook, chooseFace, hasSufficientBalance, priceLabel } from './playButtonState';
+import { InstantButtonContent } from './InstantButtonContent';
+import { LimitReachedButtonContent } from './LimitReachedButtonContent';
+import { PriceButtonContent } from './PriceButtonContent';
+import {
+  buttonLook,
+  chooseButtonContent,
+  hasSufficientBalance,
+  priceLabel,
+} from './playButtonState';
 import { startSearch } from './startSearch';
 import { type JoinControlProps, withJoinHoc } from './withJoinHoc';
 
@@ -130,7 +135,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   const label = joinedPooling ? 'Joined' : priceLabel(entryValue, textPrefix);
   const look = buttonLook(isLive, sufficientBalance);
   const common = { label, fontSize, hitSlop, style: buttonStyle };
-  const face = chooseFace({
+  const face = chooseButtonContent({
     freeLimitReached: isFreeLimitReached(tile),
     isInstantContest: isContest && isInstant,
     enableInstantButton,
@@ -142,17 +147,17 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
   switch (face) {
     case 'limitReached':
       return (
-        <LimitReachedFace
+        <LimitReachedButtonContent
           battleId={battleId}
           isGlobalLimit={tile.freeBattleGlobalLimitExpired}
           fontSize={fontSize}
         />
       );
     case 'instantRequested':
-      return <InstantFace {...common} look={look} isRequested onPress={goOn} />;
+      return <InstantButtonContent {...common} look={look} isRequested onPress={goOn} />;
     case 'requestInstant':
       return (
-        <InstantFace
+        <InstantButtonContent
           {...common}
           look={look}
           isDisabled={searchActive}
@@ -162,7 +167,7 @@ export const PlayButton = withJoinHoc(function PlayButtonFace({
       );
     case 'standard':
       return (
-        <PriceFace
+        <PriceButtonContent
           {...common}
           {...look}
           credits={

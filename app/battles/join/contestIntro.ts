@@ -4,14 +4,14 @@ import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
-import { openInOrder } from '@platform/core/dialogOrder';
+import { queueDialog } from '@platform/core/dialogQueue';
 import { FtuxHandler } from './FtuxHandler';
 
 /**
  * It takes the place of no other dialog, nor does it follow the player to another screen; who waits for
  * an opponent can't join anything.
  */
-function isWelcome(): boolean {
+function shouldContinue(): boolean {
   const { modal, gameSearch } = rootStore.getState();
   const isSearching = gameSearch.status === SEARCH_STATUS.SEARCHING;
   return isRoute(ROUTE_NAMES.Lobby) && modal.name === MODAL_TYPE.NONE && !isSearching;
@@ -29,5 +29,5 @@ export function requestContestIntro(battleId: number, isInstant: boolean): void 
     }
   };
   const name = isInstant ? INSTANT_CONTEST_INTRO : ZORVAK_INTRO;
-  openInOrder(() => void FtuxHandler.requestAction(name, show, isWelcome));
+  queueDialog(() => void FtuxHandler.requestAction(name, show, shouldContinue));
 }

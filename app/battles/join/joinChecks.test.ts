@@ -8,7 +8,7 @@ import { onHardwareBack } from '@device/screen/hardwareBack';
 import { setUserData } from '@platform/core/actions/auth';
 import { ActionTypes } from '@platform/core/actions/profile';
 import { join } from '@platform/core/area';
-import { useChanges } from '@platform/core/dialogOrder';
+import { useChanges } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { get } from '@platform/core/http';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -223,7 +223,7 @@ test('a line that is lost while the server is asked ends the press, and what sti
   ];
   const control = createControl();
   await control.press();
-  uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_LINE_LOST);
+  uiEventEmitter.emit(EM_UI_EVENTS.ON_LOBBY_CONNECTION_LOST);
   await settled();
   expect(control.isLoading).toBe(false);
   expect(showToast).toHaveBeenCalledWith(errorMessage.internetIssue, expect.anything());

@@ -11,13 +11,13 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
 import type { Battle } from '@app/store/slices/cashGame';
-import { ask } from '@app/ui/dialogs/question';
+import { openQuestion } from '@app/ui/dialogs/question';
 import { getWalletBalance } from '@platform/account/profileApi';
 import { updateDialogState } from '@platform/core/actions/dialog';
-import { find } from '@platform/core/area';
+import { findInAreas } from '@platform/core/area';
 import { APP_TYPE, PlatformModalType } from '@platform/core/constants';
+import { preloadWithRetry } from '@platform/core/lazyComponents';
 import { playerLifetime } from '@platform/core/lifetime';
-import { loadSurely } from '@platform/core/parts';
 import { dataOf } from '@platform/core/reply';
 import { PlatformRoutes } from '@platform/core/routes';
 import { INTERNAL_USER_BLOCK_DIALOG_SOURCE } from '@platform/core/sentinels';
@@ -26,9 +26,9 @@ import { roundTo2 } from '@platform/core/utils/format';
 import { ShowToast } from '@platform/core/utils/messages';
 import { showInternalUserBlockPopup } from '@platform/core/utils/restrictions';
 import { SCREEN } from '../vocabulary';
-import { answerWhileHere, onceAnswered } from './onceAnswered';
 import { LobbyLoaderHandler } from './screenLoader';
-import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverGates';
+import { checkCumulativeAPIResponse, handleBlockStatusResponse } from './serverBlocks';
+import { createServerCheck, resultWhileOnScreen } from './serverCheck';
 
 export const CHECK_EVENT = {
   LOCATION_VALIDATE: 'LOCATION_VALIDATE',
@@ -72,7 +72,7 @@ export interface LocationQuestion {
  * Answers whether the join may go on; where it may not, the player has been told why. A question
  * that the player leaves open gets no answer, and the join ends there.
  */
-type Check = (request: CheckRequest, isWanted: () => boolean) => boolean | Promise<boolean>;
+type Check = (request: CheckRequest, shouldContinue: () => boolean) => boolean | Promise<boolean>;
 
 /**
  * Rises with each join that passed, so that no check of an earlier press starts a second, and with
@@ -85,7 +85,7 @@ playerLifetime.onEnd(() => {
 });
 
 /** What the server said last. As long as a search runs, each player who comes in is no news. */
-const reported = () => {
+const latestSearchState = () => {
   const { status, gameState } = rootStore.getState().gameSearch;
   return status === SEARCH_STATUS.SEARCHING ? status : gameState;
 };
@@ -103,12 +103,12 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
   function runChecksBeforeJoin(request: CheckRequest, changes?: Partial<typeof switches>): void {
     Object.assign(switches, changes);
     void joinAfter(withScreenLoader(request), [
-      switches.checkCumulative && onceAnswered(cumulativeAPI, checkCumulativeAPIResponse),
-      switches.checkBlockStatus && onceAnswered(blockStatus, handleBlockStatusResponse),
+      switches.checkCumulative && createServerCheck(cumulativeAPI, checkCumulativeAPIResponse),
+      switches.checkBlockStatus && createServerCheck(blockStatus, handleBlockStatusResponse),
       checkInternalUser,
       switches.checkLocation && checkLocation,
       switches.checkLowBalance && checkLowBalance,
-      awaitSearch,
+      preloadSearchScreen,
       confirmPayment,
     ]);
   }
@@ -117,19 +117,19 @@ export function createJoinChecks(showLocationCheck: (question?: LocationQuestion
     latestRun += 1;
     const run = latestRun;
     const joinsBefore = passedJoins;
-    const reportedBefore = reported();
+    const reportedBefore = latestSearchState();
     // A match that the server reports meanwhile has opened its table, and keeps the player there.
-    const isWanted = () =>
+    const shouldContinue = () =>
       run === latestRun &&
       joinsBefore === passedJoins &&
-      (reported() === reportedBefore || !isSearchOrMatchRunning());
+      (latestSearchState() === reportedBefore || !isSearchOrMatchRunning());
     showLocationCheck(undefined);
     request.setIsLoading(true);
-    const hasPassed = await passAll(request, checks, isWanted);
+    const hasPassed = await passAll(request, checks, shouldContinue);
     if (run === latestRun) {
       request.setIsLoading(false);
     }
-    if (hasPassed && isWanted()) {
+    if (hasPassed && shouldContinue()) {
       passedJoins += 1;
       // An entry to a league is no search: the one that runs for a contest goes on.
       if (request.screen !== SCREEN.TOURNAMENT) {
@@ -184,10 +184,10 @@ function withScreenLoader(request: CheckRequest): CheckRequest {
 async function passAll(
   request: CheckRequest,
   checks: (Check | false)[],
-  isWanted: () => boolean,
+  shouldContinue: () => boolean,
 ): Promise<boolean> {
   for (const check of checks) {
-    if (check && !(isWanted() && (await check(request, isWanted)))) {
+    if (check && !(shouldContinue() && (await check(request, shouldContinue)))) {
       return false;
     }
   }
@@ -277,7 +277,7 @@ export const showsCredits = ({
 
 /** The credits in the wallet; undefined where the player doesn't hear of them, or was told why not. */
 async function readCredits(): Promise<number | undefined> {
-  const result = await answerWhileHere(getWalletBalance);
+  const result = await resultWhileOnScreen(getWalletBalance);
   const wallet = result && dataOf(result);
   if (result && !wallet) {
     ShowToast('Something went wrong. Please retry');
@@ -294,7 +294,7 @@ const hasCreditsFor = ({ walletApplied = 0 }: Payment, credits: number): boolean
  */
 async function confirmFee(payment: Payment): Promise<boolean> {
   const { entryValue, walletApplied, screen } = payment;
-  const credits = await ask<'CONFIRM_BATTLE_PAYMENT', number>(
+  const credits = await openQuestion<'CONFIRM_BATTLE_PAYMENT', number>(
     MODAL_TYPE.CONFIRM_BATTLE_PAYMENT,
     (answer) => ({
       entryValue,
@@ -331,7 +331,7 @@ function confirmPayment(request: CheckRequest): boolean | Promise<boolean> {
  * For a search that begins later than its fee was confirmed, as after the rules or after one that found
  * nobody. Answers whether the fee may be taken; undefined where the player may press again.
  */
-export async function confirmStill(battleId: number | string): Promise<boolean | undefined> {
+export async function reconfirmFee(battleId: number | string): Promise<boolean | undefined> {
   const tile = rootStore.getState().cashGame.battles[battleId];
   if (!tile || !showsCredits(tile)) {
     return true;
@@ -346,10 +346,10 @@ export async function confirmStill(battleId: number | string): Promise<boolean |
 }
 
 /** In a browser its code may still be on its way. */
-const awaitSearch = onceAnswered(
-  (isAwaited) => {
-    const search = find('screens', ROUTE_NAMES.GameSearch);
-    return loadSurely(search ? [search] : [], isAwaited);
+const preloadSearchScreen = createServerCheck(
+  (shouldContinue) => {
+    const search = findInAreas('screens', ROUTE_NAMES.GameSearch);
+    return preloadWithRetry(search ? [search] : [], shouldContinue);
   },
   (isThere) => isThere,
 );

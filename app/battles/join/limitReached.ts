@@ -1,4 +1,4 @@
-import { cleverTapEvent, mixpanelEvent, reportEvent } from '@app/config/analytics';
+import { cleverTapEvent, mixpanelEvent, trackInBothServices } from '@app/config/analytics';
 import { navigate } from '@app/navigation/actions';
 import { adSetting } from '@app/store/appSettings';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
@@ -12,7 +12,7 @@ import { GET_APP_ACTION } from '../vocabulary';
 const SOURCE = 'DC_Limit_breach_CTA';
 
 /** Whether the free build shows its button as a picture that opens the link at once. */
-export function opensLink(): boolean {
+export function isAdButton(): boolean {
   return adSetting((ads) => ads.getAppButton.actionType) === GET_APP_ACTION.AD_BUTTON;
 }
 
@@ -31,7 +31,7 @@ export function handleAddCash(templateId: number, isGlobalLimit: boolean): void 
 
 /** Free build: more games are there in the paid app. */
 export function handleGetApp(templateId: number): void {
-  if (opensLink()) {
+  if (isAdButton()) {
     navigateToBrowser(templateId);
     return;
   }
@@ -43,6 +43,6 @@ export function handleGetApp(templateId: number): void {
 
 function navigateToBrowser(templateId: number): void {
   const details = { comingFrom: SOURCE, templateId };
-  reportEvent('RARA_PAID_DOWNLOAD_MODAL_CLICK', details);
+  trackInBothServices('RARA_PAID_DOWNLOAD_MODAL_CLICK', details);
   void openAdLink(adSetting((ads) => ads.getAppButton.buttonCtaRedirect));
 }

@@ -1,5 +1,5 @@
 import { WALLET_TYPE } from '@app/protocol/lobby/vocabulary';
-import { chooseFace, type FaceFacts, hasSufficientBalance } from './playButtonState';
+import { chooseButtonContent, type FaceFacts, hasSufficientBalance } from './playButtonState';
 
 const entry = {
   entryValue: 10,
@@ -72,5 +72,5 @@ test.each<[string, Partial<FaceFacts>, string]>([
     'instantRequested',
   ],
 ])('face: %s', (_, change, expected) => {
-  expect(chooseFace({ ...plain, ...change })).toBe(expected);
+  expect(chooseButtonContent({ ...plain, ...change })).toBe(expected);
 });

@@ -41,7 +41,7 @@ export function hasSufficientBalance(
   return Math.round(cash * 100) >= Math.round((entryValue - usableBonus) * 100);
 }
 
-export type Face = 'limitReached' | 'instantRequested' | 'requestInstant' | 'standard';
+export type ButtonContentName = 'limitReached' | 'instantRequested' | 'requestInstant' | 'standard';
 
 export interface FaceFacts {
   freeLimitReached: boolean;
@@ -54,7 +54,7 @@ export interface FaceFacts {
   isLive: boolean;
 }
 
-export function chooseFace(facts: FaceFacts): Face {
+export function chooseButtonContent(facts: FaceFacts): ButtonContentName {
   if (facts.freeLimitReached) {
     return 'limitReached';
   }

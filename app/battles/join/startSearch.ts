@@ -15,7 +15,7 @@ import { CleverTapEvents, MixpanelEvents } from '../events';
 import { SCREEN } from '../vocabulary';
 import { CHECK_EVENT, type CheckRequest, showsCredits } from './joinChecks';
 
-const IOS_SETTLES = 100;
+const IOS_DIALOG_DELAY_MS = 100;
 
 interface Press {
   tile: Battle;
@@ -31,7 +31,7 @@ interface Press {
 }
 
 /** Where the player is stays out of every report. */
-export const knowsPlace = () => Boolean(rootStore.getState().authStore.location?.state);
+export const hasLocation = () => Boolean(rootStore.getState().authStore.location?.state);
 
 /** Back to the search that runs for this battle, or through the checks to a new one. */
 export function startSearch(press: Press): void {
@@ -53,7 +53,7 @@ export function startSearch(press: Press): void {
   };
   const click = {
     ...details,
-    locationInfoPresent: knowsPlace(),
+    locationInfoPresent: hasLocation(),
     isContest,
     isInstant,
     searchActiveOnCurrentTemplate,
@@ -67,11 +67,14 @@ export function startSearch(press: Press): void {
   } else if (isContest && !press.ignoreContestConfirmation) {
     updateDialogAction(MODAL_TYPE.CONTEST_CONFIRMATION, { battleId, source: report.source });
   } else {
-    press.runChecksBeforeJoin(checkRequest(press, () => openSearch(details, isContest)));
+    press.runChecksBeforeJoin(toCheckRequest(press, () => openSearch(details, isContest)));
   }
 }
 
-function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => void): CheckRequest {
+function toCheckRequest(
+  { tile, report, setIsLoading }: Press,
+  onSuccess: () => void,
+): CheckRequest {
   const { gameID, battleID: battleId, entryValue, walletApplied, addCashRequired } = tile;
   return {
     gameID,
@@ -86,7 +89,7 @@ function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => vo
     onSuccess,
     onEvent: (event, outcome) => {
       if (event === CHECK_EVENT.LOCATION_VALIDATE) {
-        mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, { ...outcome, location: knowsPlace() });
+        mixpanelEvent(MixpanelEvents.LOCATION_FETCHED, { ...outcome, location: hasLocation() });
       } else {
         const { templateStatus, index } = report;
         const short = { gameID, entryValue, battleId, templateStatus, index };
@@ -99,7 +102,7 @@ function checkRequest({ tile, report, setIsLoading }: Press, onSuccess: () => vo
 /** Opens the search; a first-time player reads the rules on the way. */
 function openSearch(details: SearchDetails, isContest: boolean): void {
   sendAction(GLOBAL_ACTIONS.CLEAR_MODAL);
-  mixpanelEvent(MixpanelEvents.LOCATION_PREV_CHECK_DEV, { location: knowsPlace() });
+  mixpanelEvent(MixpanelEvents.LOCATION_PREV_CHECK_DEV, { location: hasLocation() });
   if (!gameLobbyVariables.DontShowHowToPlay) {
     mixpanelEvent(MixpanelEvents.HOW_TO_PLAY_LOAD);
     const { entryFee: entryValue, walletApplied, walletType, addCashRequired, ...rest } = details;
@@ -115,7 +118,7 @@ function openSearch(details: SearchDetails, isContest: boolean): void {
   const { battleId, gameID } = details;
   const open = () => resetToScreen(ROUTE_NAMES.GameSearch, { battleId, gameID });
   if (isIos()) {
-    setTimeout(open, IOS_SETTLES);
+    setTimeout(open, IOS_DIALOG_DELAY_MS);
   } else {
     open();
   }

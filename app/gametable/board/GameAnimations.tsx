@@ -32,7 +32,7 @@ interface FilmProps extends EffectProps {
   box: Readonly<Record<'width' | 'height' | 'top' | 'left', number>>;
 }
 
-function Film({ source, sound, speed, box, onFinished }: FilmProps) {
+function CellAnimation({ source, sound, speed, box, onFinished }: FilmProps) {
   useSoundAtStart(sound);
   const { CellWidth } = gameTableVariables;
   const place = {
@@ -56,7 +56,7 @@ function Film({ source, sound, speed, box, onFinished }: FilmProps) {
 }
 
 const PawnHomeAnimation = (props: EffectProps) => (
-  <Film
+  <CellAnimation
     {...props}
     source={pawnHome}
     sound={SoundType.PAWN_HOME}
@@ -66,7 +66,7 @@ const PawnHomeAnimation = (props: EffectProps) => (
 );
 
 const PawnKillAnimation = (props: EffectProps) => (
-  <Film
+  <CellAnimation
     {...props}
     source={pawnKill}
     sound={SoundType.PAWN_KILL}

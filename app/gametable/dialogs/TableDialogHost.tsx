@@ -3,9 +3,9 @@ import { Logger } from '@app/connection/battleLog';
 import { GAME_TABLE_MODAL } from '@app/store/dialogKinds';
 import { type TableDialogProps, updateGameTableModal } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
-import { find } from '@platform/core/area';
-import { useOpenDialog } from '@platform/core/dialogOrder';
-import { type Part, usePart } from '@platform/core/parts';
+import { findInAreas } from '@platform/core/area';
+import { useOpenDialog } from '@platform/core/dialogQueue';
+import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
@@ -26,7 +26,9 @@ export function TableDialogHost() {
       updateGameTableModal(GAME_TABLE_MODAL.NONE);
     }
   }, [type]);
-  const Dialog = usePart(find('tableDialogs', type) as Part<TableDialogProps> | undefined);
+  const Dialog = useLazyComponent(
+    findInAreas('tableDialogs', type) as LazyComponent<TableDialogProps> | undefined,
+  );
   if (!Dialog) {
     return null;
   }

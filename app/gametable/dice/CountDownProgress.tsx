@@ -5,7 +5,7 @@ import type { GameTableState } from '@app/store/table/types';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useRef, useState } from 'react';
-import { gameTableProfileViewType, type Place } from '../player/places';
+import { gameTableProfileViewType, type QuadrantNumber } from '../player/quadrantLayout';
 import { isGamePaused } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import { ProfileTimerView } from './ProfileTimerView';
@@ -29,7 +29,7 @@ function timesOf(table: GameTableState) {
 }
 
 interface Props {
-  userHome: Place;
+  userHome: QuadrantNumber;
   isPlaying: boolean;
 }
 

@@ -13,8 +13,8 @@ import { TOAST, TOOL_TIPS } from '../vocabulary';
 import { DiceWalkthroughController } from './DiceWalkthroughController';
 import { type Turn, turnOf } from './turn';
 
-const WAIT_HINT_SHOWS = 2000;
-const NO_MOVE_SHOWS = 3000;
+const WAIT_HINT_MS = 2000;
+const NO_MOVE_TOAST_MS = 3000;
 
 export interface DiceView {
   state: number;
@@ -200,7 +200,7 @@ export class DiceMachine {
           type: TOAST.NONE,
           targetToast: TOAST.NO_MOVE_POSSIBLE,
         });
-      }, NO_MOVE_SHOWS);
+      }, NO_MOVE_TOAST_MS);
       return;
     }
     // A quick player has picked before the face showed.
@@ -231,7 +231,7 @@ export class DiceMachine {
     clearTimeout(this.waitHint);
     tip({ type: TOOL_TIPS.WAIT_FOR_TURN });
     execVibration(100);
-    this.waitHint = setTimeout(this.endWaitHint, WAIT_HINT_SHOWS);
+    this.waitHint = setTimeout(this.endWaitHint, WAIT_HINT_MS);
   }
 
   private readonly endWaitHint = (): void => {

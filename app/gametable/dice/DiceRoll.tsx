@@ -11,14 +11,14 @@ import { normalize, portraitHeight } from '@platform/core/screen';
 import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { TouchDown } from '../hud/TouchDown';
-import { gameTableProfileViewType, type Place } from '../player/places';
+import { gameTableProfileViewType, type QuadrantNumber } from '../player/quadrantLayout';
 import { CountDownProgress } from './CountDownProgress';
 import { DiceMachine, type DiceView } from './DiceMachine';
 import { HomePlayerDiceBackground } from './HomePlayerDiceBackground';
 
 interface Props {
   playerId: number;
-  userHome: Place;
+  userHome: QuadrantNumber;
 }
 
 /** The home player's dice stays below the board; an opponent's shows in his seat on his turn. */

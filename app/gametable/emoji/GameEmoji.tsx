@@ -1,9 +1,9 @@
 import { useShallowSelector } from '@app/store/rootStore';
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
-import type { Place } from '../player/places';
+import type { QuadrantNumber } from '../player/quadrantLayout';
+import { animationLayerStyle, getSelfEmojiPosition, throwSlotStyle } from './emojiLayout';
 import { PlayerChatView } from './panel/PlayerChatView';
-import { animationLayerStyle, getSelfEmojiPosition, throwSlotStyle } from './places';
 import { EmoAnimator } from './play/EmoAnimator';
 import { ThrowableAnimator } from './play/ThrowableAnimator';
 
@@ -13,7 +13,7 @@ export function GameEmoji() {
     Object.keys(gameTable.players).map(Number),
   );
   const places = useShallowSelector(({ gameTable }) => gameTable.playerQuadMap);
-  const placeOf = (playerId: number) => (places[playerId] ?? 1) as Place;
+  const placeOf = (playerId: number) => (places[playerId] ?? 1) as QuadrantNumber;
   return (
     <View style={styles.layer}>
       <View style={[styles.animations, animationLayerStyle()]}>

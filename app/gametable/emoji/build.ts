@@ -18,19 +18,19 @@ export interface Emojis {
   variants: Map<string, Variant>;
 }
 
-async function readDocument({ uri }: LocalAsset): Promise<AnimationDocument> {
+async function readAnimation({ uri }: LocalAsset): Promise<AnimationDocument> {
   return (await readAsset(uri, AssetType.Json)) as AnimationDocument;
 }
 
 async function previewOf(picture?: LocalAsset): Promise<Emoji['preview']> {
-  return picture && { uri: await files.addressOf(picture.uri) };
+  return picture && { uri: await files.uriOf(picture.uri) };
 }
 
 /** A sound that can't be loaded is missed by nobody. */
 function registerSound(sound: LocalAsset | undefined, name: string): void {
   if (sound) {
     files
-      .addressOf(sound.uri)
+      .uriOf(sound.uri)
       .then((address) => SoundController.getInstance().setCustomSound(address, name))
       .catch(noop);
   }
@@ -46,7 +46,7 @@ async function buildSelfMoji(id: string, group: readonly LocalAsset[], { byId }:
     throw new Error(`The emoji ${id} is not complete`);
   }
   registerSound(firstOf(group, AssetType.Sound), id);
-  const json = await readDocument(animation);
+  const json = await readAnimation(animation);
   byId.set(id, { id, type: EmojiType.SELF_MOJI, json, sound: id, preview });
 }
 
@@ -67,7 +67,7 @@ async function buildThrowable(tag: string, group: readonly LocalAsset[], emojis:
   registerSound(firstOf(group, AssetType.Sound), id);
   const preview = await previewOf(firstOf(group, AssetType.Image));
   const emoji = { type: EmojiType.THROWABLE, sound: id, preview };
-  emojis.byId.set(id, { id, json: await readDocument(usual), ...emoji });
+  emojis.byId.set(id, { id, json: await readAnimation(usual), ...emoji });
   for (const asset of documents.filter(({ name }) => !name.endsWith('default'))) {
     const [from, to] = [asset.name.at(-3), asset.name.at(-1)].map((place) =>
       EmojiUtils.LSToLCMap(Number(place)),

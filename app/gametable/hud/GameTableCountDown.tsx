@@ -1,4 +1,4 @@
-import { Figures } from '@app/ui/Figures';
+import { FixedWidthDigits } from '@app/ui/FixedWidthDigits';
 import { COLORS } from '@app/ui/theme';
 import { timeFigures } from '@app/ui/timeUnits';
 import { useTimerHook } from '@app/ui/useTimerHook';
@@ -42,7 +42,7 @@ export function GameTableCountDown({
   if (seperator !== undefined) {
     return (
       <View style={containerStyle}>
-        <Figures
+        <FixedWidthDigits
           color={COLORS.Red2}
           style={textStyle}
           text={figures.map(({ figure }) => figure).join(seperator)}
@@ -53,7 +53,12 @@ export function GameTableCountDown({
   return (
     <View style={[styles.row, containerStyle]}>
       {figures.map(({ figure, unit }) => (
-        <Figures key={unit} color={COLORS.Red2} style={textStyle} text={`${figure}${unit}`} />
+        <FixedWidthDigits
+          key={unit}
+          color={COLORS.Red2}
+          style={textStyle}
+          text={`${figure}${unit}`}
+        />
       ))}
     </View>
   );

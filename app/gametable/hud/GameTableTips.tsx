@@ -1,6 +1,6 @@
 import { useAppSelector } from '@app/store/rootStore';
 import { updateTable } from '@app/store/table/updateTable';
-import { appearing, leaving } from '@app/ui/appearing';
+import { entryAnimation, exitAnimation } from '@app/ui/entryAnimation';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
@@ -39,7 +39,7 @@ export function GameTableTips() {
     return null;
   }
   return (
-    <Animated.View entering={appearing} exiting={leaving} style={styles.strip}>
+    <Animated.View entering={entryAnimation} exiting={exitAnimation} style={styles.strip}>
       <Text fontType="secondary" weight="bold" color={COLORS.Yellow2}>
         TIPS
       </Text>

@@ -3,7 +3,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { appearing, leaving } from '@app/ui/appearing';
+import { entryAnimation, exitAnimation } from '@app/ui/entryAnimation';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -75,8 +75,8 @@ function BaseToast({ imageSource, imageWidth, imageHeight, toastText }: ToastPro
   const { GameBoardTop, GameBoardMargin } = gameTableVariables;
   return (
     <Animated.View
-      entering={appearing}
-      exiting={leaving}
+      entering={entryAnimation}
+      exiting={exitAnimation}
       style={[styles.place, { top: GameBoardTop + GameBoardMargin + normalize(280) }]}
     >
       <View accessibilityRole="alert" style={styles.toast}>

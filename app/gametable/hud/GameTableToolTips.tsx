@@ -12,20 +12,20 @@ import { withTiming } from '@platform/ui/withTiming';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { type Place, PositionUtil } from '../player/places';
+import { PositionUtil, type QuadrantNumber } from '../player/quadrantLayout';
 import { LIVES, livesText, usePlayerPosition } from '../player/seating';
 import { missedMovesOf } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import { getToolTipStyles, TIP_TEXTS, type ToolTip } from './toolTips';
 
 const SCALING = 300;
-const LIVES_TIP_SHOWS = 3000;
+const LIVES_TIP_MS = 3000;
 const DEFAULT_EXTRA_TIME = 10_000;
 const REMAINING_LINE = normalize(13);
 const { extra_time } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
 const { NONE, LIVES_LEFT, EXTRA_TIME } = TOOL_TIPS;
 
-function ask(type: ToolTip): void {
+function requestToolTip(type: ToolTip): void {
   uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type });
 }
 
@@ -48,8 +48,8 @@ function useLivesTip(): number {
   );
   useEffect(() => {
     if (lives < LIVES) {
-      ask(LIVES_LEFT);
-      const hide = setTimeout(() => ask(NONE), LIVES_TIP_SHOWS);
+      requestToolTip(LIVES_LEFT);
+      const hide = setTimeout(() => requestToolTip(NONE), LIVES_TIP_MS);
       return () => clearTimeout(hide);
     }
   }, [lives]);
@@ -80,7 +80,7 @@ export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
 
   const hideTurnTip = useEffectEvent(() => {
     if (shown !== LIVES_LEFT && requested !== LIVES_LEFT) {
-      ask(NONE);
+      requestToolTip(NONE);
     }
   });
   useEffect(() => {
@@ -109,7 +109,7 @@ export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
 interface TipProps {
   ToolTipType: Exclude<ToolTip, 'NONE'>;
   lives: number;
-  place: Place;
+  place: QuadrantNumber;
 }
 
 function ToolTipComponent({ ToolTipType, lives, place }: TipProps) {
@@ -157,7 +157,7 @@ function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size
 }
 
 /** The frame of a player at the top points up, the text stays upright. */
-function ExtraTimeTip({ place }: { place: Place }) {
+function ExtraTimeTip({ place }: { place: QuadrantNumber }) {
   const extraTime = useAppSelector(({ gameTable }) => gameTable.turnInfo.extraTime);
   const turned = PositionUtil.isTopQuadrant(place) && styles.turned;
   return (

@@ -9,7 +9,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
-import { askToLeave } from '../leaveTable';
+import { openLeaveDialog } from '../leaveTable';
 import { LOGS_TYPE } from '../vocabulary';
 import { IconContainer } from './IconContainer';
 import { PingTime } from './PingTime';
@@ -34,7 +34,7 @@ function onClosePressed(): void {
   const { LEADERBOARD_FORFEIT, FORFEIT } = GAME_TABLE_MODAL;
   const dialog = showLeaderboardForfeit ? LEADERBOARD_FORFEIT : FORFEIT;
   Logger.write(LOGS_TYPE.GT_SETTINGS, 'PRESSED', dialog);
-  askToLeave(dialog);
+  openLeaveDialog(dialog);
 }
 
 export function GameTableTopRow() {

@@ -16,7 +16,7 @@ import { TOAST } from '../vocabulary';
 import { GameTableCountDown } from './GameTableCountDown';
 import { useWiggle } from './useWiggle';
 
-const FINAL_TURN_TOAST_SHOWS = 3000;
+const FINAL_TURN_TOAST_MS = 3000;
 /** The clock turns red just before its last minute. */
 const LAST_MINUTE = 61;
 const WIGGLE = [0, 10, -10, 10, -10, 10, -10, 10, -10, 10, 0];
@@ -45,7 +45,7 @@ function useFinalTurnToast(finalTurnList: string): void {
         type: TOAST.NONE,
         targetToast: TOAST.FINAL_TURN,
       });
-    }, FINAL_TURN_TOAST_SHOWS);
+    }, FINAL_TURN_TOAST_MS);
     return () => clearTimeout(hide);
   }, [finalTurnList]);
 }

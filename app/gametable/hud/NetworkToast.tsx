@@ -2,7 +2,7 @@ import { network } from '@app/assets/images';
 import { appSetting } from '@app/store/appSettings';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { execVibration } from '@app/store/vibration';
-import { appearing } from '@app/ui/appearing';
+import { entryAnimation } from '@app/ui/entryAnimation';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
@@ -75,7 +75,7 @@ function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
       colors={[COLORS.Black, COLORS.Transparent]}
       style={[styles.band, { minHeight: GameBoardTop - CellWidth }]}
     >
-      <Animated.View key={type} entering={appearing}>
+      <Animated.View key={type} entering={entryAnimation}>
         <Animated.View
           accessibilityRole="alert"
           style={[styles.row, { backgroundColor: color }, rowStyle]}

@@ -1,6 +1,6 @@
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { normalize } from '@platform/core/screen';
-import { type Place, PositionUtil } from '../player/places';
+import { PositionUtil, type QuadrantNumber } from '../player/quadrantLayout';
 import { TOOL_TIPS } from '../vocabulary';
 
 export type ToolTip = (typeof TOOL_TIPS)[keyof typeof TOOL_TIPS];
@@ -19,7 +19,10 @@ export const TIP_TEXTS: Readonly<Record<TextTip, { bold?: string; text?: string;
   };
 
 /** From the top left of the board's grid; without a `left` the tip stands in the middle. */
-export function getToolTipStyles(tip: ToolTip, place: Place): { top: number; left?: number } {
+export function getToolTipStyles(
+  tip: ToolTip,
+  place: QuadrantNumber,
+): { top: number; left?: number } {
   const { GameBoardHeight, CellWidth } = gameTableVariables;
   switch (tip) {
     case TOOL_TIPS.AUTO_ROLL:

@@ -50,7 +50,7 @@ export class NetworkToastMachine {
       if (target === this.type) {
         this.later(getTableSetting('hideWeakInternetTimeInterval'), () => {
           if (target === this.type) {
-            this.keepLink(event);
+            this.keepLatency(event);
             this.enter(wanted);
           }
         });
@@ -62,7 +62,7 @@ export class NetworkToastMachine {
       showStrength(strength);
     }
     if (wanted === NETWORK_TOAST.WEAK_INTERNET) {
-      this.keepLink(event);
+      this.keepLatency(event);
       this.enter(wanted);
     } else if (wanted === NETWORK_TOAST.NO_INTERNET) {
       this.isBack = false;
@@ -81,7 +81,10 @@ export class NetworkToastMachine {
     }
   };
 
-  private keepLink({ p99 = this.link.p99, pingThreshold = this.link.pingThreshold }: NetworkEvent) {
+  private keepLatency({
+    p99 = this.link.p99,
+    pingThreshold = this.link.pingThreshold,
+  }: NetworkEvent) {
     this.link = { p99, pingThreshold };
   }
 

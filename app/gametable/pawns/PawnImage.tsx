@@ -11,7 +11,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { TouchDown } from '../hud/TouchDown';
 import { isDiceRevealed } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
-import type { PawnLook } from './look';
+import type { PawnAppearance } from './look';
 import { colourNameOf, colourValueOf, setPawnImage } from './pictures';
 import { setPawnSizeAndPositionInCell } from './stacking';
 
@@ -30,7 +30,7 @@ function onTouch(id: string): void {
 
 interface Props {
   id: string;
-  look: PawnLook;
+  look: PawnAppearance;
 }
 
 /** A pawn with what its cell makes of it: its size, how many it stands for, whether it is safe. */

@@ -4,7 +4,7 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { absolutePositions, pawnIdConversonAccordingToUser } from '@app/store/table/geometry';
 import { EM_UI_EVENTS, type UiEventPayloads, uiEventEmitter } from '@platform/core/eventBus';
 import { processGameTableMessages } from '../protocol/dispatch';
-import { HIDDEN, type PawnLook } from './look';
+import { HIDDEN, type PawnAppearance } from './look';
 import { type PawnMove, PawnStage } from './PawnStage';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
@@ -79,7 +79,7 @@ class Stagehand {
     }
   }
 
-  look(id: string): PawnLook {
+  look(id: string): PawnAppearance {
     return this.stage.looks.get()[id] ?? HIDDEN;
   }
 

@@ -20,7 +20,7 @@ import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController'
 import { processGameTableMessages } from '../protocol/dispatch';
 import { PROCESS_KILL } from '../protocol/processors';
 import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../vocabulary';
-import { canLookDifferent, describePawn, type PawnLook } from './look';
+import { canLookDifferent, describePawn, type PawnAppearance } from './look';
 import { isHomeCell, isOrdinaryCell, nonColouredSafeZones, standingOf } from './stacking';
 
 /** From a pawn's arrival until it counts among those on its cell. */
@@ -54,7 +54,7 @@ interface Travel {
 export class PawnStage {
   private table: GameTableState = rootStore.getState().gameTable;
   /** By pawn id; each is the same object for as long as nothing about the pawn changes. */
-  readonly looks = createStateHolder<Record<string, PawnLook>>({});
+  readonly looks = createStateHolder<Record<string, PawnAppearance>>({});
   private readonly travels = new Map<string, Travel>();
   private readonly actors = new Map<string, PawnActor>();
 
@@ -256,7 +256,7 @@ export class PawnStage {
 
   private describeAll(): void {
     const known = this.looks.get();
-    const looks: Record<string, PawnLook> = {};
+    const looks: Record<string, PawnAppearance> = {};
     for (const id of this.table.pawnsList) {
       const cell = this.cellOf(id);
       const next = describePawn(id, this.table, {
@@ -271,6 +271,6 @@ export class PawnStage {
   }
 }
 
-function isSameLook(a: PawnLook, b: PawnLook): boolean {
-  return (Object.keys(a) as (keyof PawnLook)[]).every((key) => a[key] === b[key]);
+function isSameLook(a: PawnAppearance, b: PawnAppearance): boolean {
+  return (Object.keys(a) as (keyof PawnAppearance)[]).every((key) => a[key] === b[key]);
 }

@@ -6,7 +6,7 @@ import { canSelect, isPawnMovementPossible } from '../player/serverVariables';
 import type { Standing } from './stacking';
 
 /** All that is drawn of a pawn besides its way across the board. */
-export interface PawnLook {
+export interface PawnAppearance {
   cell: number;
   isShown: boolean;
   isMoving: boolean;
@@ -26,7 +26,7 @@ export interface PawnLook {
 
 const MOVING_LAYER = 1000;
 
-export const HIDDEN: PawnLook = {
+export const HIDDEN: PawnAppearance = {
   cell: 0,
   isShown: false,
   isMoving: false,
@@ -63,7 +63,7 @@ export function describePawn(
   id: string,
   table: GameTableState,
   { cell, isTravelling, standing }: Place,
-): PawnLook {
+): PawnAppearance {
   const pawn = table.pawns[id];
   const hasGlow = table.highlightPawns?.playerId === pawn?.owner;
   const isOutshone = table.highlightPawns !== null && !hasGlow;

@@ -13,14 +13,14 @@ import { PlayerName } from './PlayerName';
 import { PlusPoints } from './PlusPoints';
 import { ProfileGradient } from './ProfileGradient';
 import { ProfileImage } from './ProfileImage';
-import type { Place } from './places';
+import type { QuadrantNumber } from './quadrantLayout';
 import { TotalPoints } from './TotalPoints';
 import { TurnInfo } from './TurnInfo';
 
 interface Props {
   top: number;
   left: number;
-  quad: Place;
+  quad: QuadrantNumber;
   quadColor: number;
   playerId: number;
   /** On the result screen, where the card stands alone. */

@@ -3,11 +3,11 @@ import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { gameTableColourBasedStyle } from './colours';
-import { gameTableProfileViewType, type Place } from './places';
+import { gameTableProfileViewType, type QuadrantNumber } from './quadrantLayout';
 import { LIVES, livesLostOf, livesText } from './seating';
 
 interface Props {
-  userHome: Place;
+  userHome: QuadrantNumber;
   playerId: number;
   quadColor: number;
 }

@@ -2,10 +2,10 @@ import { GAME_TABLE } from '@app/config/constants';
 import { useShallowSelector } from '@app/store/rootStore';
 import { Text } from '@app/ui/Text';
 import { StyleSheet, View } from 'react-native';
-import { gameTableProfileViewType, type Place } from './places';
+import { gameTableProfileViewType, type QuadrantNumber } from './quadrantLayout';
 
 interface Props {
-  userHome: Place;
+  userHome: QuadrantNumber;
   playerId: number;
 }
 

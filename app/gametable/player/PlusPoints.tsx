@@ -1,10 +1,10 @@
-import { appearing, leaving } from '@app/ui/appearing';
+import { entryAnimation, exitAnimation } from '@app/ui/entryAnimation';
 import { OutlinedText } from '@app/ui/OutlinedText';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { gameTableProfileViewType, type Place } from './places';
+import { gameTableProfileViewType, type QuadrantNumber } from './quadrantLayout';
 
 const SHOWS = 1000;
 
@@ -39,14 +39,14 @@ function textOf(points: number): string {
   return points > 0 ? `+${points}` : points < 0 ? String(points) : '';
 }
 
-export function PlusPoints({ userHome, playerId }: { userHome: Place; playerId: number }) {
+export function PlusPoints({ userHome, playerId }: { userHome: QuadrantNumber; playerId: number }) {
   const points = usePlusPoints(playerId);
   if (!points) {
     return null;
   }
   const { plusPoints, plusPointsRow } = gameTableProfileViewType[userHome];
   return (
-    <Animated.View entering={appearing} exiting={leaving} style={plusPoints}>
+    <Animated.View entering={entryAnimation} exiting={exitAnimation} style={plusPoints}>
       <View style={plusPointsRow}>
         <OutlinedText fontSize={16} text={textOf(points.extra)} />
         <OutlinedText fontSize={20} text={textOf(points.dieRoll)} />

@@ -3,7 +3,11 @@ import { useAppSelector, useShallowSelector } from '@app/store/rootStore';
 import { StyleSheet, View } from 'react-native';
 import { profileColorOrder } from '../vocabulary';
 import { GameProfileCard } from './GameProfileCard';
-import { gameTableProfileViewType, getProfilePositioning, type Place } from './places';
+import {
+  gameTableProfileViewType,
+  getProfilePositioning,
+  type QuadrantNumber,
+} from './quadrantLayout';
 import { PLACES } from './seating';
 
 /** The four corners of the board, with the players who sit there. */
@@ -34,7 +38,7 @@ export function Profile() {
   );
 }
 
-function EmptyProfile({ top, left, quad }: { top: number; left: number; quad: Place }) {
+function EmptyProfile({ top, left, quad }: { top: number; left: number; quad: QuadrantNumber }) {
   return (
     <View style={[styles.place, { top, left }]}>
       <View style={gameTableProfileViewType[quad].emptyProfile} />

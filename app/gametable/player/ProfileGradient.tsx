@@ -3,10 +3,10 @@ import { useAppSelector } from '@app/store/rootStore';
 import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
-import { gameTableProfileViewType, type Place } from './places';
+import { gameTableProfileViewType, type QuadrantNumber } from './quadrantLayout';
 
 interface Props {
-  userHome: Place;
+  userHome: QuadrantNumber;
   playerId: number;
 }
 

@@ -8,11 +8,11 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalTouchController, TouchType } from '../board/GlobalTouchController';
 import { MixpanelEvents } from '../events';
 import { TouchDown } from '../hud/TouchDown';
-import { gameTableProfileViewType, type Place } from './places';
+import { gameTableProfileViewType, type QuadrantNumber } from './quadrantLayout';
 import { isOut } from './seating';
 
 interface Props {
-  userHome: Place;
+  userHome: QuadrantNumber;
   playerId: number;
 }
 

@@ -4,11 +4,11 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { useCountingScore } from './countingScore';
-import { gameTableProfileViewType, type Place } from './places';
+import { gameTableProfileViewType, type QuadrantNumber } from './quadrantLayout';
 import { hasLeft, isOut } from './seating';
 
 interface Props {
-  userHome: Place;
+  userHome: QuadrantNumber;
   playerId: number;
 }
 

@@ -8,13 +8,13 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn, ZoomOut } from 'react-native-reanimated';
 import { ContentBubble } from '../hud/ContentBubble';
 import { getColorFromPlayerCode } from './colours';
-import { gameTableProfileViewType, type Place, PositionUtil } from './places';
+import { gameTableProfileViewType, PositionUtil, type QuadrantNumber } from './quadrantLayout';
 import { moveNumberSuffix, moverNumberOf } from './seating';
 
-const EXTRA_MOVE_SHOWS = 2000;
+const EXTRA_MOVE_MS = 2000;
 
 interface Props {
-  userHome: Place;
+  userHome: QuadrantNumber;
   playerId: number;
 }
 
@@ -56,7 +56,7 @@ function ExtraMove({ userHome, playerId }: Props) {
   );
   useEffect(() => {
     if (isShown) {
-      const hide = setTimeout(() => setShown(false), EXTRA_MOVE_SHOWS);
+      const hide = setTimeout(() => setShown(false), EXTRA_MOVE_MS);
       return () => clearTimeout(hide);
     }
   }, [isShown]);

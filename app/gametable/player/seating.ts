@@ -1,13 +1,13 @@
 import { PLAYER_STATE } from '@app/protocol/table/vocabulary';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import type { GameTableState } from '@app/store/table/types';
-import type { Place } from './places';
+import type { QuadrantNumber } from './quadrantLayout';
 import { missedMovesOf } from './serverVariables';
 
 /** How the players' turns are named by their order. */
 export const moveNumberSuffix = ['', '1st', '2nd', '3rd', '4th'] as const;
 
-export const PLACES: readonly Place[] = [1, 2, 3, 4];
+export const PLACES: readonly QuadrantNumber[] = [1, 2, 3, 4];
 
 function idsIn(list = ''): number[] {
   return list.split(',').filter(Boolean).map(Number);
@@ -56,20 +56,23 @@ export function livesLostOf(playerId: number, table: GameTableState): number {
   return hasLeft(playerId, table) ? LIVES : missedMovesOf(playerId, table);
 }
 
-function isPlace(place: number | undefined): place is Place {
+function isQuadrantNumber(place: number | undefined): place is QuadrantNumber {
   return place !== undefined && place >= 1 && place <= 4;
 }
 
-function placeOf(playerId: number, { playerQuadMap }: GameTableState): Place | undefined {
+function quadrantOf(
+  playerId: number,
+  { playerQuadMap }: GameTableState,
+): QuadrantNumber | undefined {
   const place = playerQuadMap[playerId];
-  return isPlace(place) ? place : undefined;
+  return isQuadrantNumber(place) ? place : undefined;
 }
 
-export function getPlayerPosition(playerId: number): Place | undefined {
-  return placeOf(playerId, rootStore.getState().gameTable);
+export function getPlayerPosition(playerId: number): QuadrantNumber | undefined {
+  return quadrantOf(playerId, rootStore.getState().gameTable);
 }
 
-export function usePlayerPosition(playerId: number): { playerQuadrant: Place } {
-  const place = useAppSelector(({ gameTable }) => placeOf(playerId, gameTable));
+export function usePlayerPosition(playerId: number): { playerQuadrant: QuadrantNumber } {
+  const place = useAppSelector(({ gameTable }) => quadrantOf(playerId, gameTable));
   return { playerQuadrant: place ?? 1 };
 }

@@ -46,9 +46,9 @@ jest.mock('@device/network/socket', () => ({
   },
 }));
 jest.mock('./dispatch', () => ({
-  processGameTableMessages: (type: number, _: object, isWanted: () => boolean) => {
+  processGameTableMessages: (type: number, _: object, shouldContinue: () => boolean) => {
     mockTaken(type);
-    mockIsWanted = isWanted;
+    mockIsWanted = shouldContinue;
   },
 }));
 

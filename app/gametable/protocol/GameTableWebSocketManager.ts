@@ -1,13 +1,13 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
-import { LinkMonitor, type LinkSettings } from '@app/connection/LinkMonitor';
+import { ConnectionMonitor, type PingSettings } from '@app/connection/ConnectionMonitor';
 import { emitNetworkEvent } from '@app/connection/networkEvent';
 import { CLOSE_TYPE, NETWORK, REFUSED, SOCKET_TYPE } from '@app/connection/vocabulary';
 import { WebSocketManager } from '@app/connection/WebSocketManager';
 import { decodeWSMessage, encodeWSMessage, type ServerFrame } from '@app/protocol/table/frames';
 import { CLIENT_MSG_TYPE, SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import type { GameState, PingResponse } from '@app/protocol/table/tableSchema';
-import { stayAwayFrom, takeBackGame } from '@app/server/matchStatus';
+import { ignoreRunningGame, resumeGameHere } from '@app/server/matchStatus';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import type { TableConnection } from '@app/store/table/gameTableVariables';
 import { showAlert } from '@device/dialogs/alert';
@@ -25,7 +25,7 @@ const SEAT_TAKEN = 'You are playing this game in another window or on another de
 const GAME_OVER = 'This game is over';
 const OUT_OF_REACH = 'Your game can’t be reached at the moment';
 /** In a row, while the lobby's server does answer; a second at least passes with each. */
-const MOST_FAILURES = 30;
+const MAX_FAILURES = 30;
 const refreshBalance = () => dispatchAction(fetchCurrentBalanceAction());
 
 type Toast = UiEventPayloads['NETWORK_TOAST'];
@@ -34,7 +34,7 @@ const toast = (record: Toast) => uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.NET
 /** The socket of one battle, from the table's first draw until the result has been seen. */
 export class GameTableWebSocketManager implements TableConnection {
   private readonly wsInstance: WebSocketManager;
-  private readonly linkMonitor: LinkMonitor;
+  private readonly linkMonitor: ConnectionMonitor;
   /** No more pings and no new connection; what still comes is taken. */
   private isGameEnded = false;
   /** The player has left; what waits to be handled is no longer for the table. */
@@ -45,14 +45,14 @@ export class GameTableWebSocketManager implements TableConnection {
 
   constructor(
     private readonly battleURL: string,
-    private readonly settings: LinkSettings & { socketAutoReconnInterval: number },
+    private readonly settings: PingSettings & { socketAutoReconnInterval: number },
   ) {
     Logger.write('Constructing GameTableWebSocketManager');
-    this.linkMonitor = new LinkMonitor(() => settings, {
+    this.linkMonitor = new ConnectionMonitor(() => settings, {
       sendPing: (currentEpochTime) =>
         this.sendMessage({ currentEpochTime, timeElapsed: 1 }, CLIENT_MSG_TYPE.PingRequest),
-      onLost: () => this.onLinkLost(),
-      onFigure: (p99, isWeak) => this.onLinkFigure(p99, isWeak),
+      onLost: () => this.onPingsMissed(),
+      onLatencyUpdate: (p99, isWeak) => this.onLatencyUpdate(p99, isWeak),
     });
     this.wsInstance = new WebSocketManager(
       SOCKET_TYPE.GAME_TABLE,
@@ -160,7 +160,7 @@ export class GameTableWebSocketManager implements TableConnection {
 
   private onClose(code: number): void {
     Logger.write('!!!!!!!!!! ON CLOSE', { code });
-    const reason = this.reasonToLeave(code);
+    const reason = this.countFailureAndGetReason(code);
     if (reason) {
       this.leaveDeadTable(reason);
       return;
@@ -173,7 +173,7 @@ export class GameTableWebSocketManager implements TableConnection {
     mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_DISCONNECTED, { closeCode: code });
     this.clearPingPong();
     void Logger.publishLogs();
-    this.linkMonitor.clearFigure();
+    this.linkMonitor.clearLatency();
   }
 
   /** The player goes on in another window or on another phone; here the table would stand still. */
@@ -193,7 +193,7 @@ export class GameTableWebSocketManager implements TableConnection {
           text: 'Play here',
           onPress() {
             refreshBalance();
-            takeBackGame();
+            resumeGameHere();
           },
         },
       ],
@@ -201,14 +201,14 @@ export class GameTableWebSocketManager implements TableConnection {
   }
 
   /** Nothing while the table may still come back. */
-  private reasonToLeave(code: number): string | undefined {
+  private countFailureAndGetReason(code: number): string | undefined {
     if (code === REFUSED) {
       // Whoever was away for very long comes back to a game that the server has forgotten.
       return GAME_OVER;
     }
     const isLobbyInTouch = gameLobbyVariables.lobbyConnection?.getP99() !== undefined;
     this.failures = isLobbyInTouch ? this.failures + 1 : 0;
-    return this.failures > MOST_FAILURES ? OUT_OF_REACH : this.goneReason;
+    return this.failures > MAX_FAILURES ? OUT_OF_REACH : this.goneReason;
   }
 
   private leaveDeadTable(reason: string): void {
@@ -221,7 +221,7 @@ export class GameTableWebSocketManager implements TableConnection {
   private leaveTable(): void {
     this.disposeWS();
     CloseConnectionAndNavigateToLobby();
-    stayAwayFrom(this.battleURL);
+    ignoreRunningGame(this.battleURL);
   }
 
   private onError(message: string): void {
@@ -240,19 +240,19 @@ export class GameTableWebSocketManager implements TableConnection {
     this.linkMonitor.stop();
   }
 
-  private onLinkLost(): void {
+  private onPingsMissed(): void {
     Logger.write('Consecutive ping misses. Reconnecting...');
     this.close(CLOSE_TYPE.CONSECUTIVE_PING_MISS);
   }
 
   private onLatency({ requestMessageEpochTime }: PingResponse): void {
-    const roundTrip = this.linkMonitor.takeAnswer(requestMessageEpochTime);
+    const roundTrip = this.linkMonitor.handlePong(requestMessageEpochTime);
     if (roundTrip !== undefined) {
-      this.linkMonitor.judge(roundTrip);
+      this.linkMonitor.addRoundTrip(roundTrip);
     }
   }
 
-  private onLinkFigure(p99: number, isWeak: boolean): void {
+  private onLatencyUpdate(p99: number, isWeak: boolean): void {
     const from = 'pingPongMetricsCallback';
     const { pingThreshold } = this.settings;
     if (isWeak) {

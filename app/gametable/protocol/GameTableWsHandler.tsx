@@ -1,5 +1,5 @@
-import { addressForLog, Logger } from '@app/connection/battleLog';
-import { takeBackGame } from '@app/server/matchStatus';
+import { Logger, urlForLog } from '@app/connection/battleLog';
+import { resumeGameHere } from '@app/server/matchStatus';
 import { appSetting } from '@app/store/appSettings';
 import { rootStore } from '@app/store/rootStore';
 import { gameLifetime } from '@app/store/table/currentGame';
@@ -36,11 +36,11 @@ function leaveCancelledMatch(reason?: string): void {
     showToastMessage(reason);
   }
   // He may be searching again.
-  takeBackGame();
+  resumeGameHere();
 }
 
 export function openConnection(battleURL: string): void {
-  const address = addressForLog(battleURL);
+  const address = urlForLog(battleURL);
   if (gameTableVariables.GameTableWebsocketManager) {
     Logger.write('GAME TABLE WS ALREADY EXIST, DISPOSING AND CREATING NEW :: ', address);
   }

@@ -11,7 +11,7 @@ import { MixpanelEvents } from '../events';
 /** The last lines of the game are on their way into the file. */
 const DELAY = 1000;
 /** Where the server takes none, each game would cost more of the player's data than the one before. */
-const MOST_LOGS = 20;
+const MAX_LOGS = 20;
 
 let run: Promise<void> | undefined;
 let isAskedAgain = false;
@@ -59,7 +59,7 @@ async function zipBattleIdLogs(): Promise<void> {
       continue;
     }
     const path = `${folder}/${name}`;
-    if (index >= MOST_LOGS) {
+    if (index >= MAX_LOGS) {
       await files.remove(path).catch(() => {});
     } else if (name.endsWith('.zip')) {
       await upload(path, name);

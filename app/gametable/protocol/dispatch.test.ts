@@ -7,7 +7,7 @@ import { ChatController } from './ChatController';
 import { processGameTableMessages } from './dispatch';
 
 const mockReport = jest.fn();
-jest.mock('@device/tools/nextTurn', () => ({ nextTurn: (run: () => void) => run() }));
+jest.mock('@device/tools/nextTask', () => ({ runInNextTask: (run: () => void) => run() }));
 jest.mock('@app/config/analytics', () => ({
   mixpanelEvent: (...event: unknown[]) => mockReport(event),
 }));

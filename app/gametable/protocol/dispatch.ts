@@ -2,7 +2,7 @@ import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { nextTurn } from '@device/tools/nextTurn';
+import { runInNextTask } from '@device/tools/nextTask';
 import { MixpanelEvents } from '../events';
 import { REAL_ENGINE_TYPE_HANDLER } from './handlers';
 
@@ -41,7 +41,7 @@ function handleNext(): void {
   } finally {
     waiting.shift();
     if (waiting.length > 0) {
-      nextTurn(handleNext);
+      runInNextTask(handleNext);
     }
   }
 }
@@ -54,10 +54,10 @@ function handleNext(): void {
 export function processGameTableMessages(
   type: number,
   message: object | undefined,
-  isWanted = () => true,
+  shouldContinue = () => true,
 ): void {
   waiting.push(() => {
-    if (!isWanted()) {
+    if (!shouldContinue()) {
       return;
     }
     try {
@@ -72,6 +72,6 @@ export function processGameTableMessages(
     }
   });
   if (waiting.length === 1) {
-    nextTurn(handleNext);
+    runInNextTask(handleNext);
   }
 }

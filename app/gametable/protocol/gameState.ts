@@ -65,7 +65,7 @@ function tableOf(message: GameState): Partial<GameTableState> {
 }
 
 /** Rebuilds the table. A state that can't be read leaves the old table standing. */
-export function takeGameState(message: GameState): void {
+export function applyGameState(message: GameState): void {
   const table = tableOf(message);
   const { forfeitTimer } = message;
 

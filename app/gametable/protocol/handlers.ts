@@ -15,7 +15,7 @@ import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController'
 import { isDiceRevealed, isTurnProcessed } from '../player/serverVariables';
 import { LOGS_TYPE } from '../vocabulary';
 import { ChatController, type EmojiEvent } from './ChatController';
-import { takeGameState } from './gameState';
+import { applyGameState } from './gameState';
 import { handleLeaderboardCasa } from './league';
 import { TimeDiffGenerator } from './messageTimes';
 import {
@@ -98,7 +98,7 @@ export const REAL_ENGINE_TYPE_HANDLER = {
 
   GameState(message) {
     received('TYPE', 'GAME_STATE');
-    takeGameState(message);
+    applyGameState(message);
   },
 
   ForcedPositionUpdate(message) {

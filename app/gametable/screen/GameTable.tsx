@@ -3,7 +3,7 @@ import { matchmakingParamsOf } from '@app/navigation/matchmakingParams';
 import { useAppSelector } from '@app/store/rootStore';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { allAreas, type ScreenProps } from '@platform/core/area';
-import { usePart } from '@platform/core/parts';
+import { useLazyComponent } from '@platform/core/lazyComponents';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCannedGame } from '../canned/useCannedGame';
@@ -27,7 +27,7 @@ interface Props extends ScreenProps<'GameTable'> {
 /** The screen on which one battle is played, from the hand-over until its result has been seen. */
 export default function GameTable({ route, hasServer = BUILD_ENV !== 'TEST' }: Props) {
   const matchmakingParams = matchmakingParamsOf(route);
-  const Result = usePart(allAreas().find(({ gameResult }) => gameResult)?.gameResult);
+  const Result = useLazyComponent(allAreas().find(({ gameResult }) => gameResult)?.gameResult);
   const battleURL = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleURL ?? '');
   const isResultShown = useAppSelector(({ gameTable }) => gameTable.endGameScreenVisible);
   // Once the result has covered them, the layers are gone for good.

@@ -21,7 +21,7 @@ import { dispatchAction } from '@platform/core/store';
 import { useEffect, useEffectEvent } from 'react';
 import { EmojiWalkthroughController } from '../emoji/EmojiWalkthroughController';
 import { MixpanelEvents } from '../events';
-import { askToLeave } from '../leaveTable';
+import { openLeaveDialog } from '../leaveTable';
 import { clientReadyAction, closeConnection } from '../protocol/actions';
 import { NETWORK_TOAST, PING_STRENGTH } from '../vocabulary';
 
@@ -90,7 +90,7 @@ export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
 export function useBackButton(isResultShown: boolean): void {
   useBack(() => {
     if (!isResultShown) {
-      askToLeave();
+      openLeaveDialog();
     }
   });
 }

@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { rootStore } from '@app/store/rootStore';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -8,7 +8,7 @@ import LeaderBoardScreen from './LeaderBoardScreen';
 
 jest.mock('@app/config/analytics');
 jest.mock('@app/server/leagues');
-jest.mock('../foot/ScreenFoot', () => ({ ScreenFoot: () => null }));
+jest.mock('../footer/ScreenFooter', () => ({ ScreenFooter: () => null }));
 jest.mock('./LeaderboardHeader', () => ({ LeaderboardHeader: () => null }));
 jest.mock('./LeaderboardDetails', () => ({ LeaderboardDetails: () => null }));
 jest.mock('./LeaderboardStandings', () => ({ LeaderboardStandings: () => null }));
@@ -35,13 +35,13 @@ test('the tab follows the page, however it is moved', () => {
   expect(chosen()).toBe('Leaderboard');
   scroll(0.4, 0);
   expect(chosen()).toBe('Details');
-  expect(reportEvent).toHaveBeenCalledTimes(2);
+  expect(trackInBothServices).toHaveBeenCalledTimes(2);
 
   // By a press, which the player takes back on the way.
   fireEvent.press(screen.getByLabelText('Leaderboard'));
   scroll(0.01, 0.4);
   expect(chosen()).toBe('Leaderboard');
-  expect(reportEvent).toHaveBeenCalledTimes(2);
+  expect(trackInBothServices).toHaveBeenCalledTimes(2);
   scroll(0.3, 0);
   expect(chosen()).toBe('Details');
 });

@@ -1,11 +1,11 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ErrorView } from '@app/ui/ErrorView';
 import { PALETTE } from '@device/views/palette';
 import type { ScreenProps } from '@platform/core/area';
 import { SCREEN_WIDTH } from '@platform/core/screen';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ScreenFoot } from '../foot/ScreenFoot';
+import { ScreenFooter } from '../footer/ScreenFooter';
 import { loadLeagueDetails, useIsMissing } from '../leagues';
 import { SectionType } from '../sections';
 import { LeaderboardDetails } from './LeaderboardDetails';
@@ -42,7 +42,7 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
     const index = Math.round(x / SCREEN_WIDTH);
     const page = PAGES[index];
     if (page && page !== selected) {
-      reportEvent('LEADERBOARD_TAB_CLICK', { index });
+      trackInBothServices('LEADERBOARD_TAB_CLICK', { index });
       setSelected(page);
     }
   };
@@ -57,7 +57,7 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
           retry={() => loadLeagueDetails(tournamentId, 'DETAILS_SCREEN')}
           containerStyles={styles.missing}
         />
-        <ScreenFoot tournamentId={tournamentId} source="Leaderboard" />
+        <ScreenFooter tournamentId={tournamentId} source="Leaderboard" />
       </View>
     );
   }
@@ -91,7 +91,7 @@ export default function LeaderBoardScreen({ route }: ScreenProps<'Leaderboard'>)
           />
         </View>
       </ScrollView>
-      <ScreenFoot tournamentId={tournamentId} showTimer source="Leaderboard" />
+      <ScreenFooter tournamentId={tournamentId} showTimer source="Leaderboard" />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
@@ -24,7 +24,7 @@ export function LeaderboardDetails({ tournamentId }: { tournamentId: LeagueId })
   const [selected, setSelected] = useState<Section>('Prizes');
 
   const select = (sectionType: Section) => {
-    reportEvent('LEADERBOARD_DETAILS_TAB_CLICK', { sectionType });
+    trackInBothServices('LEADERBOARD_DETAILS_TAB_CLICK', { sectionType });
     setSelected(sectionType);
   };
   return (

@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import { PALETTE } from '@device/views/palette';
 import { Loader } from '@platform/ui/Loader';
@@ -24,7 +24,7 @@ export function LeaderboardStandings({ tournamentId, isShown }: Props) {
     if (isShown) {
       setStartAnimation(true);
       const details = { isLeaderboardUnlocked, status };
-      reportEvent('LEADERBOARD_STANDINGS_VIEWED', details);
+      trackInBothServices('LEADERBOARD_STANDINGS_VIEWED', details);
     }
   }, [isShown, isLeaderboardUnlocked, status]);
 

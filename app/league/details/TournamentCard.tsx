@@ -1,6 +1,6 @@
 import { lobbyImages } from '@app/assets/images';
 import { TemplateStatus } from '@app/battles/timers/TemplateStatus';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigate } from '@app/navigation/actions';
 import { BATTLE_REWARD_TYPE, LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
@@ -94,7 +94,7 @@ export function TournamentCard({ tournamentId, cardClickDisabled = false, source
 function openLeague(tournamentId: LeagueId, league: League): void {
   const { status: tournamentState, isLeaderboardUnlocked, userState } = league;
   const details = { tournamentId, tournamentState, isLeaderboardUnlocked, userState };
-  reportEvent('TOURNAMENT_CARD_CLICK', details);
+  trackInBothServices('TOURNAMENT_CARD_CLICK', details);
   navigate(ROUTE_NAMES.Leaderboard, {
     id: tournamentId,
     sectionType: isLeaderboardUnlocked ? SectionType.LeaderBoardStandings : SectionType.Details,

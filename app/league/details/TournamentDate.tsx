@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** Longer texts don't fit: they run past once. */
-const LONGEST_TEXT = 18;
+const MAX_TEXT_LENGTH = 18;
 const BEFORE_RUN = 500;
 const BEFORE_RETURN = 1000;
 
@@ -40,7 +40,7 @@ export function TournamentDate({
   const box = useRef<ScrollView>(null);
 
   useEffect(() => {
-    if (text.length <= LONGEST_TEXT) {
+    if (text.length <= MAX_TEXT_LENGTH) {
       return undefined;
     }
     let timer = setTimeout(() => {

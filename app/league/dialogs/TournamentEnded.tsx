@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { cleanAndResetToHome } from '@app/server/shownSearch';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { LobbyDialogProps } from '@app/store/dialogs';
@@ -17,7 +17,7 @@ export default function TournamentEnded({ info, onClose }: LobbyDialogProps<'LEA
   const { title = '', tip = '' } = ConfigUtils.getLeaderboardConfig().leaderboardEndedModal ?? {};
   const goToLobby = () => {
     const source = 'GO_TO_LOBBY';
-    reportEvent('LB_ENDED_CLOSED', { source });
+    trackInBothServices('LB_ENDED_CLOSED', { source });
     onClose();
     setTimeout(cleanAndResetToHome);
   };

@@ -31,7 +31,7 @@ export function GameResultItem({ resultDetails: { type, text, bestScore }, index
           colors={[PALETTE.panelLight, PALETTE.panel]}
           style={StyleSheet.absoluteFill}
         />
-        {bestScore && <BestGround delay={(index + 1) * ZOOM} />}
+        {bestScore && <BestGameBackground delay={(index + 1) * ZOOM} />}
         <Text fontSize={14} weight="bold">{`Game ${index + 1}`}</Text>
         <Text
           fontSize={bestScore ? 20 : 16}
@@ -56,7 +56,7 @@ export function GameResultItem({ resultDetails: { type, text, bestScore }, index
   );
 }
 
-function BestGround({ delay }: { delay: number }) {
+function BestGameBackground({ delay }: { delay: number }) {
   const opacity = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const easing = Easing.inOut(Easing.exp);
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     borderColor: PALETTE.line,
   },
   penaltyTile: { opacity: 0.5 },
-  best: { backgroundColor: PALETTE.house },
+  best: { backgroundColor: PALETTE.brand },
   // Over the edge of the tile, and wider than it.
   sign: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   penalty: { top: -normalize(18) },

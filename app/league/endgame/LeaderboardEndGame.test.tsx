@@ -8,7 +8,7 @@ import LeaderboardEndGame from './LeaderboardEndGame';
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 jest.mock('@app/ui/LottieView', () => ({ LottieView: () => null }));
 jest.mock('@app/server/leagues');
-jest.mock('../foot/ScreenFoot', () => ({ ScreenFoot: () => null }));
+jest.mock('../footer/ScreenFooter', () => ({ ScreenFooter: () => null }));
 jest.mock('react-native-reanimated', () => {
   const entrance = { duration: () => entrance, delay: () => entrance };
   const { View } = jest.requireActual('react-native');

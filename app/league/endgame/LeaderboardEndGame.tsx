@@ -1,6 +1,6 @@
 import bgStarLoop from '@app/assets/animations/bgStarLoop.json';
 import { lobbyImages } from '@app/assets/images';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { backToLobby } from '@app/navigation/actions';
 import { getLeaderboardEndGameRanks, getLeaderboardGamesResult } from '@app/server/leagues';
 import { END_GAME_ACTIONS } from '@app/store/actions';
@@ -43,7 +43,7 @@ export default function LeaderboardEndGame({ route }: ScreenProps<'LeaderboardEn
       endGameLeaderboardRanksLoaded,
       leaderboardGamesResultLoaded,
     };
-    reportEvent(name, details);
+    trackInBothServices(name, details);
   };
   const close = () => {
     report('LEADERBOARD_END_GAME_CLOSE');

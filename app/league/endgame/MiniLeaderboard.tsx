@@ -6,8 +6,8 @@ import { Text } from '@app/ui/Text';
 import { normalize, SCREEN_HEIGHT, SCREEN_WIDTH } from '@platform/core/screen';
 import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { ScreenFoot } from '../foot/ScreenFoot';
-import { TaggedGradient } from '../foot/WinningZoneFrame';
+import { ScreenFooter } from '../footer/ScreenFooter';
+import { TaggedGradient } from '../footer/WinningZoneFrame';
 import type { LeagueId } from '../leagues';
 import { Appearing, useSpring } from '../motion';
 import { ListLabels } from '../ranks/ListLabels';
@@ -99,7 +99,7 @@ export function MiniLeaderboard({ rankList, userJoinedId, tournamentId, animStep
         </Animated.View>
       </Animated.View>
       {isGrown && (
-        <RisingFoot
+        <RisingFooter
           tournamentId={tournamentId}
           bestScore={own?.score ?? 0}
           userJoinedId={userJoinedId}
@@ -117,11 +117,11 @@ interface FootProps {
   winningZone: boolean;
 }
 
-function RisingFoot(props: FootProps) {
+function RisingFooter(props: FootProps) {
   const translateY = useSpring(0, { from: normalize(260), stiffness: 40 });
   return (
     <Animated.View style={[styles.foot, { transform: [{ translateY }] }]}>
-      <ScreenFoot {...props} viewDetails source="EndGame" />
+      <ScreenFooter {...props} viewDetails source="EndGame" />
     </Animated.View>
   );
 }

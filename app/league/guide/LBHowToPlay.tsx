@@ -1,5 +1,5 @@
 import leaderboardIdentity from '@app/assets/animations/leaderboardIdentity.json';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { Image } from '@app/ui/Image';
@@ -25,7 +25,7 @@ export default function LBHowToPlay() {
   } = ConfigUtils.getLeaderboardConfig().leaderboardFtux ?? {};
 
   useEffect(() => {
-    reportEvent('LEADERBOARD_HOW_TO_PLAY_SHOWN');
+    trackInBothServices('LEADERBOARD_HOW_TO_PLAY_SHOWN');
   }, []);
 
   return (

@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import type { LeagueConfig } from '@app/config/defaults/leagueConfig';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { ConfigUtils } from '@app/store/ConfigUtils';
@@ -41,7 +41,7 @@ export function RulesAndTerms({ screen }: { screen: string }) {
         }))}
         onOpened={(sectionIndex, section) => {
           scrollToView(section, room);
-          reportEvent('RULES_AND_TERMS_SECTION_CLICK', { sectionIndex });
+          trackInBothServices('RULES_AND_TERMS_SECTION_CLICK', { sectionIndex });
         }}
       />
     </View>

@@ -1,5 +1,5 @@
 import { leaderboardImages, type PictureSource } from '@app/assets/images';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import { Image } from '@app/ui/Image';
 import { Row } from '@app/ui/layout';
@@ -31,7 +31,7 @@ const VIDEOS: readonly Video[] = [
 
 function play({ id: videoId }: Video): void {
   dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data: { videoId } }));
-  reportEvent('VIDEO_CONTAINER_CLICK', { videoId });
+  trackInBothServices('VIDEO_CONTAINER_CLICK', { videoId });
 }
 
 /** The videos about leagues that are switched on, and there. */

@@ -1,7 +1,7 @@
 import type { CheckRequest } from '@app/battles/join/joinChecks';
 import { type JoinControlProps, withJoinHoc } from '@app/battles/join/withJoinHoc';
 import { SCREEN } from '@app/battles/vocabulary';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { currentRoute } from '@app/navigation/actions';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
@@ -87,7 +87,7 @@ const JoinButton = withJoinHoc(function JoinButton({
 
   const press = () => {
     OnClickCallback();
-    reportEvent('TOURNAMENT_CTA_CLICK', {
+    trackInBothServices('TOURNAMENT_CTA_CLICK', {
       tournamentId,
       gameID: league.gameId,
       source,

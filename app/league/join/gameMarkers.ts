@@ -7,11 +7,11 @@ export interface GameMarker {
 
 const WINDOW = 4;
 /** Up to here there is room for all of them. */
-const MOST_FULL = 5;
+const MAX_FULL_MARKERS = 5;
 
 /** One marker for each game of an entry. */
 export function gameMarkers(totalCount: number, completedCount: number): GameMarker[] {
-  const isLong = totalCount > MOST_FULL;
+  const isLong = totalCount > MAX_FULL_MARKERS;
   const most = totalCount - WINDOW;
   const before = isLong ? Math.min(Math.max(completedCount - 2, 0), most) : 0;
   const after = isLong ? Math.min(Math.max(totalCount - completedCount - 2, 0), most) : 0;

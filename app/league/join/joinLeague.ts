@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { currentRoute } from '@app/navigation/actions';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import {
@@ -29,7 +29,7 @@ export interface JoinPress {
 }
 
 /** Leagues that a request to join may have reached without an answer, by their ids as text. */
-const last = playerLifetime.keep(() => ({ unanswered: new Set<string>() }));
+const last = playerLifetime.createResettable(() => ({ unanswered: new Set<string>() }));
 
 const entriesIn = ({ userState, reJoinCount = 0 }: League): number =>
   hasJoined(userState) ? 1 + reJoinCount : 0;
@@ -76,7 +76,12 @@ export async function joinLeague(press: JoinPress): Promise<void> {
 
 function fail({ tournamentId, finalFee }: JoinPress, error?: unknown): void {
   const errorMessage = typeof error === 'string' ? error : 'Sorry, join failed';
-  reportEvent('JOIN_TOURNAMENT_RESULT', { tournamentId, finalFee, errorMessage, success: false });
+  trackInBothServices('JOIN_TOURNAMENT_RESULT', {
+    tournamentId,
+    finalFee,
+    errorMessage,
+    success: false,
+  });
   ShowToast(errorMessage);
 }
 
@@ -94,7 +99,7 @@ function succeed({ tournamentId, league, buttonState, finalFee, route }: JoinPre
     userState,
     tournamentState,
   };
-  reportEvent('JOIN_TOURNAMENT_RESULT', details);
+  trackInBothServices('JOIN_TOURNAMENT_RESULT', details);
   if (currentRoute() !== route) {
     return;
   }

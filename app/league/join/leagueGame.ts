@@ -7,7 +7,7 @@ import { updateDialogAction } from '@app/store/dialogs';
 import { isIos } from '@device/phone/platform';
 import type { LeagueId } from '../leagues';
 
-const IOS_SETTLES = 100;
+const IOS_DIALOG_DELAY_MS = 100;
 /** The button shows its new state before the dialog covers it. */
 const BUTTON_SHOWS = 500;
 
@@ -24,7 +24,7 @@ export function startLeagueGame(tournamentId: LeagueId, gameID: number | undefin
     }
   };
   if (isIos()) {
-    setTimeout(open, IOS_SETTLES);
+    setTimeout(open, IOS_DIALOG_DELAY_MS);
   } else {
     open();
   }

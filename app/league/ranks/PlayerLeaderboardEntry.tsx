@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { navigate } from '@app/navigation/actions';
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
@@ -14,7 +14,7 @@ import { Crown } from '../Crown';
 import { type LeagueId, readLeague } from '../leagues';
 import { isLeaderboardCompleted } from '../rules';
 import { leaderboardListStyles as columns, entryHeight } from './columns';
-import { Face } from './Face';
+import { RankProfileImage } from './RankProfileImage';
 import { ShowMore } from './ShowMore';
 
 const OWN = '#8A55C5';
@@ -60,7 +60,7 @@ export const PlayerLeaderboardEntry = memo(function PlayerLeaderboardEntry({
       isInWinningZone,
       score,
     };
-    reportEvent('TOURNAMENT_LEADERBOARD_CARD_CLICK', details);
+    trackInBothServices('TOURNAMENT_LEADERBOARD_CARD_CLICK', details);
   };
 
   const height = entryHeight(isLeaderboardCompleted(leaderboardStatus)) - 2;
@@ -108,7 +108,7 @@ function Player({ playerRank, tournamentId, leaderboardStatus, isUserRank }: Pla
   );
   return (
     <View style={[columns.player, styles.player]}>
-      <Face userId={Number(userId) || 0} />
+      <RankProfileImage userId={Number(userId) || 0} />
       <View style={styles.texts}>
         {joinCount === 0 ? (
           name

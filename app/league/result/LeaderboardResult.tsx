@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import {
   getLeaderboardPlayerDetails,
   getTournamentDetails,
@@ -35,7 +35,7 @@ function Scoreboard({ route }: ScreenProps<'LeaderboardResult'>) {
       void getTournamentDetails({ tournamentId, source: LB_DETAIL_SOURCE.RESULT_DEEPLINK });
     }
     const visit = { parentScreen, userJoinedId, tournamentId };
-    reportEvent('LEADERBOARD_RESULT_SCREEN_LOADED', visit);
+    trackInBothServices('LEADERBOARD_RESULT_SCREEN_LOADED', visit);
   });
   useEffect(() => open(), []);
 

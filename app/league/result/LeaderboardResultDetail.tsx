@@ -6,7 +6,7 @@ import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
 import { emptyArr, emptyObj } from '@platform/core/store';
 import { StyleSheet, View } from 'react-native';
-import { ScreenFoot } from '../foot/ScreenFoot';
+import { ScreenFooter } from '../footer/ScreenFooter';
 import { BackButton } from '../guide/BackButton';
 import type { LeagueId } from '../leagues';
 import { Spinner } from '../Spinner';
@@ -33,7 +33,7 @@ export function LeaderboardResultDetail({ tournamentId, ...content }: Props) {
       </View>
       <Content {...content} />
       <BackButton />
-      <ScreenFoot tournamentId={tournamentId} showTimer source="LeaderboardResultDetail" />
+      <ScreenFooter tournamentId={tournamentId} showTimer source="LeaderboardResultDetail" />
     </View>
   );
 }

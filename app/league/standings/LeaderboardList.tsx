@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { LEADERBOARD_TOURNAMENT_STATE } from '@app/protocol/lobby/vocabulary';
 import { getLeaderboardRanks } from '@app/server/leagues';
@@ -53,7 +53,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
 
   const loadNext = () => {
     void pager.loadNext();
-    reportEvent('LEADERBOARD_LIST_FETCHED', {
+    trackInBothServices('LEADERBOARD_LIST_FETCHED', {
       fetchType: 'onEndReached',
       tournamentId,
       offset: pager.getOffset(),
@@ -61,7 +61,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
   };
   const pullDown = () => {
     void pager.reload(true);
-    reportEvent('LEADERBOARD_LIST_FETCHED', { fetchType: 'onPullDown', tournamentId });
+    trackInBothServices('LEADERBOARD_LIST_FETCHED', { fetchType: 'onPullDown', tournamentId });
   };
 
   const isSettled = tournamentStatus === LEADERBOARD_TOURNAMENT_STATE.SETTLEMENT_ENDED;
@@ -82,7 +82,7 @@ export function LeaderboardList({ tournamentId, startAnimation, tournamentStatus
 
   const showAll = useCallback(() => {
     setExpanded((isOpen) => !isOpen);
-    reportEvent('LEADERBOARD_LIST_SHOW_MORE', { tournamentId });
+    trackInBothServices('LEADERBOARD_LIST_SHOW_MORE', { tournamentId });
   }, [tournamentId]);
 
   const renderRank = useCallback(

@@ -44,7 +44,7 @@ export function createRanksPager(
   /** Of the newest request: what others bring is dropped. */
   let token = {};
 
-  const take = (page: RanksPage): Partial<Ranks> => {
+  const appendPage = (page: RanksPage): Partial<Ranks> => {
     const known = ranks.get();
     const { allRanks = [], leaderboardStatus = known.leaderboardStatus } = page;
     offset += allRanks.length;
@@ -80,7 +80,7 @@ export function createRanksPager(
       return;
     }
     ranks.update({
-      ...(page ? take(page) : { hasFailed: true }),
+      ...(page ? appendPage(page) : { hasFailed: true }),
       isLoading: false,
       isRefreshing: false,
     });

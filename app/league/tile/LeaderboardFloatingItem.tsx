@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { TimeSyncUtil } from '@app/connection/TimeSyncUtil';
 import { navigate } from '@app/navigation/actions';
@@ -138,7 +138,7 @@ function TimeLeft({ state, start, end }: { state: TimerState; start: number; end
 /** Says when the tile comes and goes, and answers how to say more. */
 function useReports(details: object) {
   const report = (what: 'SHOW' | 'CLOSE' | 'CLICK') => {
-    reportEvent(`LEADERBOARD_FLOATING_TILE_${what}`, { ...details });
+    trackInBothServices(`LEADERBOARD_FLOATING_TILE_${what}`, { ...details });
   };
   const come = useEffectEvent(() => report('SHOW'));
   const go = useEffectEvent(() => report('CLOSE'));

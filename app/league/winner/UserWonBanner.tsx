@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import type { BattleTile } from '@app/protocol/lobby/httpSchema';
 import type { LeaderboardWinnerMeta } from '@app/protocol/lobby/lobbySchema';
 import { GAME_TYPE, UPSELL_EVENT_TYPE } from '@app/protocol/lobby/vocabulary';
@@ -13,7 +13,7 @@ import { useBack } from '@device/screen/useBack';
 import { PALETTE } from '@device/views/palette';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { allAreas } from '@platform/core/area';
-import { usePart } from '@platform/core/parts';
+import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -37,7 +37,7 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
 
   const report = (what: 'VIEW' | 'CLICK') => {
     const win = { winningAmount: userTotalRewards, rank };
-    reportEvent(`TOURNAMENT_WINNER_POPUP_${what}`, win);
+    trackInBothServices(`TOURNAMENT_WINNER_POPUP_${what}`, win);
   };
   const tellView = useEffectEvent(() => report('VIEW'));
   // biome-ignore lint/correctness/useExhaustiveDependencies(rank): another prize may take its place
@@ -54,7 +54,9 @@ export default function UserWonBanner({ details, onShown, onClose }: Notificatio
   }, [isVisible, onShown]);
   useBack(onClose, isVisible);
 
-  const UpsellButtons = usePart(allAreas().find((area) => area.upsellButtons)?.upsellButtons);
+  const UpsellButtons = useLazyComponent(
+    allAreas().find((area) => area.upsellButtons)?.upsellButtons,
+  );
   return (
     <ModalView
       isVisible={isVisible}
@@ -103,17 +105,17 @@ function useOffers(winAmount: number): readonly BattleTile[] | undefined {
     ),
   );
   useEffect(() => {
-    let isAwaited = true;
+    let isMounted = true;
     void ask().then((result) => {
       const tiles = result.isError ? [] : result.data.battleTileList;
-      if (isAwaited) {
+      if (isMounted) {
         // The search reads its battle from the lobby's list.
         sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, tiles);
         setOffers(tiles);
       }
     });
     return () => {
-      isAwaited = false;
+      isMounted = false;
     };
   }, []);
   return offers;

@@ -6,7 +6,7 @@ import { ModalView } from '@app/ui/ModalView';
 import { Text } from '@app/ui/Text';
 import { COLORS, DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
-import { Shield } from '@platform/ui/Shield';
+import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TagText } from '../dialogs/launch/TagText';
@@ -41,7 +41,7 @@ export function BattleIntroduction({ onClose, points, thumbnail, tagText, childr
           </View>
         ))}
         {children}
-        <Shield />
+        <EarlyTapBlocker />
       </View>
     </ModalView>
   );

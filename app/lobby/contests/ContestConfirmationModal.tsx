@@ -8,8 +8,8 @@ import { ModalView } from '@app/ui/ModalView';
 import { DEFAULT_GAME_TABLE_THEME } from '@app/ui/theme';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { Arriving } from '@platform/ui/Arriving';
-import { Shield } from '@platform/ui/Shield';
+import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
+import { LoadingPlaceholder } from '@platform/ui/LoadingPlaceholder';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
@@ -52,7 +52,7 @@ export default function ContestConfirmationModal({
     return <PastContest onClose={onClose} />;
   }
   if (!tile || contest !== 'open') {
-    return <Arriving />;
+    return <LoadingPlaceholder />;
   }
   return (
     <ModalView backdropColor={PALETTE.ground} backdropOpacity={0.92} containerStyle={styles.sheet}>
@@ -67,7 +67,7 @@ export default function ContestConfirmationModal({
         <PoolingConfirmation tile={tile} />
       )}
       <CommsCheckbox />
-      {isIntro && <Shield />}
+      {isIntro && <EarlyTapBlocker />}
     </ModalView>
   );
 }

@@ -3,7 +3,7 @@ import { CONTEST_STATUS, CONTEST_TYPE, MessageType } from '@app/protocol/lobby/v
 import { LOBBY_ACTIONS } from '@app/store/actions';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { rootStore } from '@app/store/rootStore';
-import { useTileTurn } from '@platform/core/dialogOrder';
+import { useQueuedTile } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import { PopupProvider } from '@platform/ui/popups';
@@ -55,7 +55,7 @@ const PAUSE = 5000;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 function LeagueTile() {
-  useTileTurn('league');
+  useQueuedTile('league');
   return null;
 }
 const lobby = ({ hasLeague = false } = {}) => (

@@ -8,7 +8,7 @@ import { Column, Row } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { MovingView } from '@device/views/MovingView';
-import type { Movement } from '@device/views/movement';
+import type { ViewAnimation } from '@device/views/movement';
 import { normalize } from '@platform/core/screen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -116,7 +116,7 @@ function Light({ source, width, height, size }: ShiningLineProps & { size: numbe
   );
 }
 
-const sweep = (from: number, to: number): Movement => ({
+const sweep = (from: number, to: number): ViewAnimation => ({
   moments: {
     from: { transform: [{ translateX: from }] },
     to: { transform: [{ translateX: to }] },

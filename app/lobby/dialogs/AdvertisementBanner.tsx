@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { mixpanelEvent, reportEvent } from '@app/config/analytics';
+import { mixpanelEvent, trackInBothServices } from '@app/config/analytics';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { ModalContainer } from '@app/ui/dialogs/ModalContainer';
 import type { GradientColors } from '@app/ui/frames';
@@ -16,8 +16,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
-import { openUpgradeScreen } from '../proApp/toProApp';
-import { upgradeConfig } from '../proApp/upgradeConfig';
+import { openUpgradeScreen } from '../paidApp/openPaidApp';
+import { upgradeConfig } from '../paidApp/upgradeConfig';
 
 const WIDTH = SCREEN_WIDTH - 32;
 const PLAIN: GradientColors = ['#511C8B', '#2D0E50'];
@@ -35,16 +35,16 @@ export default function AdvertisementBanner({
   const { comingFrom, fullBannerImage } = info;
   useEffect(() => {
     const details = { source: comingFrom, isAd: true };
-    reportEvent('RARA_PAID_DOWNLOAD_MODAL_SHOWN', details);
+    trackInBothServices('RARA_PAID_DOWNLOAD_MODAL_SHOWN', details);
   }, [comingFrom]);
 
   const close = () => {
     mixpanelEvent(MixpanelEvents.RARA_PAID_AD_BANNER_CROSS_CLICKED, { source: comingFrom });
     onClose();
   };
-  const goToProApp = () => {
+  const openPaidApp = () => {
     const details = { source: 'ADVERTISEMENT_BANNER', comingFrom };
-    reportEvent('RARA_PAID_DOWNLOAD_MODAL_CLICK', details);
+    trackInBothServices('RARA_PAID_DOWNLOAD_MODAL_CLICK', details);
     reportRedirection(`AdModal_${comingFrom}`);
     if (upgradeConfig().enableRedirection) {
       openUpgradeScreen('AdModal');
@@ -59,7 +59,7 @@ export default function AdvertisementBanner({
       onBackdropPress={onClose}
       style={styles.window}
     >
-      <TouchableView activeOpacity={0.8} onPress={goToProApp} style={styles.fill}>
+      <TouchableView activeOpacity={0.8} onPress={openPaidApp} style={styles.fill}>
         {fullBannerImage ? (
           <Image height="100%" source={{ uri: fullBannerImage }} width="100%" />
         ) : (

@@ -1,5 +1,5 @@
 import { classicHowToPlayAsset, fastHowToPlayAsset, lobbyImages } from '@app/assets/images';
-import { confirmStill } from '@app/battles/join/joinChecks';
+import { reconfirmFee } from '@app/battles/join/joinChecks';
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LOBBY } from '@app/config/texts';
@@ -10,7 +10,7 @@ import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { Button } from '@app/ui/Button';
 import { CustomTab } from '@app/ui/dialogs/CustomTab';
 import { ModalContainer } from '@app/ui/dialogs/ModalContainer';
-import { useSlowAnswer } from '@app/ui/dialogs/useSlowAnswer';
+import { useAsyncPress } from '@app/ui/dialogs/useAsyncPress';
 import { Image } from '@app/ui/Image';
 import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
@@ -56,9 +56,9 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
   const hasStarted = useRef(false);
   const { fromSearch } = info;
 
-  const [isStarting, start] = useSlowAnswer(info, async () => {
+  const [isStarting, start] = useAsyncPress(info, async () => {
     // Some of the credits may have gone while he was reading.
-    if (!hasStarted.current && (await confirmStill(info.battleId ?? ''))) {
+    if (!hasStarted.current && (await reconfirmFee(info.battleId ?? ''))) {
       hasStarted.current = true;
       startSearch(info, onClose);
     }
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: normalize(20),
   },
-  selectedPill: { borderWidth: 2, borderColor: COLORS.Yellow2, backgroundColor: PALETTE.house },
+  selectedPill: { borderWidth: 2, borderColor: COLORS.Yellow2, backgroundColor: PALETTE.brand },
   start: { marginHorizontal: normalize(32) },
   close: { position: 'absolute', top: normalize(14), right: normalize(17) },
 });

@@ -6,7 +6,7 @@ import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
 import { GTPopupModal } from '@app/ui/dialogs/GTPopupModal';
 import { isStillOpen } from '@app/ui/dialogs/question';
-import { useSlowAnswer } from '@app/ui/dialogs/useSlowAnswer';
+import { useAsyncPress } from '@app/ui/dialogs/useAsyncPress';
 import { Image } from '@app/ui/Image';
 import { Column } from '@app/ui/layout';
 import { Text } from '@app/ui/Text';
@@ -16,8 +16,8 @@ import { StyleSheet } from 'react-native';
 
 /** Nobody was found in time, or the search was called off elsewhere. */
 export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT'>) {
-  const [isRetrying, retry] = useSlowAnswer(info, info.onRetry);
-  const { title, desc } = info.isCalledOff ? MATCH_MAKING.calledOff : MATCH_MAKING.timeOut;
+  const [isRetrying, retry] = useAsyncPress(info, info.onRetry);
+  const { title, desc } = info.isCancelled ? MATCH_MAKING.calledOff : MATCH_MAKING.timeOut;
   const exit = () => {
     if (isStillOpen(info)) {
       updateDialogAction(MODAL_TYPE.NONE, {});

@@ -1,18 +1,18 @@
 import { GAME_ID, MessageType } from '@app/protocol/lobby/vocabulary';
-import { sayThatSearchRuns } from '@app/server/matchStatus';
+import { showSearchRunningToast } from '@app/server/matchStatus';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { getConfig, remoteConfigConstants } from '@platform/config/remoteConfig';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { LobbyAd } from '../proApp/LobbyAd';
+import { LobbyAd } from '../paidApp/LobbyAd';
 import { FreeGames } from './FreeGames';
 import { OfferStrip } from './OfferStrip';
 
 const COUNT_INTERVAL = 5000;
 
-function askOnlineCount(): void {
+function requestOnlineCount(): void {
   gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
 }
 
@@ -23,12 +23,12 @@ const showsOffers = () =>
 export default function FreeGameLobby() {
   useFocusEffect(
     useCallback(() => {
-      askOnlineCount();
-      const timer = setInterval(askOnlineCount, COUNT_INTERVAL);
+      requestOnlineCount();
+      const timer = setInterval(requestOnlineCount, COUNT_INTERVAL);
       return () => clearInterval(timer);
     }, []),
   );
-  useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.MATCHMAKING_TOAST, sayThatSearchRuns), []);
+  useEffect(() => uiEventEmitter.on(EM_UI_EVENTS.MATCHMAKING_TOAST, showSearchRunningToast), []);
   return (
     <>
       <LobbyAd />

@@ -12,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: jest.fn(),
   useIsFocused: () => true,
 }));
-jest.mock('../proApp/ProAppAd', () => ({ ProAppAd: () => null }));
+jest.mock('../paidApp/PaidAppAd', () => ({ PaidAppAd: () => null }));
 jest.mock('./PromotionalBarView', () => ({ PromotionalBarView: () => null }));
 
 const mockCard = jest.fn<null, [{ battleId: number }]>(() => null);

@@ -16,16 +16,16 @@ import { Text } from '@app/ui/Text';
 import { TouchableView } from '@app/ui/TouchableView';
 import { COLORS } from '@app/ui/theme';
 import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
-import { find } from '@platform/core/area';
-import { usePart } from '@platform/core/parts';
+import { findInAreas } from '@platform/core/area';
+import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
 import { pauseAfter } from '@platform/core/utils/pauses';
-import { useIsDrawn } from '@platform/ui/useIsDrawn';
+import { useHasRendered } from '@platform/ui/useHasRendered';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CleverTapEvents, MixpanelEvents } from '../events';
-import { ProAppAd } from '../proApp/ProAppAd';
+import { PaidAppAd } from '../paidApp/PaidAppAd';
 import { BattleItem } from './BattleItem';
 import { PromotionalBarView } from './PromotionalBarView';
 
@@ -90,7 +90,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
 }
 
 function Battles({ battles }: { battles: readonly BattleTile[] }) {
-  const isRestDrawn = useIsDrawn();
+  const isRestDrawn = useHasRendered();
   const title = useAppSelector(
     ({ splashStore }) => splashStore.appUpdateConfig.gameConfig?.lobbyHeader || DEFAULT.playBattles,
   );
@@ -115,7 +115,7 @@ function Battles({ battles }: { battles: readonly BattleTile[] }) {
         {battles.slice(0, isRestDrawn ? undefined : FIRST_CARDS).map(({ battleID }, index) => (
           <BattleItem key={battleID} battleId={battleID} index={index} />
         ))}
-        {isRestDrawn && <ProAppAd place="belowBattles" />}
+        {isRestDrawn && <PaidAppAd place="belowBattles" />}
       </Column>
       {isRestDrawn && (
         <>
@@ -129,7 +129,7 @@ function Battles({ battles }: { battles: readonly BattleTile[] }) {
 }
 
 function Missions() {
-  const Cards = usePart(find('inserts', 'lobbyMissions'));
+  const Cards = useLazyComponent(findInAreas('inserts', 'lobbyMissions'));
   return Cards ? <Cards /> : null;
 }
 

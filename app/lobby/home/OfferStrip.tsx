@@ -1,5 +1,5 @@
 import { rootStore, useAppSelector } from '@app/store/rootStore';
-import { usePart } from '@platform/core/parts';
+import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
 import { stripOf } from '@platform/promotions/banners/strip';
 import { useFocusEffect } from '@react-navigation/native';
@@ -21,7 +21,7 @@ export function OfferStrip() {
   const [hasPlace, setPlace] = useState(mayHaveOffers);
   useFocusEffect(useCallback(() => setPlace(mayHaveOffers()), []));
   const hasBattles = useAppSelector(({ cashGame }) => Boolean(cashGame.gameInfo.battleTileList));
-  const Banners = usePart(hasPlace && hasBattles ? strip : undefined);
+  const Banners = useLazyComponent(hasPlace && hasBattles ? strip : undefined);
   return hasPlace ? (
     <View style={{ minHeight: normalize(86) + 16 }}>{Banners && <Banners />}</View>
   ) : null;

@@ -18,7 +18,7 @@ import { getFormattedAmount } from '@platform/core/utils/format';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
-import { PromoCard } from '../proApp/PromoCard';
+import { PromoCard } from '../paidApp/PromoCard';
 import { WalletModal } from './WalletModal';
 
 /** An empty text in the file counts as missing. */

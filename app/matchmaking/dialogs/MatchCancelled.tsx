@@ -26,7 +26,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
     mixpanelEvent(MixpanelEvents.MATCHMAKING_NETWORK_MODAL, { type, popupVisible: true });
   }, []);
   const hasGone = useRef(false);
-  const goOn = () => {
+  const findNewOpponent = () => {
     // A press as the counter ends must not start a second search.
     if (!hasGone.current) {
       hasGone.current = true;
@@ -35,7 +35,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
   };
   return (
     <NetworkHandlingPopup
-      onClose={goOn}
+      onClose={findNewOpponent}
       imageSource={network.NoInternet}
       columnHorizontalMargin={0}
       title="Your current match is cancelled."
@@ -51,7 +51,7 @@ export default function MatchCancelled({ onClose }: TableDialogProps<'MATCH_CANC
           textColor={COLORS.White}
           fontSize={16}
           weight="semibold"
-          onTimerEnd={goOn}
+          onTimerEnd={findNewOpponent}
         />
       </Row>
     </NetworkHandlingPopup>

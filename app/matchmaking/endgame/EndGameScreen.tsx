@@ -1,4 +1,4 @@
-import { ProAppAd } from '@app/lobby/proApp/ProAppAd';
+import { PaidAppAd } from '@app/lobby/paidApp/PaidAppAd';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { useEffect, useRef } from 'react';
@@ -26,7 +26,7 @@ export function EndGameScreen({ upsellBattleIds, showFirstWithdrawal }: Props) {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <EndGameTopRow />
         <PositionTable />
-        <ProAppAd place="afterGame" />
+        <PaidAppAd place="afterGame" />
         <UpsellSection
           upsellBattleIds={upsellBattleIds}
           showFirstWithdrawal={showFirstWithdrawal}

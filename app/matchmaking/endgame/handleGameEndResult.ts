@@ -15,7 +15,7 @@ import { END_GAME_ACTIONS } from '@app/store/actions';
 import { isHomeUser } from '@app/store/homeUser';
 import { rootStore } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { find } from '@platform/core/area';
+import { findInAreas } from '@platform/core/area';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { sendAction } from '@platform/core/store';
 import { removeGenericProperties } from '@platform/services/analytics/tracking';
@@ -149,7 +149,7 @@ function openLeagueEnd(
   tournamentId: MatchmakingParams['tournamentId'],
 ): void {
   clearTable();
-  if (find('screens', ROUTE_NAMES.LeaderboardEndGame)) {
+  if (findInAreas('screens', ROUTE_NAMES.LeaderboardEndGame)) {
     replaceScreen(ROUTE_NAMES.LeaderboardEndGame, { userJoinedId, tournamentId });
   } else {
     backToLobby({ tab: 'TWO' });

@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { closeConnection } from '@app/gametable/protocol/actions';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
@@ -128,7 +128,7 @@ function followResultScreen(): () => void {
   updateGameTableModal(GAME_TABLE_MODAL.SUPERBOOST, {});
   const { resultType, winAmount, showReinvest, dcsAmount } = ownResultOf(rootStore.getState());
   const view = { resultType, winAmount, showReinvest, dcsAmount };
-  reportEvent('GST_GAME_END_SCREEN_VIEW', view);
+  trackInBothServices('GST_GAME_END_SCREEN_VIEW', view);
 
   const connection = gameTableVariables.GameTableWebsocketManager;
   let isPending = true;

@@ -9,7 +9,7 @@ import { ownResultOf } from './ownResult';
 const { MATCH_CANCELLED_NETWORK, NO_INTERNET, NONE } = GAME_TABLE_MODAL;
 
 /** Whose way on from the dialog leads off the table is gone by then. */
-const LEAVES_WITHIN = 100;
+const LEAVE_TIMEOUT_MS = 100;
 
 /** The server cancels a game when a player's connection is gone for good: whose, and what to say. */
 function dialogFor(state: RootState) {
@@ -50,7 +50,7 @@ export function useNetworkEnd(): boolean {
   }, [dialog]);
   useEffect(() => {
     if (step === 'told' && !hasDialog) {
-      const timer = setTimeout(() => setStep('stayed'), LEAVES_WITHIN);
+      const timer = setTimeout(() => setStep('stayed'), LEAVE_TIMEOUT_MS);
       return () => clearTimeout(timer);
     }
   }, [step, hasDialog]);

@@ -24,7 +24,7 @@ test.each([
         isJoining
         losesSeat={seat === 'a seat'}
         onSeatLost={noop}
-        onGiveUp={noop}
+        onDropSearch={noop}
         showTip
       />
     </Provider>,

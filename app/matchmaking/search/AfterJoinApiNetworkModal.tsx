@@ -22,7 +22,7 @@ interface Props {
   /** From now on a match that is found is not played. */
   onSeatLost: () => void;
   /** The player goes back to the lobby. */
-  onGiveUp: () => void;
+  onDropSearch: () => void;
   showTip: boolean;
 }
 
@@ -31,7 +31,7 @@ export function AfterJoinApiNetworkModal({
   isJoining,
   losesSeat,
   onSeatLost,
-  onGiveUp,
+  onDropSearch,
   showTip,
 }: Props) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
@@ -96,7 +96,7 @@ export function AfterJoinApiNetworkModal({
   const goToLobby = () => {
     mixpanelEvent(MixpanelEvents.AFTER_MM_GO_TO_LOBBY);
     setShown(false);
-    onGiveUp();
+    onDropSearch();
     setTimeout(cleanAndResetToHome);
   };
 

@@ -10,7 +10,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { NETWORK_MODAL } from '../vocabulary';
-import type { LinkCheckState } from './LinkCheck';
+import type { LinkCheckState } from './ConnectionCheck';
 import { ReconnectCountdown } from './ReconnectCountdown';
 
 interface Props extends LinkCheckState {

@@ -27,13 +27,13 @@ import { BeforeJoinApiNetworkModal } from './BeforeJoinApiNetworkModal';
 import { ContestMatchmaking } from './contest/ContestMatchmaking';
 import { HeaderView } from './HeaderView';
 import { readSearch, type SearchParams } from './readSearch';
-import { leave } from './searchEnd';
+import { cancelAndShowLobby } from './searchEnd';
 import { useSearch } from './useSearch';
 
 /** Between the join and the table. */
 export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   const params: SearchParams = route.params ?? {};
-  const { wish, linkCheck, giveUp } = useSearch(params);
+  const { wish, linkCheck, drop } = useSearch(params);
   const link = useHeld(linkCheck.state);
   const isLeaving = wish?.isLeaving ?? false;
   const isLinking = link.isVisible && wish?.stage === 'due';
@@ -52,7 +52,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
   // Only the search itself, or its cancel button, leads away from here; once it has ended without a
   // match, nothing else would.
   useBack(() => {
-    if (!playerSearch.get().wish) {
+    if (!playerSearch.get().intent) {
       cleanAndResetToHome();
     }
   });
@@ -81,7 +81,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         onRetry={linkCheck.retry}
         onTimerEnd={linkCheck.onTimerEnd}
         closeBeforeApiJoinModal={() => {
-          giveUp();
+          drop();
           setTimeout(cleanAndResetToHome);
         }}
       />
@@ -89,8 +89,8 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
         isJoining={wish !== undefined && !isLinking}
         losesSeat={losesSeat}
         showTip={losesSeat && !isFree}
-        onSeatLost={() => giveUp(true)}
-        onGiveUp={() => giveUp(losesSeat)}
+        onSeatLost={() => drop(true)}
+        onDropSearch={() => drop(losesSeat)}
       />
       {isPlainBattle && (
         <Close
@@ -101,7 +101,7 @@ export default function MatchMaking({ route }: ScreenProps<'GameSearch'>) {
           cancelText="Cancel in.."
           onPress={() =>
             updateDialogAction(MODAL_TYPE.CANCEL_SEARCH, {
-              handleMatchmakingClose: (from) => leave(params, from),
+              handleMatchmakingClose: (from) => cancelAndShowLobby(params, from),
             })
           }
         />

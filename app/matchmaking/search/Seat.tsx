@@ -43,7 +43,7 @@ export function Seat({ label, corner, isFilled, firstFace }: SeatProps) {
       {isFilled ? (
         <LottieView source={playerReady} autoPlay loop={false} style={styles.picture} />
       ) : (
-        <RollingFaces first={firstFace} />
+        <RollingProfileImages first={firstFace} />
       )}
       {!isTop && text}
     </View>
@@ -53,7 +53,7 @@ export function Seat({ label, corner, isFilled, firstFace }: SeatProps) {
 const FRAMES_PER_FACE = 34;
 
 /** Who might come. Seats side by side start with different faces. */
-function RollingFaces({ first = 0 }: { first?: number }) {
+function RollingProfileImages({ first = 0 }: { first?: number }) {
   const player = useRef<AnimationHandle>(null);
   useEffect(() => {
     player.current?.play(first * FRAMES_PER_FACE, avatarRoll.op);

@@ -1,4 +1,4 @@
-import { Figures } from '@app/ui/Figures';
+import { FixedWidthDigits } from '@app/ui/FixedWidthDigits';
 import { Row } from '@app/ui/layout';
 import { Text, type TextProps } from '@app/ui/Text';
 import { DEFAULT_LOBBY_THEME } from '@app/ui/theme';
@@ -32,7 +32,7 @@ export function UpDownCounter({
   }, [hasEnded]);
   return (
     <Row contentGravity="flex-start">
-      <Figures {...text} color={textColor} text={String(left)} />
+      <FixedWidthDigits {...text} color={textColor} text={String(left)} />
       <Text {...text} color={textColor}>
         {` ${endText}`}
       </Text>

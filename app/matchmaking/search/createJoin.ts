@@ -1,5 +1,5 @@
-import { confirmStill } from '@app/battles/join/joinChecks';
-import { isDue, joinWhenFree, want, wantNothing } from '@app/server/playerSearch';
+import { reconfirmFee } from '@app/battles/join/joinChecks';
+import { dropSearch, isJoinPending, joinWhenFree, requestSearch } from '@app/server/playerSearch';
 import {
   callJoinBattleApi,
   callJoinLeaderboardTournamentApi,
@@ -11,53 +11,53 @@ import { showToastAndGoToLobby } from '@app/server/shownSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { noop } from '@platform/core/store';
-import { LinkCheck } from './LinkCheck';
-import { loadTable } from './loadTable';
-import { readSearch, type SearchParams, wishOf } from './readSearch';
+import { ConnectionCheck } from './ConnectionCheck';
+import { preloadTableScreen } from './preloadTableScreen';
+import { intentFor, readSearch, type SearchParams } from './readSearch';
 
 /** The join of each press, once the link is good enough and the table's code is there. */
 export function createJoin(params: SearchParams) {
   const { battleId, tournamentId } = params;
   let press = 0;
   let isGone = false;
-  const isAwaited = () => isDue(press);
+  const shouldContinue = () => isJoinPending(press);
   const canLeave = () => {
     const { isContest, isLeague } = readSearch(params);
     return !isContest && !isLeague;
   };
-  const send = async (isWanted: () => boolean): Promise<JoinOutcome> => {
+  const send = async (shouldContinue: () => boolean): Promise<JoinOutcome> => {
     const { isLeague, battleType, gameID } = readSearch(params);
     if (isLeague && tournamentId !== undefined) {
-      return callJoinLeaderboardTournamentApi(tournamentId, isWanted);
+      return callJoinLeaderboardTournamentApi(tournamentId, shouldContinue);
     }
     if (battleType !== undefined && battleId !== undefined) {
-      return callJoinBattleApi(battleId, gameID, isWanted);
+      return callJoinBattleApi(battleId, gameID, shouldContinue);
     }
     // A link has led here, and the lobby's cards have not come.
     showToastAndGoToLobby(JOIN_FAILED);
     return 'refused';
   };
-  const linkCheck = new LinkCheck(isAwaited, async () => {
+  const linkCheck = new ConnectionCheck(shouldContinue, async () => {
     const current = press;
-    if (await loadTable(isAwaited)) {
+    if (await preloadTableScreen(shouldContinue)) {
       await joinWhenFree(current, send);
     }
   });
   /** The player has pressed; whatever was said about the last search is gone. */
   const start = () => {
     updateDialogAction(MODAL_TYPE.NONE, {});
-    press = want(subjectId(battleId, tournamentId), canLeave());
+    press = requestSearch(subjectId(battleId, tournamentId), canLeave());
     linkCheck.start();
   };
   /** The last search is over, and the player still looks at its end. */
-  const hasEnded = () => !isGone && !wishOf(params);
+  const hasEnded = () => !isGone && !intentFor(params);
   return {
     linkCheck,
     start,
     hasEnded,
     /** After a search that has ended: the fee is taken anew. */
     async startAgain(makeRoom = noop) {
-      const isConfirmed = await confirmStill(battleId ?? '');
+      const isConfirmed = await reconfirmFee(battleId ?? '');
       // Another window may have begun one meanwhile.
       if (isConfirmed && hasEnded()) {
         makeRoom();
@@ -69,8 +69,8 @@ export function createJoin(params: SearchParams) {
     /** The screen is gone. A contest that was minimised before its link was found good is joined. */
     stop() {
       isGone = true;
-      if (isAwaited() && canLeave()) {
-        wantNothing();
+      if (shouldContinue() && canLeave()) {
+        dropSearch();
       }
     },
   };

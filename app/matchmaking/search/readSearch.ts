@@ -2,7 +2,7 @@ import { ownMatchesOf } from '@app/battles/prizes/ownMatches';
 import type { MatchmakingParams } from '@app/navigation/matchmakingParams';
 import { BATTLE_TYPE, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import { playerSearch } from '@app/server/playerSearch';
-import { subjectId, type Wish } from '@app/server/searchRules';
+import { type SearchIntent, subjectId } from '@app/server/searchRules';
 import { rootStore } from '@app/store/rootStore';
 
 export interface SearchParams {
@@ -36,11 +36,11 @@ export function readSearch(
 }
 
 /** What the player wants of this screen; nothing once its search has ended, or he has. */
-export function wishOf(
+export function intentFor(
   { battleId, tournamentId }: SearchParams,
-  { wish } = playerSearch.get(),
-): Wish | undefined {
-  return wish?.id === subjectId(battleId, tournamentId) ? wish : undefined;
+  { intent } = playerSearch.get(),
+): SearchIntent | undefined {
+  return intent?.id === subjectId(battleId, tournamentId) ? intent : undefined;
 }
 
 /** What the table needs to know of the search that has led to it. */

@@ -21,7 +21,7 @@ import { MixpanelEvents } from '../events';
 import { eventFieldsOf, readSearch, type SearchParams } from './readSearch';
 
 /** "Cancel": until the server has let the player go, the search stays on screen. */
-export async function leave(params: SearchParams, from: string): Promise<void> {
+export async function cancelAndShowLobby(params: SearchParams, from: string): Promise<void> {
   const { gameID } = readSearch(params);
   const leaveError = await cancelSearch();
   mixpanelEvent(MixpanelEvents.CASUAL_BATTLE_SEARCH_CLOSE_REQ_DEV, { leaveError, from, gameID });
@@ -32,7 +32,7 @@ export async function leave(params: SearchParams, from: string): Promise<void> {
   }
   Logger.cleanMatchmakingLogs();
   // Another search may have taken its place.
-  if (isRoute(ROUTE_NAMES.GameSearch) && !playerSearch.get().wish) {
+  if (isRoute(ROUTE_NAMES.GameSearch) && !playerSearch.get().intent) {
     cleanAndResetToHome();
   }
 }
@@ -42,7 +42,7 @@ export async function leave(params: SearchParams, from: string): Promise<void> {
  * A league's game has been paid for: its search goes on without a word. All others cost a new fee,
  * and nobody pays without a press.
  */
-export function followEndedSearch(params: SearchParams, startSearching: () => Promise<void>): void {
+export function handleEndedSearch(params: SearchParams, startSearching: () => Promise<void>): void {
   const { battleType, isLeague } = readSearch(params);
   const { battleId } = params;
   const onRetry = () => {
@@ -54,14 +54,14 @@ export function followEndedSearch(params: SearchParams, startSearching: () => Pr
     return;
   }
   dispatchAction(fetchCurrentBalanceAction());
-  updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { isCalledOff: true, onRetry });
+  updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { isCancelled: true, onRetry });
 }
 
 /** Nobody was found in time. */
 export function endWithoutMatch(
   params: SearchParams,
   startSearching: (makeRoom: () => void) => Promise<void>,
-  isAwaited: () => boolean,
+  shouldContinue: () => boolean,
 ): void {
   const { battleTemplate, gameState, isContest, isInstant, isLeague } = readSearch(params);
   const msg = gameState.message?.message;
@@ -83,7 +83,7 @@ export function endWithoutMatch(
   const onRetry = () => startSearching(() => clearMatchmakingReducerForNextSearch());
   if (isContest) {
     const battleId = params.battleId ?? '';
-    void handleUpsellOnContestSearchTimeout(battleId, isInstant, eventFields, isAwaited);
+    void handleUpsellOnContestSearchTimeout(battleId, isInstant, eventFields, shouldContinue);
   } else if (!isLeague) {
     updateDialogAction(MODAL_TYPE.SEARCH_TIMEOUT, { onRetry });
   } else if (showLeaderboardEndedModal(gameState.leaderboardInfo?.status)) {
@@ -107,7 +107,7 @@ async function handleUpsellOnContestSearchTimeout(
   battleId: string | number,
   isInstant: boolean,
   eventFields: object,
-  isAwaited: () => boolean,
+  shouldContinue: () => boolean,
 ): Promise<void> {
   const result = await fetchUpsellDetail(
     String(battleId),
@@ -128,7 +128,7 @@ async function handleUpsellOnContestSearchTimeout(
     // The search that follows reads its battle from the lobby's list.
     sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, upsellTemplateList);
   }
-  if (isAwaited()) {
+  if (shouldContinue()) {
     updateDialogAction(MODAL_TYPE.CONTEST_SEARCH_TIMEOUT, { isInstant, upsellTemplateList });
   }
 }

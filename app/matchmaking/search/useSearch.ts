@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { SEARCH_STATUS } from '@app/protocol/lobby/vocabulary';
-import { playerSearch, wantNothing } from '@app/server/playerSearch';
+import { dropSearch, playerSearch } from '@app/server/playerSearch';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
@@ -9,14 +9,14 @@ import { useHeld } from '@device/tools/stateHolder';
 import { useEffect, useRef, useState } from 'react';
 import { MixpanelEvents } from '../events';
 import { createJoin } from './createJoin';
-import { goToTable } from './handOver';
-import { readSearch, type SearchParams, wishOf } from './readSearch';
-import { endWithoutMatch, followEndedSearch } from './searchEnd';
+import { openTableSoon } from './openFoundMatch';
+import { intentFor, readSearch, type SearchParams } from './readSearch';
+import { endWithoutMatch, handleEndedSearch } from './searchEnd';
 
 /** Asks for a search, then follows it until it ends one way or other. */
 export function useSearch(params: SearchParams) {
   const status = useAppSelector(({ gameSearch }) => gameSearch.status);
-  const wish = useHeld(playerSearch, (search) => wishOf(params, search));
+  const wish = useHeld(playerSearch, (search) => intentFor(params, search));
   /** As the screen was last drawn with it. */
   const drawn = useRef<typeof wish>(undefined);
   /** As it last was: the server may find a search and end it before anything is drawn. */
@@ -46,7 +46,7 @@ export function useSearch(params: SearchParams) {
   useEffect(
     () =>
       playerSearch.subscribe(() => {
-        last.current = wishOf(route.current) ?? last.current;
+        last.current = intentFor(route.current) ?? last.current;
       }),
     [],
   );
@@ -56,7 +56,7 @@ export function useSearch(params: SearchParams) {
     drawn.current = wish;
     if (wish?.stage === 'matched') {
       if (before?.stage !== 'matched') {
-        goToTable(route.current);
+        openTableSoon(route.current);
       }
     } else if (wish) {
       if (!before && wish.stage === 'searching') {
@@ -70,7 +70,7 @@ export function useSearch(params: SearchParams) {
         if (status === SEARCH_STATUS.IDLE_MESSAGE) {
           endWithoutMatch(route.current, join.startAgain, join.hasEnded);
         } else {
-          followEndedSearch(route.current, join.startAgain);
+          handleEndedSearch(route.current, join.startAgain);
         }
       }
     }
@@ -82,7 +82,7 @@ export function useSearch(params: SearchParams) {
       join.start();
     } else if (!last.current) {
       // The search that this screen was opened for has ended before it was drawn.
-      followEndedSearch(route.current, join.startAgain);
+      handleEndedSearch(route.current, join.startAgain);
     }
     return join.stop;
   }, [join]);
@@ -91,8 +91,8 @@ export function useSearch(params: SearchParams) {
     wish,
     linkCheck: join.linkCheck,
     /** The player is out of touch for too long, or goes back to the lobby. */
-    giveUp(isRefundPromised = false) {
-      wantNothing(isRefundPromised);
+    drop(isRefundPromised = false) {
+      dropSearch(isRefundPromised);
       last.current = undefined;
     },
   };

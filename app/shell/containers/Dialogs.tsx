@@ -1,6 +1,6 @@
 import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
-import { Shield } from '@device/dialogs/Shield';
-import { useChanges } from '@platform/core/dialogOrder';
+import { DoubleTapBlocker } from '@device/dialogs/DoubleTapBlocker';
+import { useChanges } from '@platform/core/dialogQueue';
 
 /** The game's own dialogs, above every screen, and what keeps a second tap from all that change. */
 export function Dialogs() {
@@ -8,7 +8,7 @@ export function Dialogs() {
   return (
     <>
       <LobbyDialogHost />
-      {changes > 0 && <Shield key={changes} />}
+      {changes > 0 && <DoubleTapBlocker key={changes} />}
     </>
   );
 }

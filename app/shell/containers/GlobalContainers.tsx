@@ -1,12 +1,12 @@
 import { allAreas } from '@platform/core/area';
-import { type Part, usePart } from '@platform/core/parts';
-import { useIsDrawn } from '@platform/ui/useIsDrawn';
+import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
+import { useHasRendered } from '@platform/ui/useHasRendered';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
 
 /** What a signed-in user may meet on any screen. */
 export function GlobalContainers() {
   // Fetching all this code would hold up the first screen.
-  const isScreenDrawn = useIsDrawn();
+  const isScreenDrawn = useHasRendered();
   return (
     <>
       {isScreenDrawn &&
@@ -18,7 +18,7 @@ export function GlobalContainers() {
   );
 }
 
-function Widget({ part }: { part: Part }) {
-  const Loaded = usePart(part);
+function Widget({ part }: { part: LazyComponent }) {
+  const Loaded = useLazyComponent(part);
   return Loaded ? <Loaded /> : null;
 }

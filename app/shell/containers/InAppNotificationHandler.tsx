@@ -4,10 +4,10 @@ import {
   type InAppNotification,
   markInAppNotificationSeen,
 } from '@app/server/inAppNotifications';
-import { find } from '@platform/core/area';
-import { useDialogTurn } from '@platform/core/dialogOrder';
+import { findInAreas } from '@platform/core/area';
+import { useQueuedDialog } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
-import { usePart } from '@platform/core/parts';
+import { useLazyComponent } from '@platform/core/lazyComponents';
 import { useCallback, useEffect, useState } from 'react';
 
 /** Shows what the server has for the user as soon as the screen allows it. */
@@ -36,9 +36,9 @@ export function InAppNotificationHandler() {
     [],
   );
 
-  const Banner = usePart(find('notifications', type));
+  const Banner = useLazyComponent(findInAreas('notifications', type));
   const { meta } = notification ?? {};
-  const hasTurn = useDialogTurn(Boolean(Banner && meta) && !isInRestrictedRoute);
+  const hasTurn = useQueuedDialog(Boolean(Banner && meta) && !isInRestrictedRoute);
   return Banner && hasTurn ? (
     // A second one of its kind is new from the start: it has its own offers and is seen by itself.
     <Banner

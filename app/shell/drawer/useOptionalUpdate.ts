@@ -19,16 +19,16 @@ export function useOptionalUpdate(isMenuOpen: boolean): boolean {
   // biome-ignore lint/correctness/useExhaustiveDependencies(config): may bring another answer
   // biome-ignore lint/correctness/useExhaustiveDependencies(wasOffered): as above
   useEffect(() => {
-    let isAwaited = true;
+    let isMounted = true;
     const ask = () =>
       import('@platform/update/offers')
         .then(({ hasOptionalUpdate }) => hasOptionalUpdate())
         // Without the code the next opening asks again.
-        .then((answer) => isAwaited && setDue(answer), noop);
+        .then((answer) => isMounted && setDue(answer), noop);
     const timer = setTimeout(ask, isMenuOpen ? 0 : FIRST_LOOK);
     return () => {
       clearTimeout(timer);
-      isAwaited = false;
+      isMounted = false;
     };
   }, [config, wasOffered, isMenuOpen]);
   return isDue;

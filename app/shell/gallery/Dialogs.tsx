@@ -10,7 +10,7 @@ import { showToast } from '@device/dialogs/toast';
 import { backendOrigin } from '@device/network/backendOrigin';
 import { PALETTE } from '@device/views/palette';
 import { updateDialogState } from '@platform/core/actions/dialog';
-import { find } from '@platform/core/area';
+import { findInAreas } from '@platform/core/area';
 import { PlatformModalType } from '@platform/core/constants';
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { BlurPopup } from '@platform/ui/BlurPopup';
@@ -142,13 +142,13 @@ export function Dialogs() {
       <Heading text="Platform dialogs" />
       <Kinds
         kinds={Object.values(PlatformModalType)}
-        isBuilt={(kind) => find('dialogs', kind) !== undefined}
+        isBuilt={(kind) => findInAreas('dialogs', kind) !== undefined}
         open={(kind) => dispatchAction(updateDialogState({ type: kind as 'NONE', data: INFO }))}
       />
       <Heading text="Lobby dialogs" />
       <Kinds
         kinds={Object.values(MODAL_TYPE)}
-        isBuilt={(kind) => find('lobbyDialogs', kind) !== undefined}
+        isBuilt={(kind) => findInAreas('lobbyDialogs', kind) !== undefined}
         open={(kind) => {
           sendAction(DYNAMIC_INFO_ACTIONS.SUCCESS, serverView);
           updateDialogAction(kind as 'NONE', { ...INFO, ...LOBBY_INFO[kind] });
@@ -157,7 +157,7 @@ export function Dialogs() {
       <Heading text="Table dialogs" />
       <Kinds
         kinds={Object.values(GAME_TABLE_MODAL)}
-        isBuilt={(kind) => find('tableDialogs', kind) !== undefined}
+        isBuilt={(kind) => findInAreas('tableDialogs', kind) !== undefined}
         open={(kind) => void updateGameTableModal(kind as 'GAME_TABLE_NONE', INFO)}
       />
     </>

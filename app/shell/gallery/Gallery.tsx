@@ -10,7 +10,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Animations } from './Animations';
 import { BattleCards } from './BattleCards';
 import { Dialogs } from './Dialogs';
-import { GameKit } from './GameKit';
+import { GameComponents } from './GameComponents';
 import { IdentityKit } from './IdentityKit';
 import { Offers } from './Offers';
 import { OtherKit } from './OtherKit';
@@ -20,7 +20,7 @@ import { TablePage } from './TablePage';
 
 const PAGES = {
   platform: PlatformKit,
-  game: GameKit,
+  game: GameComponents,
   other: OtherKit,
   identity: IdentityKit,
   battles: BattleCards,

@@ -4,7 +4,7 @@ import { Text } from '@app/ui/Text';
 import { COLORS } from '@app/ui/theme';
 import { PALETTE } from '@device/views/palette';
 import { normalize } from '@platform/core/screen';
-import { useIsDrawn } from '@platform/ui/useIsDrawn';
+import { useHasRendered } from '@platform/ui/useHasRendered';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet } from 'react-native';
@@ -14,7 +14,7 @@ import { TABS } from './tabs';
 const tabPictures = TABS.flatMap(({ defaultIcon, activeIcon }) => [defaultIcon, activeIcon]);
 
 export function BottomNavigationBar({ state, navigation }: BottomTabBarProps) {
-  const isDrawn = useIsDrawn();
+  const isDrawn = useHasRendered();
   return (
     <LinearGradient colors={['#2E1A4B', '#1C0F33']} style={styles.bar}>
       {TABS.map((tab, index) => {

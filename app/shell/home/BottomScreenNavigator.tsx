@@ -2,8 +2,8 @@ import { IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { LobbyHeader } from '@app/lobby/LobbyHeader';
 import { navigate } from '@app/navigation/actions';
-import { find, type ScreenProps } from '@platform/core/area';
-import type { Part } from '@platform/core/parts';
+import { findInAreas, type ScreenProps } from '@platform/core/area';
+import type { LazyComponent } from '@platform/core/lazyComponents';
 import { PlatformRoutes } from '@platform/core/routes';
 import { LazyScreen } from '@platform/ui/LazyScreen';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
@@ -44,7 +44,7 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
       screenListeners={{ state: closeDrawer }}
     >
       {TABS.map((tab) => {
-        const part = find('screens', tab.route) as Part<ScreenProps> | undefined;
+        const part = findInAreas('screens', tab.route) as LazyComponent<ScreenProps> | undefined;
         return (
           <Tab.Screen
             key={tab.route}

@@ -7,7 +7,7 @@ import { getFirstLink, onLink } from '@device/links/links';
 import { onMessageTap } from '@device/messages/pushMessages';
 import { autoApplyReferral } from '@platform/core/actions/auth';
 import { closeDialog } from '@platform/core/actions/dialog';
-import { find } from '@platform/core/area';
+import { findInAreas } from '@platform/core/area';
 import { PlatformRoutes } from '@platform/core/routes';
 import { isPlaying } from '@platform/core/runningGame';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
@@ -81,7 +81,7 @@ export async function onReceiveURL(address: string): Promise<void> {
   if (!finalLink || isPlaying()) {
     return;
   }
-  const act = find('links', target.path);
+  const act = findInAreas('links', target.path);
   if (!act || act(target.params) === false) {
     open(target);
   }

@@ -4,7 +4,7 @@ import { shortLinks } from '@device/links/shortLinks';
 const { appLink, webLink, webLinkWww, pageLink, oneLink } = SUPPORTED_PREFIX;
 
 /** A short link carries another one, and that the real one; a loop of links never gets there. */
-const MOST_STEPS = 8;
+const MAX_STEPS = 8;
 
 /** With a border behind it: another site's name may begin like ours. */
 const isUnder = (link: string, prefix: string) =>
@@ -35,7 +35,7 @@ async function resolvePageLink(link: string): Promise<string> {
   const seen = new Set<string>();
   let next = link;
   while (isUnder(next, pageLink)) {
-    if (seen.has(next) || seen.size === MOST_STEPS) {
+    if (seen.has(next) || seen.size === MAX_STEPS) {
       return '';
     }
     seen.add(next);

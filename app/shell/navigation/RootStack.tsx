@@ -1,8 +1,8 @@
 import { BUILD_ENV } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { backToLobby } from '@app/navigation/actions';
-import { find, type ScreenProps } from '@platform/core/area';
-import type { Part } from '@platform/core/parts';
+import { findInAreas, type ScreenProps } from '@platform/core/area';
+import type { LazyComponent } from '@platform/core/lazyComponents';
 import { AppUpdateRoutes, PlatformRoutes } from '@platform/core/routes';
 import { LazyScreen } from '@platform/ui/LazyScreen';
 import { createStackNavigator } from '@react-navigation/stack';
@@ -44,7 +44,7 @@ interface Props {
 /** Drawn anew only when the slot changes, not with every route. */
 export const RootStack = memo(function RootStack({ slot }: Props) {
   const entries = ROOT_ROUTES[slot].flatMap((name) => {
-    const part = find('screens', name) as Part<ScreenProps> | undefined;
+    const part = findInAreas('screens', name) as LazyComponent<ScreenProps> | undefined;
     return part ? [{ name, part }] : [];
   });
   const first = BUILD_ENV === 'TEST' ? ROUTE_NAMES.GameTable : ROOT_ROUTES[slot][0];

@@ -5,20 +5,20 @@ import { GAME_ID } from '@app/protocol/lobby/vocabulary';
 import { fetchGameDetail } from '@app/server/battles';
 import { fetchPictures } from '@device/pictures/pictures';
 import { getLocationConfig } from '@platform/core/actions/splash';
-import { type Area, allAreas, find } from '@platform/core/area';
-import { loadPart } from '@platform/core/parts';
+import { type Area, allAreas, findInAreas } from '@platform/core/area';
+import { preloadComponent } from '@platform/core/lazyComponents';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { PlatformRoutes } from '@platform/core/routes';
 import { dispatchAction, noop } from '@platform/core/store';
-import { askForSessionAhead } from '@platform/login/sessionApi';
+import { prefetchSession } from '@platform/login/sessionApi';
 import { platformImages } from '@platform/ui/images';
 import { useEffect } from 'react';
 
 /** Milliseconds after which the first screen needs nothing more. */
-const LOOKS_AROUND = 1000;
+const PRELOAD_DELAY_MS = 1000;
 
 /** On dialogs that tell of a lost line, or ask whether to leave over it: too late to fetch them then. */
-const PICTURES_WITHOUT_LINE = [
+const OFFLINE_IMAGES = [
   ...Object.values(network),
   lobbyImages.popupTip,
   platformImages.something_went_wrong_titanic,
@@ -33,8 +33,8 @@ async function loadScreens(routes: readonly string[]): Promise<void> {
   // What fails now is tried again when the screen opens.
   await Promise.all(
     routes.map((route) => {
-      const part = find('screens', route);
-      return part && loadPart(part).catch(noop);
+      const part = findInAreas('screens', route);
+      return part && preloadComponent(part).catch(noop);
     }),
   );
 }
@@ -42,7 +42,7 @@ async function loadScreens(routes: readonly string[]): Promise<void> {
 /** Fetches what the first screen needs while the app finds out whether somebody is signed in. */
 export async function loadFirstScreen(): Promise<void> {
   if (await AsyncStorageProvider.getUserId()) {
-    askForSessionAhead();
+    prefetchSession();
     void loadScreens([ROUTE_NAMES.Home, ROUTE_NAMES.Lobby]);
     void fetchGameDetail(GAME_ID.RARA);
   } else {
@@ -67,9 +67,9 @@ async function loadNextScreens(isSignedIn: boolean): Promise<void> {
   for (const route of next) {
     await loadScreens([route]);
   }
-  await fetchPictures(PICTURES_WITHOUT_LINE).catch(noop);
+  await fetchPictures(OFFLINE_IMAGES).catch(noop);
   for (const part of allAreas().flatMap(laterPartsOf)) {
-    await loadPart(part).catch(noop);
+    await preloadComponent(part).catch(noop);
   }
   dispatchAction(getLocationConfig());
 }
@@ -78,14 +78,14 @@ async function loadNextScreens(isSignedIn: boolean): Promise<void> {
 export function useLoadAhead(isStarted: boolean, isSignedIn: boolean): void {
   useEffect(() => {
     if (isStarted) {
-      const timer = setTimeout(loadNextScreens, LOOKS_AROUND, isSignedIn);
+      const timer = setTimeout(loadNextScreens, PRELOAD_DELAY_MS, isSignedIn);
       return () => clearTimeout(timer);
     }
   }, [isStarted, isSignedIn]);
 
   useEffect(() => {
     if (isStarted) {
-      const timer = setTimeout(() => SoundController.getInstance().init(), LOOKS_AROUND);
+      const timer = setTimeout(() => SoundController.getInstance().init(), PRELOAD_DELAY_MS);
       return () => clearTimeout(timer);
     }
   }, [isStarted]);

@@ -1,5 +1,5 @@
 import { ROUTE_NAMES } from '@app/config/routes';
-import { allAreas, find } from '@platform/core/area';
+import { allAreas, findInAreas } from '@platform/core/area';
 import { PlatformRoutes, type RouteName } from '@platform/core/routes';
 import { TABS } from '../home/tabs';
 import type { MainSlot } from '../root/mainSlot';
@@ -46,7 +46,7 @@ export const ROOT_ROUTES: Record<Slot, readonly RouteName[]> = {
 };
 
 /** Going there would change nothing, and nobody would hear why. */
-export function reportLostRoutes(): void {
+export function logUnreachableScreens(): void {
   const stacked = Object.values(ROOT_ROUTES).flat();
   const taken = new Set<string>([...stacked, ...TABS.map(({ route }) => route)]);
   for (const name of allAreas().flatMap(({ screens = {} }) => Object.keys(screens))) {
@@ -55,7 +55,7 @@ export function reportLostRoutes(): void {
     }
   }
   for (const name of new Set(stacked)) {
-    if (!find('screens', name)) {
+    if (!findInAreas('screens', name)) {
       console.error(`No area has a screen for the route ${name} of ROOT_ROUTES`);
     }
   }

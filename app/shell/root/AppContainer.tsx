@@ -1,7 +1,7 @@
 import { lobbyImages } from '@app/assets/images';
 import { BUILD_ENV, IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
-import { reportMissingScreen } from '@app/navigation/actions';
+import { showMissingScreenToast } from '@app/navigation/actions';
 import { LobbyWsHandler } from '@app/server/LobbyWsHandler';
 import { useShallowSelector } from '@app/store/rootStore';
 import { ErrorView } from '@app/ui/ErrorView';
@@ -111,7 +111,7 @@ export function AppContainer() {
       theme={NAVIGATION_THEME}
       onReady={trackScreen}
       onStateChange={followNavigation}
-      onUnhandledAction={reportMissingScreen}
+      onUnhandledAction={showMissingScreenToast}
     >
       {!isSplashOver && <PreloadedPictures pictures={FIRST_PICTURES} />}
       {isSplashOver && (

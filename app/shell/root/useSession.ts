@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { appType } from '@app/config/constants';
 import { endLobbyConnection } from '@app/store/lobbyConnection';
 import { startSession } from '@platform/core/actions/auth';
@@ -59,5 +59,5 @@ function reportOpening(status: SessionStatus, sessionStatus: number): void {
     userId: isSignedIn ? getPlatformState().authStore.userId : 'Not logged in',
     sessionStatus,
   };
-  reportEvent('APP_OPEN', details);
+  trackInBothServices('APP_OPEN', details);
 }

@@ -19,7 +19,7 @@ import { loadScreenFonts } from '@app/ui/fonts';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { isIos } from '@device/phone/platform';
 import { clearFastImageCache } from '@device/pictures/pictureCache';
-import { nextTurn } from '@device/tools/nextTurn';
+import { runInNextTask } from '@device/tools/nextTask';
 import { AppsflyerProvider } from '@platform/services/analytics/AppsflyerProvider';
 import { SentryProvider } from '@platform/services/analytics/SentryProvider';
 import { initializeMixpanel } from '@platform/services/analytics/tracking';
@@ -52,7 +52,7 @@ export function setupConfig(): void {
   );
   setPlatformConfig();
   readStoredSettings();
-  nextTurn(clearFastImageCache);
+  runInNextTask(clearFastImageCache);
   setTimeout(syncDeviceStats, STATS_DELAY);
   setDeviceInfo();
   if (!isIos()) {

@@ -27,7 +27,7 @@ interface CurrentGame {
   GameTableWebsocketManager: TableConnection | null;
 }
 
-export const currentGame = gameLifetime.keep(
+export const currentGame = gameLifetime.createResettable(
   (): CurrentGame => ({
     HomePlayerId: 0,
     BattleId: '',

@@ -7,6 +7,6 @@ interface Pieces {
 }
 
 /** What the table keeps outside the store. */
-export const gameTableGetterSetters = gameLifetime.keep(
+export const gameTableGetterSetters = gameLifetime.createResettable(
   (): Pieces => ({ PawnKilledAnimationQueue: [] }),
 );

@@ -14,7 +14,7 @@ export const ANIMATION_TIMINGS = {
 /** From the result screen's appearance until the table's connection is closed for good. */
 export const SOCKET_CLOSE_END_GAME = 10_000;
 
-const HIGHEST_ROLL = 6;
+const MAX_ROLL = 6;
 
 export interface Keyframes {
   inputRange: number[];
@@ -41,7 +41,7 @@ export const pawnPathMap: Readonly<Record<string, readonly number[]>> = Object.f
   routes.flatMap((route) =>
     route.flatMap((from, start) =>
       route
-        .slice(start + 1, start + 1 + HIGHEST_ROLL)
+        .slice(start + 1, start + 1 + MAX_ROLL)
         .map((to, steps) => [routeKey(from, to), route.slice(start, start + steps + 2)] as const),
     ),
   ),

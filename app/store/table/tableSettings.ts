@@ -10,7 +10,7 @@ export const soundEnabled = storedValue(CACHE.SOUND_ENABLED, true);
 export const vibrateEnabled = storedValue(CACHE.VIBRATE_ENABLED, true);
 const tipsShown = storedValue(CACHE.TIPS_SHOWN_COUNT, 0);
 
-function hearSounds(on: boolean): void {
+function setSoundOn(on: boolean): void {
   const sounds = SoundController.getInstance();
   if (on) {
     sounds.unMuteSound();
@@ -19,7 +19,7 @@ function hearSounds(on: boolean): void {
   }
 }
 
-playerLifetime.onEnd(() => hearSounds(true));
+playerLifetime.onEnd(() => setSoundOn(true));
 
 /** How the player likes his table. */
 export const tableSettings = valuesOf({
@@ -52,11 +52,11 @@ export const storedSettings = {
 
   async SoundEnabledGetFromAsync(): Promise<void> {
     await soundEnabled.load();
-    hearSounds(soundEnabled.value);
+    setSoundOn(soundEnabled.value);
   },
 
   async SoundEnabledSetAsync(value: boolean): Promise<void> {
-    hearSounds(value);
+    setSoundOn(value);
     await soundEnabled.save(value);
     mixpanelEvent(MixpanelEvents.SOUND_TOGGLED, { state: value });
   },

@@ -3,10 +3,10 @@ import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogProps, updateDialogAction } from '@app/store/dialogs';
 import { rootStore, useAppSelector } from '@app/store/rootStore';
 import { useBack } from '@device/screen/useBack';
-import { find } from '@platform/core/area';
-import { useOpenDialog } from '@platform/core/dialogOrder';
-import { type Part, usePart } from '@platform/core/parts';
-import { Arriving } from '@platform/ui/Arriving';
+import { findInAreas } from '@platform/core/area';
+import { useOpenDialog } from '@platform/core/dialogQueue';
+import { type LazyComponent, useLazyComponent } from '@platform/core/lazyComponents';
+import { LoadingPlaceholder } from '@platform/ui/LoadingPlaceholder';
 import { useCallback, useEffect } from 'react';
 import { CleverTapEvents, MixpanelEvents } from '../events';
 
@@ -28,7 +28,7 @@ function OpenDialog({ type, info = {} }: { type: string; info?: object }) {
       updateDialogAction(MODAL_TYPE.NONE, {});
     }
   }, [type]);
-  const onBack = find('lobbyDialogsOnBack', type);
+  const onBack = findInAreas('lobbyDialogsOnBack', type);
   useBack(() => {
     if (onBack !== 'ignored') {
       close();
@@ -36,10 +36,10 @@ function OpenDialog({ type, info = {} }: { type: string; info?: object }) {
     return onBack !== 'leavesSearch';
   });
 
-  const part = find('lobbyDialogs', type) as Part<LobbyDialogProps> | undefined;
-  const Dialog = usePart(part);
+  const part = findInAreas('lobbyDialogs', type) as LazyComponent<LobbyDialogProps> | undefined;
+  const Dialog = useLazyComponent(part);
   if (!Dialog) {
-    return part ? <Arriving /> : null;
+    return part ? <LoadingPlaceholder /> : null;
   }
   return <Dialog info={info} onClose={close} />;
 }

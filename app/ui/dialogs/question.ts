@@ -1,8 +1,8 @@
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { type LobbyDialogs, updateDialogAction } from '@app/store/dialogs';
 import { rootStore } from '@app/store/rootStore';
-import { navigationRef, staysOnScreen } from '@device/screen/navigation';
-import { countNewScreen } from '@platform/core/dialogOrder';
+import { createOnScreenCheck, navigationRef } from '@device/screen/navigation';
+import { countNewScreen } from '@platform/core/dialogQueue';
 
 /** Whether the dialog with this `info` is open: a sheet still takes presses while it leaves. */
 export const isStillOpen = (info: object | undefined): boolean =>
@@ -14,7 +14,7 @@ export const isStillOpen = (info: object | undefined): boolean =>
  */
 export function onceDialogLeft(hear: () => void): () => void {
   const { info } = rootStore.getState().modal;
-  const isHere = staysOnScreen();
+  const isHere = createOnScreenCheck();
   const look = () => {
     if (!isStillOpen(info) || !isHere()) {
       stop();
@@ -34,7 +34,7 @@ export function onceDialogLeft(hear: () => void): () => void {
  * Opens a dialog that asks something. It stays when it has been answered, so that the next question can
  * take its place; whatever ends it before is answered with `undefined`.
  */
-export function ask<Kind extends keyof LobbyDialogs, Answer>(
+export function openQuestion<Kind extends keyof LobbyDialogs, Answer>(
   name: Kind,
   infoWith: (answer: (given: Answer) => void) => LobbyDialogs[Kind] & object,
 ): Promise<Answer | undefined> {

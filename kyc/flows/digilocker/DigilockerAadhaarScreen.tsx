@@ -74,8 +74,8 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
     useCallback(() => {
       let isInFront = true;
       if (task && hasAnswered && !isSettled) {
-        const isWanted = () => isInFront || isLandingInFront();
-        void awaitDocument(task.taskId, isWanted, texts).then((ending) => {
+        const shouldContinue = () => isInFront || isLandingInFront();
+        void awaitDocument(task.taskId, shouldContinue, texts).then((ending) => {
           if (ending && (ending.leadsBack || !isInFront)) {
             goToMainScreen(ending.errorText);
           } else if (ending) {

@@ -32,8 +32,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function ending(isWanted = () => true) {
-  const result = awaitDocument('t1', isWanted, texts);
+async function ending(shouldContinue = () => true) {
+  const result = awaitDocument('t1', shouldContinue, texts);
   await jest.advanceTimersByTimeAsync(5000);
   return result;
 }

@@ -22,11 +22,11 @@ export interface Ending {
 /** Asks until the document has settled. Nothing comes of it once `isWanted` says no. */
 export async function awaitDocument(
   taskId: string,
-  isWanted: () => boolean,
+  shouldContinue: () => boolean,
   { errorCodeMapping, statusChangeReasonMapping }: MethodConfig,
 ): Promise<Ending | undefined> {
   try {
-    const document = await poll(taskId, isWanted);
+    const document = await poll(taskId, shouldContinue);
     if (!document) {
       return undefined;
     }
@@ -54,14 +54,17 @@ export async function awaitDocument(
   }
 }
 
-async function poll(taskId: string, isWanted: () => boolean): Promise<UserDocument | undefined> {
+async function poll(
+  taskId: string,
+  shouldContinue: () => boolean,
+): Promise<UserDocument | undefined> {
   for (;;) {
     await pause(POLL_MS);
-    if (!isWanted()) {
+    if (!shouldContinue()) {
       return undefined;
     }
     const { data } = await getTask(taskId);
-    if (!isWanted()) {
+    if (!shouldContinue()) {
       return undefined;
     }
     const document = data?.userDocument;

@@ -1,5 +1,6 @@
 import type { DocumentConfig } from '@kyc/engine/uiConfig';
 import {
+  applyDetails,
   capitalizeObjectValues,
   edit,
   findWrongFields,
@@ -8,7 +9,6 @@ import {
   handleBlockedFlowFieldChange,
   INITIAL_STATE,
   isPrimaryCTADisabled,
-  takeDetails,
   type UploadState,
 } from './uploadState';
 
@@ -49,7 +49,7 @@ const adult = { name: 'ARJUN', panId: 'BQTPM4821K', dob: '1996-08-14', state: 'G
 const minor = { ...adult, dob: `${new Date().getFullYear() - 10}-01-01` };
 
 const read = (details: Record<string, string>, state: UploadState = INITIAL_STATE) =>
-  takeDetails(
+  applyDetails(
     state,
     Object.entries(details).map(([field, value]) => ({ field, value })),
     config,

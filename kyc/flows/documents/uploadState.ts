@@ -76,7 +76,7 @@ function withData(state: UploadState, data: Details, config: DocumentConfig): Up
 const shownInForm = (data: Details, { fields }: DocumentConfig): Details =>
   Object.fromEntries(Object.values(fields).map(({ key }) => [key, data[key]]));
 
-export function takeDetails(
+export function applyDetails(
   state: UploadState,
   pairs: readonly DetailPair[],
   config: DocumentConfig,

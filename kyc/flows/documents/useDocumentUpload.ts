@@ -15,11 +15,11 @@ import { pause, useLeadOn } from '../screenHooks';
 import { documentConfigOf } from './documentConfig';
 import { submitDetails } from './submission';
 import {
+  applyDetails,
   capitalizeObjectValues,
   findWrongFields,
   INITIAL_STATE,
   startEditing,
-  takeDetails,
   type UploadState,
 } from './uploadState';
 import { useReading } from './useReading';
@@ -69,7 +69,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
       trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...told, extractedDetails });
     }
     if (extractedDetails) {
-      setState((before) => takeDetails(before, extractedDetails, config));
+      setState((before) => applyDetails(before, extractedDetails, config));
     }
   });
   useEffect(() => take(documentDetails), [documentDetails]);

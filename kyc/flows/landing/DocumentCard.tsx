@@ -20,7 +20,7 @@ import {
 } from '@kyc/engine/vocabulary';
 import { type ReactNode, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { chooseView, NOTHING_SENT, readDocument, type SentDocument } from './cardState';
+import { chooseView, documentStateOf, NOTHING_SENT, type SentDocument } from './cardState';
 
 export type OpenCard = Category | 'none';
 
@@ -46,7 +46,7 @@ export function useSentDocument(
   const config = useLandingConfig();
   const last = useRef(NOTHING_SENT);
   return useMemo(() => {
-    last.current = readDocument(
+    last.current = documentStateOf(
       last.current,
       documents?.filter(isOwn) ?? [],
       externalError,

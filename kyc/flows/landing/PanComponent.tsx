@@ -39,7 +39,7 @@ export function PanComponent({
   }, [triggerOpenModal, reloadMainScreen]);
 
   const sent = useSentDocument(isPan, card.externalError);
-  const incident = useState(() => findTrouble(workflow?.incidents))[0];
+  const incident = useState(() => findIncident(workflow?.incidents))[0];
   const isDown = incident?.status === 'down';
   const { main_screen: landing, pan } = useLandingConfig();
   const { title, accordionIcon, uploadCTA, reuploadCTA } = landing.categories.POI;
@@ -54,7 +54,7 @@ export function PanComponent({
     handleOnPress: upload,
     buttonDisabled: isDown,
     mainContainerStyle: isDown && styles.faded,
-    externalComponentTop: incident && <TroubleLine text={incident.alertMessage} />,
+    externalComponentTop: incident && <IncidentLine text={incident.alertMessage} />,
   };
   const { panId = '', name = '', dob = '' } = sent.details;
   const side = pan.documentSideConfigs[DocumentSide.FRONT];
@@ -108,7 +108,7 @@ export function PanComponent({
 }
 
 /** Of several incidents, the last one tells how it is now. */
-const findTrouble = (incidents: readonly Incident[] = []) => {
+const findIncident = (incidents: readonly Incident[] = []) => {
   const last = incidents.findLast(({ method }) => method === 'pan');
   return last && ['down', 'fluctuating'].includes(last.status) ? last : undefined;
 };
@@ -129,7 +129,7 @@ function describeNumberCheck(
   }
 }
 
-function TroubleLine({ text }: { text: string }) {
+function IncidentLine({ text }: { text: string }) {
   const { errorRed } = useTheme().colors;
   const { icons } = useLandingConfig().main_screen;
   return (

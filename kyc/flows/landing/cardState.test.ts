@@ -1,7 +1,7 @@
 import type { UserDocument } from '@kyc/engine/types';
 import type { LandingConfig } from '@kyc/engine/uiConfig';
 import { KYCStatus, DocumentStatus as Status } from '@kyc/engine/vocabulary';
-import { chooseView, NOTHING_SENT, readDocument, type Situation } from './cardState';
+import { chooseView, documentStateOf, NOTHING_SENT, type Situation } from './cardState';
 import { readVerifyErrors } from './verifyErrors';
 
 const block = (texts: Record<string, string>) => ({
@@ -59,7 +59,7 @@ test('of several documents the last one counts, and says itself what is wrong wi
     ...more,
   });
   const read = (...documents: UserDocument[]) =>
-    readDocument(NOTHING_SENT, documents, 'refused', config);
+    documentStateOf(NOTHING_SENT, documents, 'refused', config);
   expect(read()).toBe(NOTHING_SENT);
   const detail = { field: 'name', value: 'ASHA' };
   expect(

@@ -34,7 +34,7 @@ const isRefused = (status: DocumentStatus) =>
  * Of several documents the last one counts. Without any, a card stays as it was `before`.
  * `refusal` is what the check of all documents together has found.
  */
-export function readDocument(
+export function documentStateOf(
   before: SentDocument,
   documents: readonly UserDocument[],
   refusal: string,

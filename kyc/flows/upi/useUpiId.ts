@@ -48,14 +48,14 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
   async function handleVerifyUpi(): Promise<void> {
     trackEvent('UPI_VERIFYBUTTON_CLICKED', { upiId });
     // Who has left, or has gone on typing, doesn't want this id any more.
-    const isWanted = () => isOpen() && latestId.current === upiId;
+    const shouldContinue = () => isOpen() && latestId.current === upiId;
     if (!isValid) {
       setErrorText(regexError);
       return;
     }
     try {
       const { data } = await validateUPI(upiId);
-      if (!isWanted()) {
+      if (!shouldContinue()) {
         return;
       }
       if (!data?.isUpiValid || data.isUpiBanned) {
@@ -73,7 +73,7 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
       setState(next);
     } catch (error) {
       Bootstrap.onError(error, ERROR_CONSTANTS.UPI_VERIFY_ERROR, ErrorType.ERROR);
-      if (isWanted()) {
+      if (shouldContinue()) {
         setErrorText(errorCodeMapping.default ?? '');
         setState(PayoutState.FAILED);
       }

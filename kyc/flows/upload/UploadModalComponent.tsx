@@ -1,4 +1,4 @@
-import { staysOnScreen } from '@device/screen/navigation';
+import { createOnScreenCheck } from '@device/screen/navigation';
 import { responsivePX } from '@kyc/base/theme/responsivePX';
 import { BaseModal } from '@kyc/base/ui/BaseModal';
 import { Icon } from '@kyc/base/ui/Icon';
@@ -43,7 +43,7 @@ export function UploadModalComponent({
     // Prompts and pickers come only after the sheet has gone.
     closeModal();
     // A game may begin meanwhile.
-    const isThere = staysOnScreen();
+    const isThere = createOnScreenCheck();
     const file = await supplyDocument(method, isThere);
     if (file && isThere()) {
       setErrorText?.('');

@@ -55,7 +55,7 @@ const photoOf = ({ photo }: PhotoAnswer): PickedFile | undefined => {
 };
 
 // Until the sheet has gone, iOS opens nothing else.
-const SHEET_LEAVES_MS = 500;
+const SHEET_CLOSE_MS = 500;
 
 /**
  * Lets the user take or choose a file. There is none when he may not, doesn't want to, or something
@@ -63,7 +63,7 @@ const SHEET_LEAVES_MS = 500;
  */
 export async function supplyDocument(
   { type, permissionAlert: { heading, details, isCancellable } }: UploadMethod,
-  isWanted: () => boolean,
+  shouldContinue: () => boolean,
 ): Promise<PickedFile | undefined> {
   const source = SOURCES[type] ?? FILES;
   try {
@@ -75,9 +75,9 @@ export async function supplyDocument(
       return undefined;
     }
     if (isIos()) {
-      await new Promise((done) => setTimeout(done, SHEET_LEAVES_MS));
+      await new Promise((done) => setTimeout(done, SHEET_CLOSE_MS));
     }
-    if (!isWanted()) {
+    if (!shouldContinue()) {
       return undefined;
     }
     const file = await source.pick();

@@ -8,7 +8,7 @@ import { GameplayEvents } from '../events';
 import { type GameRecord, type GameTab, HELP_GAME_ID } from './vocabulary';
 
 /** The help desk can do nothing with less. */
-const SHORTEST_ISSUE = 25;
+const MIN_ISSUE_LENGTH = 25;
 
 /** Help with one game: by chat, or by a report to the help desk. */
 export function contactSupport(game: GameRecord, tab: GameTab, gameName: string): void {
@@ -26,7 +26,7 @@ export function contactSupport(game: GameRecord, tab: GameTab, gameName: string)
     idType: HELP_GAME_ID[tab],
     gamename: `${gameName} | ${game.gametype ?? ''}`,
     showSuccessToast: true,
-    issueCharacterLimit: SHORTEST_ISSUE,
+    issueCharacterLimit: MIN_ISSUE_LENGTH,
   };
   dispatchAction(updateDialogState({ type: PlatformModalType.HELP, data }));
 }

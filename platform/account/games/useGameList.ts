@@ -32,7 +32,9 @@ export function useGameList(tab: GameTab, firstVariant: number) {
   const load = useCallback(
     async (variant: number, known: readonly GameRecord[] = []) => {
       question.end();
-      const page = await question.within(getMyGames({ tab, variant, after: known.at(-1) }));
+      const page = await question.settleUnlessEnded(
+        getMyGames({ tab, variant, after: known.at(-1) }),
+      );
       setList((before) => ({
         ...before,
         loading: undefined,
@@ -52,7 +54,7 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     }));
     void load(variant);
   };
-  const goOn = () => {
+  const loadNextPage = () => {
     setList((before) => ({ ...before, loading: 'more', hasFailed: false }));
     void load(list.variant, list.games);
   };
@@ -62,10 +64,10 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     choose,
     refresh: () => choose(list.variant),
     /** From where it stopped. */
-    retry: goOn,
+    retry: loadNextPage,
     loadMore: () => {
       if (!loading && !hasFailed && !hasEnded) {
-        goOn();
+        loadNextPage();
       }
     },
   };

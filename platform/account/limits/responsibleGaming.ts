@@ -1,6 +1,6 @@
 import { updateDialogState } from '@platform/core/actions/dialog';
 import { PlatformModalType, RESPONSIBLE_GAMING } from '@platform/core/constants';
-import { openInOrder } from '@platform/core/dialogOrder';
+import { queueDialog } from '@platform/core/dialogQueue';
 import { AsyncStorageProvider, type ResponsibleGamingData } from '@platform/core/preferences';
 import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { getTimeScale } from '@platform/core/utils/dates';
@@ -171,7 +171,7 @@ export const ResponsibleGamingProvider = {
         const record = await read();
         if (await checkTimeLimitReached(record)) {
           later(() =>
-            openInOrder(() => {
+            queueDialog(() => {
               if (isWanted) {
                 showTimeLimit(record.timeLimit?.limit ?? 0);
               }

@@ -3,7 +3,7 @@ import { normalize } from '@platform/core/screen';
 import { LineIcon, type LineIconName } from '@platform/ui/LineIcon';
 import { StyleSheet, View } from 'react-native';
 
-const PALE = { ground: '#EEE5F4', color: PALETTE.house };
+const PALE = { ground: '#EEE5F4', color: PALETTE.brand };
 const DARK = { ground: PALETTE.panelLight, color: PALETTE.gold };
 
 /** Signs of the figures, on a disc each. */
@@ -15,7 +15,7 @@ const ICONS = {
   REFERRAL: { name: 'users', ...PALE },
   REWARD: { name: 'award', ...PALE },
   CASHBACK: { name: 'rosette-discount', ...DARK },
-  FOLLOWER: { name: 'users', ground: PALETTE.house, color: '#FFFFFF' },
+  FOLLOWER: { name: 'users', ground: PALETTE.brand, color: '#FFFFFF' },
   TOTAL_GAMES: { name: 'device-gamepad', ground: '#511C8B', color: '#FFFFFF' },
   TOTAL_WINNINGS: { name: 'crown', isFilled: true, ground: '#5A3A10', color: PALETTE.gold },
 } satisfies Record<

@@ -93,7 +93,7 @@ export function UpdateProfileContainer({ userName = '', isSaving, handleSubmit }
         <Image
           source={platformImages[PROFILE_IMAGE.USER]}
           style={styles.icon}
-          tintColor={PALETTE.house}
+          tintColor={PALETTE.brand}
         />
         <TextInput
           accessibilityLabel={label}

@@ -15,11 +15,11 @@ export interface GameSummary {
     Mission?: { claimed?: number; earnings?: number; unclaimed?: number };
   };
   /** By the name of the game. */
-  gameSummary?: Record<string, GameFigures>;
-  totalSummary?: GameFigures;
+  gameSummary?: Record<string, GameStatistics>;
+  totalSummary?: GameStatistics;
 }
 
-interface GameFigures {
+interface GameStatistics {
   battle?: number;
   winning?: number;
 }
@@ -101,7 +101,7 @@ export function parseGamePerformanceData(
   return items.length > 0 ? items : null;
 }
 
-export function parseTotalSummaryData({ battle, winning }: GameFigures = {}) {
+export function parseTotalSummaryData({ battle, winning }: GameStatistics = {}) {
   return { gamesplayed: battle, winning: roundTo2(getValidNumber(winning)) };
 }
 export type TotalSummary = ReturnType<typeof parseTotalSummaryData>;

@@ -52,7 +52,7 @@ function* attempt<Trigger extends { type: string }>(
 }
 
 /** Calls a function that came with an action; one that throws must not stop the worker. */
-export function callBack<Values extends unknown[]>(
+export function runCallback<Values extends unknown[]>(
   callback: ((...values: Values) => void) | undefined,
   ...values: Values
 ): void {

@@ -6,7 +6,11 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
 import { sendCTEvent } from '@platform/services/analytics/events';
 import { Keyboard } from 'react-native';
-import { AuthenticationEventsCT, reportAuthentication, trackAuthentication } from '../events';
+import {
+  AuthenticationEventsCT,
+  trackAuthentication,
+  trackAuthenticationInBothServices,
+} from '../events';
 import { sendReferralCode, verifyReferralCode } from '../loginApi';
 
 interface Params {
@@ -55,7 +59,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
 
   async function apply(referralCode: string): Promise<void> {
     const entered = { ...details, referralCode };
-    reportAuthentication('REFERRAL_CODE_ENTERED', entered);
+    trackAuthenticationInBothServices('REFERRAL_CODE_ENTERED', entered);
     Keyboard.dismiss();
     const { success, message } = await verifyReferralCode(referralCode);
     update(success ? { referralCodeApplied: true } : { errorMessage: message });
@@ -64,7 +68,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
       referralCodeSuccess: success,
       ...(!success && { error: message }),
     };
-    reportAuthentication('REFERRAL_CODE_STATUS', outcome);
+    trackAuthenticationInBothServices('REFERRAL_CODE_STATUS', outcome);
   }
 
   async function attach(referral_code: string): Promise<void> {
@@ -96,7 +100,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
 
     start(): void {
       const opened = { ...details, referralAutoApplied };
-      reportAuthentication('REFERRAL_CODE_PAGE_LOAD', opened);
+      trackAuthenticationInBothServices('REFERRAL_CODE_PAGE_LOAD', opened);
     },
 
     enter(code: string): void {
@@ -117,7 +121,7 @@ export function createReferralCodeFlow({ fromTruecaller, referralAutoApplied = f
 
     skip(): void {
       const skipped = { ...common, userId, truecallerFlag };
-      reportAuthentication('REFERRAL_CODE_SKIP', skipped);
+      trackAuthenticationInBothServices('REFERRAL_CODE_SKIP', skipped);
       finish();
     },
   };

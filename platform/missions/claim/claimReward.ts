@@ -2,7 +2,7 @@ import { textsOf } from '@platform/config/languages';
 import { type DataOf, updateDialogState } from '@platform/core/actions/dialog';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
 import { PlatformModalType } from '@platform/core/constants';
-import { openInOrder } from '@platform/core/dialogOrder';
+import { queueDialog } from '@platform/core/dialogQueue';
 import { playerLifetime } from '@platform/core/lifetime';
 import { triggerEvent } from '@platform/core/pageEvents';
 import { afterGame, isPlaying } from '@platform/core/runningGame';
@@ -32,13 +32,13 @@ async function isClaimed(id: string): Promise<boolean> {
 async function untilFree(): Promise<void> {
   do {
     await new Promise<void>(afterGame);
-    await new Promise<void>(openInOrder);
+    await new Promise<void>(queueDialog);
   } while (isPlaying());
 }
 
 /** Wherever the player is by now, but neither over a game nor in place of another dialog. */
 async function congratulate(data: DataOf<'MISSION_CLAIM_SUCCESS'>): Promise<void> {
-  await playerLifetime.within(untilFree());
+  await playerLifetime.settleUnlessEnded(untilFree());
   dispatchAction(updateDialogState({ type: PlatformModalType.MISSION_CLAIM_SUCCESS, data }));
 }
 

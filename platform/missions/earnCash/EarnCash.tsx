@@ -15,11 +15,11 @@ import { useMissions } from '../useMissions';
 import { MissionCarrousel } from './MissionCarrousel';
 import { Offers } from './Offers';
 
-const MOST_CARDS = 5;
+const MAX_CARDS = 5;
 
 async function fetchFirstMissions() {
   const reply = await getActiveMissionsList();
-  return reply?.status?.success ? (reply.data?.list ?? []).slice(0, MOST_CARDS) : undefined;
+  return reply?.status?.success ? (reply.data?.list ?? []).slice(0, MAX_CARDS) : undefined;
 }
 
 /** Links can put texts where functions are expected. */

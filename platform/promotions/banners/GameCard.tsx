@@ -45,7 +45,7 @@ interface Props {
   isPopular?: boolean;
 }
 
-const LONGEST_TITLE = 12;
+const MAX_TITLE_LENGTH = 12;
 const CLEAR = 'rgba(0, 0, 0, 0)';
 
 /** A picture that leads somewhere, with a title where there is one. */
@@ -75,7 +75,7 @@ export function GameCard(props: Props) {
       </View>
       {isTitleAtBottom && (
         <VXText style={styles.below} type={fontType.BC_10}>
-          {title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title}
+          {title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}...` : title}
         </VXText>
       )}
     </RippleSurface>

@@ -1,4 +1,4 @@
-import { openLink, passLink } from '@device/links/links';
+import { emitLink, openLink } from '@device/links/links';
 import { navigate, openRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
 import { platformReducers } from '@platform/core/slices';
@@ -29,7 +29,7 @@ test.each([
   jest.clearAllMocks();
   navigateFromPromoList(banner, 2);
   await Promise.resolve();
-  const calls = [navigate, openRoute, openLink, passLink].flatMap(
+  const calls = [navigate, openRoute, openLink, emitLink].flatMap(
     (way) => jest.mocked(way as jest.Mock).mock.calls,
   );
   expect(calls.map(([target]) => target)).toEqual(opened ? [opened] : []);

@@ -1,4 +1,4 @@
-import { openLink, passLink } from '@device/links/links';
+import { emitLink, openLink } from '@device/links/links';
 import { pathOfLink } from '@platform/core/appLinks';
 import type { Banner } from '@platform/core/configurationRecords';
 import { currentRoute, navigate, openRoute } from '@platform/core/navigation';
@@ -43,5 +43,5 @@ function openInApp(link: string): void {
   } else if (path === SCREEN_NAME.INVITATION) {
     reportEngagement(EventCategory.OFFER_BANNER, 'INVITE_FRIEND_PRESSED', details);
   }
-  passLink(link);
+  emitLink(link);
 }

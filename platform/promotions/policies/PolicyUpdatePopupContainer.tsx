@@ -1,4 +1,4 @@
-import { useDialogTurn } from '@platform/core/dialogOrder';
+import { useQueuedDialog } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { currentRoute } from '@platform/core/navigation';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -31,7 +31,7 @@ function Driver() {
 /** Never over a game: the sheet waits, or comes back, until the player has left it. */
 function Sheet(props: { policies: readonly Policy[]; onAcceptSuccess: () => void }) {
   const isBarred = useSyncExternalStore(watchScreen, isScreenBarred);
-  return useDialogTurn(!isBarred) ? <PolicyUpdatePopup {...props} /> : null;
+  return useQueuedDialog(!isBarred) ? <PolicyUpdatePopup {...props} /> : null;
 }
 
 const isScreenBarred = () =>

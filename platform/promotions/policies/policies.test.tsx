@@ -1,4 +1,4 @@
-import { useOpenDialog } from '@platform/core/dialogOrder';
+import { useOpenDialog } from '@platform/core/dialogQueue';
 import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { currentRoute } from '@platform/core/navigation';
 import { act, render, screen } from '@testing-library/react-native';

@@ -1,7 +1,7 @@
-import { useTileTurn } from '@platform/core/dialogOrder';
+import { useQueuedTile } from '@platform/core/dialogQueue';
 import { normalize, portraitWidth, SCREEN_HEIGHT } from '@platform/core/screen';
+import { EarlyTapBlocker } from '@platform/ui/EarlyTapBlocker';
 import { PopupWrap, usePopupController } from '@platform/ui/popups';
-import { Shield } from '@platform/ui/Shield';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { MovableView } from '../MovableView';
@@ -27,7 +27,7 @@ interface Props {
  * the left edge: battles have their buttons at the right one.
  */
 export function FloatingTile({ subject, isHeldBack, width, height, ...content }: Props) {
-  const isVisible = useTileTurn(subject) && !isHeldBack;
+  const isVisible = useQueuedTile(subject) && !isHeldBack;
   return (
     <PopupWrap visible={isVisible} priority={-1}>
       <MovableView
@@ -64,7 +64,7 @@ function Arrival({ isVisible, width, onAppear, children }: ArrivalProps) {
     <>
       <Animated.View style={[StyleSheet.absoluteFill, entrance]}>{children(isShown)}</Animated.View>
       {/* Anew each time that it comes into sight. */}
-      <Shield key={String(isAllowed)} />
+      <EarlyTapBlocker key={String(isAllowed)} />
     </>
   );
 }

@@ -11,7 +11,7 @@ import { FONTS } from '@platform/ui/theme';
 import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { reportReferral } from '../events';
+import { trackReferralInBothServices } from '../events';
 import type { ReferralTask, TaskStatus } from '../referralApi';
 import { sendFriendReminder } from './sendFriendReminder';
 import timelineLoaderAnimation from './timelineLoader.json';
@@ -128,7 +128,7 @@ function PlayNow({ component, onClose, referrerId }: { component: ReferralTask }
   const { actvMsg, btnLabel, btnAct } = component;
   function play(): void {
     const details = { flag: 'inside', userId: referrerId };
-    reportReferral('MY_EARNINGS_PLAY_NOW_CLICK', details);
+    trackReferralInBothServices('MY_EARNINGS_PLAY_NOW_CLICK', details);
     if (btnAct) {
       // Once the sheet is gone.
       setTimeout(() => openRoute(btnAct), 100);

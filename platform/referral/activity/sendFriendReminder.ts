@@ -4,7 +4,7 @@ import { textsOf } from '@platform/config/languages';
 import { getGameName, hostUrl } from '@platform/core/utils/build';
 import { getBrandName, stringFormatting } from '@platform/core/utils/text';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
-import { reportReferral } from '../events';
+import { trackReferralInBothServices } from '../events';
 
 /** A friend goes by his number or by a name; only the number opens his chat. */
 const NUMBER = /^\d{10}$/;
@@ -17,7 +17,7 @@ export async function sendFriendReminder(
   refereeNumber: string,
 ): Promise<void> {
   const details = { flag, userId_referer: referrerId, userId_referee: refereeId };
-  reportReferral('MY_EARNINGS_REFEREE_REMIND_CLICK', details);
+  trackReferralInBothServices('MY_EARNINGS_REFEREE_REMIND_CLICK', details);
 
   const link = await FirebaseProvider.generateDynamicLink(hostUrl());
   const template = getBrandName(textsOf('newReferral')('remindMeTxt'));

@@ -9,7 +9,7 @@ import { FONTS } from '@platform/ui/theme';
 import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
-import { CardGround } from '../CardGround';
+import { CardBackground } from '../CardBackground';
 import { getTopCardMessages } from '../rules';
 
 interface Rewards {
@@ -20,10 +20,10 @@ interface Rewards {
 /** What the friends on their way may still bring; a press tells how to find more of them. */
 export function HowToEarnCard({ onPress, ...rewards }: Rewards & { onPress: () => void }) {
   return (
-    <CardGround>
+    <CardBackground>
       <UpperSection {...rewards} />
       <BottomSection onPress={onPress} />
-    </CardGround>
+    </CardBackground>
   );
 }
 

@@ -6,7 +6,7 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { reportReferral } from '../events';
+import { trackReferralInBothServices } from '../events';
 import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invitation';
 import { ReferralContext } from '../ReferralContext';
 import { SocialButtons, WhatsAppButton } from '../shareButtons';
@@ -26,7 +26,7 @@ export function ReferralShareSection({ referralType, option }: Props) {
   async function share(medium: ShareMedium): Promise<void> {
     const { authStore, splashStore } = getPlatformState();
     const details = { userId: authStore.userId, option, medium };
-    reportReferral('MY_EARNINGS_5_WAYS', details);
+    trackReferralInBothServices('MY_EARNINGS_5_WAYS', details);
     const { title, message } = await makeInvitation(referralCode);
     await shareReferralDetails(medium, title, message, splashStore.shareImage);
   }

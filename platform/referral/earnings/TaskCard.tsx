@@ -11,7 +11,7 @@ import { RippleSurface, useSlowPress } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 import { sendFriendReminder } from '../activity/sendFriendReminder';
-import { reportReferral } from '../events';
+import { trackReferralInBothServices } from '../events';
 import type { ReferralTask } from '../referralApi';
 import { numberWithCommas } from '../rules';
 import whatsappShakeAnimation from './whatsappShake.json';
@@ -72,7 +72,7 @@ function PlayButton({ currentActivity, isMyActivity, refereeId, referrerId, refe
   const { btnLabel = '', btnAct } = currentActivity;
   function play(): void {
     const details = { userId: refereeId, flag: 'outside' };
-    reportReferral('MY_EARNINGS_PLAY_NOW_CLICK', details);
+    trackReferralInBothServices('MY_EARNINGS_PLAY_NOW_CLICK', details);
     if (btnAct) {
       openRoute(btnAct);
     }

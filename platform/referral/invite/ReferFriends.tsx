@@ -1,7 +1,7 @@
 import { PALETTE } from '@device/views/palette';
 import { textsOf } from '@platform/config/languages';
-import { find } from '@platform/core/area';
-import { usePart } from '@platform/core/parts';
+import { findInAreas } from '@platform/core/area';
+import { useLazyComponent } from '@platform/core/lazyComponents';
 import { normalize } from '@platform/core/screen';
 import { getPlatformState } from '@platform/core/store';
 import { isFreeApp } from '@platform/core/utils/build';
@@ -13,7 +13,7 @@ import { useContext, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CommonFlatList } from '../CommonFlatList';
 import { getReferralConfig } from '../config';
-import { reportReferral } from '../events';
+import { trackReferralInBothServices } from '../events';
 import { ReferralContext } from '../ReferralContext';
 import { GamePlayCalculationModal } from './GamePlayCalculationModal';
 import { HowItWorks } from './HowItWorks';
@@ -33,7 +33,7 @@ export function ReferFriends() {
 
   function viewAll(): void {
     const { userId } = getPlatformState().authStore;
-    reportReferral('REFER_FRIENDS_REFEREE_VIEW_ALL_CLICK', { userId });
+    trackReferralInBothServices('REFER_FRIENDS_REFEREE_VIEW_ALL_CLICK', { userId });
     navigation.navigate(textsOf('newReferral')('myEarning'));
   }
 
@@ -85,7 +85,7 @@ export function ReferFriends() {
 
 /** The missions that have to do with invitations. */
 function Missions() {
-  const Cards = usePart(find('inserts', 'referralMissions'));
+  const Cards = useLazyComponent(findInAreas('inserts', 'referralMissions'));
   return Cards ? <Cards /> : null;
 }
 

@@ -15,7 +15,7 @@ import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { useContext, useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { CardGround } from '../CardGround';
+import { CardBackground } from '../CardBackground';
 import type { ReferralConfig } from '../config';
 import { ReferralEventsCT, trackReferral } from '../events';
 import { ReferralContext } from '../ReferralContext';
@@ -40,11 +40,11 @@ export function ReferInfoCard({ socialConfig }: { socialConfig?: ReferralConfig[
   }
 
   return (
-    <CardGround>
+    <CardBackground>
       <InfoSection title={socialConfig?.title} desc={getBrandName(socialConfig?.desc)} />
       <CopyCode code={referralCode} onCopyPressed={() => void copy()} />
       <ShareSection />
-    </CardGround>
+    </CardBackground>
   );
 }
 

@@ -3,7 +3,7 @@ import { getPlatformState } from '@platform/core/store';
 import { setUserProperties } from '@platform/services/analytics/tracking';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { reportReferral, trackReferral } from '../events';
+import { trackReferral, trackReferralInBothServices } from '../events';
 import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invitation';
 import { ReferralContext } from '../ReferralContext';
 import { SocialButtons, WhatsAppButton } from '../shareButtons';
@@ -15,7 +15,7 @@ export function ShareSection() {
   async function share(medium: ShareMedium): Promise<void> {
     const { authStore, splashStore } = getPlatformState();
     const details = { userId: authStore.userId, medium };
-    reportReferral('INVITE_FRIEND', details);
+    trackReferralInBothServices('INVITE_FRIEND', details);
     const { title, message } = await makeInvitation(referralCode);
     setUserProperties({ lifetimeReferrals: totalReferral, lifetimeEarnings: totalEarnings });
     trackReferral('SHARED_REFERRAL_LINK', { sharedVia: medium });

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@platform/core/area';
 import { URLParams } from '@platform/core/urlParams';
 import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { getGuideAddress, getGuideTitle } from './guidePage';
+import { getGuideTitle, getGuideUrl } from './guidePage';
 import { HeaderType, MainView } from './MainView';
 
 const HIDE_APP_DOWNLOAD = `
@@ -31,7 +31,7 @@ export default function Guide({ navigation, route }: ScreenProps<'Guide'>) {
           onLoadEnd={() => setIsLoading(false)}
           script={HIDE_APP_DOWNLOAD}
           title={title}
-          url={getGuideAddress(params)}
+          url={getGuideUrl(params)}
         />
       </KeyboardAvoidingView>
     </MainView>

@@ -7,7 +7,7 @@ export type GuideParams = Readonly<Record<string, string | undefined>>;
 /** Whatever else such a link says: no stranger chooses a page of the app, nor its title. */
 const isLinkFromOutside = (params: GuideParams) => params[URLParams.LINK_ROUTE] !== undefined;
 
-export function getGuideAddress(params: GuideParams): string {
+export function getGuideUrl(params: GuideParams): string {
   if (isLinkFromOutside(params)) {
     return `${hostUrl()}/faqs`;
   }

@@ -3,7 +3,7 @@ import { exitAlert } from '@platform/core/utils/messages';
 import { FeaturePopup } from '@platform/ui/featurePopup/FeaturePopup';
 import { useSelector } from 'react-redux';
 import { INSTALL_STATES, INSTALL_STATUS } from '../constants';
-import { engageUpdate, trackUpdate } from '../events';
+import { trackUpdate, trackUpdateEngagement } from '../events';
 import { openPlaystore, updateConfigOf } from '../store/storePage';
 import { useImmediateUpdate } from '../store/useImmediateUpdate';
 
@@ -20,7 +20,7 @@ const userId = () => getPlatformState().authStore.userId;
 
 function report(step: Step): void {
   trackUpdate(`MPF_SERVER_UPDATE_PLAYSTORE_${step}`, { userId: userId() });
-  engageUpdate(`SERVER_UPDATE_PLAYSTORE_${step}`, { user_id: userId() });
+  trackUpdateEngagement(`SERVER_UPDATE_PLAYSTORE_${step}`, { user_id: userId() });
 }
 
 function goToPlaystore(): void {
@@ -41,7 +41,7 @@ export default function ServerUpdatePlaystore() {
     },
     onError: (errorType) => {
       trackUpdate('MPF_SERVER_UPDATE_PLAYSTORE_FAIL', { userId: userId(), errorType });
-      engageUpdate('IMMEDIATE_IN_APP_INSTALL_FAIL', { userId: userId(), errorType });
+      trackUpdateEngagement('IMMEDIATE_IN_APP_INSTALL_FAIL', { userId: userId(), errorType });
     },
   });
   return (

@@ -7,7 +7,7 @@ import { FeaturePopup } from '@platform/ui/featurePopup/FeaturePopup';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useCloseElsewhere } from '../allowedRoutes';
-import { engageUpdate, trackUpdate } from '../events';
+import { trackUpdate, trackUpdateEngagement } from '../events';
 import { downloadAppFromBrowser, initiateAppInstall } from '../package/install';
 import { updateConfigOf } from '../store/storePage';
 import { UpdateStrip } from './UpdateStrip';
@@ -20,7 +20,7 @@ function report(step: 'SHOWN' | 'CLOSED' | 'ASK_ME_LATER'): void {
     installed_apk_version: installedApkVersion,
     latest_apk_version: latestApkVersion,
   };
-  engageUpdate(`SOFT_UPDATE_${step}`, versions);
+  trackUpdateEngagement(`SOFT_UPDATE_${step}`, versions);
   trackUpdate(`MPF_SOFT_UPDATE_${step}`, { ...versions, currentRoute: currentRoute() });
 }
 

@@ -1,7 +1,12 @@
 import { currentRoute } from '@platform/core/navigation';
 import { getPlatformState } from '@platform/core/store';
 import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
-import { type AppUpdateEvents, type AppUpdateEventsCT, engageUpdate, trackUpdate } from '../events';
+import {
+  type AppUpdateEvents,
+  type AppUpdateEventsCT,
+  trackUpdate,
+  trackUpdateEngagement,
+} from '../events';
 import { updateConfigOf } from '../store/storePage';
 
 /** The two services' names of each step; they don't follow one rule. */
@@ -33,5 +38,5 @@ export function reportFlexible(step: keyof typeof STEPS, showFeatureFlexiblePopU
   };
   const [product, engagement] = STEPS[step];
   trackUpdate(product, { userId, ...details }, 'FLEXIBLE_UPDATE');
-  engageUpdate(engagement, { user_id: userId, ...details, current_route: currentRoute() });
+  trackUpdateEngagement(engagement, { user_id: userId, ...details, current_route: currentRoute() });
 }

@@ -3,8 +3,8 @@ import type { Transfer, TransferHooks } from '@device/files/transferTypes';
 import { currentRoute } from '@platform/core/navigation';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { getApkDownloadPath, getApkHash } from '../constants';
-import { reportUpdate } from '../events';
-import { findSpace } from './space';
+import { trackUpdateInBothServices } from '../events';
+import { checkSpaceWithToast } from './space';
 import { is64bit, removeExistingFile, validateHash } from './verification';
 
 /** What a screen wants to hear of the download that it started. */
@@ -60,15 +60,15 @@ export function stopFileDownload(jobId?: number): void {
   if (running?.jobId === jobId) {
     running?.stop();
   }
-  reportUpdate('DOWNLOAD_APK_STOPPED');
+  trackUpdateInBothServices('DOWNLOAD_APK_STOPPED');
 }
 
 /** In front of the player, who sees the progress. */
 export async function initAppDownload(download_data: DownloadData): Promise<void> {
-  if (!(await findSpace())) {
+  if (!(await checkSpaceWithToast())) {
     return;
   }
-  reportUpdate('DOWNLOAD_APK_INITIATE', { download_data });
+  trackUpdateInBothServices('DOWNLOAD_APK_INITIATE', { download_data });
   download_data.init();
   const { apkDownloadUrl64Bit, apkDownloadUrl32Bit, begin, updateProgress } = download_data;
   let percent = -1;
@@ -87,11 +87,11 @@ export async function initAppDownload(download_data: DownloadData): Promise<void
     );
   } catch (error) {
     download_data.onDownloadFailure(error);
-    reportUpdate('DOWNLOAD_APK_FAILED', { download_data, error });
+    trackUpdateInBothServices('DOWNLOAD_APK_FAILED', { download_data, error });
     return;
   }
   download_data.onDownloadSuccess();
-  reportUpdate('DOWNLOAD_APK_SUCCESS', { download_data });
+  trackUpdateInBothServices('DOWNLOAD_APK_SUCCESS', { download_data });
 }
 
 /** Unseen, while the player does something else; he hears of it when the package is whole. */
@@ -108,10 +108,14 @@ export async function downloadApk(url: string, onReady: (path: string) => void):
     await fetchPackage(url);
   } catch (error) {
     await AsyncStorageProvider.setDefaultUpdateStatus();
-    reportUpdate('AUTO_DOWNLOAD_APK_FAILED', { url, error });
+    trackUpdateInBothServices('AUTO_DOWNLOAD_APK_FAILED', { url, error });
     return;
   }
-  reportUpdate('AUTO_DOWNLOAD_APK_SUCCESS', { url, path, currentRoute: currentRoute() });
+  trackUpdateInBothServices('AUTO_DOWNLOAD_APK_SUCCESS', {
+    url,
+    path,
+    currentRoute: currentRoute(),
+  });
   await AsyncStorageProvider.setAPKProgress(false);
   await AsyncStorageProvider.setAPKDownloadStatus(true);
   if (await validateHash()) {
@@ -129,8 +133,8 @@ export async function downloadHash(url: string, path: string = getApkHash()): Pr
       await removeExistingFile(path);
       throw new Error(`The digest came with status ${status}`);
     }
-    reportUpdate('AUTO_DOWNLOAD_HASH_SUCCESS', { url, path });
+    trackUpdateInBothServices('AUTO_DOWNLOAD_HASH_SUCCESS', { url, path });
   } catch (error) {
-    reportUpdate('AUTO_DOWNLOAD_HASH_FAILED', { url, error });
+    trackUpdateInBothServices('AUTO_DOWNLOAD_HASH_FAILED', { url, error });
   }
 }

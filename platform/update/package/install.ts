@@ -1,8 +1,13 @@
 import { canOpenLink, openLink } from '@device/links/links';
 import { installApk } from '@device/updates/packageInstaller';
 import { getPlatformState } from '@platform/core/store';
-import { engageUpdate, reportUpdate, reportUpgrade, trackUpdate } from '../events';
-import { findSpace } from './space';
+import {
+  reportUpgrade,
+  trackUpdate,
+  trackUpdateEngagement,
+  trackUpdateInBothServices,
+} from '../events';
+import { checkSpaceWithToast } from './space';
 import { validateHash } from './verification';
 
 interface InstallParams {
@@ -39,10 +44,10 @@ export async function initiateAppInstall(install_data: InstallData, isUpgrade = 
 }
 
 async function install(install_data: InstallData, isUpgrade: boolean): Promise<void> {
-  if (!(await findSpace())) {
+  if (!(await checkSpaceWithToast())) {
     return;
   }
-  engageUpdate('APP_INSTALL_INITIATE', { install_data });
+  trackUpdateEngagement('APP_INSTALL_INITIATE', { install_data });
   if (isUpgrade) {
     reportUpgrade('UPGRADE_INSTALL_CLICKED');
   } else {
@@ -56,10 +61,10 @@ async function install(install_data: InstallData, isUpgrade: boolean): Promise<v
     await installApk(path, install_data.fileName);
   } catch (error) {
     install_data.onError(error as Error);
-    reportUpdate('APP_INSTALL_FAILED', { install_data, error });
+    trackUpdateInBothServices('APP_INSTALL_FAILED', { install_data, error });
     return;
   }
-  reportUpdate('APP_INSTALL_SUCCESS');
+  trackUpdateInBothServices('APP_INSTALL_SUCCESS');
 }
 
 /** Opens an address outside the app, if there is something that takes it. */

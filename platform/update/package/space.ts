@@ -2,7 +2,7 @@ import { files } from '@device/files/files';
 import { textsOf } from '@platform/config/languages';
 import { getPlatformState } from '@platform/core/store';
 import { showToastMessage } from '@platform/core/utils/messages';
-import { engageUpdate } from '../events';
+import { trackUpdateEngagement } from '../events';
 
 const MEGABYTE = 1_048_576;
 const NEEDED = 800;
@@ -12,7 +12,7 @@ export async function isSpaceAvaialableInDevice(): Promise<boolean> {
   try {
     const freeSpace = (await files.freeSpace()) / MEGABYTE;
     const hasSpace = freeSpace > (Number(minSpaceRequiredToInstallApk) || NEEDED);
-    engageUpdate('SPACE_AVAILABLE_CHECK', { hasSpace, freeSpace });
+    trackUpdateEngagement('SPACE_AVAILABLE_CHECK', { hasSpace, freeSpace });
     return hasSpace;
   } catch {
     return false;
@@ -24,7 +24,7 @@ export function showNoSpaceToast(): void {
 }
 
 /** Tells the player when there is none. */
-export async function findSpace(): Promise<boolean> {
+export async function checkSpaceWithToast(): Promise<boolean> {
   const hasSpace = await isSpaceAvaialableInDevice();
   if (!hasSpace) {
     showNoSpaceToast();

@@ -1,4 +1,4 @@
-import type { AddressesByAbi } from '@platform/core/configurationRecords';
+import type { PackageUrlsByAbi } from '@platform/core/configurationRecords';
 
 /** How the free build speaks of the paid app; the remote value "app_upgrade_config". */
 export interface UpgradeConfig {
@@ -6,7 +6,7 @@ export interface UpgradeConfig {
   subheading?: string;
   logo?: string;
   features?: string[];
-  apkAndHashDownloadUrls?: AddressesByAbi;
+  apkAndHashDownloadUrls?: PackageUrlsByAbi;
   /** Package name of the paid app. */
   appId?: string;
   downloadButton?: string;

@@ -1,5 +1,5 @@
 import { setUpdateProgress } from '@platform/core/actions/update';
-import type { AddressesByAbi } from '@platform/core/configurationRecords';
+import type { PackageUrlsByAbi } from '@platform/core/configurationRecords';
 import { afterGame } from '@platform/core/runningGame';
 import type { PlatformState } from '@platform/core/slices';
 import { dispatchAction } from '@platform/core/store';
@@ -8,10 +8,10 @@ import { useSelector } from 'react-redux';
 import { getApkDownloadPath, getDefaultAppDownloadURLs } from '../constants';
 import { downloadHash, initAppDownload } from './download';
 import { initiateAppInstall, NOT_GENUINE } from './install';
-import { addressesFor, isAppAlreadyDownloadedV2 } from './verification';
+import { isAppAlreadyDownloadedV2, packageUrlsFor } from './verification';
 
 interface Options {
-  addresses?: AddressesByAbi;
+  addresses?: PackageUrlsByAbi;
   fileName: string;
   /** A genuine package is here, the opener says. */
   isReady?: boolean;
@@ -45,7 +45,7 @@ export function usePackageUpdate(options: Options) {
   places.current = addresses;
 
   const check = useCallback(async () => {
-    await downloadHash((await addressesFor(places.current)).hash);
+    await downloadHash((await packageUrlsFor(places.current)).hash);
     const isGenuine = await isAppAlreadyDownloadedV2();
     setReady((before) => isGenuine || (before && latest.current.isReady === true));
     setChecked(true);
@@ -85,7 +85,7 @@ export function usePackageUpdate(options: Options) {
     isBusy.current = true;
     const { _64Bit, _32Bit } = places.current;
     // What was published meanwhile has another digest.
-    await downloadHash((await addressesFor(places.current)).hash);
+    await downloadHash((await packageUrlsFor(places.current)).hash);
     await initAppDownload({
       init: () => {
         setFailure('');

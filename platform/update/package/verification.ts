@@ -1,6 +1,6 @@
 import { files } from '@device/files/files';
 import { getBuildType } from '@device/phone/deviceInfo';
-import type { AddressesByAbi, PackageAddresses } from '@platform/core/configurationRecords';
+import type { PackageUrls, PackageUrlsByAbi } from '@platform/core/configurationRecords';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { getPlatformState } from '@platform/core/store';
 import {
@@ -16,10 +16,10 @@ export async function is64bit(): Promise<boolean> {
 }
 
 /** The package and its digest for this phone's processor. */
-export async function addressesFor(
-  addresses: AddressesByAbi | undefined = getPlatformState().splashStore.appUpdateConfig
+export async function packageUrlsFor(
+  addresses: PackageUrlsByAbi | undefined = getPlatformState().splashStore.appUpdateConfig
     .apkAndHashDownloadUrls,
-): Promise<PackageAddresses> {
+): Promise<PackageUrls> {
   const { _64Bit, _32Bit } = addresses ?? getDefaultAppDownloadURLs();
   return (await is64bit()) ? _64Bit : _32Bit;
 }

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     width: normalize(22),
     height: normalize(22),
     borderRadius: normalize(5),
-    backgroundColor: PALETTE.house,
+    backgroundColor: PALETTE.brand,
   },
   text: { flexShrink: 1 },
 });

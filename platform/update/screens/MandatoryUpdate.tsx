@@ -16,7 +16,7 @@ import { ManualLink } from './ManualLink';
 import { News } from './News';
 import { NextStep } from './NextStep';
 import paidApp from './paidApp.json';
-import { UpdateGround } from './UpdateGround';
+import { UpdateBackground } from './UpdateBackground';
 import { useMandatoryUpdate } from './useMandatoryUpdate';
 
 const text = textsOf('appUpdate');
@@ -38,7 +38,7 @@ export default function MandatoryUpdate({ route }: ScreenProps<'AppUpdate'>) {
 
   return (
     <>
-      <UpdateGround>
+      <UpdateBackground>
         {!isCovered && (
           <>
             {config.logo ? <Image source={{ uri: config.logo }} style={styles.logo} /> : null}
@@ -57,7 +57,7 @@ export default function MandatoryUpdate({ route }: ScreenProps<'AppUpdate'>) {
             {!isUpgrade && <ManualLink label={text('downloadFromWebsite')} onPress={openWebsite} />}
           </>
         )}
-      </UpdateGround>
+      </UpdateBackground>
       {isUpgrade && <AdFrame isDownloading={isDownloading} onClose={goBack} />}
     </>
   );

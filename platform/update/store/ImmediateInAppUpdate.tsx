@@ -14,10 +14,15 @@ import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { INSTALL_STATES, INSTALL_STATUS } from '../constants';
-import { type AppUpdateEvents, type AppUpdateEventsCT, engageUpdate, trackUpdate } from '../events';
+import {
+  type AppUpdateEvents,
+  type AppUpdateEventsCT,
+  trackUpdate,
+  trackUpdateEngagement,
+} from '../events';
 import { ManualLink } from '../screens/ManualLink';
 import { News } from '../screens/News';
-import { UpdateGround } from '../screens/UpdateGround';
+import { UpdateBackground } from '../screens/UpdateBackground';
 import { isStoreBuild } from '../updateRules';
 import { openAppStore, openPlaystore, updateConfigOf } from './storePage';
 import { useImmediateUpdate } from './useImmediateUpdate';
@@ -39,7 +44,7 @@ function report(
   engagement: keyof typeof AppUpdateEventsCT,
 ): void {
   const { userId } = getPlatformState().authStore;
-  engageUpdate(engagement, { user_id: userId, ...details() });
+  trackUpdateEngagement(engagement, { user_id: userId, ...details() });
   trackUpdate(product, { userId, ...details() }, 'IMMEDIATE_UPDATE');
 }
 
@@ -66,7 +71,7 @@ export default function ImmediateInAppUpdate() {
     onError: (errorType) => {
       const failure = { userId: getPlatformState().authStore.userId, errorType };
       trackUpdate('MPF_IMMEDIATE_IN_APP_INSTALL_FAILED', failure, 'IMMEDIATE_UPDATE');
-      engageUpdate('IMMEDIATE_IN_APP_INSTALL_FAIL', failure);
+      trackUpdateEngagement('IMMEDIATE_IN_APP_INSTALL_FAIL', failure);
     },
   });
 
@@ -83,14 +88,14 @@ export default function ImmediateInAppUpdate() {
       void start();
     } else if (isIos()) {
       const { userId } = getPlatformState().authStore;
-      engageUpdate('IMMEDIATE_IN_APP_UPDATE_NOW_IOS');
+      trackUpdateEngagement('IMMEDIATE_IN_APP_UPDATE_NOW_IOS');
       trackUpdate('MPF_IMMEDIATE_UPDATE_NOW_IOS', { userId, ...details() }, 'IMMEDIATE_UPDATE');
       openAppStore();
     }
   }
 
   return (
-    <UpdateGround>
+    <UpdateBackground>
       {!isCovered && (
         <>
           {config.immediateUpdateImgUrl ? (
@@ -112,7 +117,7 @@ export default function ImmediateInAppUpdate() {
           )}
         </>
       )}
-    </UpdateGround>
+    </UpdateBackground>
   );
 }
 

@@ -3,7 +3,7 @@ import { decodeWSMessage } from '@app/protocol/table/frames';
 import { setGameBoardConfig } from '@app/shell/startup/boardGeometry';
 import '@app/store/rootStore';
 import type { Pair } from '../pairs';
-import { finishTurns, installStandIns, Replay } from './standIns';
+import { finishTurns, installMocks, Replay } from './mocks';
 
 /** The clock of a page is too coarse for a single game. */
 const GAMES = 20;
@@ -25,7 +25,7 @@ function timeOf(play: () => void): number {
  */
 function measureMessages(recorded: number[][]): Pair[] {
   const frames = recorded.map((bytes) => new Uint8Array(bytes));
-  installStandIns();
+  installMocks();
   setGameBoardConfig();
   openConnection('ws://replay/table?t=1__g_key_1_x&playerId=1');
 

@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { TableDialogProps } from '@app/store/dialogs';
 import { LeaderboardPopup } from '@app/ui/dialogs/LeaderboardPopup';
@@ -32,7 +32,7 @@ export default function LeaderboardOpponentForfeit({
 
   const close = useEffectEvent(onClose);
   useEffect(() => {
-    reportEvent('LEADERBOARD_OPPONENT_FORFEIT');
+    trackInBothServices('LEADERBOARD_OPPONENT_FORFEIT');
     return uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.CASA, ({ tournamentId, casaActive }) => {
       if (casaActive) {
         searchAgain(tournamentId, () => close());
@@ -54,7 +54,7 @@ export default function LeaderboardOpponentForfeit({
     setChoice({ actionId, isOwn: !fromTimer });
     const step = STEPS[actionId as keyof typeof STEPS];
     if (step) {
-      reportEvent(step, { onProgress: fromTimer });
+      trackInBothServices(step, { onProgress: fromTimer });
     }
   };
 

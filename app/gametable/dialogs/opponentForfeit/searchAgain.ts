@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { CLOSE_TYPE } from '@app/connection/vocabulary';
 import { resetToScreen } from '@app/navigation/actions';
@@ -8,7 +8,7 @@ import { closeConnection } from '../../protocol/actions';
 
 /** Leaves a league game that doesn't count for the search that takes its place. */
 export function searchAgain(tournamentId: number | string, closeDialog?: () => void): void {
-  reportEvent('CASA_SEARCH_START', { tournamentId });
+  trackInBothServices('CASA_SEARCH_START', { tournamentId });
   closeConnection(CLOSE_TYPE.NO_RECONN);
   clearMatchmakingReducerForNextSearch();
   closeDialog?.();

@@ -29,7 +29,7 @@ export function memoryFiles(): Files {
     readText: async (path) => new TextDecoder().decode(read(path)),
     readBytes: async (path) => read(path),
     readBase64: async (path) => Buffer.from(read(path)).toString('base64'),
-    addressOf: async (path) => `file://${path}`,
+    uriOf: async (path) => `file://${path}`,
     md5: async (path) => md5(read(path)),
     freeSpace: async () => Number.POSITIVE_INFINITY,
     async remove(path) {

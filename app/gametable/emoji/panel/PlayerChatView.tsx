@@ -1,7 +1,7 @@
 import { mixpanelEvent } from '@app/config/analytics';
 import { useAppSelector } from '@app/store/rootStore';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
-import { appearing, leaving } from '@app/ui/appearing';
+import { entryAnimation, exitAnimation } from '@app/ui/entryAnimation';
 import { COLORS } from '@app/ui/theme';
 import { JsUtils } from '@app/utils/JsUtils';
 import { StyleSheet } from 'react-native';
@@ -11,7 +11,7 @@ import { ContentBubble } from '../../hud/ContentBubble';
 import { getPlayerPosition, isOut, usePlayerPosition } from '../../player/seating';
 import { ChatController } from '../../protocol/ChatController';
 import { EmojiWalkthroughController } from '../EmojiWalkthroughController';
-import { getArrowPosition, getEmoCarouselStyle, getPlayerChatStyle } from '../places';
+import { getArrowPosition, getEmoCarouselStyle, getPlayerChatStyle } from '../emojiLayout';
 import { type EmojiKey, EmojiType } from '../types';
 import { EmoCarousel } from './EmoCarousel';
 import { EmoChat } from './EmoChat';
@@ -70,8 +70,8 @@ function Panel({ playerId }: { playerId: number }) {
       )}
       {isOpen && (
         <Animated.View
-          entering={appearing}
-          exiting={leaving}
+          entering={entryAnimation}
+          exiting={exitAnimation}
           style={[styles.carousel, getEmoCarouselStyle(playerQuadrant)]}
         >
           <ContentBubble

@@ -50,16 +50,16 @@ export function useEmoChatAnimationHook(event: EmojiEvent | null): Playing | nul
       setPlaying(null);
       return;
     }
-    let isWanted = true;
+    let isMounted = true;
     const play = (emoji?: Emoji) => {
-      if (isWanted) {
+      if (isMounted) {
         runs += 1;
         setPlaying(emoji ? { event, emoji, run: runs } : null);
       }
     };
     getEmoji(event.emoji, from, to).then(play, () => play());
     return () => {
-      isWanted = false;
+      isMounted = false;
     };
   }, [event, from, to]);
   return playing;

@@ -6,7 +6,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { setBoardConfig } from '../../board/GameBoard';
 import { GameProfileCard } from '../../player/GameProfileCard';
-import { getProfilePositioning } from '../../player/places';
+import { getProfilePositioning } from '../../player/quadrantLayout';
 
 const CELLS = 6;
 /** The ring round the picture: its middle lies just outside the yard. */

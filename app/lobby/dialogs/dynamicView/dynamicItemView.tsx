@@ -41,7 +41,7 @@ export function dynamicItemView({ item, index }: Item, isCarousal = false): Reac
       return (
         <View key={index} style={item.style}>
           <ScrollView horizontal nestedScrollEnabled contentContainerStyle={{ gap: item.gap }}>
-            {drawAll(item.list)}
+            {renderAll(item.list)}
           </ScrollView>
         </View>
       );
@@ -55,7 +55,7 @@ export function dynamicItemView({ item, index }: Item, isCarousal = false): Reac
             snapToInterval={SCREEN_WIDTH}
             contentContainerStyle={{ gap: item.gap }}
           >
-            {drawAll(item.list, true)}
+            {renderAll(item.list, true)}
           </ScrollView>
         </View>
       );
@@ -67,7 +67,7 @@ export function dynamicItemView({ item, index }: Item, isCarousal = false): Reac
             showsVerticalScrollIndicator={false}
             contentContainerStyle={{ gap: item.gap }}
           >
-            {drawAll(item.list, isCarousal)}
+            {renderAll(item.list, isCarousal)}
           </ScrollView>
         </View>
       );
@@ -76,7 +76,7 @@ export function dynamicItemView({ item, index }: Item, isCarousal = false): Reac
   }
 }
 
-const drawAll = (list: readonly DynamicNode[] = [], isCarousal = false) =>
+const renderAll = (list: readonly DynamicNode[] = [], isCarousal = false) =>
   list.map((item, index) => dynamicItemView({ item, index }, isCarousal));
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import type { DYNAMIC_VIEW_TYPE } from '@app/config/constants';
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 
 /** What the server says of each kind of leaf. Any field may be missing. */
-interface Leaves {
+interface LeafNodes {
   PREVIEW: { snapshotUrl?: string; mediaUrl?: string; style?: ViewStyle };
   IMAGE: { url?: string; style?: ViewStyle };
   TEXT_WITH_IMAGE: {
@@ -32,8 +32,8 @@ interface Containers {
 }
 
 type Kind = keyof typeof DYNAMIC_VIEW_TYPE;
-type NodeOf<Type extends Kind> = Type extends keyof Leaves
-  ? { type: Type; data?: Leaves[Type]; style?: ViewStyle }
+type NodeOf<Type extends Kind> = Type extends keyof LeafNodes
+  ? { type: Type; data?: LeafNodes[Type]; style?: ViewStyle }
   : Type extends keyof Containers
     ? { type: Type; style?: ViewStyle } & Containers[Type]
     : never;
@@ -41,8 +41,8 @@ type NodeOf<Type extends Kind> = Type extends keyof Leaves
 /** One piece of a view that the server describes. */
 export type DynamicNode = { [Type in Kind]: NodeOf<Type> }[Kind];
 
-export interface LeafProps<Type extends keyof Leaves> {
-  data: Leaves[Type];
+export interface LeafProps<Type extends keyof LeafNodes> {
+  data: LeafNodes[Type];
   /** It is a page of a carousel. */
   isCarousal: boolean;
 }

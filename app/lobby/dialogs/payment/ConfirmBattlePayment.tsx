@@ -1,12 +1,12 @@
 import { lobbyImages } from '@app/assets/images';
 import { SCREEN } from '@app/battles/vocabulary';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { DEFAULT } from '@app/config/texts';
 import { BATTLE_REWARD_TYPE } from '@app/protocol/lobby/vocabulary';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { Button } from '@app/ui/Button';
 import { ClosableSheet } from '@app/ui/dialogs/ClosableSheet';
-import { useSlowAnswer } from '@app/ui/dialogs/useSlowAnswer';
+import { useAsyncPress } from '@app/ui/dialogs/useAsyncPress';
 import { Image } from '@app/ui/Image';
 import { PrizeAmountWithType } from '@app/ui/PrizeAmountWithType';
 import { Text } from '@app/ui/Text';
@@ -31,9 +31,9 @@ export default function ConfirmBattlePayment({
     onModalClose?.();
     onClose();
   };
-  const [isPaying, play] = useSlowAnswer(info, () => {
+  const [isPaying, play] = useAsyncPress(info, () => {
     const payment = { entryValue, walletApplied: applied };
-    reportEvent('GST_TABLE_PLAY_NOW_CLICK', payment);
+    trackInBothServices('GST_TABLE_PLAY_NOW_CLICK', payment);
     return onPlayClick();
   });
   return (

@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { ModalView } from '@app/ui/ModalView';
 import { normalize, portraitHeight, SCREEN_WIDTH } from '@platform/core/screen';
@@ -18,7 +18,7 @@ export default function VideoModal({
   const progress = useRef(0);
   const report = (step: 'SHOW' | 'CTA_CLICK' | 'CLOSE_CLICK') => {
     const details = { videoName: videoConfigName, videoProgress: progress.current };
-    reportEvent(`VIDEO_MODAL_${step}`, details);
+    trackInBothServices(`VIDEO_MODAL_${step}`, details);
   };
   return (
     <PopupWrap>

@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import type { LobbyDialogProps } from '@app/store/dialogs';
 import { PopupWrap } from '@platform/ui/popups';
 import PlatformVideoModal from '@platform/ui/video/VideoModal';
@@ -13,7 +13,7 @@ export default function VideoModalYoutube({
   const [isLoaded, setLoaded] = useState(false);
   const report = (step: 'SHOW' | 'CTA_CLICK' | 'CLOSE_CLICK') => {
     const details = { videoName: videoId };
-    reportEvent(`YT_VIDEO_MODAL_${step}`, details);
+    trackInBothServices(`YT_VIDEO_MODAL_${step}`, details);
   };
   const renderCTA = () => (
     <CheckItOut

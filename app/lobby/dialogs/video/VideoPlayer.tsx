@@ -19,7 +19,7 @@ import { progressOf } from './videoFiles';
 
 /** Below it the player is asked to turn the sound up. */
 const AUDIBLE = 0.4;
-const NOTICE_SHOWS = 2000;
+const NOTICE_MS = 2000;
 
 interface Props {
   videoSource?: VideoViewProps['source'];
@@ -107,17 +107,17 @@ function useLowVolume(isAsked: boolean): boolean {
       return;
     }
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let isWanted = true;
+    let isMounted = true;
     const read = async () => {
       const volume = await getMediaVolume().catch(() => undefined);
-      if (isWanted && volume !== undefined && volume < AUDIBLE) {
+      if (isMounted && volume !== undefined && volume < AUDIBLE) {
         setQuiet(true);
-        timer = setTimeout(() => setQuiet(false), NOTICE_SHOWS);
+        timer = setTimeout(() => setQuiet(false), NOTICE_MS);
       }
     };
     void read();
     return () => {
-      isWanted = false;
+      isMounted = false;
       clearTimeout(timer);
     };
   }, [isAsked]);

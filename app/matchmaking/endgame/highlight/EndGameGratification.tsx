@@ -70,9 +70,9 @@ function useResultEmoji(isWin: boolean): Emoji | undefined {
     if (!id) {
       return;
     }
-    let isAwaited = true;
+    let isMounted = true;
     void getEmoji({ type: EmojiType.SELF_MOJI, id }).then((found) => {
-      if (found && isAwaited) {
+      if (found && isMounted) {
         setEmoji(found);
         if (isWin) {
           SoundController.getInstance().playSound(SoundType.END_GAME_WON);
@@ -80,7 +80,7 @@ function useResultEmoji(isWin: boolean): Emoji | undefined {
       }
     });
     return () => {
-      isAwaited = false;
+      isMounted = false;
     };
   }, [isWin]);
   return emoji;

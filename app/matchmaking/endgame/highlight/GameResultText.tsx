@@ -20,7 +20,7 @@ import { updateHomePlayerScore } from './updateHomePlayerScore';
 const { WIN, TIE, CANCELLED } = BATTLE_RESULT_TYPE;
 
 /** Milliseconds: the headline alone, then the points, then their flight. */
-const HEADLINE_SHOWS = 1000;
+const HEADLINE_MS = 1000;
 const POINTS_SHOW = 1500;
 const FLIGHT = 600;
 
@@ -38,8 +38,8 @@ export function GameResultText({ resultType, bonusPoints }: Props) {
     if (bonusPoints === 0) {
       return;
     }
-    let timer = setTimeout(handleBonusPoints, HEADLINE_SHOWS);
-    let isWanted = true;
+    let timer = setTimeout(handleBonusPoints, HEADLINE_MS);
+    let isMounted = true;
     function handleBonusPoints() {
       setStep(ResultTextStep.SECOND);
       timer = setTimeout(startPointsMovement, POINTS_SHOW);
@@ -55,10 +55,10 @@ export function GameResultText({ resultType, bonusPoints }: Props) {
     }
     // The next game must not get the points of this one.
     function land() {
-      updateHomePlayerScore(bonusPoints, () => isWanted);
+      updateHomePlayerScore(bonusPoints, () => isMounted);
     }
     return () => {
-      isWanted = false;
+      isMounted = false;
       clearTimeout(timer);
     };
   }, [bonusPoints, flight]);

@@ -1,5 +1,5 @@
 import { GameProfileCard } from '@app/gametable/player/GameProfileCard';
-import { getProfilePositioning } from '@app/gametable/player/places';
+import { getProfilePositioning } from '@app/gametable/player/quadrantLayout';
 import { profileColorOrder } from '@app/gametable/vocabulary';
 import { useAppSelector } from '@app/store/rootStore';
 

@@ -3,9 +3,9 @@ import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
 import { rootStore } from '@app/store/rootStore';
 
 /** Adds points to the player's own as if the table server had sent them. */
-export function updateHomePlayerScore(score: number, isWanted: () => boolean): void {
+export function updateHomePlayerScore(score: number, shouldContinue: () => boolean): void {
   const playerId = rootStore.getState().gameTable.userInfo.playerId ?? 0;
   const scoreMessage = JSON.stringify({ dieRoll: score, extra: 0 });
   const message = { playerId, score, scoreMessage };
-  processGameTableMessages(SERVER_MSG_TYPE.scoreInfo, message, isWanted);
+  processGameTableMessages(SERVER_MSG_TYPE.scoreInfo, message, shouldContinue);
 }

@@ -22,7 +22,7 @@ import { TextForCashFreeGames } from '../ResultText';
 import { SuperBoost } from './SuperBoost';
 
 const HELP_VIDEO = 'superBoostHelpMeChoose';
-const VIDEO_LEAVES = 100;
+const REOPEN_DELAY_MS = 100;
 
 /** The offer as it stands when the dialog opens; the table behind is cleared before long. */
 function readOffer(infoBattleId: string | undefined) {
@@ -103,7 +103,7 @@ function offerAgain(battleId: string | undefined): void {
     if (isRoute(ROUTE_NAMES.GameTable) && rootStore.getState().gameTable.endGameScreenVisible) {
       updateGameTableModal(GAME_TABLE_MODAL.SUPERBOOST, { battleId });
     }
-  }, VIDEO_LEAVES);
+  }, REOPEN_DELAY_MS);
 }
 
 const styles = StyleSheet.create({

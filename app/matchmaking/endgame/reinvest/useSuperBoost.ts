@@ -1,4 +1,4 @@
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { reinvestApi } from '@app/server/api';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { fetchCurrentBalanceAction } from '@platform/core/actions/profile';
@@ -50,7 +50,7 @@ export function useSuperBoost({
   const retryCount = useRef(0);
 
   useEffect(() => {
-    reportEvent('GST_REINVEST_SCREEN_VIEW', offer.details);
+    trackInBothServices('GST_REINVEST_SCREEN_VIEW', offer.details);
     const follow = ({ battleId: of, type }: UiEventPayloads['SUPERBOOST']) => {
       if (of === offer.battleId) {
         setState(type);
@@ -68,7 +68,7 @@ export function useSuperBoost({
 
   const report = (cta: string) => {
     const click = { ...offer.details, cta, retryCount: retryCount.current };
-    reportEvent('GST__REINVEST_SCREEN_CLICK', click);
+    trackInBothServices('GST__REINVEST_SCREEN_CLICK', click);
   };
   const decline = () => {
     report('No');

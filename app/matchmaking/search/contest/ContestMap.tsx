@@ -28,7 +28,7 @@ export function ContestMap({ playerCount }: { playerCount: number }) {
     map.begin();
     return () => map.stop();
   }, [map]);
-  useEffect(() => map.follow(playerCount), [map, playerCount]);
+  useEffect(() => map.setPlayerCount(playerCount), [map, playerCount]);
 
   const { counts, isRadarShown } = useHeld(map.state);
   const { x, y, scale } = map.view;

@@ -48,7 +48,7 @@ export class IndiaMap {
   }
 
   /** A number that comes while the map still moves waits; only the last one counts. */
-  follow(playerCount: number): void {
+  setPlayerCount(playerCount: number): void {
     this.targetCount = Math.max(1, playerCount);
     if (!this.isBusy) {
       this.compare();

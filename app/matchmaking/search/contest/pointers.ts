@@ -39,7 +39,7 @@ export interface MapView {
   scale: number;
 }
 
-const LEAST_SCALE = 1.2;
+const MIN_SCALE = 1.2;
 const FULL_SCALE = 3;
 const MARGIN = 0.7;
 
@@ -64,5 +64,5 @@ export function fitPoints(
   const scale =
     Math.min(zoom(window.width, maxLeft - minLeft), zoom(window.height, maxTop - minTop)) - MARGIN;
   const middle = { left: (minLeft + maxLeft) / 2, top: (minTop + maxTop) / 2 };
-  return zoomTo(middle, mapWidth, Math.min(FULL_SCALE, Math.max(LEAST_SCALE, scale)));
+  return zoomTo(middle, mapWidth, Math.min(FULL_SCALE, Math.max(MIN_SCALE, scale)));
 }

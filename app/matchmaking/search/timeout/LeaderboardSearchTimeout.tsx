@@ -1,5 +1,5 @@
 import { lobbyImages } from '@app/assets/images';
-import { reportEvent } from '@app/config/analytics';
+import { trackInBothServices } from '@app/config/analytics';
 import { cleanAndResetToHome } from '@app/server/shownSearch';
 import { ConfigUtils } from '@app/store/ConfigUtils';
 import type { LobbyDialogProps } from '@app/store/dialogs';
@@ -19,11 +19,11 @@ export default function LeaderboardSearchTimeout({
 }: LobbyDialogProps<'LEADERBOARD_SEARCH_TIMEOUT'>) {
   const answer = (act: () => unknown) => () => isStillOpen(info) && act();
   useEffect(() => {
-    reportEvent('LEADERBOARD_SEARCH_TIMEOUT');
+    trackInBothServices('LEADERBOARD_SEARCH_TIMEOUT');
   }, []);
   const goToLobby = () => {
     const source = 'GO_TO_LOBBY';
-    reportEvent('LEADERBOARD_SEARCH_TIMEOUT_CLOSED', { source });
+    trackInBothServices('LEADERBOARD_SEARCH_TIMEOUT_CLOSED', { source });
     onClose();
     setTimeout(cleanAndResetToHome);
   };

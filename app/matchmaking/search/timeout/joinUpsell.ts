@@ -1,6 +1,6 @@
 import { MixpanelEvents as BattleEvents } from '@app/battles/events';
 import { CHECK_EVENT } from '@app/battles/join/joinChecks';
-import { knowsPlace } from '@app/battles/join/startSearch';
+import { hasLocation } from '@app/battles/join/startSearch';
 import type { JoinControlProps } from '@app/battles/join/withJoinHoc';
 import type { UpsellButtonsProps } from '@app/battles/upsellButtons';
 import { cleverTapEvent, mixpanelEvent } from '@app/config/analytics';
@@ -60,7 +60,7 @@ export function joinUpsell(press: Press): void {
     onSuccess: () => openSearch(press, isContest),
     onEvent(event, outcome) {
       if (event === CHECK_EVENT.LOCATION_VALIDATE) {
-        const details = { ...outcome, location: knowsPlace(), from: source };
+        const details = { ...outcome, location: hasLocation(), from: source };
         mixpanelEvent(BattleEvents.LOCATION_FETCHED, details);
       } else {
         const short = { gameID, entryValue, battleId: battleID, index, from: source };

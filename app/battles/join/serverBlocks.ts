@@ -1,0 +1,122 @@
+import type { BlockStatus, CumulativeStatus } from '@app/server/api';
+import type { LobbyApiResult } from '@app/server/result';
+import type { EventParameters } from '@kyc/engine/types';
+import { updateDialogState } from '@platform/core/actions/dialog';
+import { findInAreas } from '@platform/core/area';
+import { PlatformModalType } from '@platform/core/constants';
+import { dispatchAction, noop } from '@platform/core/store';
+import { showToastMessage } from '@platform/core/utils/messages';
+import { initOstraKycCheck } from '@platform/kyc/kycCheck';
+import { getEnabledOstraFlow } from '@platform/kyc/settings';
+import { KycPopupType } from '@platform/promotions/kycPopup';
+
+/** The one kind of KYC and payment-proof dialogs that joins open. */
+const { PAID_GAMES_BLOCKED } = KycPopupType;
+const POPUP_ROUTE = 'GAME_PLAY';
+
+type BlockDialogKind = 'POPUP_KYC' | 'POPUP_PAYMENT_PROOF';
+
+/** Without its dialog or screen nobody could answer; the server judges the join in any case. */
+const canAsk = (dialog: BlockDialogKind) => findInAreas('dialogs', dialog) !== undefined;
+
+interface Entry {
+  gameID: number;
+  /** The fee in rupees; both gates let free entries through. */
+  entryValue: number;
+  setIsLoading: (isLoading: boolean) => void;
+}
+
+/** What the player has paid and won so far may call for an identity check. */
+export function checkCumulativeAPIResponse(
+  result: LobbyApiResult<CumulativeStatus>,
+  entry: Entry,
+): boolean | Promise<boolean> {
+  const status: CumulativeStatus = (!result.isError && result.data) || {};
+  if (!entry.entryValue) {
+    return true;
+  }
+  if (status.cumulativeWinningKycPopup) {
+    const rules = cumulativeRule(status.userTotalWinningAmount);
+    return new Promise((answer) => {
+      void initOstraKycCheck('MIN_PAN', rules, false, () => answer(true)).then(() =>
+        entry.setIsLoading(false),
+      );
+    });
+  }
+  if (status.cumulativeBuyinKycPopup && canAsk(PlatformModalType.POPUP_KYC)) {
+    openBuyInDialog(status, entry);
+    return false;
+  }
+  return true;
+}
+
+function cumulativeRule(value: number | undefined): EventParameters {
+  return { CUMMULATIVE_AMOUNT: { value, type: 'INTEGER' } };
+}
+
+function openBuyInDialog(status: CumulativeStatus, { gameID, entryValue }: Entry): void {
+  const { cumulativeBuyinKycPopupMessage, userTotalBuyInAmount, userTotalBuyInLimit } = status;
+  const data = {
+    ostraSdkParams: {
+      route: `${getEnabledOstraFlow()}GAMEPLAY`,
+      rules: cumulativeRule(userTotalBuyInAmount),
+    },
+    kycModalType: PAID_GAMES_BLOCKED,
+    limitText: cumulativeBuyinKycPopupMessage,
+    trackingProps: {
+      popupRoute: POPUP_ROUTE,
+      criteria: `${POPUP_ROUTE}_BUYIN_${userTotalBuyInLimit}`,
+      gameType: 'CASUAL',
+      gameId: gameID,
+      message: cumulativeBuyinKycPopupMessage,
+      buyInAmount: entryValue,
+      userTotalBuyInAmount,
+      userTotalBuyInLimit,
+    },
+  };
+  dispatchAction(updateDialogState({ type: PlatformModalType.POPUP_KYC, data }));
+}
+
+/** A player who is barred from paid games learns what to do about it. */
+export function handleBlockStatusResponse(
+  result: LobbyApiResult<BlockStatus>,
+  { entryValue }: Entry,
+): boolean {
+  if (result.isError) {
+    showToastMessage('Something went wrong. Please retry');
+    return false;
+  }
+  const dialog = blockDialogFor(result.data ?? {});
+  if (entryValue && dialog && canAsk(dialog)) {
+    openBlockDialog(dialog);
+    return false;
+  }
+  return true;
+}
+
+/** A player who can't do anything about the bar goes on: the server refuses him in its own words. */
+function blockDialogFor(status: BlockStatus): BlockDialogKind | undefined {
+  const { isJoinContestBlocked, showPaymentProof, showJoinContestKyc } = status;
+  if (isJoinContestBlocked && showPaymentProof) {
+    return PlatformModalType.POPUP_PAYMENT_PROOF;
+  }
+  return isJoinContestBlocked && showJoinContestKyc ? PlatformModalType.POPUP_KYC : undefined;
+}
+
+function openBlockDialog(dialog: BlockDialogKind): void {
+  if (dialog === PlatformModalType.POPUP_PAYMENT_PROOF) {
+    const data = { paymentProofModalType: PAID_GAMES_BLOCKED, onClose: noop };
+    dispatchAction(updateDialogState({ type: dialog, data }));
+    return;
+  }
+  const data = {
+    ostraSdkParams: {
+      route: `${getEnabledOstraFlow()}FRAUD_ADDCASH`,
+      rules: { FRAUD: { value: true, type: 'BOOLEAN' } } satisfies EventParameters,
+    },
+    kycModalType: PAID_GAMES_BLOCKED,
+    onClose: noop,
+    trackingProps: { popupRoute: POPUP_ROUTE, criteria: 'FRAUD_ADD_CASH', gameType: 'RARA' },
+  };
+  dispatchAction(updateDialogState({ type: dialog, data }));
+}

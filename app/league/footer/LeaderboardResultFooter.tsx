@@ -1,0 +1,92 @@
+import { trackInBothServices } from '@app/config/analytics';
+import { backToLobby } from '@app/navigation/actions';
+import { useAppSelector } from '@app/store/rootStore';
+import { BouncyButton } from '@app/ui/BouncyButton';
+import { Column } from '@app/ui/layout';
+import { Text } from '@app/ui/Text';
+import { COLORS } from '@app/ui/theme';
+import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
+import { normalize } from '@platform/core/screen';
+import { memo, useEffect } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TournamentJoinCTA } from '../join/TournamentJoinCTA';
+import { type LeagueId, loadLeagueDetails, useIsMissing, useLeague } from '../leagues';
+import { buttonStateOf, isSeatsFull, matchesLeftOf, takesNobody } from '../rules';
+import { TournamentTimer } from '../timer/TournamentTimer';
+import { getInfoText } from './infoText';
+
+interface Props {
+  tournamentId: LeagueId;
+  containerStyle?: StyleProp<ViewStyle>;
+  showTimer?: boolean;
+  source?: string;
+}
+
+/** What a league offers next: a line of advice, its button, and how much time there is. */
+export const LeaderboardResultFooter = memo(function LeaderboardResultFooter({
+  tournamentId,
+  containerStyle,
+  showTimer = true,
+  source = 'LeaderboardResultFooter',
+}: Props) {
+  const league = useLeague(tournamentId);
+  const hasNotificationPermission = useAppSelector(
+    ({ cashGame }) => cashGame.hasNotificationPermission,
+  );
+  const state = buttonStateOf(league);
+  const isMissing = useIsMissing(tournamentId);
+  const infoText = getInfoText(state, league, hasNotificationPermission);
+
+  // The league may have begun or ended while the phone was out of touch or asleep.
+  useEffect(
+    () =>
+      uiEventEmitter.on(EM_UI_EVENTS.ON_LOBBY_RECONNECTION, () =>
+        loadLeagueDetails(tournamentId, 'WS_UPDATE'),
+      ),
+    [tournamentId],
+  );
+
+  const goToLobby = () => {
+    const details = {
+      tournamentId,
+      tournamentState: league.status,
+      userState: league.userState,
+      isSeatsFull: isSeatsFull(league),
+      matchesLeft: matchesLeftOf(league),
+      totalMatches: league.totalMatches,
+      hasNotificationPermission,
+      source,
+    };
+    trackInBothServices('GO_TO_LOBBY_CLICK', details);
+    backToLobby({ tab: 'TWO' });
+  };
+
+  return (
+    <Column gravity="center" gap={normalize(8)} style={containerStyle}>
+      {infoText !== '' && (
+        <Text lineHeight={normalize(18)} textAlign="center">
+          {infoText}
+        </Text>
+      )}
+      <Column fillWidth>
+        {isMissing || takesNobody(league) ? (
+          <BouncyButton buttonType="GREEN_WHITE" onPress={goToLobby}>
+            <Text fontSize={16} weight="semibold">
+              Go to Lobby
+            </Text>
+          </BouncyButton>
+        ) : (
+          <TournamentJoinCTA
+            tournamentId={tournamentId}
+            largeButton
+            withPrimaryBorderWhite
+            source={source}
+          />
+        )}
+      </Column>
+      {showTimer && (
+        <TournamentTimer tournamentId={tournamentId} prefix="League " prefixColor={COLORS.White} />
+      )}
+    </Column>
+  );
+});

@@ -1,0 +1,73 @@
+/** How the free build speaks of the paid one; development shows all of it. */
+
+const TITLE = 'Claim your winnings by upgrading to pro app';
+
+const banner = (picture: string, title = TITLE) => ({
+  adHeader: 'Advertisement',
+  image: `/app/upgrade/${picture}.webp`,
+  title,
+  description: 'Move to pro app to experience more tables and great rewards',
+  bgGradientColor: ['#511C8B', '#2D0E50'],
+  borderColor: '#7543AE',
+  showButton: true,
+  buttonGradientColor: ['#01C981', '#009C4D'],
+  buttonCtaText: 'Upgrade Now',
+  buttonCtaRedirect: `/download/${picture}`,
+  closeButtonColor: '#FFFFFF',
+  showPopup: true,
+});
+
+/** In the settings file. */
+export const advertisementData = {
+  claimNowFromLobbyBannerContainer: { ...banner('lobbybanner'), showAd: false },
+  claimNowFromWalletBannerContainer: banner('wallet'),
+  referralBannerContainer: banner('ReferralPS'),
+  gameEndBannerContainer: {
+    ...banner('endgame'),
+    bannerToBeShownInEndGameScreen: true,
+    adShownTimer: 0.5,
+    adShownMaxCount: 2,
+  },
+};
+
+/** Without what would come by itself. */
+export const quietAdvertisementData = {
+  ...advertisementData,
+  referralBannerContainer: { ...advertisementData.referralBannerContainer, showPopup: false },
+  gameEndBannerContainer: {
+    ...advertisementData.gameEndBannerContainer,
+    bannerToBeShownInEndGameScreen: false,
+  },
+};
+
+const paidAppUrls = {
+  apk: '/app-download/rara-pro/rara-pro.apk',
+  hash: '/app-download/rara-pro/md5.txt',
+};
+
+/** In the remote configuration, in place of the app's own record. */
+export const upgradeConfig = {
+  enableRedirection: true,
+  toPaidAppRedirection: false,
+  heading: 'Get Rara Tarvine Pro App Now!',
+  subheading: 'Install Rara Tarvine in less than a minute',
+  features: ['Add 100 to Get 110 instantly', 'Win 3500 in 5 mins', 'Enjoy Instant Withdrawal'],
+  downloadButton: 'Download the Pro App Now',
+  cashAppLink: '/download/lobbybanner',
+  showAd: true,
+  appId: 'com.rara.tarvine',
+  apkAndHashDownloadUrls: { _32Bit: paidAppUrls, _64Bit: paidAppUrls },
+  showReferralAd: true,
+  adHeading1: 'Pro app =',
+  adHeading2: 'Big rewards',
+  adSubHeading: '₹100 ke deposit par milenge 110',
+  installButton: 'Install Now',
+  launchButton: "Let's Go",
+  imPromoCard: { shouldShow: true },
+  adCarousel: {
+    shouldShow: true,
+    banners: [1, 2, 3].map((number) => `/app/upgrade/carousel${number}.webp`),
+    autoScrollTimer: 3000,
+    infoText: 'Use your rewards in every battle on the pro app',
+  },
+};

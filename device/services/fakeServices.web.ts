@@ -1,0 +1,1 @@
+export { fakeDevice as fakeServices } from '../phone/fakeDevice';

@@ -1,1 +1,0 @@
-export { standIn as serviceStandIn } from '../phone/standIn';

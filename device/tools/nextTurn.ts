@@ -1,2 +1,0 @@
-/** Runs something as soon as the present work and what it draws are through. */
-export const nextTurn = (run: () => void): void => void setImmediate(run);

@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import { awaitTurn, eventually, leaveTable, playQuickly, walletChanges } from './game';
+import type { EndToEndTest } from './run';
+import { inviteFrom, signUp } from './signUp';
+
+export const tests: EndToEndTest[] = [
+  {
+    name: 'a friend comes by an invitation, plays, and both are rewarded once',
+    async run(environment) {
+      await playQuickly(environment, 1);
+      const [host, guest] = ['9000000171', '9000000172'] as const;
+      const inviter = await environment.phone({ signedIn: host, knowsRules: true });
+      const path = await inviteFrom(inviter);
+      const friend = await signUp(environment, guest, { path, knowsRules: true });
+
+      await friend.see('All Battles');
+      const before = await walletChanges(environment, guest, 'referral');
+      await friend.press('Play for ₹25');
+      await awaitTurn(friend);
+      await leaveTable(friend);
+      await eventually(async () => {
+        assert.deepEqual(await walletChanges(environment, host, 'referral'), ['referral 20']);
+        assert.equal(
+          (await walletChanges(environment, guest, 'referral')).length,
+          before.length + 1,
+        );
+      });
+
+      await inviter.press('My Earnings');
+      await inviter.press('Explore Player0172');
+      await inviter.see('You won 20');
+      await inviter.see('₹25 played so far');
+      await inviter.pressLast('Close');
+      await inviter.page.reload();
+      await inviter.press('Referral');
+      await inviter.page.getByLabel('Total Referral 1').waitFor();
+      await inviter.page.getByLabel('Total Earnings 20.00').waitFor();
+    },
+  },
+  {
+    name: 'a wrong code and the own one are refused, and a lost answer ties nobody twice',
+    async run(environment) {
+      const { userId } = await environment.control<{ userId: number }>('signIn', {
+        mobile: '9000000173',
+      });
+      const player = await signUp(environment, '9000000174', { knowsRules: true });
+      const enter = async (code: string) => {
+        await player.page.getByTestId('referral-input').fill(code);
+        await player.press('Apply');
+      };
+      await enter('nobody1');
+      await player.see('Invalid referral code');
+      await enter(`rara${userId + 1}`);
+      await player.see('You cannot use your own referral code');
+      await enter(`rara${userId}`);
+      await player.loseAnswers(/\/referralAttach$/, 1);
+      await player.press('Continue');
+      await player.see('Something went wrong. Try again');
+      await player.press('Continue');
+      await player.press('Referral');
+      await player.press('My Earnings');
+      await player.see('Referred by Player0173');
+    },
+  },
+  {
+    name: 'pulled down while the service fails, the page keeps what it had for the next try',
+    async run(environment) {
+      const { page, press, see } = await environment.phone({ signedIn: '9000000175' });
+      await press('Referral');
+      await see('Referral Rewards');
+      await environment.control('fail', { path: 'api/referral/summary', times: 9 });
+      await page.mouse.move(180, 300);
+      await page.mouse.down();
+      await page.mouse.move(180, 420, { steps: 5 });
+      await page.mouse.up();
+      await see("Couldn't load content");
+      await environment.control('heal');
+      await environment.control('fail', {
+        path: 'api/referral/summary',
+        late: true,
+        delay: 60_000,
+      });
+      await press('Retry');
+      await see('Referral Rewards');
+    },
+  },
+];

@@ -1,0 +1,105 @@
+import { awaitNewLine, awaitTurn, cancelSearch, expectWalletChanges, staysAway } from './game';
+import type { EndToEndTest } from './run';
+import type { Player, TestEnvironment } from './testEnvironment';
+
+const JOIN = 'api/casual/v3/battleJoin';
+const LEAVE = 'api/casual/v3/battleLeave';
+
+/** Nobody comes to play unless the test says so. */
+async function openLobby(environment: TestEnvironment, mobile: string): Promise<Player> {
+  await environment.control('matchmaking', { computersAfter: null });
+  const player = await environment.phone({ signedIn: mobile, knowsRules: true });
+  await player.see('All Battles');
+  return player;
+}
+
+const arriveLate = (environment: TestEnvironment, path: string, delay: number) =>
+  environment.control('fail', { path, late: true, delay });
+
+export const tests: EndToEndTest[] = [
+  {
+    name: 'a join that arrives after he has cancelled and opened the app anew costs nothing',
+    async run(environment) {
+      const mobile = '9000000601';
+      const player = await openLobby(environment, mobile);
+      await arriveLate(environment, JOIN, 9000);
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      await player.page.waitForTimeout(500);
+      await cancelSearch(player);
+      await player.page.reload();
+      await player.see('All Battles');
+      await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10');
+      await player.see('All Battles');
+      await staysAway(player.page.getByText('Matching...'));
+    },
+  },
+  {
+    name: 'a join that arrives after he has gone back to the lobby is left, and the next one counts',
+    async run(environment) {
+      const mobile = '9000000602';
+      const player = await openLobby(environment, mobile);
+      await arriveLate(environment, JOIN, 6000);
+      await arriveLate(environment, LEAVE, 3000);
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      player.network.disconnect();
+      await player.see('You have a poor internet connection.');
+      await player.press('Go to lobby');
+      await player.see('All Battles');
+      const isBack = awaitNewLine(player, '/lobby');
+      player.network.unblock();
+      await isBack;
+      await player.press('Play for ₹25');
+      await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10', 'fee -25');
+      await player.see('Matching...');
+      await staysAway(player.page.getByText('No players found'));
+      await environment.control('endSearch', { mobile });
+      await awaitTurn(player);
+    },
+  },
+  {
+    name: 'who cancels and presses Play again for the same battle is searched for until he is found',
+    async run(environment) {
+      const mobile = '9000000603';
+      const player = await openLobby(environment, mobile);
+      await arriveLate(environment, JOIN, 2000);
+      await arriveLate(environment, LEAVE, 3000);
+      await player.press('Play for ₹10');
+      await player.see('Matching...');
+      await cancelSearch(player);
+      await player.see('All Battles');
+      await player.press('Play for ₹10');
+      await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10', 'fee -10');
+      await player.see('Matching...');
+      await staysAway(player.page.getByText('This search has ended'));
+      await environment.control('endSearch', { mobile });
+      await awaitTurn(player);
+    },
+  },
+  {
+    name: 'the search stays on screen until the server has let him go, and no longer',
+    async run(environment) {
+      const mobile = '9000000604';
+      const player = await openLobby(environment, mobile);
+      await player.press('Play for ₹10');
+      await expectWalletChanges(environment, mobile, 'fee -10');
+      await environment.control('joinStatus', {
+        call: 'battleLeave',
+        statusCode: 1,
+        message: 'Not now',
+      });
+      await cancelSearch(player);
+      await player.see('Not now');
+      await player.see('Matching...');
+      // It is tried again before he hears of it.
+      await environment.control('fail', { path: LEAVE, times: 2 });
+      await cancelSearch(player);
+      await player.see('Game leave failed. Please try again.');
+      await player.see('Matching...');
+      await cancelSearch(player);
+      await player.see('All Battles');
+      await expectWalletChanges(environment, mobile, 'fee -10', 'refund 10');
+    },
+  },
+];

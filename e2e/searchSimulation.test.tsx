@@ -1,0 +1,56 @@
+// Before the app: it lives by this clock, and on this phone.
+import './searchSimulation/time';
+import './searchSimulation/mocks';
+import { runSearchSimulation } from './searchSimulation/simulation';
+
+const { SEED = 1, RUNS = 100 } = process.env;
+
+/** How often each thing happened, with some of the simulations. */
+class Tally {
+  private readonly seedsByKind = new Map<string, Set<number>>();
+
+  add(seed: number, what: string[]): void {
+    for (const text of what) {
+      const kind = text.replace(/(league )?\d+/g, '…');
+      this.seedsByKind.set(kind, (this.seedsByKind.get(kind) ?? new Set()).add(seed));
+    }
+  }
+
+  toString(): string {
+    const lines = [...this.seedsByKind].map(
+      ([kind, seeds]) => `${seeds.size} × ${kind}: SEED=${[...seeds].slice(0, 8).join(', ')}`,
+    );
+    return lines.join('\n');
+  }
+}
+
+test.each([
+  { quality: 'good', runs: Math.ceil(Number(RUNS) / 10) },
+  { quality: 'bad', runs: Number(RUNS) },
+])(
+  'on a $quality line a player gets, and pays for, what he wants',
+  async ({ quality, runs }) => {
+    const faults = new Tally();
+    const unavoidable = new Tally();
+    let story = '';
+    for (let seed = Number(SEED); seed < Number(SEED) + runs; seed += 1) {
+      const simulation = await runSearchSimulation(seed, quality === 'bad');
+      faults.add(seed, simulation.faults);
+      unavoidable.add(seed, simulation.unavoidable);
+      const told = `The simulation of SEED=${seed}, in seconds:\n${simulation.log.join('\n')}`;
+      if (simulation.faults.length > 0) {
+        story ||= told;
+      } else if (Number(RUNS) === 1) {
+        console.info(told);
+      }
+    }
+    if (`${unavoidable}`) {
+      console.info(`Unavoidable, of ${runs} simulations:\n${unavoidable}`);
+    }
+    if (story) {
+      throw new Error(`Of ${runs} simulations:\n${faults}\n\n${story}`);
+    }
+  },
+  // On a busy machine too.
+  60_000 + Number(RUNS) * 3000,
+);

@@ -1,0 +1,162 @@
+import { BASE_URL, WS_URL } from '@app/config/environment';
+import { ROUTE_NAMES } from '@app/config/routes';
+import { HandleForefeit } from '@app/gametable/dialogs/HandleForefeit';
+import { CloseConnectionAndNavigateToLobby } from '@app/gametable/leaveTable';
+import { GameTableWsHandler } from '@app/gametable/protocol/GameTableWsHandler';
+import { useClientReady } from '@app/gametable/screen/tableHooks';
+import TournamentEnded from '@app/league/dialogs/TournamentEnded';
+import CancelSearch from '@app/lobby/dialogs/CancelSearch';
+import SearchTimeout from '@app/lobby/dialogs/SearchTimeout';
+import MatchMaking from '@app/matchmaking/search/MatchMaking';
+import LeaderboardSearchTimeout from '@app/matchmaking/search/timeout/LeaderboardSearchTimeout';
+import type { BattleTile } from '@app/protocol/lobby/httpSchema';
+import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
+import { LobbyWebsocketManager } from '@app/server/LobbyWebsocketManager';
+import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '@app/store/actions';
+import { lobbySettings } from '@app/store/appSettings';
+import { updateDialogAction } from '@app/store/dialogs';
+import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
+import { rootStore, useAppSelector } from '@app/store/rootStore';
+import { hasResult } from '@app/store/table/gameTableReducer';
+import { playerLifetime } from '@platform/core/lifetime';
+import { KivoraPlatform } from '@platform/core/registry';
+import { sendAction } from '@platform/core/store';
+import { type ComponentType, useSyncExternalStore } from 'react';
+import { Provider } from 'react-redux';
+import { create, type ReactTestInstance, type ReactTestRenderer } from 'react-test-renderer';
+import { Socket, simulatedNetwork } from './simulatedNetwork';
+import { actAs, type Owner } from './time';
+
+Object.assign(globalThis, { WebSocket: Socket, IS_REACT_ACT_ENVIRONMENT: false });
+
+interface Route {
+  name: string;
+  key: number;
+  params: Record<string, unknown>;
+}
+
+const LOBBY: Route = { name: ROUTE_NAMES.Lobby, key: 0, params: {} };
+let route = LOBBY;
+const lookers = new Set<() => void>();
+const { platformConfig } = KivoraPlatform;
+KivoraPlatform.initialize({ ...platformConfig, urls: { ...platformConfig.urls, BASE_URL } });
+KivoraPlatform.setNavigationRef({
+  current: {
+    isReady: () => true,
+    getCurrentRoute: () => route,
+    getRootState: () => ({ routes: [{ name: route === LOBBY ? ROUTE_NAMES.Home : route.name }] }),
+    // Only ever to the lobby, where he is already.
+    dispatch() {},
+    resetRoot({ routes: [{ name, params = {} }] }: { routes: [Route] }) {
+      route = name === ROUTE_NAMES.Home ? LOBBY : { name, params, key: route.key + 1 };
+      for (const look of lookers) {
+        look();
+      }
+    },
+  },
+} as never);
+
+export const currentRoute = () => route;
+
+const DIALOGS: Record<string, ComponentType<{ info: never; onClose: () => void }>> = {
+  CANCEL_SEARCH: CancelSearch,
+  SEARCH_TIMEOUT: SearchTimeout,
+  LEADERBOARD_SEARCH_TIMEOUT: LeaderboardSearchTimeout,
+  LEADERBOARD_ENDED: TournamentEnded,
+};
+
+const Search = MatchMaking as ComponentType<{ route: object }>;
+
+function Table() {
+  useClientReady();
+  const battleURL = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleURL ?? '');
+  return <GameTableWsHandler battleURL={battleURL} />;
+}
+
+function Screens() {
+  const { name, key, params } = useSyncExternalStore((look) => {
+    lookers.add(look);
+    return () => lookers.delete(look);
+  }, currentRoute);
+  const modal = useAppSelector((state) => state.modal);
+  const Dialog = DIALOGS[modal.name];
+  return (
+    <>
+      {name === ROUTE_NAMES.GameSearch && <Search key={key} route={{ params }} />}
+      {name === ROUTE_NAMES.GameTable && <Table key={key} />}
+      {Dialog && <Dialog info={modal.info as never} onClose={() => updateDialogAction('NONE')} />}
+    </>
+  );
+}
+
+/** Two players, two, and four who all have to come. */
+export const BATTLES = [5002, 5003, 5004];
+/** The lobby's cards, as far as a search needs them. */
+const TILES = BATTLES.map((battleID) => ({
+  battleID,
+  gameID: 300,
+  battleType: BATTLE_TYPE.BATTLE,
+})) as BattleTile[];
+
+let screens: ReactTestRenderer | undefined;
+let phone: Owner = { name: 'phone', isOver: true, ahead: 0 };
+
+export const thePhone = () => phone;
+
+export function startApp(): void {
+  phone = { name: 'phone', isOver: false, ahead: phone.ahead };
+  press(() => {
+    sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, TILES);
+    gameLobbyVariables.DontShowHowToPlay = true;
+    gameLobbyVariables.lobbyConnection = new LobbyWebsocketManager(
+      `${WS_URL}?${simulatedNetwork.cookie}`,
+      lobbySettings,
+    );
+    screens = create(
+      <Provider store={rootStore}>
+        <Screens />
+      </Provider>,
+    );
+  });
+}
+
+/** Nothing that the app still does reaches anybody; then all is as in a new one. */
+export function killApp(): void {
+  phone.isOver = true;
+  press(() => {
+    for (const socket of simulatedNetwork.sockets) {
+      socket.close();
+    }
+    simulatedNetwork.sockets.clear();
+    screens?.unmount();
+    screens = undefined;
+    playerLifetime.end();
+    sendAction(GLOBAL_ACTIONS.CLEAR_APP);
+    route = LOBBY;
+  });
+}
+
+const textOf = (thing: ReactTestInstance): string =>
+  thing.children.map((child) => (typeof child === 'string' ? child : textOf(child))).join('');
+
+/** Everything that he can press now, by its name; of several layers only the upper one. */
+export function buttons(): Map<string, () => void> {
+  const all = (kind: string, inside = screens?.root) =>
+    inside?.findAll(({ type }) => String(type) === kind) ?? [];
+  const things = all('Touchable', all('Layer').at(-1));
+  const free = things.filter(({ props }) => !props.disabled);
+  return new Map(
+    free.map((thing) => [thing.props.accessibilityLabel ?? textOf(thing), thing.props.onPress]),
+  );
+}
+
+export function press(act: () => void): void {
+  actAs(phone);
+  act();
+}
+
+export const table = {
+  hasResult: () => hasResult(rootStore.getState()),
+  exit: CloseConnectionAndNavigateToLobby,
+  forfeit: HandleForefeit,
+};
