@@ -12,14 +12,16 @@ const tokenOf = (userId: string) => `a.${btoa(JSON.stringify({ userId }))}.c`;
 let answers: Record<string, unknown>;
 /** Holds the answers back. */
 let gate = Promise.resolve();
+/** The status code that a refusal carries. */
+let refusalCode: number;
 
 jest.spyOn(axios, 'request').mockImplementation(async (request: AxiosRequestConfig) => {
   await gate;
   const token = String(request.headers?.['X-Client-Token']);
   const end = request.url?.split('/').pop() ?? '';
   const data = end === 'generate' && answers[end] ? { accessToken: tokenOf(token) } : answers[end];
-  const status = data ? 200 : 400;
-  const reply = { status, data: { status: { code: status }, data }, config: request };
+  const [status, code] = data ? [200, 200] : [400, refusalCode];
+  const reply = { status, data: { status: { code }, data }, config: request };
   if (!data) {
     throw new AxiosError('refused', '', request as never, undefined, reply as AxiosResponse);
   }
@@ -42,6 +44,7 @@ beforeEach(async () => {
   Bootstrap.terminateSdk();
   await keyValueStore.clear();
   answers = fine;
+  refusalCode = 400;
 });
 
 test('a start that failed can be repeated, and who comes while one is under way shares it', async () => {
@@ -92,6 +95,11 @@ describe('an invocation', () => {
     jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
     jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key, name: key });
   };
+
+  test('completes at once if the user has nothing to verify', async () => {
+    refusalCode = 6001;
+    expect(await invoke()).toEqual({ outcome: 'complete' });
+  });
 
   test('opens the screen of its workflow, and aborts when it is refused or nothing starts', async () => {
     answers = { ...fine, _search: found };

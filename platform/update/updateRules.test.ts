@@ -1,6 +1,7 @@
 import { KivoraPlatform } from '@platform/core/registry';
 import { createStore } from 'redux';
 import {
+  checkForMandatoryUpdate,
   hasFewMonthsDiff,
   hasMandatoryUpdate,
   hasOlderCodePush,
@@ -55,4 +56,13 @@ test.each([
 ])('what cannot be read locks nobody out: %j', (fields) => {
   useUpdateConfig({ installedApkVersion: '7.0.240115', ...fields });
   expect(hasMandatoryUpdate()).toBe(false);
+});
+
+test.each([
+  ['website', undefined, true],
+  ['free store', {}, false],
+])('a mandatory update locks the %s build: %p', (_, freeAppConfig, isLocked) => {
+  jest.spyOn(KivoraPlatform, 'getFreeAppConfig').mockReturnValue(freeAppConfig as never);
+  useUpdateConfig({ installedApkVersion: '7.0.240405', mandatoryUpdateVersion: '7.0.240406' });
+  expect([hasMandatoryUpdate(), checkForMandatoryUpdate()]).toEqual([true, isLocked]);
 });

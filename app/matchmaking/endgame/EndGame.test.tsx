@@ -40,11 +40,12 @@ function endGame(
   leaderboardInfo?: object,
 ): void {
   const entry = { playerId: ME, position: 1, score: 90, winAmount: 18, resultType: 1 };
+  const opponent = { playerId: 3, position: 2, score: 40, winAmount: 0, resultType: 2 };
   const payload = {
     userInfo: { playerId: ME },
     gameState: { gameState: 20, servVars: {} },
     endGame: { endGameReason: 'Time is over' },
-    gameResult: { endGameInfo: { [ME]: { ...entry, ...result } }, leaderboardInfo },
+    gameResult: { endGameInfo: { 3: opponent, [ME]: { ...entry, ...result } }, leaderboardInfo },
     gameConfig,
   };
   rootStore.dispatch({ type: 'GAME_STATE', payload });

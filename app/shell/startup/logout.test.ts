@@ -1,4 +1,5 @@
 import '@app/store/rootStore';
+import { CACHE, cacheGetData, cacheStoreData } from '@platform/core/cache';
 import { post } from '@platform/core/http';
 import { AsyncStorageProvider } from '@platform/core/preferences';
 import { KivoraPlatform } from '@platform/core/registry';
@@ -31,6 +32,7 @@ test('who signs in after another keeps his own session and gets nothing of the o
   }) as typeof post);
   KivoraPlatform.initialize({ ...KivoraPlatform.platformConfig, onLogout: onLogoutCleaning });
   await AsyncStorageProvider.setUserId(7);
+  await cacheStoreData(CACHE.PLAYER_SEARCH, '{}');
 
   await requestOTP('9876543210', false);
   const outcome = await createSignIn().verifyOTP({
@@ -45,4 +47,5 @@ test('who signs in after another keeps his own session and gets nothing of the o
   expect(outcome.success).toBe(true);
   expect([...cookies]).toEqual(['session of 8']);
   expect(await AsyncStorageProvider.getUserId()).toBe('8');
+  expect(await cacheGetData(CACHE.PLAYER_SEARCH)).toBeNull();
 });

@@ -24,6 +24,7 @@ const config = {
       accountNumberMismatch: 'Not the same',
       invalidIfsc: 'No IFSC',
       bannedStateBankIfsc: 'Barred state',
+      bannedBankIfsc: 'Barred bank',
       bankDigital: 'No branches',
     },
   },
@@ -64,6 +65,7 @@ test('numbers that differ are told of at once, and go nowhere', async () => {
 
 test.each([
   [branch({ isIfscFromBannedState: true }), 'Barred state'],
+  [branch({ isBankBanned: true }), 'Barred bank'],
   [branch({ isBankDigital: true }), 'No branches'],
   [{ status: { code: 4602, success: false } }, 'No IFSC'],
 ])('a branch that can not be paid to keeps the account here: %#', async (answer, text) => {
