@@ -127,7 +127,13 @@ const listen = (lock) =>
 
 /** Whether another command listens. One that was killed no longer does, and its name never comes back. */
 async function hasOthers(lock, own) {
-  const names = readdirSync(tmpdir()).map((name) => join(tmpdir(), name));
+  let names;
+  try {
+    names = readdirSync(tmpdir()).map((name) => join(tmpdir(), name));
+  } catch {
+    // The temporary folder can't be listed, so other commands can't be found: continue without a lock.
+    return false;
+  }
   for (const name of names.filter((each) => each.startsWith(`${lock}-`) && each !== own)) {
     if (await isHeard(name)) {
       return true;
