@@ -6,21 +6,21 @@ const origin = settings.EXPO_PUBLIC_ORIGIN || 'https://raratarvine.example';
 const isFree = settings.EXPO_PUBLIC_APP_ENV?.startsWith('FREE');
 
 /**
- * By this id the free build and the links look for the paid one, and a phone may have both. In a
- * browser each goes by the id in `app.json`.
+ * Android id of the paid build, which the free build and links use to find it. The free build has an id
+ * of its own, so that a phone can have both. In the browser both builds use the id in `app.json`.
  */
 const PAID_APP = 'com.rara.tarvine';
 
 const APPS_TO_OPEN = [PAID_APP, 'com.whatsapp', 'org.telegram.messenger', 'com.facebook.katana'];
 
-/** How addresses begin that open the app, as in `app/config/links.ts`. */
+/** Beginnings of the short links that open the app. `app/config/links.ts` has the same. */
 const SHORT_LINKS = [
   settings.EXPO_PUBLIC_PAGE_LINK || `${origin}/l`,
-  // A host that nobody answers for would spoil the others' verification: Android 11 wants them all.
+  // Only if it is set: Android 11 verifies no host at all if one of them can't be verified.
   ...(settings.EXPO_PUBLIC_ONE_LINK ? [settings.EXPO_PUBLIC_ONE_LINK] : []),
 ];
 const SITE = [origin, origin.replace('://', '://www.')];
-/** The website's other pages stay with the browser. */
+/** Pages of the website that open in the app. All others open in the browser. */
 const SITE_PAGES = [
   'home bottomtabs gamelobby leaderboard leaderboardResult mygames missions offers invitation',
   'mywallet addcash withdrawal mytransactions wallettds myprofile updateprofile kyc',
@@ -30,9 +30,9 @@ const SITE_PAGES = [
   .flatMap((page) => [`/${page}`, `/app/${page}`])
   .flatMap((path) => [{ path }, { pathPrefix: `${path}/` }]);
 
-/** Has the system bring addresses to the app: those on some pages, else all below the one given. */
-function takeLinks(address, pages) {
-  const [, scheme, host, port, folder] = /^(\w+):\/\/([^/:]+):?(\d*)(.*)$/.exec(address);
+/** Returns the intent filter that opens URLs in the app: those of `pages`, or all that start with `url`. */
+function intentFilterFor(url, pages) {
+  const [, scheme, host, port, folder] = /^(\w+):\/\/([^/:]+):?(\d*)(.*)$/.exec(url);
   return {
     action: 'VIEW',
     category: ['BROWSABLE', 'DEFAULT'],
@@ -45,30 +45,30 @@ function takeLinks(address, pages) {
   };
 }
 
-/** Push messages need it: https://docs.expo.dev/push-notifications/fcm-credentials/ */
+/** Needed for push messages: https://docs.expo.dev/push-notifications/fcm-credentials/ */
 const GOOGLE_SERVICES = './google-services.json';
 
-/** Rises with the version: 7.0.261222 is 700261222. */
+/** Returns the number by which Android recognises newer versions: 700261222 for 7.0.261222. */
 function versionCodeOf(version) {
   const [major, minor, day] = version.split('.').map(Number);
   return (major * 100 + minor) * 1_000_000 + day;
 }
 
-/** What follows from the settings of a build, and what `app.json` can't say of a phone. */
+/** Adds to `app.json` what depends on the build's settings, and changes to the native projects. */
 module.exports = ({ config }) => ({
   ...config,
-  // New code fits the installed version, and never comes from one build into the other.
+  // Over-the-air updates only reach apps with the same version of the same build (paid or free).
   runtimeVersion: isFree ? `${config.version}-free` : config.version,
   updates: { ...config.updates, url: `${origin}/releases/manifest` },
   android: {
     ...config.android,
     package: isFree ? `${PAID_APP}.free` : PAID_APP,
     versionCode: versionCodeOf(config.version),
-    // Stores take no app that installs others.
+    // The free build comes from a store, and stores reject apps that install other apps.
     permissions: isFree ? [] : ['android.permission.REQUEST_INSTALL_PACKAGES'],
     intentFilters: [
-      ...SITE.map((address) => takeLinks(address, SITE_PAGES)),
-      ...SHORT_LINKS.map((address) => takeLinks(address)),
+      ...SITE.map((url) => intentFilterFor(url, SITE_PAGES)),
+      ...SHORT_LINKS.map((url) => intentFilterFor(url)),
     ],
     ...(existsSync(GOOGLE_SERVICES) && { googleServicesFile: GOOGLE_SERVICES }),
   },

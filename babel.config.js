@@ -1,10 +1,13 @@
-/** Browsers have no second thread, which on phones takes its functions as text. */
-const withoutText = ['react-native-worklets/plugin', { omitNativeOnlyData: true }];
+/**
+ * Phones run animations on a second thread, which receives its functions as source text. Browsers have
+ * no such thread, so the text is left out there.
+ */
+const workletsInBrowser = ['react-native-worklets/plugin', { omitNativeOnlyData: true }];
 
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { web: { worklets: false } }]],
-    plugins: isWeb ? [withoutText] : [],
+    plugins: isWeb ? [workletsInBrowser] : [],
   };
 };

@@ -1,4 +1,4 @@
-// Loads a screen's code when it first opens.
+// Makes `import()` work, which loads a screen's code when the screen first opens.
 import 'expo';
 import { MyApp } from '@app/shell/root/MyApp';
 import { run } from '@app/shell/root/run';
