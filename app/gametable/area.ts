@@ -25,7 +25,7 @@ declare module '@app/store/dialogs' {
 
 declare module '@platform/core/area' {
   interface Area {
-    /** Lies over the table from the start, and shows what follows a game. */
+    /** Rendered over the table during the whole game. Shows the result once the game has ended. */
     gameResult?: LazyComponent<{ matchmakingParams: MatchmakingParams }>;
   }
 }

@@ -3,7 +3,7 @@ import { appSetting } from '@app/store/appSettings';
 
 type TableSettings = typeof APP_CONFIG.common.gameTable;
 
-/** A setting of the table: from the settings file, else as built in. */
+/** Returns a table setting from the downloaded settings file, or its built-in default. */
 export function getTableSetting<Key extends keyof TableSettings>(key: Key): TableSettings[Key] {
   return appSetting(({ common }) => common.gameTable)[key];
 }

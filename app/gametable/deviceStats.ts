@@ -9,7 +9,7 @@ import { AppLifecycleEvents } from './events';
 let firstPercentage: number | undefined;
 let lastPercentage: number | undefined;
 
-/** Reports how much of the phone the app takes, where the server asks for it. */
+/** Sends memory use and battery level to analytics, if the settings file enables it. */
 export async function syncDeviceStats(): Promise<void> {
   if (!getTableSetting('enableSyncDeviceStats')) {
     return;

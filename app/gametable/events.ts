@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the misspelled ones, too. */
 export const MixpanelEvents = {
   GAME_BOARD_LOADED: 'MPF_GAME_BOARD_LOADED',
   GAME_BOARD_CROSS_CLICKED: 'MPF_GAME_BOARD_CROSS_CLICKED',
@@ -32,7 +32,7 @@ export const AppLifecycleEvents = {
   DEVICE_STATS: 'DEVICE_STATS',
 } as const;
 
-/** Names as the engagement service knows them. */
+/** Event names of the engagement service. */
 export const CleverTapEvents = {
   LEADERBOARD_OPPONENT_FORFEIT: 'CT_LEADERBOARD_OPPONENT_FORFEIT',
   LEADERBOARD_KEEP_THIS_SCORE_CLICKED: 'CT_LEADERBOARD_KEEP_THIS_SCORE_CLICKED',

@@ -6,7 +6,10 @@ import { GlobalTouchController, TouchType } from './GlobalTouchController';
 
 const onTouch = () => GlobalTouchController.getInstance().emitTouchEvent(TouchType.BOARD);
 
-/** Catches all touches on the table while somebody has asked for them. */
+/**
+ * Transparent layer over the table that reports each touch. It exists only while
+ * `enableTouchListeners` has switched it on, for example for an open emoji panel.
+ */
 export function BoardTouchListener() {
   const [isOn, setOn] = useState(false);
   useEffect(() => {

@@ -24,25 +24,25 @@ function useSoundAtStart(sound: SoundType): void {
   useEffect(() => SoundController.getInstance().playSound(sound), [sound]);
 }
 
-interface FilmProps extends EffectProps {
+interface CellAnimationProps extends EffectProps {
   source: AnimationDocument;
   sound: SoundType;
   speed?: number;
-  /** In cells, from the corner of the cell that it plays on. */
+  /** In cell widths. `top` and `left` start at the top left corner of the animated cell. */
   box: Readonly<Record<'width' | 'height' | 'top' | 'left', number>>;
 }
 
-function CellAnimation({ source, sound, speed, box, onFinished }: FilmProps) {
+function CellAnimation({ source, sound, speed, box, onFinished }: CellAnimationProps) {
   useSoundAtStart(sound);
   const { CellWidth } = gameTableVariables;
-  const place = {
+  const position = {
     width: box.width * CellWidth,
     height: box.height * CellWidth,
     top: box.top * CellWidth,
     left: box.left * CellWidth,
   };
   return (
-    <View style={[styles.effect, place]}>
+    <View style={[styles.effect, position]}>
       <LottieView
         source={source}
         autoPlay
@@ -110,15 +110,18 @@ const EFFECTS: Readonly<Record<string, ComponentType<EffectProps> | undefined>> 
   [GAME_ANIMATION_TYPE.SAFE_ZONE]: SafeZoneAnimation,
 };
 
-/** One effect at a time on a cell: a later one of another kind takes its place. */
+/**
+ * Plays the animations for a pawn that reaches home, is killed or becomes safe, one at a time. A
+ * new event replaces the current animation, or only moves it if both are of the same type.
+ */
 export function GameAnimations() {
   const [effect, setEffect] = useState<UiEventPayloads['GAME_ANIMATION'] | null>(null);
   useEffect(
     () =>
-      uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.GAME_ANIMATION, (wanted) => {
-        const { animationType, cellPosition } = wanted;
+      uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.GAME_ANIMATION, (event) => {
+        const { animationType, cellPosition } = event;
         Logger.write(LOGS_TYPE.GAME_ANIMATIONS, animationType, 'cellId', cellPosition);
-        setEffect(wanted);
+        setEffect(event);
       }),
     [],
   );
@@ -130,9 +133,9 @@ export function GameAnimations() {
   const { GameBoardTop, GameBoardMargin, GameBoardLeft, GameBoardAbsolutePositions } =
     gameTableVariables;
   const { x, y } = cellCorner(GameBoardAbsolutePositions, effect.cellPosition);
-  const place = { top: GameBoardTop + GameBoardMargin + y, left: GameBoardLeft + x };
+  const position = { top: GameBoardTop + GameBoardMargin + y, left: GameBoardLeft + x };
   return (
-    <View style={[styles.layer, place]}>
+    <View style={[styles.layer, position]}>
       <Effect onFinished={() => setEffect(null)} />
     </View>
   );

@@ -6,19 +6,22 @@ import { Image } from '@app/ui/Image';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 
-const HOMES: Readonly<Record<number, typeof boardImports.blueHome | undefined>> = {
+const IMAGES_BY_COLOUR: Readonly<Record<number, typeof boardImports.blueHome | undefined>> = {
   [HOME_COLOUR.GREEN]: boardImports.greenHome,
   [HOME_COLOUR.YELLOW]: boardImports.yellowHome,
   [HOME_COLOUR.BLUE]: boardImports.blueHome,
   [HOME_COLOUR.RED]: boardImports.redHome,
 };
 
-/** Pictures by player colour; blue until the home player's colour is known. */
+/** Returns the images for the home player's colour, or the blue ones until the colour is known. */
 export function setBoardConfig(homeColor: number) {
-  return HOMES[homeColor] ?? boardImports.blueHome;
+  return IMAGES_BY_COLOUR[homeColor] ?? boardImports.blueHome;
 }
 
-/** There is a picture for each seat, so that the own colour is always at the bottom left. */
+/**
+ * There is one board image per colour, so that the home player's corner is always at the bottom
+ * left.
+ */
 export function GameBoard() {
   const homeColor = useAppSelector(({ gameTable }) => gameTable.homeColor);
   const { GameBoardTop, GameBoardHeight } = gameTableVariables;

@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { MixpanelEvents } from '../events';
 import { missedMovesOf } from '../player/serverVariables';
 
-/** Reports the moves that the home player has missed. */
+/** Renders nothing. Sends an analytics event each time the home player misses a move. */
 export function GameEvents() {
   const movesMissed = useAppSelector(({ gameTable }) =>
     missedMovesOf(gameTable.userInfo.playerId, gameTable),

@@ -8,18 +8,25 @@ export const TouchType = {
 } as const;
 export type TouchType = (typeof TouchType)[keyof typeof TouchType];
 
-/** The dice and the pictures say whose they are. */
+/** The player whose dice or profile image was touched. Undefined for other touches. */
 export type TouchRecord = { playerId: number } | undefined;
 type TouchHandler = (record: TouchRecord) => void;
 type CatcherHandler = (on: boolean) => void;
 
-/** Carries touches between the table's layers, which don't know each other. */
+/**
+ * Tells layers of the table about touches on other layers. For example, an open emoji panel closes
+ * when the player touches the board.
+ *
+ * - Touch events: the touched layer calls `emitTouchEvent`, interested layers subscribe with
+ *   `subscribeToTouchEvent`.
+ * - Touch listeners: the board normally ignores touches. `enableTouchListeners` asks the layers
+ *   that called `subscribeToTouchListener` to catch touches and emit events for them.
+ */
 export class GlobalTouchController {
   private static instance?: GlobalTouchController;
   private readonly touches = createEventChannel<Record<TouchType, TouchRecord>>();
   private readonly catchers = createEventChannel<Record<TouchType, boolean>>();
 
-  /** Switches the catch-all layers of these kinds on. */
   enableTouchListeners(kinds: readonly TouchType[]): void {
     for (const kind of kinds) {
       this.catchers.emit(kind, true);

@@ -11,7 +11,7 @@ import { pawnSelectionAction } from '../protocol/actions';
 import { GlobalTouchController, TouchType } from './GlobalTouchController';
 import { type Choice, choicesOf, nearestPawn } from './nearestPawn';
 
-/** Lies over the board while the player may pick a pawn. */
+/** Touch layer over the board. It exists only while the home player has to choose a pawn. */
 export function TouchableGameBoard() {
   const isEnabled = useAppSelector(
     ({ gameTable }) =>
@@ -22,7 +22,7 @@ export function TouchableGameBoard() {
   return isEnabled ? <PawnPicker /> : null;
 }
 
-/** Takes the pawn nearest to the touch. */
+/** Moves the pawn that is nearest to the touch. Screen readers get one button per pawn. */
 function PawnPicker() {
   const table = useShallowSelector(({ gameTable: { userInfo, pawns, homeColor } }) => ({
     userInfo,
@@ -42,12 +42,12 @@ function PawnPicker() {
   };
   const onTouch = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
     pick({ x: locationX, y: locationY });
-  const place = {
+  const position = {
     top: GameBoardTop + GameBoardMargin,
     height: GameBoardHeight - 2 * GameBoardMargin,
   };
   return (
-    <View style={[styles.layer, place]}>
+    <View style={[styles.layer, position]}>
       <TouchDown onTouch={onTouch} style={StyleSheet.absoluteFill} />
       {onePerCell(choices).map(({ id, centre }) => (
         <TouchDown
@@ -67,7 +67,7 @@ function PawnPicker() {
   );
 }
 
-/** Of pawns that stand on each other the first one moves. */
+/** Keeps only the first of several pawns on the same cell. */
 function onePerCell(choices: readonly Choice[]): Choice[] {
   return choices.filter(({ cell }, index) => choices.findIndex((c) => c.cell === cell) === index);
 }

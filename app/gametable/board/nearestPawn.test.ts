@@ -15,7 +15,7 @@ test('a touch picks the nearest pawn that the player may move', () => {
   const table = {
     homeColor: HOME_COLOUR.GREEN,
     userInfo: { playerId: 7 },
-    // Cells 1 to 4 lie above each other from (6, 13) up.
+    // Cells 1 to 4 are in column 6, from row 13 upwards.
     pawns: {
       g1: pawn(7, 1),
       g2: pawn(7, 3),

@@ -3,18 +3,18 @@ import { cellCorner } from '@app/store/table/hops';
 import type { GameTableState } from '@app/store/table/types';
 import { canSelect } from '../player/serverVariables';
 
-/** A touch farther than this from a pawn's cell, in cells, doesn't mean that pawn. */
-const REACH = 1.2;
+/** Longest distance from a touch to the middle of a pawn's cell, in cell widths. */
+const MAX_DISTANCE = 1.2;
 
 export interface Choice {
   id: string;
-  /** As drawn. */
+  /** Cell number on this player's board, which is rotated by colour. */
   cell: number;
-  /** The middle of its cell. */
+  /** Middle of the cell, in pixels from the top left of the board's grid. */
   centre: Point;
 }
 
-/** The pawns that the home player may move now. */
+/** Returns the pawns that the home player may move now. */
 export function choicesOf(
   { pawns, userInfo, homeColor }: Pick<GameTableState, 'pawns' | 'userInfo' | 'homeColor'>,
   positions: readonly Point[],
@@ -35,12 +35,12 @@ export function nearestPawn(
   cellWidth: number,
 ): string | undefined {
   let nearest: string | undefined;
-  let distance = REACH * cellWidth;
+  let shortest = MAX_DISTANCE * cellWidth;
   for (const { id, centre } of choices) {
-    const own = Math.hypot(centre.x - touch.x, centre.y - touch.y);
-    if (own < distance) {
+    const distance = Math.hypot(centre.x - touch.x, centre.y - touch.y);
+    if (distance < shortest) {
       nearest = id;
-      distance = own;
+      shortest = distance;
     }
   }
   return nearest;

@@ -5,7 +5,7 @@ import { DimmingSurface } from '@platform/ui/touchables';
 import { StyleSheet, View } from 'react-native';
 import * as messages from './messages';
 
-const FEEDERS: Readonly<Record<string, () => void>> = {
+const BUTTONS: Readonly<Record<string, () => void>> = {
   'Game State': messages.saveGameState,
   'Turn Info': messages.saveTurnInfo,
   'Game Tip': messages.saveGameTip,
@@ -21,12 +21,15 @@ const FEEDERS: Readonly<Record<string, () => void>> = {
   'log State': () => console.info(rootStore.getState().gameTable),
 };
 
-/** Sends the table one message of the server at a press. */
+/**
+ * Developer panel with a button for each sample message, which the table handles like a server
+ * message.
+ */
 export function MessagePanel() {
   return (
     <View style={styles.panel}>
-      {Object.entries(FEEDERS).map(([name, feed]) => (
-        <DimmingSurface key={name} onPress={feed} style={styles.button}>
+      {Object.entries(BUTTONS).map(([name, onPress]) => (
+        <DimmingSurface key={name} onPress={onPress} style={styles.button}>
           <Text fontSize={10}>{name}</Text>
         </DimmingSurface>
       ))}

@@ -4,10 +4,10 @@ import { processGameTableMessages } from '../protocol/dispatch';
 import { pictureOf } from './pictureOf';
 
 /**
- * Messages as the server sends them, so that the table can be looked at without one: a running game
- * of four, seen by the blue player.
+ * Sample server messages, with which the table works without a server. They describe a running game
+ * of four players, seen by the blue player. Each exported function handles one message.
  */
-function feed(type: number, message: object): void {
+function handleSampleMessage(type: number, message: object): void {
   processGameTableMessages(type, structuredClone(message));
 }
 
@@ -32,7 +32,7 @@ const PLAYERS = [
   },
 }));
 
-/** Pawns without a cell id: the app finds their cells from the coordinates. */
+/** These pawns have no `pathIndex`, so the table works out their cells from the coordinates. */
 const PAWNS = [
   { ids: ['b1'], x: 0.92, y: 5.5, score: 0 },
   { ids: ['b2'], x: 1.81, y: 0.93, score: 5 },
@@ -65,7 +65,7 @@ const PAWNS = [
 );
 
 export function saveGameState(): void {
-  feed(SERVER_MSG_TYPE.GameState, {
+  handleSampleMessage(SERVER_MSG_TYPE.GameState, {
     gameState: 20,
     timeLeftToEnd: 1115983,
     totalDuration: 1200000,
@@ -91,15 +91,23 @@ export function saveGameState(): void {
 }
 
 export function saveSyncStartGame(): void {
-  feed(SERVER_MSG_TYPE.SyncStartGame, { startTime: '1680179991572', startDelay: 3000 });
+  handleSampleMessage(SERVER_MSG_TYPE.SyncStartGame, {
+    startTime: '1680179991572',
+    startDelay: 3000,
+  });
 }
 
 export function saveTurnInfo(): void {
-  feed(SERVER_MSG_TYPE.TurnInfo, { playerId: 1, turnTime: 10000, totalTurnTime: 10000, turnId: 2 });
+  handleSampleMessage(SERVER_MSG_TYPE.TurnInfo, {
+    playerId: 1,
+    turnTime: 10000,
+    totalTurnTime: 10000,
+    turnId: 2,
+  });
 }
 
 export function saveGameTip(): void {
-  feed(SERVER_MSG_TYPE.GameTip, {
+  handleSampleMessage(SERVER_MSG_TYPE.GameTip, {
     message: 'Rolling a 6 will give you an extra chance',
     style: 'self',
     duration: 5000,
@@ -108,36 +116,40 @@ export function saveGameTip(): void {
 }
 
 export function saveChatReceive(): void {
-  feed(SERVER_MSG_TYPE.ChatReceive, { type: ChatMessageType.EMOJI, msg: '1', fromPlayerId: '2' });
+  handleSampleMessage(SERVER_MSG_TYPE.ChatReceive, {
+    type: ChatMessageType.EMOJI,
+    msg: '1',
+    fromPlayerId: '2',
+  });
 }
 
-function saveMove(id: string, owner: number, x: number, y: number, message = ''): void {
-  feed(SERVER_MSG_TYPE.ForcedPositionUpdate, {
+function handleSampleMove(id: string, owner: number, x: number, y: number, message = ''): void {
+  handleSampleMessage(SERVER_MSG_TYPE.ForcedPositionUpdate, {
     gameObjects: [{ id, owner, position: { x, y, z: 0 }, message, props: {} }],
   });
 }
 
 export function saveForcedPositionUpdate(): void {
-  saveMove('b4', 4, 2.74, 0.93);
+  handleSampleMove('b4', 4, 2.74, 0.93);
 }
 
 export function saveForcedPositionUpdateKillPawn(): void {
-  saveMove('g1', 2, -0.92, -5.5, 'isKilled');
+  handleSampleMove('g1', 2, -0.92, -5.5, 'isKilled');
 }
 
 export function saveForcedPositionUpdate1(): void {
-  saveMove('g1', 2, -6.42, 0.93);
+  handleSampleMove('g1', 2, -6.42, 0.93);
 }
 
 export function saveDestroyGameObject(): void {
-  feed(SERVER_MSG_TYPE.DestroyGameObject, {
+  handleSampleMessage(SERVER_MSG_TYPE.DestroyGameObject, {
     gameObjectIds: ['r1', 'r2', 'r3', 'r4'],
     isImmediate: true,
   });
 }
 
 export function saveGameObjectServVarsUpdate(): void {
-  feed(SERVER_MSG_TYPE.GameObjectServVarUpdate, {
+  handleSampleMessage(SERVER_MSG_TYPE.GameObjectServVarUpdate, {
     gameObjects: [
       { id: 'g1', servVars: { shareSelf: '2', shareOpp: '0', canSelect: 'true', score: '6' } },
     ],
@@ -151,7 +163,7 @@ export function saveGameResult(): void {
     { playerId: 4, resultType: 1, score: 17, winCount: 0, position: 2, userBalance: 2242242 },
     { playerId: 1, resultType: 1, score: 36, winCount: 1, position: 1, userBalance: 2232144 },
   ];
-  feed(SERVER_MSG_TYPE.GameResult, {
+  handleSampleMessage(SERVER_MSG_TYPE.GameResult, {
     rematchAllowed: 0,
     rematchFee: 0,
     endGameInfo: standings.map((standing) => ({
@@ -165,11 +177,13 @@ export function saveGameResult(): void {
 }
 
 export function saveEndGame(): void {
-  feed(SERVER_MSG_TYPE.EndGame, { endGameInfo: '{"reason":"Max miss moves reached"}' });
+  handleSampleMessage(SERVER_MSG_TYPE.EndGame, {
+    endGameInfo: '{"reason":"Max miss moves reached"}',
+  });
 }
 
 export function saveGameStateServVarsUpdate(): void {
-  feed(SERVER_MSG_TYPE.GameStateServVarUpdate, {
+  handleSampleMessage(SERVER_MSG_TYPE.GameStateServVarUpdate, {
     timeElapsed: 11004,
     servVars: {
       isTurnProcessed: 'true',
@@ -187,7 +201,7 @@ export function saveGameStateServVarsUpdate(): void {
 }
 
 export function saveScoreInfo(): void {
-  feed(SERVER_MSG_TYPE.scoreInfo, {
+  handleSampleMessage(SERVER_MSG_TYPE.scoreInfo, {
     playerId: 2,
     score: 6,
     scoreMessage: '{"dieRoll":6,"extra":0}',
@@ -195,7 +209,7 @@ export function saveScoreInfo(): void {
 }
 
 export function savePlayerServVarUpdate(): void {
-  feed(SERVER_MSG_TYPE.PlayerServVarUpdate, {
+  handleSampleMessage(SERVER_MSG_TYPE.PlayerServVarUpdate, {
     playerId: 2,
     servVars: {
       killTypes: '{"types":[]}',

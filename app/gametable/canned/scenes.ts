@@ -16,8 +16,9 @@ type Seat = keyof typeof PLAYERS;
 interface Scene {
   players: Partial<Record<Seat, { score: number; missMoves: number; cells: readonly number[] }>>;
   prizes: readonly number[];
+  /** Seconds. */
   timeLeft: number;
-  /** The dice of the player on turn shows this; 0 while it waits. */
+  /** Roll of the player whose turn it is; 0 before the roll. */
   dieRoll: number;
 }
 
@@ -55,9 +56,12 @@ const SCENES: Readonly<Record<string, Scene>> = {
   },
 };
 
-const TURN_TIME = 10_000;
+const TURN_MS = 10_000;
 
-/** Puts a whole table on the screen as the player of this colour sees it, on his turn. */
+/**
+ * Shows a sample game as the player of one colour sees it. `seat` is the first letter of the
+ * colour. It is that player's turn, or another player's if `isOnTurn` is false.
+ */
 export function showScene(name: string, seat: string, isOnTurn = true): void {
   const scene = SCENES[name] ?? SCENES.four;
   const entries = Object.entries(scene?.players ?? {}) as [
@@ -107,8 +111,8 @@ export function showScene(name: string, seat: string, isOnTurn = true): void {
     turnInfo: {
       playerId: PLAYERS[mover].playerId,
       turnId: 30,
-      turnTime: 0.72 * TURN_TIME,
-      totalTurnTime: TURN_TIME,
+      turnTime: 0.72 * TURN_MS,
+      totalTurnTime: TURN_MS,
       serverTS: now,
     },
     endGameInfo: '',

@@ -15,7 +15,9 @@ import { StyleSheet, View } from 'react-native';
 import { HandleForefeit } from './HandleForefeit';
 import { useCloseAtEnd } from './useCloseAtEnd';
 
-/** What leaving costs, as things stand when the dialog opens. */
+/**
+ * Returns what leaving costs. Called only when the dialog opens, so that its text doesn't change.
+ */
 function readCost() {
   const { gameSearch, gameTable } = rootStore.getState();
   return {

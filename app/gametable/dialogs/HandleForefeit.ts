@@ -10,7 +10,10 @@ import { MixpanelEvents } from '../events';
 import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { clientForefiet } from '../protocol/actions';
 
-/** Gives the game up and goes back to the lobby. */
+/**
+ * Forfeits the game and returns to the lobby. The table's connection may lose the message, so
+ * `forfeitGame` checks with the server and repeats it if necessary.
+ */
 export async function HandleForefeit(): Promise<void> {
   const { battleType, battleURL } = rootStore.getState().gameSearch.gameState;
   mixpanelEvent(MixpanelEvents.ABAONDON_GAME_CTA, {

@@ -16,7 +16,7 @@ import { useCloseAtEnd } from './useCloseAtEnd';
 
 const GAMES = [1, 2, 3];
 
-/** In a league, leaving costs one of the games that the player has paid for. */
+/** Leave dialog for league games in which leaving costs the player one of the paid games. */
 export default function LeaderboardForfeit({ onClose }: TableDialogProps<'LEADERBOARD_FORFEIT'>) {
   useCloseAtEnd(onClose);
   return (

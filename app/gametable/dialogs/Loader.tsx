@@ -14,7 +14,7 @@ import { StyleSheet, View } from 'react-native';
 import { NetworkToast } from '../hud/NetworkToast';
 import { useNetworkToast } from '../hud/useNetworkToast';
 
-/** Covers the table until its game is there. */
+/** Covers the table until the game runs or its countdown starts. */
 export default function Loader({ info: loaderType, onClose }: TableDialogProps<'LOADER'>) {
   useNetworkReports();
   const networkToast = useNetworkToast();

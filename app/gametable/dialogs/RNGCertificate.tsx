@@ -7,7 +7,7 @@ import { SETTINGS_COMPONENETS } from '../vocabulary';
 import { pageStyles } from './pageStyles';
 import { SettingsModal } from './SettingsModal';
 
-/** Vouches for the random numbers behind the dice. */
+/** Shows the certificate of the random number generator behind the dice. */
 export default function RNGCertificate({ onClose }: TableDialogProps) {
   return (
     <SettingsModal

@@ -13,7 +13,7 @@ import { TextInput } from '@platform/ui/fields';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The table's own form for a report; the settings open the platform's, as other screens do. */
+/** The table's own report form. Currently unused: the settings open the platform's help dialog. */
 export default function ReportIssue({ onClose }: TableDialogProps) {
   const [mail, setMail] = useState('');
   const [description, setDescription] = useState('');
@@ -22,10 +22,10 @@ export default function ReportIssue({ onClose }: TableDialogProps) {
     setSending(true);
     const id = gameTableVariables.BattleId;
     const about = { id, idType: RARA_TARVINE_FRESHDESK_ID, gamename: 'Rara Tarvine' };
-    const refusal = await reportIssue({ ...about, mail, description });
+    const errorText = await reportIssue({ ...about, mail, description });
     setSending(false);
-    ShowToast(refusal ?? 'Noted!');
-    if (refusal === undefined) {
+    ShowToast(errorText ?? 'Noted!');
+    if (errorText === undefined) {
       onClose();
     }
   };

@@ -13,10 +13,10 @@ import type { SETTINGS_COMPONENETS } from '../vocabulary';
 interface Props {
   ImageSource: NativeImageSource;
   ItemType: keyof typeof SETTINGS_COMPONENETS;
-  /** Makes it a switch. */
+  /** Turns the row into a switch with this state. */
   isOn?: boolean;
   onPress: () => void;
-  /** At the right end; by default an arrow, since the item leads somewhere. */
+  /** Shown at the right end instead of the arrow. */
   children?: ReactNode;
 }
 

@@ -6,7 +6,7 @@ import SettingsContainer from './SettingsContainer';
 
 jest.mock('@device/sound/sound', () => ({ loadSound: jest.fn() }));
 
-test('a switch leaves the other setting as the player has just set it', () => {
+test('switching the vibration off keeps the sound off that was switched off just before', () => {
   render(
     <Provider store={rootStore}>
       <SettingsContainer info={undefined} onClose={() => {}} />

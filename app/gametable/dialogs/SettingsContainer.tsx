@@ -17,7 +17,10 @@ import { Toggle } from './Toggle';
 const { SETTING_CONTAINER, SOUND, VIBRATE, REPORT_ISSUE, SECURITY, RNG_CERTIFICATE } =
   SETTINGS_COMPONENETS;
 
-/** The player's settings, and what there is to know about the game's fairness. */
+/**
+ * Settings dialog of the table. It also opens the report form and the pages about security and fair
+ * dice.
+ */
 export default function SettingsContainer({ onClose }: TableDialogProps) {
   const reportIssue = () => {
     onClose();
@@ -48,7 +51,7 @@ export default function SettingsContainer({ onClose }: TableDialogProps) {
   );
 }
 
-const PICTURES = {
+const ICONS = {
   [SOUND]: { on: GAME_TABLE_SETTING.VOLUME_ON, off: GAME_TABLE_SETTING.VOLUME_OFF },
   [VIBRATE]: { on: GAME_TABLE_SETTING.VIBRATE_ON, off: GAME_TABLE_SETTING.VIBRATE_OFF },
 };
@@ -57,14 +60,14 @@ function SettingItemWithToggle({ ItemType }: { ItemType: typeof SOUND | typeof V
   const isOn = useStored(ItemType === SOUND ? soundEnabled : vibrateEnabled);
   const toggle = () => {
     Logger.write(LOGS_TYPE.GT_SETTINGS, 'TOGGLE PRESSED', ItemType, 'PREVIOUS STATE', isOn);
-    // Both are stored at every change, each in its own place; the other one as it stands by now.
+    // Each change saves both settings. Read the other one now: it may be newer than this render.
     const { SoundEnabled, VibrateEnabled } = gameTableVariables;
     void gameTableVariables.SoundEnabledSetAsync(ItemType === SOUND ? !isOn : SoundEnabled);
     void gameTableVariables.VibrateEnabledSetAsync(ItemType === VIBRATE ? !isOn : VibrateEnabled);
   };
   return (
     <SettingItem
-      ImageSource={PICTURES[ItemType][isOn ? 'on' : 'off']}
+      ImageSource={ICONS[ItemType][isOn ? 'on' : 'off']}
       ItemType={ItemType}
       isOn={isOn}
       onPress={toggle}

@@ -20,7 +20,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A panel below the table's top row. The board behind it takes no touch, and one closes it. */
+/** Panel below the table's top row. A touch outside closes it and doesn't reach the board. */
 export function SettingsModal({ type, onClose, style, children }: Props) {
   useCloseAtEnd(onClose);
   const closeBy = (...parts: string[]) => {

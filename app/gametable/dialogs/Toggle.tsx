@@ -2,7 +2,7 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 
-/** A switch as it is drawn; the row that holds it takes the touch. */
+/** Only shows the state of a switch. The row around it handles the touch. */
 export function Toggle({ isOn }: { isOn: boolean }) {
   return (
     <View style={[styles.track, isOn && styles.on]}>

@@ -11,7 +11,7 @@ import Svg, { Circle } from 'react-native-svg';
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 interface Props {
-  /** Milliseconds left, of `maxValue`; the arc empties in just that time. */
+  /** Milliseconds left of `maxValue`, after which the ring is empty. */
   startValue: number;
   maxValue: number;
   isPlaying: boolean;
@@ -21,7 +21,7 @@ interface Props {
   trackColor: string;
 }
 
-/** An arc that starts at the top and runs out clockwise. */
+/** Ring that shrinks towards its top as the time runs out. */
 export function CircularProgressBar({
   startValue,
   maxValue,
@@ -31,22 +31,22 @@ export function CircularProgressBar({
   color,
   trackColor,
 }: Props) {
-  const left = useSharedValue(startValue);
+  const remaining = useSharedValue(startValue);
 
   useEffect(() => {
-    // A paused arc stays as it is, however much time goes by.
+    // When paused, the ring keeps its current length.
     if (isPlaying) {
-      left.set(startValue);
-      left.set(withTiming(0, { duration: startValue, easing: Easing.linear }));
-      return () => cancelAnimation(left);
+      remaining.set(startValue);
+      remaining.set(withTiming(0, { duration: startValue, easing: Easing.linear }));
+      return () => cancelAnimation(remaining);
     }
-  }, [left, startValue, isPlaying]);
+  }, [remaining, startValue, isPlaying]);
 
   const size = 2 * radius;
   const r = radius - strokeWidth / 2;
   const length = 2 * Math.PI * r;
   const arc = useAnimatedProps(() => ({
-    strokeDashoffset: length * (1 - Math.min(left.get() / maxValue, 1)),
+    strokeDashoffset: length * (1 - Math.min(remaining.get() / maxValue, 1)),
   }));
   const ring = { cx: radius, cy: radius, r, strokeWidth, fill: 'none' };
   return (

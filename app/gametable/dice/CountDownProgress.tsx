@@ -10,12 +10,13 @@ import { isGamePaused } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import { ProfileTimerView } from './ProfileTimerView';
 
-const DEFAULT_WARNING = 4;
+const DEFAULT_WARNING_SECONDS = 4;
 const { colors, extra_time } = DEFAULT_LOBBY_THEME.gameTable.countdown_timer;
 
 function timesOf(table: GameTableState) {
   const { turnInfo, gameState, gameConfig } = table;
   const { totalExtraTime, extraTimeStartTime } = gameState.servVars ?? {};
+  // The server sends -1 while no extra time is running.
   const extraStart = Number(extraTimeStartTime) || 0;
   return {
     totalTurnTime: turnInfo.totalTurnTime ?? 0,
@@ -24,7 +25,7 @@ function timesOf(table: GameTableState) {
     totalExtraTime: Number(totalExtraTime) || 0,
     isExtraTimeStill: extraStart < 0,
     extraEndTs: extraStart + (turnInfo.extraTime ?? 0),
-    warning: gameConfig.timerEndWarning || DEFAULT_WARNING,
+    warning: gameConfig.timerEndWarning || DEFAULT_WARNING_SECONDS,
   };
 }
 
@@ -33,11 +34,15 @@ interface Props {
   isPlaying: boolean;
 }
 
-/** The time left in a turn, round the dice. An extra turn gets a new ring. */
+/**
+ * Ring around the dice that shows the time left in a turn, with its warning sounds. When the turn's
+ * time is over, the player's extra time starts, and the game clock pauses until the player has
+ * moved or the extra time is over, too.
+ */
 export function CountDownProgress({ userHome, isPlaying }: Props) {
   const times = useShallowSelector(({ gameTable }) => timesOf(gameTable));
   const { totalTurnTime, turnEndTs, isInExtraTime, warning } = times;
-  // Once in extra time, the ring stays there until the turn is over.
+  // Stays true after the extra time, so that the stopped ring remains until the turn ends.
   const [showsExtraTime, setShowsExtraTime] = useState(isInExtraTime);
   const sounds = useRef({ isWarning: false, hasPlayedExtraTime: false }).current;
 

@@ -50,7 +50,7 @@ const tips: string[] = [];
 const toasts: string[] = [];
 const rolls = () =>
   sendMessage.mock.calls.filter(([, type]) => type === CLIENT_MSG_TYPE.InvokeAction);
-/** Lets what was sent arrive. */
+/** Gives the sent messages time to be handled. */
 const settle = (ms = 50) => jest.advanceTimersByTime(ms);
 
 beforeEach(() => {
@@ -85,7 +85,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a turn from the tap to the next player', () => {
+test('the dice goes through all its states from the tap until the next player has the turn', () => {
   expect(dice.view.get()).toMatchObject({ state: ASKING_FOR_TAP, isPlaying: true, face: 0 });
   expect(opponents.view.get().isVisible).toBe(false);
   dice.onTap();
@@ -115,13 +115,13 @@ test('a turn from the tap to the next player', () => {
   expect(tips.at(-1)).toBe('WAIT_FOR_TURN');
 });
 
-test('a turn that ran out shows no roll', () => {
+test('the dice shows no roll if the time is over before the player has rolled', () => {
   sendFlags({ isTurnProcessed: 'true' });
   settle();
   expect(dice.view.get()).toMatchObject({ state: TURN_PROCESSED, isRolling: false, face: 0 });
 });
 
-test('auto-roll asks once a turn, at its start, and again in an extra turn', () => {
+test('auto-roll requests one roll at the start of each turn, extra turns included', () => {
   gameTableVariables.AutoRoll = true;
   sendFlags({ isTurnProcessed: 'true' });
   sendFlags({});
@@ -140,7 +140,7 @@ test('auto-roll asks once a turn, at its start, and again in an extra turn', () 
   expect(tips.at(-1)).toBe('EXTRA_TURN');
 });
 
-test('after a reconnection the same turn can go on', () => {
+test('after a reconnection the player can continue the interrupted turn', () => {
   dice.onTap();
   sendRoll(HOME, 3);
   settle(600);
@@ -155,11 +155,11 @@ test('after a reconnection the same turn can go on', () => {
   sendState(23);
   settle();
   expect(dice.view.get().state).toBe(ASKING_FOR_TAP);
-  // Another turn than the one that was lost: its ring is a new one.
+  // The ring that shows the time left starts again, because the turn is a new one.
   expect(dice.view.get().extraTurnCount).toBeGreaterThan(extraTurnCount);
 });
 
-test('a pawn picked before the face shows is not asked for again', () => {
+test('a player who picks a pawn during the roll animation is not asked to pick again', () => {
   dice.onTap();
   sendRoll(HOME, 2);
   settle(200);
@@ -169,7 +169,7 @@ test('a pawn picked before the face shows is not asked for again', () => {
   expect(rootStore.getState().gameTable.diceRolled).toBe(false);
 });
 
-test('a roll that moves nothing says so for a while', () => {
+test('a toast says for 3 s that a roll allows no move', () => {
   dice.onTap();
   sendFlags({ isDiceRevealed: 'true', isPawnMovementPossible: 'false' });
   settle(600);

@@ -22,24 +22,36 @@ export interface DiceView {
   isHomePlayer: boolean;
   isUserTurn: boolean;
   isRolling: boolean;
-  /** The player has asked for a roll that hasn't come yet. */
+  /** The player has asked for a roll, and the server hasn't sent it yet. */
   isAwaited: boolean;
-  /** The face that shows, 1 to 6; 0 while the dice rolls or lies face down. */
+  /** 1 to 6, or 0 before the roll and while the dice rolls. */
   face: number;
-  /** Whether the ring of the turn runs. */
+  /** Whether the ring that shows the time left is running. */
   isPlaying: boolean;
-  /** Each extra turn starts the ring again, and so does each new state of the table. */
+  /** Changes with each extra turn and each complete game state, so that the ring starts again. */
   extraTurnCount: number;
 }
 
 /**
- * The dice of one player. The server rolls; this asks for the roll and shows what comes. It follows
- * the store itself, since several changes may come before the next draw.
+ * State machine for the dice of one player. The server rolls; the app only requests and shows the
+ * roll.
+ *
+ * 1. The server starts a turn. The dice waits for a tap (`ASKING_FOR_TAP`), which requests the
+ *    roll. With auto-roll, the app requests it at once.
+ * 2. The server sets `isDiceRevealed`. The roll animation starts (`START_ROLL_ANIM`), and after
+ *    half a second the dice shows its face.
+ * 3. The server sets `isTurnProcessed` when a pawn has been chosen, when none can move, or when the
+ *    time is over (`TURN_PROCESSED`).
+ * 4. The server clears both flags, and only then sends the next turn. In between, the old turn
+ *    looks like a new one, so `processedTurnId` keeps it from starting again.
+ *
+ * After a reconnection the server sends a complete game state, which restarts the machine. The
+ * machine subscribes to the store directly, because React may skip states between two renders.
  */
 export class DiceMachine {
   private turn: Turn;
   readonly view: StateHolder<DiceView>;
-  /** The last turn that the server has finished: it is never asked for again. */
+  /** The turn that the server has processed last, or 0 once the next one has started. */
   private processedTurnId = 0;
   private reveal?: ReturnType<typeof setTimeout>;
   private waitHint?: ReturnType<typeof setTimeout>;
@@ -77,7 +89,6 @@ export class DiceMachine {
     };
   }
 
-  /** A touch on the dice itself. */
   readonly onTap = (): void => {
     GlobalTouchController.getInstance().emitTouchEvent(TouchType.DICE, { playerId: this.playerId });
     if (!this.turn.isHomePlayer) {
@@ -162,16 +173,16 @@ export class DiceMachine {
       this.show({});
       return;
     }
-    const isOver = state === DICE_STATE.TURN_PROCESSED;
-    if (isOver && before === DICE_STATE.START_ROLL_ANIM) {
-      // The face still comes in its time.
+    const isTurnOver = state === DICE_STATE.TURN_PROCESSED;
+    if (isTurnOver && before === DICE_STATE.START_ROLL_ANIM) {
+      // The roll animation goes on, and `reveal` shows the face at its end.
       this.show({ state, isPlaying: false });
       return;
     }
     clearTimeout(this.reveal);
-    const face = isOver && this.turn.isRevealed ? this.turn.dieRoll : 0;
+    const face = isTurnOver && this.turn.isRevealed ? this.turn.dieRoll : 0;
     const isRolling = state === DICE_STATE.START_ROLL_ANIM;
-    this.show({ state, isPlaying: !isOver, isRolling, isAwaited: false, face });
+    this.show({ state, isPlaying: !isTurnOver, isRolling, isAwaited: false, face });
     if (isRolling) {
       this.showRoll();
     }
@@ -203,7 +214,7 @@ export class DiceMachine {
       }, NO_MOVE_TOAST_MS);
       return;
     }
-    // A quick player has picked before the face showed.
+    // The player may already have picked a pawn during the roll animation.
     const hasPicked = hadRolled && !rootStore.getState().gameTable.diceRolled;
     if (isProcessed || hasPicked) {
       return;

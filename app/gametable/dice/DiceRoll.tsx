@@ -21,7 +21,10 @@ interface Props {
   userHome: QuadrantNumber;
 }
 
-/** The home player's dice stays below the board; an opponent's shows in his seat on his turn. */
+/**
+ * A player's dice. The home player's is below the board during the whole game. An opponent's covers
+ * the opponent's profile image, and is visible only during the opponent's turn.
+ */
 export function DiceRoll({ playerId, userHome }: Props) {
   const [dice] = useState(() => new DiceMachine(playerId));
   const view = useHeld(dice.view);
@@ -66,7 +69,10 @@ export function DiceRoll({ playerId, userHome }: Props) {
   );
 }
 
-/** On a short screen the dice moves up, into the free strip of the board's picture. */
+/**
+ * Returns the dice's top. On a short screen the dice overlaps the empty bottom edge of the board
+ * image.
+ */
 function belowBoard(): number {
   const { GameBoardTop, GameBoardHeight } = gameTableVariables;
   const gap = normalize(4);
@@ -85,20 +91,22 @@ function labelOf({ isHomePlayer, state, face }: DiceView): string {
   return face ? `${whose} shows ${face}` : whose;
 }
 
-const faces: Readonly<Record<number, ImageSourcePropType | undefined>> = diceImages;
+const FACE_IMAGES: Readonly<Record<number, ImageSourcePropType | undefined>> = diceImages;
 
 function DiceFace({ view: { isRolling, face } }: { view: DiceView }) {
   if (isRolling) {
     return <LottieView source={diceRollLottie} autoPlay style={StyleSheet.absoluteFill} />;
   }
-  return <Image source={faces[face] ?? gameTableCommon.kivora} style={StyleSheet.absoluteFill} />;
+  return (
+    <Image source={FACE_IMAGES[face] ?? gameTableCommon.kivora} style={StyleSheet.absoluteFill} />
+  );
 }
 
 const { left, right, top, bottom } = TOUCHABLE_HIT_SLOP_DICE;
 
 const styles = StyleSheet.create({
   touchArea: { paddingLeft: left, paddingRight: right, paddingTop: top, paddingBottom: bottom },
-  // The answer until the server's roll arrives.
+  // Shows that the tap was received until the server's roll arrives.
   pressed: { transform: [{ scale: 0.9 }] },
   circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#0B0418' },
   dim: {

@@ -3,7 +3,10 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { FtuxController } from '../hud/FtuxController';
 import { TOOL_TIPS } from '../vocabulary';
 
-/** "Tap here to roll the dice!" on every own turn, until the player has rolled for the first time. */
+/**
+ * Shows "Tap here to roll the dice!" in each of a new player's turns until the player has tapped
+ * the dice.
+ */
 class DiceWalkthroughControllerType {
   private readonly ftux = new FtuxController('DiceWalkthroughController');
 

@@ -15,7 +15,7 @@ function hideHint(): void {
   });
 }
 
-/** Told with the tap: the server's roll, which ends the asking, comes later. */
+/** Returns true from the first tap on, so that the hint closes before the server's roll arrives. */
 function useHasRolled(): boolean {
   const [hasRolled, setRolled] = useState(false);
   useEffect(
@@ -30,7 +30,10 @@ function useHasRolled(): boolean {
   return hasRolled;
 }
 
-/** `isAsked`: the dice waits for the player's tap. The first time, all round it is dark. */
+/**
+ * Background of the home player's dice, lit while the dice waits for a tap (`isAsked`). Before the
+ * player's first roll ever, it also darkens the area around the dice and shows a hint.
+ */
 export function HomePlayerDiceBackground({ isAsked }: { isAsked: boolean }) {
   const hasRolled = useHasRolled();
   const isFirstRoll = isAsked && !hasRolled && DiceWalkthroughController.isWalkthroughActive();

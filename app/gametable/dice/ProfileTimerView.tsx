@@ -5,25 +5,25 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { CircularProgressBar } from './CircularProgressBar';
 
-const POLL = 400;
+const POLL_INTERVAL_MS = 400;
 
 function timeLeft(endTs: number): number {
   return Math.max(TimeSyncUtil.calculateDiff(endTs), 0);
 }
 
-/** Whole seconds until a moment on the server's clock. */
+/** Returns the whole seconds until a time on the server's clock. */
 function getCounterValue(endTs: number): number {
   return Math.ceil(timeLeft(endTs) / 1000);
 }
 
 interface Props {
-  /** On the server's clock. */
+  /** Time at which the ring is empty, on the server's clock. */
   timerEndTS: number;
   totalTurnTime: number;
   isPlaying: boolean;
   /** Radius of the ring. */
   size: number;
-  /** From how many seconds left each colour shows; one colour needs none. */
+  /** For each colour, the seconds left at which it appears. Not needed for a single colour. */
   colorsTime?: readonly number[];
   colors: { readonly progress: readonly string[]; readonly shadow: readonly string[] };
   isHome: boolean;
@@ -42,7 +42,7 @@ export function ProfileTimerView({
 }: Props) {
   const [step, setStep] = useState(0);
   const nextStepAt = colorsTime[step + 1];
-  // The poll goes on while its listener changes with every draw.
+  // In a ref, so that a new callback doesn't restart the interval.
   const listener = useRef(onUpdate);
   listener.current = onUpdate;
 
@@ -53,15 +53,15 @@ export function ProfileTimerView({
     const poll = setInterval(() => {
       const secondsLeft = getCounterValue(timerEndTS);
       if (nextStepAt !== undefined && secondsLeft <= nextStepAt) {
-        // Not one more than before: on a slow phone two polls may come between two draws.
+        // Not `(current) => current + 1`: a slow phone may run this twice before it renders.
         setStep(step + 1);
       }
       listener.current(secondsLeft);
-    }, POLL);
+    }, POLL_INTERVAL_MS);
     return () => clearInterval(poll);
   }, [timerEndTS, isPlaying, step, nextStepAt]);
 
-  // Two even rings, the outer one fainter where they don't lie on each other.
+  // Two transparent shadows. The inner ring looks stronger, because both cover it.
   const glow = isHome && {
     boxShadow: [2.5, 5].map((width) => ({
       offsetX: 0,

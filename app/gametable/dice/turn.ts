@@ -6,19 +6,21 @@ import {
   isTurnProcessed,
 } from '../player/serverVariables';
 
-/** What a dice needs of the table state. */
+/** The parts of the table state that one player's dice depends on. */
 export interface Turn {
   isHomePlayer: boolean;
   isUserTurn: boolean;
-  /** The player also had the turn before. */
+  /** The player also had the previous turn. */
   isExtraTurn: boolean;
   turnId: number;
   isRevealed: boolean;
   isProcessed: boolean;
   canMove: boolean;
   numberOfPlayers: number;
+  /** The game has ended, or waits for a decision after the opponent has left. */
   isOver: boolean;
   dieRoll: number;
+  /** Changes with each complete game state from the server. */
   gameStateNumber: number;
 }
 

@@ -8,17 +8,19 @@ import { EmojiWalkthroughController, hideEmojiFtux } from './EmojiWalkthroughCon
 const ME = 1;
 const OTHER = 2;
 
-/** Whose button asks for attention; it has done so after this. */
-function nudged(): number | undefined {
+/** Returns the player whose emoji button is nudged, and ends the nudge. */
+function takeNudgedPlayer(): number | undefined {
   const { emojiFtux } = rootStore.getState().gameTable;
   hideEmojiFtux();
   return emojiFtux?.forPlayerId;
 }
 
-function newGame(guide: EmojiWalkthroughController): (turnId: number, playerId: number) => void {
-  guide.onGameStart();
+function newGame(
+  controller: EmojiWalkthroughController,
+): (turnId: number, playerId: number) => void {
+  controller.onGameStart();
   hideEmojiFtux();
-  return (turnId, playerId) => guide.onTurnIdUpdate(turnId, String(ME), String(playerId));
+  return (turnId, playerId) => controller.onTurnIdUpdate(turnId, String(ME), String(playerId));
 }
 
 const player = { playerState: PLAYER_STATE.PLAYER_READY };
@@ -32,57 +34,57 @@ beforeAll(() => {
   });
 });
 
-test('suggests an answer to what happens, once a game and never in the own turn', () => {
-  const guide = new EmojiWalkthroughController();
-  const turn = newGame(guide);
+test('each trigger nudges a button once per game, and never during the own turn', () => {
+  const controller = new EmojiWalkthroughController();
+  const turn = newGame(controller);
   turn(1, OTHER);
-  expect(nudged()).toBeUndefined();
+  expect(takeNudgedPlayer()).toBeUndefined();
 
-  // A kill in the own turn waits for the opponent's.
+  // After a kill in the own turn, the nudge waits for the opponent's turn.
   turn(2, ME);
-  guide.onKilled(OTHER);
-  expect(nudged()).toBeUndefined();
+  controller.onKilled(OTHER);
+  expect(takeNudgedPlayer()).toBeUndefined();
   turn(3, OTHER);
-  expect(nudged()).toBe(ME);
+  expect(takeNudgedPlayer()).toBe(ME);
   turn(5, OTHER);
-  expect(nudged()).toBe(OTHER);
+  expect(takeNudgedPlayer()).toBe(OTHER);
 
-  guide.onKilled(ME);
-  expect(nudged()).toBe(ME);
-  guide.onKilled(ME);
-  expect(nudged()).toBeUndefined();
-  guide.onUserSafeZone(OTHER);
-  expect(nudged()).toBe(OTHER);
+  controller.onKilled(ME);
+  expect(takeNudgedPlayer()).toBe(ME);
+  controller.onKilled(ME);
+  expect(takeNudgedPlayer()).toBeUndefined();
+  controller.onUserSafeZone(OTHER);
+  expect(takeNudgedPlayer()).toBe(OTHER);
 });
 
-test('stops after three games, and begins each one afresh', () => {
-  const guide = new EmojiWalkthroughController();
+test('a trigger works again in each game, but there are no nudges after the third', () => {
+  const controller = new EmojiWalkthroughController();
   const seen = [1, 2, 3, 4].map(() => {
-    const turn = newGame(guide);
+    const turn = newGame(controller);
     turn(1, ME);
-    guide.onKilled(ME);
+    controller.onKilled(ME);
     turn(2, OTHER);
-    return nudged();
+    return takeNudgedPlayer();
   });
   expect(seen).toEqual([ME, ME, ME, undefined]);
 });
 
-test('what was held back in one game is not said in the next', () => {
-  const guide = new EmojiWalkthroughController();
-  newGame(guide)(1, ME);
-  guide.onKilled(ME);
-  newGame(guide)(1, OTHER);
-  expect(nudged()).toBeUndefined();
+test('a nudge that still waits at the end of a game is not shown in the next game', () => {
+  const controller = new EmojiWalkthroughController();
+  newGame(controller)(1, ME);
+  controller.onKilled(ME);
+  newGame(controller)(1, OTHER);
+  expect(takeNudgedPlayer()).toBeUndefined();
 });
 
-test('a hint is over once it has been followed, on the button that it was for', () => {
-  const guide = new EmojiWalkthroughController();
+test('sending an emoji ends the nudge of the button that was used, but not of another one', () => {
+  const controller = new EmojiWalkthroughController();
   for (const [tapped, expected] of [
     [ME, OTHER],
     [OTHER, undefined],
   ] as const) {
-    newGame(guide)(5, OTHER);
-    guide.onEmojiTap(tapped);
-    expect(nudged()).toBe(expected);
+    newGame(controller)(5, OTHER);
+    controller.onEmojiTap(tapped);
+    expect(takeNudgedPlayer()).toBe(expected);
   }
 });

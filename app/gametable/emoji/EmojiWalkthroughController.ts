@@ -26,7 +26,7 @@ type TriggerName =
   | 'afterOpponentGetsKilled'
   | 'afterOpponentHome';
 
-/** The server may send settings without one of them. */
+/** Returns undefined if the server's settings lack this trigger. */
 function triggerOf(type: NudgeType, name: TriggerName): Trigger | undefined {
   const triggers: Partial<Record<TriggerName, Trigger>> | undefined =
     ConfigUtils.getEmojiFtuxConfig()[type];
@@ -44,8 +44,13 @@ export function hideEmojiFtux(): void {
 }
 
 /**
- * Decides when an emoji button asks for attention: at moments to which one would like to say
- * something, never in the player's own turn, and in his first games only.
+ * Decides when an emoji button is animated to suggest an emoji to a new player (a "nudge").
+ *
+ * - The server configures the triggers of each emoji type: a number of turns, a killed pawn, and a
+ *   pawn that has reached a safe cell (`after…Home`). Each trigger works once per game.
+ * - Nudges would disturb the player's own turn, so they wait until another player's turn starts.
+ * - After `emojiWalkthroughRuns` games with nudges for an emoji type, there are no more for this
+ *   type.
  */
 export class EmojiWalkthroughController {
   private static instance?: EmojiWalkthroughController;
@@ -55,8 +60,9 @@ export class EmojiWalkthroughController {
   };
   private pendingNudges: Required<Pick<Request, 'emojiType' | 'forPlayerId'>>[] = [];
   private isSelfPlayerTurn = false;
-  /** What has happened in this game already, and asks for no second nudge. */
+  /** Triggers that have already worked in this game. */
   private readonly seenTriggers = new Set<string>();
+  /** Emoji types for which this game already counts as a game with nudges. */
   private readonly countedTypes = new Set<number>();
   emojiTappedInGame = false;
 
@@ -144,7 +150,9 @@ export class EmojiWalkthroughController {
     }
   }
 
-  /** A hint on this player's button has been followed. */
+  /**
+   * Called when the home player sends an emoji with this player's button. Ends the button's nudge.
+   */
   onEmojiTap(playerId: number): void {
     this.emojiTappedInGame = true;
     if (rootStore.getState().gameTable.emojiFtux?.forPlayerId === playerId) {
@@ -152,7 +160,7 @@ export class EmojiWalkthroughController {
     }
   }
 
-  /** Once a game for each trigger. */
+  /** Shows the nudge of a trigger that is enabled and hasn't worked in this game yet. */
   private react(emojiType: NudgeType, name: TriggerName, forPlayerId?: number): void {
     const trigger = triggerOf(emojiType, name);
     const key = `${emojiType} ${name}`;
@@ -170,7 +178,7 @@ export class EmojiWalkthroughController {
   }
 }
 
-/** The player himself, or any opponent who still plays. */
+/** Chooses the button for a nudge: the home player's, or a random opponent's for throwables. */
 function playerFor(emojiType: NudgeType): number | undefined {
   const { gameTable } = rootStore.getState();
   if (emojiType === SELF_MOJI) {

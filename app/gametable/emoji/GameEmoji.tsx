@@ -7,13 +7,13 @@ import { PlayerChatView } from './panel/PlayerChatView';
 import { EmoAnimator } from './play/EmoAnimator';
 import { ThrowableAnimator } from './play/ThrowableAnimator';
 
-/** What the players say to each other: their buttons, and all that flies and laughs. */
+/** Emoji layer of the table: an emoji button for each player, and the animations of sent emojis. */
 export function GameEmoji() {
   const playerIds = useShallowSelector(({ gameTable }) =>
     Object.keys(gameTable.players).map(Number),
   );
-  const places = useShallowSelector(({ gameTable }) => gameTable.playerQuadMap);
-  const placeOf = (playerId: number) => (places[playerId] ?? 1) as QuadrantNumber;
+  const quadrants = useShallowSelector(({ gameTable }) => gameTable.playerQuadMap);
+  const quadrantOf = (playerId: number) => (quadrants[playerId] ?? 1) as QuadrantNumber;
   return (
     <View style={styles.layer}>
       <View style={[styles.animations, animationLayerStyle()]}>
@@ -25,7 +25,7 @@ export function GameEmoji() {
         {playerIds.map((playerId) => (
           <View
             key={`face ${playerId}`}
-            style={[styles.spot, getSelfEmojiPosition(placeOf(playerId))]}
+            style={[styles.spot, getSelfEmojiPosition(quadrantOf(playerId))]}
           >
             <EmoAnimator playerId={playerId} />
           </View>

@@ -2,17 +2,19 @@ import { useAppSelector } from '@app/store/rootStore';
 import { useEffect } from 'react';
 import { fetchAndInitializeEmojis } from './emojiStore';
 
-/** The lobby comes first: nobody needs an emoji before the table. */
-const AFTER_LOBBY = 1500;
+/** Lets the lobby load first. Emojis are only needed at the table. */
+const DOWNLOAD_DELAY_MS = 1500;
 
-/** Draws nothing: fetches the emojis once somebody is signed in and the settings are known. */
+/**
+ * Renders nothing. Downloads the emojis once the player is signed in and the settings are loaded.
+ */
 export default function PostLaunchConfigs() {
   const isDue = useAppSelector(
     ({ authStore, cashGame }) => authStore.isUserLoggedIn && cashGame.configQuorvanInitialized,
   );
   useEffect(() => {
     if (isDue) {
-      const start = setTimeout(fetchAndInitializeEmojis, AFTER_LOBBY);
+      const start = setTimeout(fetchAndInitializeEmojis, DOWNLOAD_DELAY_MS);
       return () => clearTimeout(start);
     }
   }, [isDue]);

@@ -7,13 +7,16 @@ import { AssetType, type LocalAsset } from './assets/types';
 import { EmojiUtils } from './EmojiUtils';
 import { type Emoji, EmojiType } from './types';
 
-/** A throw between two places, whose file is read when it is first thrown so. */
+/**
+ * A throwable emoji's animation for one direction, for example from the bottom left to the top
+ * right. Its file is only read when the emoji is first thrown in this direction.
+ */
 export interface Variant extends Emoji {
   asset: LocalAsset;
 }
 
-/** All that the app knows of the emojis; the lists keep the order in which they got ready. */
 export interface Emojis {
+  /** In the order in which they were loaded. */
   byId: Map<string, Emoji>;
   variants: Map<string, Variant>;
 }
@@ -26,12 +29,12 @@ async function previewOf(picture?: LocalAsset): Promise<Emoji['preview']> {
   return picture && { uri: await files.uriOf(picture.uri) };
 }
 
-/** A sound that can't be loaded is missed by nobody. */
+/** Ignores errors, because the emoji also works without its sound. */
 function registerSound(sound: LocalAsset | undefined, name: string): void {
   if (sound) {
     files
       .uriOf(sound.uri)
-      .then((address) => SoundController.getInstance().setCustomSound(address, name))
+      .then((uri) => SoundController.getInstance().setCustomSound(uri, name))
       .catch(noop);
   }
 }
@@ -59,37 +62,44 @@ async function buildSticker(id: string, group: readonly LocalAsset[], { byId }: 
 
 async function buildThrowable(tag: string, group: readonly LocalAsset[], emojis: Emojis) {
   const id = `${tag}_default`;
-  const documents = group.filter(({ type }) => type === AssetType.Json);
-  const usual = documents.find(({ name }) => name === id);
-  if (!usual) {
+  const animations = group.filter(({ type }) => type === AssetType.Json);
+  const defaultAnimation = animations.find(({ name }) => name === id);
+  if (!defaultAnimation) {
     throw new Error(`Could not find default Lottie ${tag}`);
   }
   registerSound(firstOf(group, AssetType.Sound), id);
   const preview = await previewOf(firstOf(group, AssetType.Image));
   const emoji = { type: EmojiType.THROWABLE, sound: id, preview };
-  emojis.byId.set(id, { id, json: await readAnimation(usual), ...emoji });
-  for (const asset of documents.filter(({ name }) => !name.endsWith('default'))) {
-    const [from, to] = [asset.name.at(-3), asset.name.at(-1)].map((place) =>
-      EmojiUtils.LSToLCMap(Number(place)),
+  emojis.byId.set(id, { id, json: await readAnimation(defaultAnimation), ...emoji });
+  for (const asset of animations.filter(({ name }) => !name.endsWith('default'))) {
+    const [from, to] = [asset.name.at(-3), asset.name.at(-1)].map((corner) =>
+      EmojiUtils.LSToLCMap(Number(corner)),
     );
     const variantId = `${tag}_${from}_${to}`;
     emojis.variants.set(variantId, { id: variantId, ...emoji, asset });
   }
 }
 
-/** By the first two letters of all names; others are for somebody else. */
+/** By the first two letters of the file names. Other files are ignored. */
 const BUILDERS: Readonly<Record<string, typeof buildSelfMoji | undefined>> = {
   sm: buildSelfMoji,
   st: buildSticker,
   tw: buildThrowable,
 };
 
-const NO_EMOJIS = ['meta.json', 'emoji_asset.zip'];
+const IGNORED_FILES = ['meta.json', 'emoji_asset.zip'];
 
-/** Fails as a whole when one emoji isn't complete. */
+/**
+ * Creates the emojis from their files. Rejects if a single emoji is incomplete. The names tell what
+ * a file is for:
+ *
+ * - "sm_happy.…": an emoji that is shown at the sender's card; "st_…": a sticker.
+ * - "tw_egg_default.json": the complete animation of a throwable emoji.
+ * - "tw_egg_1_3.json": the changes to that animation for a throw from corner 1 to corner 3.
+ */
 export async function buildEmojis(assets: readonly LocalAsset[]): Promise<Emojis> {
   const groups = new Map<string, LocalAsset[]>();
-  for (const asset of assets.filter(({ fullName }) => !NO_EMOJIS.includes(fullName))) {
+  for (const asset of assets.filter(({ fullName }) => !IGNORED_FILES.includes(fullName))) {
     const tag = EmojiUtils.getEmojiTagFromAssetName(asset.fullName);
     groups.set(tag, [...(groups.get(tag) ?? []), asset]);
   }

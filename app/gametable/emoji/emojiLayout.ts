@@ -3,10 +3,10 @@ import { normalize } from '@platform/core/screen';
 import type { ViewStyle } from 'react-native';
 import { getProfilePositioning, PositionUtil, type QuadrantNumber } from '../player/quadrantLayout';
 
-/** The upper pictures stand out above the grid, and so does the layer. */
+/** Part of the animation layer above the board's grid. The upper profile images extend into it. */
 const ABOVE_GRID = 74;
 
-/** From the screen's top left. */
+/** Position of the animation layer on the screen. */
 export function animationLayerStyle(): ViewStyle {
   const { GameBoardTop, GameBoardMargin, GameBoardWidth, GameBoardHeight } = gameTableVariables;
   return {
@@ -17,8 +17,9 @@ export function animationLayerStyle(): ViewStyle {
 }
 
 /**
- * Within that layer. It grows with the board's width alone, unlike the layer, or throws would miss
- * the pictures on a high screen.
+ * Position of thrown emojis in the animation layer. Unlike the layer, it depends only on the
+ * screen's width, as the board does. Otherwise throws would miss the profile images on a tall
+ * screen.
  */
 export function throwSlotStyle(): ViewStyle {
   const { GameBoardWidth, GameBoardHeight } = gameTableVariables;
@@ -29,40 +30,40 @@ export function throwSlotStyle(): ViewStyle {
   };
 }
 
-/** Where a player's faces play, within the same layer. */
-export function getSelfEmojiPosition(place: QuadrantNumber): ViewStyle {
-  const { top, left } = getProfilePositioning()[place];
-  const lowered = PositionUtil.isTopQuadrant(place) ? normalize(24, 'height') : 0;
+/** Position in the animation layer for the emojis that are shown at the sender's card. */
+export function getSelfEmojiPosition(quadrant: QuadrantNumber): ViewStyle {
+  const { top, left } = getProfilePositioning()[quadrant];
+  const lowered = PositionUtil.isTopQuadrant(quadrant) ? normalize(24, 'height') : 0;
   return { top: top + lowered - normalize(80, 'height'), left: left + normalize(24) };
 }
 
-const sideOf = (place: QuadrantNumber, distance: number): ViewStyle => ({
-  [PositionUtil.isLeftQuadrant(place) ? 'left' : 'right']: normalize(distance),
+const sideOf = (quadrant: QuadrantNumber, distance: number): ViewStyle => ({
+  [PositionUtil.isLeftQuadrant(quadrant) ? 'left' : 'right']: normalize(distance),
 });
 
-/** Of a player's emoji button. */
-export function getPlayerChatStyle(place: QuadrantNumber): ViewStyle {
+/** Position of a player's emoji button on the screen. */
+export function getPlayerChatStyle(quadrant: QuadrantNumber): ViewStyle {
   const { GameBoardTop, GameBoardMargin, GameBoardHeight } = gameTableVariables;
-  const top = PositionUtil.isTopQuadrant(place)
+  const top = PositionUtil.isTopQuadrant(quadrant)
     ? GameBoardTop + GameBoardMargin - normalize(20)
     : GameBoardTop + GameBoardHeight - GameBoardMargin;
-  return { top, ...sideOf(place, 96) };
+  return { top, ...sideOf(quadrant, 96) };
 }
 
-/** Below the buttons of the players at the top, above the others. */
-export function getEmoCarouselStyle(place: QuadrantNumber): ViewStyle {
+/** Position of an emoji panel: below its button for players at the top, above it for the others. */
+export function getEmoCarouselStyle(quadrant: QuadrantNumber): ViewStyle {
   const { GameBoardTop, GameBoardMargin, GameBoardHeight } = gameTableVariables;
-  const top = PositionUtil.isTopQuadrant(place)
+  const top = PositionUtil.isTopQuadrant(quadrant)
     ? GameBoardTop + GameBoardMargin
     : GameBoardTop + GameBoardHeight - normalize(170, 'height');
-  return { top, ...sideOf(place, 82) };
+  return { top, ...sideOf(quadrant, 82) };
 }
 
-export function getArrowPosition(place: QuadrantNumber) {
+export function getArrowPosition(quadrant: QuadrantNumber) {
   const distance = normalize(16);
   return {
-    arrowPosition: PositionUtil.isTopQuadrant(place) ? ('top' as const) : ('bottom' as const),
-    ...(PositionUtil.isLeftQuadrant(place)
+    arrowPosition: PositionUtil.isTopQuadrant(quadrant) ? ('top' as const) : ('bottom' as const),
+    ...(PositionUtil.isLeftQuadrant(quadrant)
       ? { arrowPositionFromLeft: distance }
       : { arrowPositionFromRight: distance }),
   };

@@ -13,30 +13,30 @@ jest.mock('@device/files/files', () => {
   return { files: memoryFiles() };
 });
 
-/** The very archive that the players get. */
+/** The archive that the app downloads. */
 const archive = readFileSync('public/app/emoji/assets.zip');
-const fetching = fetchFile as jest.Mock;
+const fetchMock = fetchFile as jest.Mock;
 const FOLDER = `${files.documents}/emoji_1`;
 const state = () => rootStore.getState().assetStore.EMOJI;
 
 beforeEach(() => {
-  fetching.mockReset().mockImplementation(async (_: string, path: string) => {
+  fetchMock.mockReset().mockImplementation(async (_: string, path: string) => {
     await files.write(path, new Uint8Array(archive));
     return 200;
   });
 });
 
-test('without a line there are no emojis, and the next call asks again', async () => {
-  fetching.mockRejectedValue(new Error('offline'));
+test('after a failed download there are no emojis', async () => {
+  fetchMock.mockRejectedValue(new Error('offline'));
   await fetchAndInitializeEmojis();
   expect(state()).toBe(DataState.Error);
   expect(await getEmoji({ id: 'sm_happy', type: EmojiType.SELF_MOJI })).toBeUndefined();
 });
 
-test('the archive holds twelve faces, and eight things that fly between any two places', async () => {
+test('the archive has 12 emojis, and 8 throwables with an animation for each direction', async () => {
   await fetchAndInitializeEmojis();
   await fetchAndInitializeEmojis();
-  expect(fetching).toHaveBeenCalledTimes(1);
+  expect(fetchMock).toHaveBeenCalledTimes(1);
   expect(ChatAnimations.SelfMojis).toHaveLength(12);
   expect(ChatAnimations.ThrowableEmojis).toHaveLength(8);
   for (const { id, type, json, preview } of [...ChatAnimations.SelfMojis]) {
@@ -48,23 +48,23 @@ test('the archive holds twelve faces, and eight things that fly between any two 
     expect(EmojiUtils.getEmojiDuration({ json })).toBeGreaterThan(1000);
   }
   for (const emoji of ChatAnimations.ThrowableEmojis) {
-    const ways = new Set<string>();
+    const animations = new Set<string>();
     for (const from of [1, 2, 3, 4]) {
-      for (const to of [1, 2, 3, 4].filter((place) => place !== from)) {
+      for (const to of [1, 2, 3, 4].filter((quadrant) => quadrant !== from)) {
         const thrown = await getEmoji(emoji, from, to);
         expect(EmojiUtils.getEmojiDuration(thrown)).toBe(1500);
-        ways.add(JSON.stringify(thrown?.json?.layers));
+        animations.add(JSON.stringify(thrown?.json?.layers));
       }
     }
-    expect(ways.size).toBe(12);
+    expect(animations.size).toBe(12);
   }
 });
 
-test('a way is worked out once and stored; one that nobody has drawn plays nothing', async () => {
+test('the animation of a throw is built once and saved, and is missing for an unknown throw', async () => {
   const egg = { id: 'tw_egg_default', type: EmojiType.THROWABLE };
   const thrown = await getEmoji(egg, 1, 3);
   expect(await getEmoji(egg, 1, 3)).toBe(thrown);
-  // Bottom left is the third place as one reads, top right the second.
+  // The archive counts the corners row by row: bottom left is 3, top right is 2.
   const stored = JSON.parse(await files.readText(`${FOLDER}/tw_egg_3_2.json`));
   expect(stored).toMatchObject({ customMeta: { isSynced: true }, op: 90 });
   expect(await getEmoji(egg, 1)).toMatchObject({ id: 'tw_egg_default' });
@@ -74,10 +74,10 @@ test('a way is worked out once and stored; one that nobody has drawn plays nothi
   ).toBeUndefined();
 });
 
-test('files that were damaged on the phone are fetched anew', async () => {
+test('the emojis are downloaded again if a file on the phone is damaged', async () => {
   await files.write(`${FOLDER}/sm_happy.json`, '{"half":');
   await fetchAndInitializeEmojis(true);
-  expect(fetching).toHaveBeenCalledTimes(1);
+  expect(fetchMock).toHaveBeenCalledTimes(1);
   expect(ChatAnimations.SelfMojis).toHaveLength(12);
 });
 
@@ -86,6 +86,6 @@ test.each([
   ['tw_cannon_1_3.json', 'tw_cannon'],
   ['tw_cannon.mp3', 'tw_cannon'],
   ['sm_happy.json', 'sm_happy'],
-])('%s belongs to %s', (fileName, tag) => {
+])('the file %s belongs to the emoji %s', (fileName, tag) => {
   expect(EmojiUtils.getEmojiTagFromAssetName(fileName)).toBe(tag);
 });

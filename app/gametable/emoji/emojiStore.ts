@@ -25,7 +25,7 @@ const ofType = (wanted: number) =>
       type === wanted && (wanted !== EmojiType.THROWABLE || id.endsWith('_default')),
   );
 
-/** What there is to choose from. */
+/** The emojis that a player can choose from, by type. */
 export const ChatAnimations = {
   get SelfMojis() {
     return ofType(EmojiType.SELF_MOJI);
@@ -51,7 +51,7 @@ async function fetchEmojis(isLastTry = false): Promise<Emojis> {
   try {
     return await buildEmojis(assets);
   } catch (error) {
-    // What is stored can't be used: it is fetched anew, now and at every later start.
+    // The files on the phone are unusable: download them again, now or at the next start.
     await forgetVersion(view);
     if (isLastTry) {
       throw error;
@@ -60,7 +60,7 @@ async function fetchEmojis(isLastTry = false): Promise<Emojis> {
   }
 }
 
-/** Downloads the emojis unless they are here, or on their way; `force` does in any case. */
+/** Loads the emojis, unless they are already loaded or loading. `force` loads them in any case. */
 export async function fetchAndInitializeEmojis(force = false): Promise<void> {
   const start = monotonicNow();
   const state = rootStore.getState().assetStore.EMOJI;
@@ -78,23 +78,29 @@ export async function fetchAndInitializeEmojis(force = false): Promise<void> {
   }
 }
 
-/** Stored whole once it is made, so that it isn't made again. */
+/**
+ * A throw's complete animation. It replaces the file with the changes, so that it is built only
+ * once. `isSynced` marks such a file.
+ */
 type Synced = AnimationDocument & { customMeta?: { isSynced: boolean } };
 
-async function buildVariant({ asset, ...variant }: Variant, usual: AnimationDocument) {
+async function buildVariant({ asset, ...variant }: Variant, defaultAnimation: AnimationDocument) {
   const stored = (await readAsset(asset.uri, AssetType.Json)) as Synced | readonly Change[];
   if ('customMeta' in stored && stored.customMeta?.isSynced) {
     return { ...variant, json: stored };
   }
   const json: Synced = {
-    ...JsonUtils.applyDiff(usual, stored as readonly Change[]),
+    ...JsonUtils.applyDiff(defaultAnimation, stored as readonly Change[]),
     customMeta: { isSynced: true },
   };
   writeAsset(asset.uri, JSON.stringify(json)).catch(noop);
   return { ...variant, json };
 }
 
-/** An emoji as it plays; a throw between two places, by their numbers on this player's table. */
+/**
+ * Returns an emoji with its animation. A throwable emoji has one for each direction, so it needs
+ * the quadrants of the sender and the target; without them the default animation is returned.
+ */
 export async function getEmoji(
   { id, type }: EmojiKey,
   fromQuadrant?: number,
@@ -104,17 +110,17 @@ export async function getEmoji(
     return undefined;
   }
   const { byId, variants } = emojis;
-  const usual = byId.get(id);
-  if (type !== EmojiType.THROWABLE || !fromQuadrant || !toQuadrant || !usual) {
-    return usual;
+  const defaultEmoji = byId.get(id);
+  if (type !== EmojiType.THROWABLE || !fromQuadrant || !toQuadrant || !defaultEmoji) {
+    return defaultEmoji;
   }
   const variantId = id.replace('default', `${fromQuadrant}_${toQuadrant}`);
   const known = byId.get(variantId);
   const variant = variants.get(variantId);
-  if (known || !variant || !usual.json) {
+  if (known || !variant || !defaultEmoji.json) {
     return known;
   }
-  const emoji = await buildVariant(variant, usual.json);
+  const emoji = await buildVariant(variant, defaultEmoji.json);
   byId.set(variantId, emoji);
   return emoji;
 }

@@ -1,14 +1,15 @@
 import type { AnimationDocument } from '@device/views/animationPlayer';
 import { twoWay } from '@platform/core/enumeration';
 
+/** A `SELF_MOJI` is shown at the sender's card, a `THROWABLE` flies to another player. */
 export const EmojiType = twoWay({ SELF_MOJI: 1, THROWABLE: 2, STICKER: 3 });
 
 export interface Emoji {
   id: string;
   type: number;
-  /** A sticker has none. */
+  /** The animation. Stickers have none. */
   json?: AnimationDocument;
-  /** The name of its sound. */
+  /** Name under which `SoundController` knows the sound. */
   sound?: string;
   preview?: { uri: string };
 }

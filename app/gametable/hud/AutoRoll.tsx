@@ -13,7 +13,7 @@ import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { LOGS_TYPE, TOOL_TIPS } from '../vocabulary';
 
-/** Lets the dice roll by itself on the player's turns. */
+/** Switch that makes the home player's dice roll automatically. */
 export function AutoRoll() {
   const isOn = useStored(autoRoll);
   useEffect(() => {

@@ -13,7 +13,7 @@ interface Props {
   arrowStyle?: StyleProp<ViewStyle>;
 }
 
-/** A speech bubble. */
+/** Speech bubble with an arrow. */
 export function ContentBubble({
   content,
   arrowPosition = 'bottom',
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   box: { borderWidth: 2, borderRadius: 11 },
   arrow: { position: 'absolute', width: ARROW, height: ARROW, transform: [{ rotate: '135deg' }] },
   centred: { alignSelf: 'center' },
-  // Turned by 135 degrees, the corner between these two sides is the tip.
+  // The arrow is a rotated square. The corner between these two borders is its tip.
   top: { top: -ARROW / 2, borderBottomWidth: 2, borderLeftWidth: 2 },
   bottom: { bottom: -ARROW / 2, borderTopWidth: 2, borderRightWidth: 2 },
 });

@@ -1,10 +1,14 @@
 import { cacheGetData, cacheStoreData } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
 
-/** Stored in place of a count once a hint has done its work. */
+/** Saved instead of a count once the player has done what the hint suggests. */
 const COMPLETED = -1;
 
-/** Counts how often the player was shown a first-use hint, and ends it in time. */
+/**
+ * Counts how often a hint for new players was shown, and disables it after a number of times, or
+ * once the player has done what it suggests. The count is saved on the phone. "FTUX" means
+ * first-time user experience.
+ */
 export class FtuxController {
   readonly ftuxKey: string;
   timesSeen = 0;
@@ -25,10 +29,10 @@ export class FtuxController {
     this.timesSeen = Number(await cacheGetData(this.ftuxKey)) || 0;
   }
 
-  /** Whether the hint may still be shown, given how many times it may be in all. */
-  isFtuxEnabled(runs: number): boolean {
+  /** Returns whether the hint may be shown again, if it may be shown `maxTimes` times in all. */
+  isFtuxEnabled(maxTimes: number): boolean {
     if (this.isEnabled) {
-      this.isFtuxCompleted = this.timesSeen === COMPLETED || this.timesSeen >= runs;
+      this.isFtuxCompleted = this.timesSeen === COMPLETED || this.timesSeen >= maxTimes;
       this.isEnabled = !this.isFtuxCompleted;
     }
     return this.isEnabled;

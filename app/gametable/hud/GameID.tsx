@@ -5,7 +5,7 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import { extractBattleIdFromWsUrl } from '../screen/battleId';
 
-/** Names the battle, for whoever asks the support about it. */
+/** Shows the id of the game, which support needs for questions about it. */
 export function GameID() {
   const battleId = useAppSelector(({ gameSearch }) =>
     extractBattleIdFromWsUrl(gameSearch.gameState.battleURL ?? ''),

@@ -2,12 +2,12 @@ import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { useEffect } from 'react';
 import { syncDeviceStats } from '../deviceStats';
 
-const FIRST_SAMPLE = 4000;
+const FIRST_SAMPLE_DELAY_MS = 4000;
 
-/** Draws nothing: samples how the phone copes, once the game runs and once it is over. */
+/** Renders nothing. Reports the use of memory and battery after the game's start and at its end. */
 export function GameProfiler() {
   useEffect(() => {
-    const sample = setTimeout(syncDeviceStats, FIRST_SAMPLE);
+    const sample = setTimeout(syncDeviceStats, FIRST_SAMPLE_DELAY_MS);
     return () => {
       clearTimeout(sample);
       gameTableVariables.GamesPlayedInSession += 1;

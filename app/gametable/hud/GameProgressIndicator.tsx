@@ -3,7 +3,7 @@ import { useAppSelector } from '@app/store/rootStore';
 import { GameTimer } from './GameTimer';
 import { TurnCount } from './TurnCount';
 
-/** How much of the game is left: time, or turns. */
+/** Shows the time that is left in the game, or the number of turns, depending on the game mode. */
 export function GameProgressIndicator() {
   const isAtTable = useAppSelector(({ gameTable }) => Object.keys(gameTable.gameState).length > 0);
   const gameMode = useAppSelector(

@@ -7,12 +7,12 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 interface Props {
   /** The units shown, as letters of "HMS". */
   type: string;
-  /** Without one each unit is followed by its letter. */
+  /** Text between the units. Without it, each unit is followed by its letter. */
   seperator?: string;
   pauseTimer: boolean;
-  /** On the server's clock. */
+  /** End of the game on the server's clock, or 0 while it is unknown. */
   gameTimerEndTs: number;
-  /** Seconds; counts while no end is known. */
+  /** Seconds. Counts down from here while the end is unknown. */
   gameDuration: number;
   onChange: (secondsLeft: number) => void;
   onFinish: () => void;
@@ -38,21 +38,21 @@ export function GameTableCountDown({
     onChange,
     onFinish,
   });
-  const figures = timeFigures(until, type);
+  const units = timeFigures(until, type);
   if (seperator !== undefined) {
     return (
       <View style={containerStyle}>
         <FixedWidthDigits
           color={COLORS.Red2}
           style={textStyle}
-          text={figures.map(({ figure }) => figure).join(seperator)}
+          text={units.map(({ figure }) => figure).join(seperator)}
         />
       </View>
     );
   }
   return (
     <View style={[styles.row, containerStyle]}>
-      {figures.map(({ figure, unit }) => (
+      {units.map(({ figure, unit }) => (
         <FixedWidthDigits
           key={unit}
           color={COLORS.Red2}

@@ -28,7 +28,7 @@ test('the countdown shows each second and ends with the start of the game', () =
   expect(rootStore.getState().gameTable.gameState.gameState).toBe(GAME_STATES_ENUM.RUNNING);
 });
 
-test('nothing covers the game for a player who comes back after its start', () => {
+test('the countdown closes if a new game state says that the game is running', () => {
   const gameState = { gameState: GAME_STATES_ENUM.RUNNING };
   act(() => updateTable('GAME_STATE', { gameState, gameStateNumber: 7 }));
   expect(screen.queryByText('Game starts in')).toBeNull();

@@ -9,7 +9,7 @@ import { StyleSheet, View } from 'react-native';
 import { FtuxTips } from './ftux/FtuxTips';
 import { GameFtux } from './ftux/GameFtux';
 
-/** The start countdown, over everything else until the game runs. */
+/** Covers the table before the game starts, with a countdown and with hints for new players. */
 export function GameTableInfoLayer() {
   const [isShown, setShown] = useState(true);
   if (!isShown) {
@@ -68,7 +68,7 @@ function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
     if (!count) {
       return;
     }
-    // All at once: on a slow phone late steps would add up, and the game doesn't wait.
+    // All timers start now. If one started the next, their delays on a slow phone would add up.
     const steps = Array.from({ length: count.from - 1 }, (_, step) =>
       setTimeout(() => setSeconds(count.from - step - 1), 1000 * (step + 1)),
     );
@@ -76,7 +76,7 @@ function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
     return () => steps.forEach(clearTimeout);
   }, [count]);
 
-  // Whoever was away meanwhile comes back to a game that runs.
+  // After a reconnection the game may already be running.
   const stateNumber = useAppSelector(({ gameTable }) => gameTable.gameStateNumber);
   const endIfRunning = useEffectEvent(() => {
     const { gameState = 0 } = rootStore.getState().gameTable.gameState;
@@ -84,7 +84,7 @@ function GameStartsInComponent({ onTimerStart, onTimerEnd }: Props) {
       end();
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies(stateNumber): each state may say so
+  // biome-ignore lint/correctness/useExhaustiveDependencies(stateNumber): check each new state
   useEffect(() => endIfRunning(), [stateNumber]);
 
   if (!count) {

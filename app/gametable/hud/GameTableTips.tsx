@@ -10,7 +10,7 @@ import Animated from 'react-native-reanimated';
 import type { Tip } from '../protocol/processors';
 import { tipsQueue } from '../protocol/tips';
 
-/** The server's tips, one after the other, each for its own time. */
+/** Returns the server's tips one after the other, each for its `duration`. */
 function useTip(): Tip | undefined {
   const isTriggered = useAppSelector(({ gameTable }) => gameTable.triggerTipsQueue);
   const [tip, setTip] = useState<Tip>();
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(10),
     paddingVertical: normalize(6),
     borderRadius: normalize(8),
-    // Over the clock, of which nothing shines through.
+    // Opaque, because the tip covers the game clock.
     backgroundColor: '#0B0418',
     zIndex: 15,
     pointerEvents: 'none',

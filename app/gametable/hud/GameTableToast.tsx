@@ -23,7 +23,10 @@ interface ToastProps {
   toastText: string;
 }
 
-/** The notice that was asked for last; a hide that names another one comes too late. */
+/**
+ * Returns the toast that was requested last. An event with a `targetToast` replaces only that
+ * toast.
+ */
 export function useTableToast(): string {
   const [shown, setShown] = useState<string>(TOAST.NONE);
   useEffect(
@@ -36,7 +39,7 @@ export function useTableToast(): string {
   return shown;
 }
 
-/** One short notice over the board. */
+/** Short message over the board. */
 export function GameTableToast({ type }: { type: string }) {
   if (type === TOAST.FINAL_TURN) {
     return <FinalTurn />;

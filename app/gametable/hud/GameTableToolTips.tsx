@@ -18,10 +18,10 @@ import { missedMovesOf } from '../player/serverVariables';
 import { TOOL_TIPS } from '../vocabulary';
 import { getToolTipStyles, TIP_TEXTS, type ToolTip } from './toolTips';
 
-const SCALING = 300;
+const SCALE_MS = 300;
 const LIVES_TIP_MS = 3000;
-const DEFAULT_EXTRA_TIME = 10_000;
-const REMAINING_LINE = normalize(13);
+const DEFAULT_EXTRA_TIME_MS = 10_000;
+const REMAINING_LINE_HEIGHT = normalize(13);
 const { extra_time } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
 const { NONE, LIVES_LEFT, EXTRA_TIME } = TOOL_TIPS;
 
@@ -29,7 +29,10 @@ function requestToolTip(type: ToolTip): void {
   uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type });
 }
 
-/** The tip that was asked for last; a hide that names another one comes too late. */
+/**
+ * Returns the tooltip that was requested last. An event with a `targetTip` replaces only that
+ * tooltip.
+ */
 function useRequestedTip(): ToolTip {
   const [requested, setRequested] = useState<ToolTip>(NONE);
   useEffect(
@@ -56,7 +59,7 @@ function useLivesTip(): number {
   return lives;
 }
 
-/** Hints for a player's first games, one at a time; none while something else speaks to him. */
+/** Shows one tooltip at a time. `isHeldBack` hides it while there is a more important message. */
 export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
   const requested = useRequestedTip();
   const lives = useLivesTip();
@@ -70,10 +73,10 @@ export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
 
   useEffect(() => {
     const isWanted = shown === requested && shown !== NONE;
-    scale.set(withTiming(isWanted ? 1 : 0, { duration: SCALING }));
+    scale.set(withTiming(isWanted ? 1 : 0, { duration: SCALE_MS }));
     if (shown !== requested) {
-      // The old one leaves first.
-      const next = setTimeout(() => setShown(requested), shown === NONE ? 0 : SCALING);
+      // The old tooltip shrinks before the new one appears.
+      const next = setTimeout(() => setShown(requested), shown === NONE ? 0 : SCALE_MS);
       return () => clearTimeout(next);
     }
   }, [shown, requested, scale]);
@@ -95,7 +98,7 @@ export function GameTableToolTips({ isHeldBack }: { isHeldBack: boolean }) {
   }
   const { GameBoardTop, GameBoardMargin } = gameTableVariables;
   const { top, left } = getToolTipStyles(shown, playerQuadrant);
-  // It grows from its tip.
+  // Grows from the tip of its arrow.
   const isBelow = shown === EXTRA_TIME && PositionUtil.isTopQuadrant(playerQuadrant);
   const transformOrigin = isBelow ? 'top' : 'bottom';
   const place = { top: GameBoardTop + GameBoardMargin + top, left, transformOrigin };
@@ -156,7 +159,9 @@ function TipText({ bold, text, size = 11 }: { bold?: string; text?: string; size
   );
 }
 
-/** The frame of a player at the top points up, the text stays upright. */
+/**
+ * For a player at the top, the background is turned so that its arrow points up, but not the text.
+ */
 function ExtraTimeTip({ place }: { place: QuadrantNumber }) {
   const extraTime = useAppSelector(({ gameTable }) => gameTable.turnInfo.extraTime);
   const turned = PositionUtil.isTopQuadrant(place) && styles.turned;
@@ -167,15 +172,15 @@ function ExtraTimeTip({ place }: { place: QuadrantNumber }) {
           Extra Time!
         </Text>
         <View style={styles.remaining}>
-          <Text fontSize={9} lineHeight={REMAINING_LINE} color="dark">
+          <Text fontSize={9} lineHeight={REMAINING_LINE_HEIGHT} color="dark">
             {DEFAULT.remaining}
           </Text>
           <CountDown
             type="S"
-            countDownTime={(extraTime || DEFAULT_EXTRA_TIME) / 1000}
+            countDownTime={(extraTime || DEFAULT_EXTRA_TIME_MS) / 1000}
             fontSize={9}
             color="dark"
-            textStyle={{ lineHeight: REMAINING_LINE }}
+            textStyle={{ lineHeight: REMAINING_LINE_HEIGHT }}
           />
         </View>
       </View>

@@ -20,7 +20,10 @@ function openSettings(): void {
   updateGameTableModal(GAME_TABLE_MODAL.SETTINGS);
 }
 
-/** A league may cost the player who leaves one of his games; its own dialog says so. */
+/**
+ * Asks before the player leaves. A league has its own dialog if leaving costs one of the paid
+ * games.
+ */
 function onClosePressed(): void {
   const { gameSearch, gameTable } = rootStore.getState();
   const isLeaderboard = gameSearch.gameState.battleType === BATTLE_TYPE.LEADERBOARD;
@@ -66,7 +69,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginTop: normalize(12),
     paddingHorizontal: normalize(18),
-    // The list of prizes opens over the players.
+    // The list of prizes opens above the player cards.
     zIndex: 15,
   },
   group: { flexDirection: 'row' },

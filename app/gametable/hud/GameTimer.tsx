@@ -17,8 +17,8 @@ import { GameTableCountDown } from './GameTableCountDown';
 import { useWiggle } from './useWiggle';
 
 const FINAL_TURN_TOAST_MS = 3000;
-/** The clock turns red just before its last minute. */
-const LAST_MINUTE = 61;
+/** Seconds left when the clock turns red. */
+const RED_FROM_SECONDS = 61;
 const WIGGLE = [0, 10, -10, 10, -10, 10, -10, 10, -10, 10, 0];
 const { extra_time, red_timer, text_color } = DEFAULT_LOBBY_THEME.gameTable.game_timer;
 
@@ -33,7 +33,7 @@ function clockOf(table: GameTableState) {
   };
 }
 
-/** Tells once that the last turns have begun. */
+/** Shows a toast for 3 s whenever the list of players who still have a final turn changes. */
 function useFinalTurnToast(finalTurnList: string): void {
   useEffect(() => {
     if (!finalTurnList) {
@@ -55,7 +55,7 @@ function onFinish(): void {
   mixpanelEvent(MixpanelEvents.GAME_TABLE_TIMER_ENDS);
 }
 
-/** The game's clock; in its place "Final Turn" once time is up. */
+/** The game clock. Once the time is over, it shows "Final Turn". */
 export function GameTimer() {
   const { endTs, duration, isPaused, isOver, finalTurnList } = useShallowSelector(({ gameTable }) =>
     clockOf(gameTable),
@@ -70,7 +70,7 @@ export function GameTimer() {
   }, [isPaused, wiggle]);
 
   const handleChange = (secondsLeft: number) => {
-    if (secondsLeft === LAST_MINUTE) {
+    if (secondsLeft === RED_FROM_SECONDS) {
       setLastMinute(true);
       wiggle();
     } else if (duration && secondsLeft === Math.round(duration / 2)) {

@@ -8,7 +8,7 @@ let shown: NetworkToastType[];
 let strengths: string[];
 let endings: (() => void)[];
 
-const raise = (
+const emitNetworkToast = (
   networkToastType: NetworkToastType,
   rest: Partial<UiEventPayloads['NETWORK_TOAST']> = {},
 ) => uiEventEmitter.emit(NETWORK_TOAST, { networkToastType, from: 'test', ...rest });
@@ -31,44 +31,44 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a lost connection is told after a while, its return for a moment', () => {
-  raise('NO_INTERNET');
+test('"no internet" is shown after 3 s without a connection, "back online" for 1.5 s', () => {
+  emitNetworkToast('NO_INTERNET');
   jest.advanceTimersByTime(2999);
   expect(shown).toEqual([]);
   jest.advanceTimersByTime(1);
-  raise('INTERNET_IS_BACK');
+  emitNetworkToast('INTERNET_IS_BACK');
   jest.advanceTimersByTime(1500);
   expect(shown).toEqual(['NO_INTERNET', 'INTERNET_IS_BACK', 'NONE']);
   expect(strengths).toEqual(['LOW', 'NO_INTERNET', 'WEAK', 'LOW']);
 });
 
-test('a short loss passes in silence', () => {
-  raise('NO_INTERNET');
+test('a connection loss of less than 3 s shows no toast', () => {
+  emitNetworkToast('NO_INTERNET');
   jest.advanceTimersByTime(1000);
-  raise('INTERNET_IS_BACK');
+  emitNetworkToast('INTERNET_IS_BACK');
   jest.advanceTimersByTime(5000);
   expect(shown).toEqual([]);
 });
 
-test('a link that recovers takes back only its own toast', () => {
-  raise('WEAK_INTERNET', { p99: 900, pingThreshold: 600 });
-  raise('NONE', { targetNetworkToast: 'WEAK_INTERNET' });
+test('a recovered connection hides only the "weak internet" toast', () => {
+  emitNetworkToast('WEAK_INTERNET', { p99: 900, pingThreshold: 600 });
+  emitNetworkToast('NONE', { targetNetworkToast: 'WEAK_INTERNET' });
   jest.advanceTimersByTime(1499);
   expect(shown).toEqual(['WEAK_INTERNET']);
   jest.advanceTimersByTime(1);
   expect(shown).toEqual(['WEAK_INTERNET', 'NONE']);
 
-  raise('WEAK_INTERNET');
-  raise('NONE', { targetNetworkToast: 'WEAK_INTERNET' });
-  raise('APP_STATE_CHANGE');
+  emitNetworkToast('WEAK_INTERNET');
+  emitNetworkToast('NONE', { targetNetworkToast: 'WEAK_INTERNET' });
+  emitNetworkToast('APP_STATE_CHANGE');
   jest.advanceTimersByTime(1500);
   expect(shown.at(-1)).toBe('APP_STATE_CHANGE');
 });
 
-test('a connection that is back once more is told in full once more', () => {
+test('a second "back online" toast is shown for its full 1.5 s', () => {
   for (const _ of [1, 2]) {
-    raise('APP_STATE_CHANGE');
-    raise('INTERNET_IS_BACK');
+    emitNetworkToast('APP_STATE_CHANGE');
+    emitNetworkToast('INTERNET_IS_BACK');
     jest.advanceTimersByTime(1000);
   }
   expect(shown.at(-1)).toBe('INTERNET_IS_BACK');

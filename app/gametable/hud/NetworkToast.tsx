@@ -17,7 +17,7 @@ import { useWiggle } from './useWiggle';
 
 const WIGGLE = [0, 2, -2, 2, -2, 0];
 
-const LOOKS = {
+const VARIANTS = {
   [NETWORK_TOAST.WEAK_INTERNET]: {
     icon: network.WeakInternet,
     text: 'weakInternet',
@@ -35,10 +35,13 @@ const LOOKS = {
   },
 } as const;
 
-/** Tells of a weak, a lost and a returned connection. While it is lost the table takes no touch. */
+/**
+ * Toast for a weak, a lost or a restored connection. While the connection is lost, it also blocks
+ * all touches on the table.
+ */
 export function NetworkToast({ type }: { type: NetworkToastType }) {
   const { style, wiggle } = useWiggle(WIGGLE, 1000);
-  if (!hasLook(type)) {
+  if (!hasVariant(type)) {
     return null;
   }
   const toast = (
@@ -58,17 +61,17 @@ export function NetworkToast({ type }: { type: NetworkToastType }) {
   );
 }
 
-function hasLook(type: NetworkToastType): type is keyof typeof LOOKS {
-  return type in LOOKS;
+function hasVariant(type: NetworkToastType): type is keyof typeof VARIANTS {
+  return type in VARIANTS;
 }
 
 interface ToastProps {
-  type: keyof typeof LOOKS;
+  type: keyof typeof VARIANTS;
   rowStyle: ReturnType<typeof useWiggle>['style'] | false;
 }
 
 function NetworkToastBaseComponent({ type, rowStyle }: ToastProps) {
-  const { icon, text, color } = LOOKS[type];
+  const { icon, text, color } = VARIANTS[type];
   const { GameBoardTop, CellWidth } = gameTableVariables;
   return (
     <LinearGradient
@@ -100,7 +103,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     paddingTop: normalize(8),
     pointerEvents: 'none',
-    // Over the buttons beside which it would not be read.
+    // Above the buttons of the top row, which would make the text hard to read.
     zIndex: 16,
   },
   row: {

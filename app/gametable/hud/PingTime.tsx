@@ -7,8 +7,8 @@ import { StyleSheet, View } from 'react-native';
 
 type Strength = UiEventPayloads['PING_STRENGTH']['pingStrength'];
 
-/** The names tell of the delay, not of the link: "LOW" is a good one. */
-const LINKS: Readonly<Record<Strength, { icon: keyof typeof ping; label: string }>> = {
+/** The strengths describe the latency: "LOW" means a good connection. */
+const QUALITIES: Readonly<Record<Strength, { icon: keyof typeof ping; label: string }>> = {
   NONE: { icon: 'LOW', label: 'Good connection' },
   LOW: { icon: 'LOW', label: 'Good connection' },
   WEAK: { icon: 'AVERAGE', label: 'Fair connection' },
@@ -25,10 +25,10 @@ export function PingTime() {
       ),
     [],
   );
-  const link = strength && (LINKS[strength] ?? LINKS.NO_INTERNET);
+  const quality = strength && (QUALITIES[strength] ?? QUALITIES.NO_INTERNET);
   return (
-    <View accessible accessibilityLabel={link?.label ?? 'Connection'} style={styles.holder}>
-      {link && <Image source={ping[link.icon]} style={styles.icon} />}
+    <View accessible accessibilityLabel={quality?.label ?? 'Connection'} style={styles.holder}>
+      {quality && <Image source={ping[quality.icon]} style={styles.icon} />}
     </View>
   );
 }

@@ -4,15 +4,18 @@ import { GameTableToolTips } from './GameTableToolTips';
 import { NetworkToast } from './NetworkToast';
 import { useNetworkToast } from './useNetworkToast';
 
-/** All that speaks to the player for a moment. Only the most important is heard. */
+/**
+ * Short messages to the player. The most important one hides the others: first a lost connection,
+ * then toasts, then tooltips.
+ */
 export function TableNotices({ hasToolTips }: { hasToolTips: boolean }) {
   const toast = useTableToast();
   const networkToast = useNetworkToast();
-  const isLineLost = networkToast === NETWORK_TOAST.NO_INTERNET;
+  const isConnectionLost = networkToast === NETWORK_TOAST.NO_INTERNET;
   return (
     <>
-      {hasToolTips && <GameTableToolTips isHeldBack={isLineLost || toast !== TOAST.NONE} />}
-      <GameTableToast type={isLineLost ? TOAST.NONE : toast} />
+      {hasToolTips && <GameTableToolTips isHeldBack={isConnectionLost || toast !== TOAST.NONE} />}
+      <GameTableToast type={isConnectionLost ? TOAST.NONE : toast} />
       <NetworkToast type={networkToast} />
     </>
   );

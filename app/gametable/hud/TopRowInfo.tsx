@@ -13,7 +13,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The server sends the prizes as text; one that can't be read gives none. */
+/** Reads the prizes, which the server sends as JSON text. Invalid text gives an empty list. */
 function prizesIn(prizeDist = '{}'): PrizeDetail[] {
   try {
     return readJson<{ prizeDetails?: PrizeDetail[] }>(prizeDist)?.prizeDetails ?? [];
@@ -22,7 +22,7 @@ function prizesIn(prizeDist = '{}'): PrizeDetail[] {
   }
 }
 
-/** What the game is played for: a league's progress, the prizes, or practice. */
+/** Shows what the game is played for: progress in a league, prizes, or practice. */
 export function TopRowInfo() {
   const isAtTable = useAppSelector(({ gameTable }) => Object.keys(gameTable.gameState).length > 0);
   const prizeDist = useAppSelector(({ gameTable }) => gameTable.gameState.servVars?.prizeDist);
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     left: normalize(65),
     top: normalize(4),
     minHeight: normalize(28),
-    // As far as the connection's sign; a long list of prizes goes on below.
+    // Ends before the connection icon. A long list of prizes wraps to the next line.
     maxWidth: normalize(194),
     justifyContent: 'center',
     paddingLeft: normalize(8),

@@ -2,18 +2,21 @@ import { type ReactNode, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface Props {
-  /** What the control does, or is, for those who can't see it. */
+  /** Text for screen readers, which ignore this view if there is none. */
   label?: string;
   onTouch: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
-  /** Laid over the style while the finger is down. */
+  /** Added to `style` while the finger is down. */
   pressedStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-const claim = () => true;
+const acceptTouch = () => true;
 
-/** Answers when the finger comes down, not when it leaves; a game is played with it. */
+/**
+ * Reacts as soon as the finger touches the screen, because a button that reacts on release feels
+ * slow.
+ */
 export function TouchDown({ label, onTouch, style, pressedStyle, children }: Props) {
   const [isPressed, setPressed] = useState(false);
   const release = () => setPressed(false);
@@ -22,7 +25,7 @@ export function TouchDown({ label, onTouch, style, pressedStyle, children }: Pro
       accessible={label !== undefined}
       accessibilityRole={label === undefined ? undefined : 'button'}
       accessibilityLabel={label}
-      onStartShouldSetResponder={claim}
+      onStartShouldSetResponder={acceptTouch}
       onResponderGrant={(event) => {
         setPressed(true);
         onTouch(event);

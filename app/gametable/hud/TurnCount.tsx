@@ -19,13 +19,13 @@ interface Count {
   previous: number;
 }
 
-/** The digits roll only from a number to the one below it, and only while their count stays. */
+/** The digits scroll only if the number falls by 1 and keeps its length. */
 function nextCount({ shown }: Count, next: number): Count {
-  const rolls = next === shown - 1 && String(next).length === String(shown).length;
-  return { shown: next, previous: rolls ? shown : next };
+  const scrolls = next === shown - 1 && String(next).length === String(shown).length;
+  return { shown: next, previous: scrolls ? shown : next };
 }
 
-/** Turns left in a game that is counted in turns. */
+/** Shows the turns left in a game with a fixed number of turns. */
 export function TurnCount() {
   const { turnId, maxMoves, gameStateNumber } = useShallowSelector(({ gameTable }) => ({
     turnId: gameTable.turnInfo.turnId ?? 0,
@@ -36,7 +36,7 @@ export function TurnCount() {
     const left = turnsLeftOf(rootStore.getState().gameTable);
     return { shown: left, previous: left };
   });
-  // Within a turn the count stands, whatever the server counts meanwhile.
+  // Only updated when a turn starts: the server counts a turn as played shortly before that.
   // biome-ignore lint/correctness/useExhaustiveDependencies(gameStateNumber): new state, new count
   useEffect(() => {
     const left = turnId ? turnsLeftOf(rootStore.getState().gameTable) : maxMoves;

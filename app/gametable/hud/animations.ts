@@ -1,6 +1,6 @@
 import { Animated, Easing } from 'react-native';
 
-/** Not started yet, here as below. */
+/** Like `AnimatedSpring`, returns an animation that the caller has to start. */
 export function AnimatedTiming(
   value: Animated.Value,
   toValue: number,

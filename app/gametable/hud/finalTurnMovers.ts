@@ -1,7 +1,9 @@
 import type { GameTableState } from '@app/store/table/types';
 import { finalTurnMoversOf, moveNumberSuffix, seatingOf } from '../player/seating';
 
-/** "all movers", "2nd mover" or "1st, & 3rd movers". */
+/**
+ * Names the players who still have a final turn: "all movers", "2nd mover" or "1st, & 3rd movers".
+ */
 export function finalTurnMoversText(table: GameTableState): string {
   const movers = finalTurnMoversOf(table).map((number) => moveNumberSuffix[number]);
   const last = movers.pop();

@@ -6,7 +6,7 @@ import { TOOL_TIPS } from '../vocabulary';
 export type ToolTip = (typeof TOOL_TIPS)[keyof typeof TOOL_TIPS];
 type TextTip = Exclude<ToolTip, 'NONE' | 'EXTRA_TIME' | 'LIVES_LEFT'>;
 
-/** A bold beginning and the rest. */
+/** `bold` is the beginning, `text` the rest. */
 export const TIP_TEXTS: Readonly<Record<TextTip, { bold?: string; text?: string; size?: number }>> =
   {
     NEW_DICE_FTUX: { bold: 'Tap here to roll the dice!' },
@@ -18,10 +18,10 @@ export const TIP_TEXTS: Readonly<Record<TextTip, { bold?: string; text?: string;
     TAP_PAWN: { text: 'Tap on any pawn to play' },
   };
 
-/** From the top left of the board's grid; without a `left` the tip stands in the middle. */
+/** Returns the position on the board's grid. Without `left` the tooltip is centred. */
 export function getToolTipStyles(
   tip: ToolTip,
-  place: QuadrantNumber,
+  quadrant: QuadrantNumber,
 ): { top: number; left?: number } {
   const { GameBoardHeight, CellWidth } = gameTableVariables;
   switch (tip) {
@@ -33,8 +33,8 @@ export function getToolTipStyles(
       return { top: normalize(284), left: normalize(4) };
     case TOOL_TIPS.EXTRA_TIME:
       return {
-        top: normalize(PositionUtil.isTopQuadrant(place) ? 15 : 289),
-        left: normalize(13) + (PositionUtil.isLeftQuadrant(place) ? 0 : 9 * CellWidth),
+        top: normalize(PositionUtil.isTopQuadrant(quadrant) ? 15 : 289),
+        left: normalize(13) + (PositionUtil.isLeftQuadrant(quadrant) ? 0 : 9 * CellWidth),
       };
     default:
       return { top: GameBoardHeight - normalize(107) };

@@ -10,7 +10,7 @@ type NetworkEvent = UiEventPayloads['NETWORK_TOAST'];
 export type NetworkToastType = NetworkEvent['networkToastType'];
 type Strength = UiEventPayloads['PING_STRENGTH']['pingStrength'];
 
-/** What the ping icon makes of each event, whether or not a toast follows. */
+/** Strength that the ping icon shows for each event, even if no toast follows. */
 const STRENGTHS: Readonly<Partial<Record<NetworkToastType, Strength>>> = {
   [NETWORK_TOAST.WEAK_INTERNET]: PING_STRENGTH.HIGH,
   [NETWORK_TOAST.NO_INTERNET]: PING_STRENGTH.NO_INTERNET,
@@ -22,7 +22,16 @@ function showStrength(pingStrength: Strength): void {
   uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.PING_STRENGTH, { pingStrength });
 }
 
-/** Turns what happens to the table's connection into one toast at a time. */
+/**
+ * Decides which toast about the table's connection is shown. The times are settings (defaults
+ * here).
+ *
+ * - `WEAK_INTERNET` is shown at once, and hidden 1.5 s after the latency has become normal.
+ * - `NO_INTERNET` is shown if the connection isn't back after 3 s.
+ * - `INTERNET_IS_BACK` is shown for 1.5 s, but only after `NO_INTERNET` or `APP_STATE_CHANGE`.
+ * - `APP_STATE_CHANGE` means that the app has returned to the foreground and replaces the
+ *   connection. There is no toast for it.
+ */
 export class NetworkToastMachine {
   private type: NetworkToastType = NETWORK_TOAST.NONE;
   private isBack = true;

@@ -2,7 +2,7 @@ import { withTiming } from '@platform/ui/withTiming';
 import { useCallback } from 'react';
 import { Easing, interpolate, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
-/** Turns a view to and fro through these degrees, at equal steps, whenever `wiggle` is called. */
+/** Returns a style that rotates a view through these angles whenever `wiggle` is called. */
 export function useWiggle(degrees: readonly number[], duration: number) {
   const progress = useSharedValue(0);
   const last = degrees.length - 1;

@@ -2,7 +2,7 @@ import { useAppSelector } from '@app/store/rootStore';
 import { COLORS } from '@app/ui/theme';
 import { parseStringToTexts } from './parseStringToTexts';
 
-/** What the player would keep: his score with the points for the win. */
+/** Shows the score that the player can keep: the current score plus the points for a win. */
 export function CurrentScore() {
   const score = useAppSelector(
     ({ gameTable: { players, userInfo, gameConfig } }) =>

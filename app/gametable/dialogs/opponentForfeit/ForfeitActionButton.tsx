@@ -11,18 +11,18 @@ import { OpaqueProgressAnimation } from './OpaqueProgressAnimation';
 
 interface Props {
   userForfeitAction: ForfeitTimer['forfeitActions'][number];
-  /** Seconds until the server takes this choice by itself. */
+  /** Seconds until the server chooses automatically. */
   timer: number;
   onPress: () => void;
   onProgressEnd: () => void;
-  /** Another choice has been made. */
+  /** True once another action has been chosen. */
   disableButton: boolean;
   endProgressAnimation: boolean;
   isLoading: boolean;
   showInWinningZoneTag: boolean;
 }
 
-/** One of the choices after the opponent has left. */
+/** Button for one of the actions that the player can choose after the opponent has left. */
 export function ForfeitActionButton({
   userForfeitAction: { message, highlight, showTimerAnimation },
   timer,

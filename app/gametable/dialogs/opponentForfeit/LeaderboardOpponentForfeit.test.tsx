@@ -34,12 +34,12 @@ beforeEach(() => {
   render(dialog());
 });
 
-test('a choice is sent and ends the time of the other, which can no longer be made', () => {
+test('a choice is final, is sent again after a reconnection, and leads to the new search', () => {
   fireEvent.press(screen.getByLabelText('Search again'));
   act(() => jest.advanceTimersByTime(11_000));
   fireEvent.press(screen.getByLabelText('Keep this score'));
   expect(jest.mocked(sendForfeitAction).mock.calls).toEqual([[2]]);
-  // The line was lost, and with the new one the server asks again.
+  // After a reconnection the server sends the question again.
   screen.rerender(dialog());
   expect(jest.mocked(sendForfeitAction).mock.calls).toEqual([[2], [2]]);
 
@@ -50,7 +50,7 @@ test('a choice is sent and ends the time of the other, which can no longer be ma
   expect(resetToScreen).toHaveBeenCalledWith('GameSearch', { tournamentId: 9001, battleType: 2 });
 });
 
-test('when the time is over the server chooses by itself, and the dialog goes with its answer', () => {
+test('when the time is over the dialog sends nothing, and closes once the server has chosen', () => {
   act(() => jest.advanceTimersByTime(10_000));
   expect(sendForfeitAction).not.toHaveBeenCalled();
   expect(screen.getByLabelText('Keep this score').props.accessibilityState?.busy).toBe(true);
@@ -64,6 +64,6 @@ test.each([
   ['**a****b**', ['*a', '*b']],
   ['a **b', ['a ', '*b']],
   ['', []],
-])('marked parts of "%s"', (text, runs) => {
+])('boldRuns splits "%s" at the "**" marks', (text, runs) => {
   expect(boldRuns(text).map((run) => (run.isBold ? '*' : '') + run.text)).toEqual(runs);
 });

@@ -15,13 +15,22 @@ import { searchAgain } from './searchAgain';
 
 const KEEP_SCORE = 1;
 
-/** What analytics calls the choices that it knows. */
-const STEPS = {
+/** Analytics events by action id. */
+const ANALYTICS_EVENTS = {
   [KEEP_SCORE]: 'LEADERBOARD_KEEP_THIS_SCORE_CLICKED',
   2: 'LEADERBOARD_SEARCH_AGAIN_CLICKED',
 } as const;
 
-/** The opponent has left a league game: who stays says what becomes of it, and the server acts. */
+/**
+ * Asks the remaining player what to do after the opponent has left a league game: keep the score,
+ * or cancel the game and search again.
+ *
+ * - The server sends the actions and a time limit (`info`). After the limit it chooses by itself.
+ * - The dialog stays open until the server confirms the choice with a `CASA` event. `casaActive`
+ *   means that the player goes straight into a new search.
+ * - After a reconnection the server sends `info` again if it has received no choice. The dialog
+ *   then sends the player's choice once more.
+ */
 export default function LeaderboardOpponentForfeit({
   info,
   onClose,
@@ -42,19 +51,19 @@ export default function LeaderboardOpponentForfeit({
     });
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(info): who asks anew lost the answer
+  // biome-ignore lint/correctness/useExhaustiveDependencies(info): new `info` asks again
   useEffect(() => {
     if (choice?.isOwn) {
       sendForfeitAction(choice.actionId);
     }
   }, [choice, info]);
 
-  /** When its time is over the server takes this choice by itself. */
+  /** `fromTimer`: the time is over. The server chooses by itself, so nothing is sent. */
   const choose = (actionId: number, fromTimer: boolean) => {
     setChoice({ actionId, isOwn: !fromTimer });
-    const step = STEPS[actionId as keyof typeof STEPS];
-    if (step) {
-      trackInBothServices(step, { onProgress: fromTimer });
+    const event = ANALYTICS_EVENTS[actionId as keyof typeof ANALYTICS_EVENTS];
+    if (event) {
+      trackInBothServices(event, { onProgress: fromTimer });
     }
   };
 

@@ -14,13 +14,13 @@ interface Props {
   duration: number;
   onProgressEnd: () => void;
   color?: string;
-  /** Fills the bar at once; its end is then no longer told. */
+  /** Fills the bar at once, without a call of `onProgressEnd`. */
   endProgressAnimation?: boolean;
   easing?: EasingFunction;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Darkens its parent from the left while the time runs out. */
+/** Progress bar that darkens its parent from left to right. */
 export function OpaqueProgressAnimation({
   duration,
   onProgressEnd,
@@ -31,7 +31,7 @@ export function OpaqueProgressAnimation({
 }: Props) {
   const progress = useRef(new Animated.Value(0)).current;
   const end = useEffectEvent(() => onProgressEnd());
-  // It keeps the time that it started with.
+  // An effect event, so that a new `duration` doesn't restart the running animation.
   const begin = useEffectEvent(() => {
     const run = Animated.timing(progress, { toValue: 1, duration, easing, useNativeDriver: true });
     run.start();

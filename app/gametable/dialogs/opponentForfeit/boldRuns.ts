@@ -3,7 +3,9 @@ export interface Run {
   isBold: boolean;
 }
 
-/** Splits a text at its "**"; a mark that is never closed holds until the end. */
+/**
+ * Splits a text into normal and bold runs. "**" starts bold text, the next "**" or the end ends it.
+ */
 export function boldRuns(text: string): Run[] {
   return text
     .split('**')

@@ -6,7 +6,7 @@ import { BATTLE_TYPE } from '@app/protocol/lobby/vocabulary';
 import { clearMatchmakingReducerForNextSearch } from '@app/server/shownSearch';
 import { closeConnection } from '../../protocol/actions';
 
-/** Leaves a league game that doesn't count for the search that takes its place. */
+/** Leaves a league game that doesn't count, and searches for a new opponent in the same league. */
 export function searchAgain(tournamentId: number | string, closeDialog?: () => void): void {
   trackInBothServices('CASA_SEARCH_START', { tournamentId });
   closeConnection(CLOSE_TYPE.NO_RECONN);

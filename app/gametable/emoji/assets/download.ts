@@ -5,33 +5,33 @@ import { unpackZip } from '@device/files/zip';
 import { listFolder, pathIn } from './folder';
 import { type Asset, AssetType, type LocalAsset } from './types';
 
-const TIMEOUT = 60_000;
+const TIMEOUT_MS = 60_000;
 const RETRIES = 3;
 
-/** Into the folder, which need not be there yet. */
+/** Downloads a file into the folder, which is created if necessary. */
 async function downloadAsset(asset: Asset, folder: string, retries = 0): Promise<LocalAsset> {
   const fullName = `${asset.name}.${asset.extension}`;
   const uri = pathIn(folder, fullName);
-  let answer: unknown;
+  let failure: unknown;
   try {
     await files.makeFolder(folder);
-    // An address without a host is one of our own file store.
-    const status = await fetchFile(new URL(asset.url, S3_URL).href, uri, TIMEOUT);
+    // A URL without a host is relative to our own file server.
+    const status = await fetchFile(new URL(asset.url, S3_URL).href, uri, TIMEOUT_MS);
     if (status === 200) {
       const now = Date.now();
       return { ...asset, fullName, uri, ctime: now, mtime: now };
     }
-    answer = { status };
+    failure = { status };
   } catch (error) {
-    answer = String(error);
+    failure = String(error);
   }
   if (retries > 0) {
     return downloadAsset(asset, folder, retries - 1);
   }
-  throw new Error(`[downloadAssetFile]: downloading asset ${JSON.stringify(answer)}`);
+  throw new Error(`[downloadAssetFile]: downloading asset ${JSON.stringify(failure)}`);
 }
 
-/** An archive that can't be unpacked did not arrive whole, and is fetched again. */
+/** Downloads an archive again if it can't be unpacked, because it may be incomplete. */
 async function downloadAndUnpack(
   asset: Asset,
   folder: string,
@@ -51,7 +51,7 @@ async function downloadAndUnpack(
   return local;
 }
 
-/** The files themselves, then what their archives held. */
+/** Returns the downloaded files, followed by the files from their archives. */
 export async function downloadAll(assets: readonly Asset[], folder: string): Promise<LocalAsset[]> {
   const local = await Promise.all(assets.map((asset) => downloadAndUnpack(asset, folder)));
   const archives = assets.filter(({ type }) => type === AssetType.Archive);

@@ -1,15 +1,18 @@
 import { files } from '@device/files/files';
 import { AssetType, getAssetFileMetaFromUri, kindOf, type LocalAsset } from './types';
 
-/** Served texts become paths here, and must not lead anywhere else. */
+/**
+ * Returns the path of a file in the folder. The name comes from the server and must not lead
+ * outside.
+ */
 export function pathIn(folder: string, name: string): string {
   if (!name || /[/\\]|\.\./.test(name)) {
-    throw new Error(`"${name}" is no name for a file`);
+    throw new Error(`Invalid file name: "${name}"`);
   }
   return `${folder}/${name}`;
 }
 
-/** All files of a known kind, with those of inner folders. */
+/** Returns all files of known types, including those in subfolders. */
 export async function listFolder(
   folder: string,
   tag?: string,

@@ -1,7 +1,7 @@
 import type { Files } from '@device/files/filesTypes';
 import { md5 } from 'js-md5';
 
-/** Files that live as long as a test. */
+/** Replaces the phone's file system in tests. The files are only in memory. */
 export function memoryFiles(): Files {
   const content = new Map<string, Uint8Array<ArrayBuffer> | 'folder'>();
   const bytes = (text: string | Uint8Array<ArrayBuffer>) =>

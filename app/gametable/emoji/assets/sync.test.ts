@@ -15,18 +15,18 @@ jest.mock('@device/files/files', () => {
 const archive = (content: Record<string, string>) =>
   zipSync(Object.fromEntries(Object.entries(content).map(([name, text]) => [name, strToU8(text)])));
 
-/** What the file store answers, call by call; the last one stays. */
-function serve(...answers: (Uint8Array | number)[]): jest.Mock {
-  const fetching = fetchFile as jest.Mock;
-  fetching.mockReset().mockImplementation(async (_: string, path: string) => {
-    const answer = answers.length > 1 ? answers.shift() : answers[0];
-    if (typeof answer === 'number' || !answer) {
-      return answer;
+/** Sets the replies of the file server to successive downloads. The last one is repeated. */
+function serve(...replies: (Uint8Array | number)[]): jest.Mock {
+  const fetchMock = fetchFile as jest.Mock;
+  fetchMock.mockReset().mockImplementation(async (_: string, path: string) => {
+    const reply = replies.length > 1 ? replies.shift() : replies[0];
+    if (typeof reply === 'number' || !reply) {
+      return reply;
     }
-    await files.write(path, new Uint8Array(answer));
+    await files.write(path, new Uint8Array(reply));
     return 200;
   });
-  return fetching;
+  return fetchMock;
 }
 
 let sets = 0;
@@ -41,20 +41,20 @@ const namesIn = async (view: AssetView) =>
 const whole = archive({ 'sm_a.json': '{}', 'readme.txt': '', 'in/sm_b.webp': 'x' });
 const CONTENT = ['sm_a.json', 'sm_b.webp'];
 
-test('a version is fetched once, and again when its folder is gone', async () => {
-  const fetching = serve(whole);
+test('a version is downloaded once, and again if its folder is gone or its version was forgotten', async () => {
+  const fetchMock = serve(whole);
   const view = newView();
   expect(await namesIn(view)).toEqual(['all.zip', ...CONTENT]);
   expect(await namesIn(view)).toEqual(CONTENT);
-  expect(fetching).toHaveBeenCalledTimes(1);
+  expect(fetchMock).toHaveBeenCalledTimes(1);
   await files.remove(`${files.documents}/${view.id}_1`);
   expect(await namesIn(view)).toEqual(['all.zip', ...CONTENT]);
   await forgetVersion(view);
   await namesIn(view);
-  expect(fetching).toHaveBeenCalledTimes(3);
+  expect(fetchMock).toHaveBeenCalledTimes(3);
 });
 
-test('a new version takes the place of the old one', async () => {
+test('a new version replaces the old one and its folder', async () => {
   serve(whole);
   const view = newView();
   await namesIn(view);
@@ -63,20 +63,20 @@ test('a new version takes the place of the old one', async () => {
   expect(await files.exists(`${files.documents}/${view.id}_1`)).toBe(false);
 });
 
-test('what arrives broken is fetched again, up to four times', async () => {
+test('a failed or incomplete download is tried up to four times', async () => {
   const half = whole.slice(0, whole.length / 2);
   expect(serve(404, half, whole) && (await namesIn(newView()))).toContain('sm_a.json');
 
-  for (const answer of [404, half]) {
-    const fetching = serve(answer);
+  for (const reply of [404, half]) {
+    const fetchMock = serve(reply);
     const view = newView();
     await expect(updateAndGetAssets(view)).rejects.toThrow();
-    expect(fetching).toHaveBeenCalledTimes(4);
+    expect(fetchMock).toHaveBeenCalledTimes(4);
     expect(await cacheGetData(`asset:version:${view.id}`)).toBeNull();
   }
 });
 
-test('nothing is written outside of the folder', async () => {
+test('no name from an archive or the server leads to a file outside the folder', async () => {
   serve(archive({ '../stolen.json': '{}' }));
   await expect(updateAndGetAssets(newView())).rejects.toThrow('outside');
   expect(await files.exists(`${files.documents}/stolen.json`)).toBe(false);
@@ -93,8 +93,8 @@ test('nothing is written outside of the folder', async () => {
   }
 });
 
-test('without a version only files that are new or changed are fetched, and strays go', async () => {
-  const fetching = serve(strToU8('{}'));
+test('without a version only new and changed files are downloaded, and removed ones are deleted', async () => {
+  const fetchMock = serve(strToU8('{}'));
   const file = (name: string, mtime?: number) => ({
     name,
     extension: 'json',
@@ -104,13 +104,13 @@ test('without a version only files that are new or changed are fetched, and stra
   });
   const view = newView({ versionId: undefined, assets: [file('a'), file('b')] });
   await namesIn(view);
-  fetching.mockClear();
+  fetchMock.mockClear();
   const later = Date.now() + 60_000;
   expect(await namesIn({ ...view, assets: [file('a', later), file('c')] })).toEqual([
     'a.json',
     'c.json',
   ]);
-  expect(fetching).toHaveBeenCalledTimes(2);
+  expect(fetchMock).toHaveBeenCalledTimes(2);
   expect(await files.exists(`${files.documents}/${view.id}/b.json`)).toBe(false);
 });
 
@@ -118,6 +118,6 @@ test.each([
   ['/x/sm happy.json', { name: 'sm-happy', extension: 'json' }],
   ['/x/all.zip', { name: undefined, extension: undefined }],
   ['', { name: null, extension: null }],
-])('the name in %p', (path, meta) => {
+])('getAssetFileMetaFromUri finds name and extension in %p', (path, meta) => {
   expect(getAssetFileMetaFromUri(path)).toEqual(meta);
 });

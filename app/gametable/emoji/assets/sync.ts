@@ -8,7 +8,7 @@ import type { Asset, AssetView, LocalAsset } from './types';
 
 const versionKey = (id: string) => `asset:version:${id}`;
 
-/** The next sync fetches the files anew. */
+/** Makes the next sync download all files again, even if the version is still the same. */
 export async function forgetVersion({ id }: AssetView): Promise<void> {
   await cacheStoreData(versionKey(id), '');
 }
@@ -20,15 +20,15 @@ async function syncVersion(
 ): Promise<LocalAsset[]> {
   const folderOf = (version: string) => pathIn(files.documents, `${id}_${version}`);
   const folder = folderOf(versionId);
-  const known = await cacheGetData(versionKey(id));
-  // The system may have cleared the folder while the version was still remembered.
-  if (known === versionId && (await files.exists(folder))) {
+  const savedVersion = await cacheGetData(versionKey(id));
+  // The system may have deleted the folder, but not the saved version.
+  if (savedVersion === versionId && (await files.exists(folder))) {
     return listFolder(folder);
   }
   const local = await downloadAll(assets, folder);
   void cacheStoreData(versionKey(id), versionId);
-  if (known && known !== versionId) {
-    files.remove(folderOf(known)).catch((error) => {
+  if (savedVersion && savedVersion !== versionId) {
+    files.remove(folderOf(savedVersion)).catch((error) => {
       crashReports.captureMessage(
         `[checkDiffDownloadAssets] Error deleting assets${JSON.stringify(String(error))}`,
       );
@@ -53,8 +53,8 @@ async function syncFiles(id: string, assets: readonly Asset[]): Promise<LocalAss
   const outdated = assets.filter((asset) => isOutdated(asset, localOf(asset)));
   const isServed = ({ name }: LocalAsset) => assets.some((asset) => asset.name === name);
 
-  const wanted = [...missing, ...outdated];
-  const fresh = wanted.length > 0 ? await downloadAll(wanted, folder) : [];
+  const toDownload = [...missing, ...outdated];
+  const fresh = toDownload.length > 0 ? await downloadAll(toDownload, folder) : [];
   for (const { uri } of own.filter((local) => !isServed(local))) {
     files.remove(uri).catch(noop);
   }
@@ -63,8 +63,12 @@ async function syncFiles(id: string, assets: readonly Asset[]): Promise<LocalAss
 }
 
 /**
- * Brings the files of a set onto this phone and answers them. Fails when one of them can't be had;
- * then what was there before stays.
+ * Downloads the missing and outdated files of a set, and returns the set with its local files.
+ * Rejects if a download fails.
+ *
+ * - A set with a version has a folder of its own for each version. A new version is downloaded as a
+ *   whole, and the old folder is deleted only afterwards.
+ * - A set without a version has one folder, in which the files are compared one by one.
  */
 export async function updateAndGetAssets(view: AssetView): Promise<AssetView<LocalAsset>> {
   const { id, versionId, assets } = view;

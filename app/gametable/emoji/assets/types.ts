@@ -4,12 +4,12 @@ export const AssetType = twoWay({ Video: 1, Image: 2, Sound: 3, Archive: 4, Json
 
 /** A file to download. */
 export interface Asset {
-  /** Without its ending. */
+  /** Without the extension. */
   name: string;
   extension: string;
   url: string;
   type: number;
-  /** In milliseconds; of two the later one is downloaded. */
+  /** Milliseconds since 1970. A file is downloaded again if the server's time is later. */
   mtime?: number;
   ctime?: number;
 }
@@ -23,7 +23,7 @@ export interface LocalAsset {
   type: number;
   mtime?: number;
   ctime?: number;
-  /** The folder or the archive that it comes from. */
+  /** Name of the folder or archive that the file comes from. */
   tag?: string;
   isUnzippedAsset?: boolean;
 }
@@ -31,12 +31,12 @@ export interface LocalAsset {
 /** A set of files that belong together, as the server's settings describe it. */
 export interface AssetView<File = Asset> {
   id: string;
-  /** A set with a version is fetched anew as a whole; else its files are compared one by one. */
+  /** A new version replaces the whole set. Without a version the files are compared one by one. */
   versionId?: string;
   assets?: readonly File[];
 }
 
-const KINDS: Readonly<Record<string, number | undefined>> = {
+const TYPES_BY_EXTENSION: Readonly<Record<string, number | undefined>> = {
   png: AssetType.Image,
   jpeg: AssetType.Image,
   webp: AssetType.Image,
@@ -47,12 +47,12 @@ const KINDS: Readonly<Record<string, number | undefined>> = {
 };
 
 export function kindOf(extension?: string | null): number {
-  return KINDS[extension ?? ''] ?? AssetType.Unknown;
+  return TYPES_BY_EXTENSION[extension ?? ''] ?? AssetType.Unknown;
 }
 
-const FILE = new RegExp(`/([\\w-]+)\\.(${Object.keys(KINDS).join('|')})$`);
+const KNOWN_FILE = new RegExp(`/([\\w-]+)\\.(${Object.keys(TYPES_BY_EXTENSION).join('|')})$`);
 
-/** The name and the ending of a path, where the file is of a known kind. */
+/** Returns the name and the extension of a file, if its type is known. */
 export function getAssetFileMetaFromUri(uri: string): {
   name?: string | null;
   extension?: string | null;
@@ -60,6 +60,6 @@ export function getAssetFileMetaFromUri(uri: string): {
   if (!uri) {
     return { name: null, extension: null };
   }
-  const [, name, extension] = FILE.exec(uri.replace(/[^a-zA-Z0-9/.\-:_]+/g, '-')) ?? [];
+  const [, name, extension] = KNOWN_FILE.exec(uri.replace(/[^a-zA-Z0-9/.\-:_]+/g, '-')) ?? [];
   return { name, extension };
 }

@@ -34,7 +34,7 @@ interface ChipScrollProps {
   onPress: (index: number) => void;
 }
 
-/** One chip is chosen. */
+/** Scrollable row of tabs, of which one is selected. */
 export function ChipScroll({ chipTexts, selectedIndex, onPress }: ChipScrollProps) {
   return (
     <ScrollView

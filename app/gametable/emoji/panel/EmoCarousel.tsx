@@ -15,14 +15,14 @@ import type { Emoji, EmojiKey } from '../types';
 import { ChipScroll } from './Chips';
 import { type CarouselType, getCarouselTypes, getSortedCarouselData } from './carousel';
 
-const ACROSS = 5;
+const COLUMNS = 5;
 
 interface Props {
   playerId: number;
   onEmojiPress: (emoji: EmojiKey) => void;
 }
 
-/** What one may say, or throw. */
+/** Tabs with the emojis that the home player can show, or can throw at an opponent. */
 export function EmoCarousel({ playerId, onEmojiPress }: Props) {
   const isHome = useAppSelector(({ gameTable }) => gameTable.userInfo.playerId === playerId);
   const [types] = useState(() => getCarouselTypes(isHome));
@@ -68,7 +68,7 @@ interface TabProps {
 
 function EmoCarouselTab({ carouselType, onEmojiPress }: TabProps) {
   const [rows] = useState(() =>
-    JsUtils.zipArray(getSortedCarouselData(carouselType), ACROSS, 'column'),
+    JsUtils.zipArray(getSortedCarouselData(carouselType), COLUMNS, 'column'),
   );
   return (
     <ScrollView

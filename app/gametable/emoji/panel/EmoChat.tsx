@@ -23,11 +23,11 @@ import { hideEmojiFtux } from '../EmojiWalkthroughController';
 import { getEmoji } from '../emojiStore';
 import { type Emoji, EmojiType } from '../types';
 
-/** The nudge: it grows, turns once, glints, and is itself again after three seconds. */
-const GROWING = 500;
-const GROWN = 2000;
-const TURNING = 1000;
-const GLINT = { start: 1500, end: 2500 };
+/** Milliseconds of the nudge, in which the button grows, turns once, shimmers and shrinks again. */
+const GROW_MS = 500;
+const STAY_LARGE_MS = 2000;
+const TURN_MS = 1000;
+const SHIMMER_MS = { start: 1500, end: 2500 };
 
 function useNudge(playerId: number) {
   const nudge = useAppSelector(({ gameTable }) => gameTable.emojiFtux);
@@ -41,17 +41,17 @@ function useNudge(playerId: number) {
     }
     scale.set(
       withSequence(
-        withTiming(2, { duration: GROWING }),
-        withDelay(GROWN, withTiming(1, { duration: GROWING })),
+        withTiming(2, { duration: GROW_MS }),
+        withDelay(STAY_LARGE_MS, withTiming(1, { duration: GROW_MS })),
       ),
     );
-    turn.set(withDelay(GROWING, withTiming(360, { duration: TURNING })));
+    turn.set(withDelay(GROW_MS, withTiming(360, { duration: TURN_MS })));
     mixpanelEvent(MixpanelEvents.EMOJI_FTUX_SEEN, {
       type: emojiType,
       playerPosition: getPlayerPosition(playerId),
     });
-    const start = setTimeout(() => setGlint(true), GLINT.start);
-    const end = setTimeout(hideEmojiFtux, GLINT.end);
+    const start = setTimeout(() => setGlint(true), SHIMMER_MS.start);
+    const end = setTimeout(hideEmojiFtux, SHIMMER_MS.end);
     return () => {
       clearTimeout(start);
       clearTimeout(end);
@@ -65,7 +65,10 @@ function useNudge(playerId: number) {
   return { style, hasGlint, isNudged: emojiType !== undefined };
 }
 
-/** What the button shows: a face for oneself, something to throw for the others. */
+/**
+ * Returns the image on the button: an emoji for the home player, a throwable for an opponent. Null
+ * until the emojis are loaded, undefined if this one has no image.
+ */
 function usePicture(isHome: boolean): Emoji['preview'] | null {
   const isReady = useAppSelector(({ assetStore }) => typeof assetStore.EMOJI !== 'string');
   const [picture, setPicture] = useState<Emoji['preview'] | null>(null);
@@ -88,7 +91,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Not there before the emojis are. */
+/** A player's emoji button. Hidden until the emojis are loaded. */
 export function EmoChat({ playerId, onPress }: Props) {
   const isHome = useAppSelector(({ gameTable }) => gameTable.userInfo.playerId === playerId);
   const name = useAppSelector(({ gameTable }) => gameTable.players[playerId]?.name ?? '');

@@ -21,7 +21,7 @@ import { useInFlight } from './useInFlight';
 const BUTTON_IN = FadeIn.duration(50);
 const BUTTON_OUT = FadeOut.duration(650);
 
-/** Plays here at once, and at the others' tables. */
+/** Shows the emoji at once, and sends it to the other players. */
 function send({ id, type }: EmojiKey, fromPlayerId: number, panelPlayerId: number): void {
   const toPlayerId = type === EmojiType.THROWABLE ? panelPlayerId : null;
   const emoji = { id, type };
@@ -38,7 +38,9 @@ function send({ id, type }: EmojiKey, fromPlayerId: number, panelPlayerId: numbe
   EmojiWalkthroughController.getInstance().onEmojiTap(panelPlayerId);
 }
 
-/** A player's emoji button and what it opens; who is out of the game has none. */
+/**
+ * A player's emoji button and the panel that it opens. Hidden once the player is out of the game.
+ */
 export function PlayerChatView({ playerId }: { playerId: number }) {
   const isDead = useAppSelector(({ gameTable }) => isOut(playerId, gameTable));
   return isDead ? null : <Panel playerId={playerId} />;

@@ -10,7 +10,7 @@ const LISTS = {
   Throwables: 'ThrowableEmojis',
 } as const satisfies Record<CarouselType, keyof typeof ChatAnimations>;
 
-/** One speaks for oneself, and throws at the others. */
+/** Returns the tabs of a player's panel: emojis for the home player, throwables for an opponent. */
 export function getCarouselTypes(isHome: boolean): CarouselType[] {
   if (!isHome) {
     return ['Throwables'];
@@ -18,7 +18,7 @@ export function getCarouselTypes(isHome: boolean): CarouselType[] {
   return ConfigUtils.getEmojiFtuxConfig().stickersEnabled ? ['Emojis', 'Stickers'] : ['Emojis'];
 }
 
-/** In the order that the server gives; what it doesn't name is new, and comes first. */
+/** Returns a tab's emojis in the server's order. Emojis that the order doesn't list come first. */
 export function getSortedCarouselData(type: CarouselType): Emoji[] {
   const { emojiOrder } = ConfigUtils.getEmojiFtuxConfig();
   const order = (emojiOrder as Partial<Record<CarouselType, string[]>> | undefined)?.[type];

@@ -17,14 +17,16 @@ const { BOARD, DICE, EMOJI_BUTTON, PROFILE_IMAGE } = TouchType;
 interface Panel {
   playerId: number;
   isHome: boolean;
-  /** It neither opens nor closes by its player's button, picture or dice. */
+  /**
+   * While true, the player's emoji button, profile image and dice don't open or close the panel.
+   */
   isBlocked: boolean;
 }
 
-/** Whether a player's carousel is open. At most one is, and any touch beside it closes it. */
+/** Opens and closes a player's emoji panel. A touch outside closes it, so only one can be open. */
 export function useCarousel({ playerId, isHome, isBlocked }: Panel) {
   const [isOpen, setOpen] = useState(false);
-  // Several touches may come before the next draw.
+  // Also in a ref, because several touches may arrive before the next render.
   const current = useRef(false);
   const change = useCallback((open: boolean) => {
     current.current = open;
@@ -71,7 +73,8 @@ export function useCarousel({ playerId, isHome, isBlocked }: Panel) {
     };
   }, [playerId, isHome, toggle, close]);
 
-  // The dice may have rolled by itself, and his pawns lie below the carousel.
+  // The panel covers the pawns, so it closes when the player has to choose one. With auto-roll this
+  // happens without a touch.
   const mustPick = useAppSelector(
     ({ gameTable: { diceRolled, turnInfo, userInfo } }) =>
       diceRolled && turnInfo.playerId === userInfo.playerId,

@@ -5,24 +5,24 @@ import { EmojiUtils } from '../EmojiUtils';
 import { getEmoji } from '../emojiStore';
 import { EmojiType } from '../types';
 
-/** While something that the home player threw is on its way to this player. */
+/** Returns whether an emoji that the home player has thrown is still flying to this player. */
 export function useInFlight(playerId: number, homePlayerId: number): boolean {
   const [duration, setDuration] = useState(0);
   useEffect(() => {
-    const hub = ChatController.getInstance();
-    let isHere = true;
+    const controller = ChatController.getInstance();
+    let isMounted = true;
     const listener = ({ emoji, toPlayerId }: EmojiEvent) => {
       if (emoji.type === EmojiType.THROWABLE && toPlayerId === playerId) {
         getEmoji(emoji).then(
-          (found) => isHere && setDuration(EmojiUtils.getEmojiDuration(found)),
+          (found) => isMounted && setDuration(EmojiUtils.getEmojiDuration(found)),
           noop,
         );
       }
     };
-    hub.setEmojiEventSubscriber(homePlayerId, listener);
+    controller.setEmojiEventSubscriber(homePlayerId, listener);
     return () => {
-      isHere = false;
-      hub.removeEmojiEventSubscriber(homePlayerId, listener);
+      isMounted = false;
+      controller.removeEmojiEventSubscriber(homePlayerId, listener);
     };
   }, [playerId, homePlayerId]);
   useEffect(() => {

@@ -16,13 +16,13 @@ import { animatorFor, type PlayedProps } from './animatorFor';
 import { SelfEmoTypes } from './events';
 import { usePlayback } from './usePlayback';
 
-/** The gesture is over by then; the emoji draws back and stays for its answer. */
-const GESTURE = 900;
+/** After this time the main movement of an emoji is over, and the emoji shrinks and moves down. */
+const SHRINK_AFTER_MS = 900;
 const STEP = { duration: 100 };
-const DRAWN_BACK = 0.75;
-const SINKING = 10;
+const SMALL_SCALE = 0.75;
+const MOVE_DOWN = 10;
 
-/** A player's faces and stickers, at his card. */
+/** Plays the emojis and stickers that a player sends, at that player's card. */
 export const EmoAnimator = animatorFor(SelfEmoTypes, EmoAnimation);
 
 function useSelfMojiAnimator({ emoji, onAnimationFinish }: PlayedProps) {
@@ -31,12 +31,12 @@ function useSelfMojiAnimator({ emoji, onAnimationFinish }: PlayedProps) {
   const offset = useSharedValue(0);
   const opacity = useSharedValue(1);
   useEffect(() => {
-    const rest = Math.max(0, duration - GESTURE - STEP.duration);
-    scale.set(withDelay(GESTURE, withTiming(DRAWN_BACK, STEP)));
+    const rest = Math.max(0, duration - SHRINK_AFTER_MS - STEP.duration);
+    scale.set(withDelay(SHRINK_AFTER_MS, withTiming(SMALL_SCALE, STEP)));
     offset.set(
       withSequence(
-        withDelay(GESTURE, withTiming(SINKING, STEP)),
-        withDelay(rest, withTiming(2 * SINKING, STEP)),
+        withDelay(SHRINK_AFTER_MS, withTiming(MOVE_DOWN, STEP)),
+        withDelay(rest, withTiming(2 * MOVE_DOWN, STEP)),
       ),
     );
     opacity.set(withDelay(duration, withTiming(0, STEP)));

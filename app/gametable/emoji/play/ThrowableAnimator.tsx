@@ -5,7 +5,7 @@ import { animatorFor, type PlayedProps } from './animatorFor';
 import { OpponentEmoTypes } from './events';
 import { usePlayback } from './usePlayback';
 
-/** What a player throws. Its way across the board is part of the animation. */
+/** Plays the emojis that a player throws. The flight across the board is part of the animation. */
 export const ThrowableAnimator = animatorFor(OpponentEmoTypes, ThrowableAnimation);
 
 function ThrowableAnimation({ emoji, said, onAnimationFinish }: PlayedProps) {

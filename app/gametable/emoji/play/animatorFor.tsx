@@ -6,13 +6,13 @@ import { useEmoChatAnimationHook, useEmoChatSubscriber } from './events';
 
 export interface PlayedProps {
   emoji: Emoji;
-  /** Who says what, for those who can't see it. */
+  /** Sender and emoji, for screen readers. */
   said: string;
-  /** With true when it was cut short. */
+  /** Called when the time of the animation is over. The emoji is kept if `isCancelled` is true. */
   onAnimationFinish: (isCancelled: boolean) => void;
 }
 
-/** Plays what a player sends of these types, the last one in place of the one before. */
+/** Creates a component that plays a player's emojis of these types. A new one replaces the last. */
 export function animatorFor(types: readonly number[], Animation: ComponentType<PlayedProps>) {
   return function Animator({ playerId }: { playerId: number }) {
     const { activeEmoChatEmoji, handleAnimationFinished } = useEmoChatSubscriber(playerId, types);
@@ -25,7 +25,7 @@ export function animatorFor(types: readonly number[], Animation: ComponentType<P
           emoji={playing.emoji}
           said={`${name}: ${EmojiUtils.nameOf(playing.emoji)}`}
           onAnimationFinish={(isCancelled) =>
-            // While the next one is still looked up, the last one's end doesn't concern it.
+            // If the next emoji is already loading, the end of this one must not remove it.
             handleAnimationFinished(isCancelled || playing.event !== activeEmoChatEmoji)
           }
         />

@@ -4,23 +4,24 @@ import { ChatController, type EmojiEvent } from '../../protocol/ChatController';
 import { getEmoji } from '../emojiStore';
 import { type Emoji, EmojiType } from '../types';
 
-/** Played at the sender's card, and across the board. */
+/** Types that are shown at the sender's card. */
 export const SelfEmoTypes: readonly number[] = [EmojiType.SELF_MOJI, EmojiType.STICKER];
+/** Types that fly from the sender to another player. */
 export const OpponentEmoTypes: readonly number[] = [EmojiType.THROWABLE];
 
-/** The last event of these types that a player has sent, until it has been played. */
+/** Returns the last emoji of these types that a player has sent, until it has been played. */
 export function useEmoChatSubscriber(playerId: number, types: readonly number[]) {
   const [activeEmoChatEmoji, setActive] = useState<EmojiEvent | null>(null);
   useEffect(() => {
-    const hub = ChatController.getInstance();
+    const controller = ChatController.getInstance();
     const listener = (event: EmojiEvent) => {
       if (types.includes(event.emoji.type)) {
-        // A copy: the same one again is another event.
+        // A copy, so that React also notices the same event a second time.
         setActive({ ...event });
       }
     };
-    hub.setEmojiEventSubscriber(playerId, listener);
-    return () => hub.removeEmojiEventSubscriber(playerId, listener);
+    controller.setEmojiEventSubscriber(playerId, listener);
+    return () => controller.removeEmojiEventSubscriber(playerId, listener);
   }, [playerId, types]);
 
   const handleAnimationFinished = useCallback((isCancelled: boolean) => {
@@ -31,7 +32,7 @@ export function useEmoChatSubscriber(playerId: number, types: readonly number[])
   return { activeEmoChatEmoji, handleAnimationFinished };
 }
 
-/** What an event plays, with a number that tells one playing from the next. */
+/** An emoji that is being played. `run` differs each time, even for the same emoji. */
 interface Playing {
   event: EmojiEvent;
   emoji: Emoji;
@@ -40,7 +41,10 @@ interface Playing {
 
 let runs = 0;
 
-/** Nothing while the emoji is looked up, and for one that isn't known. */
+/**
+ * Loads the animation for an event. Returns the previous one until then, and null for unknown
+ * emojis.
+ */
 export function useEmoChatAnimationHook(event: EmojiEvent | null): Playing | null {
   const { playerQuadrant: from } = usePlayerPosition(event?.fromPlayerId ?? 0);
   const { playerQuadrant: to } = usePlayerPosition(event?.toPlayerId ?? 0);

@@ -2,7 +2,7 @@ import { SoundController } from '@app/assets/SoundController';
 import { useEffect, useEffectEvent } from 'react';
 import type { Emoji } from '../types';
 
-/** Sounds as long as the emoji shows, and tells its end: with true when it was cut short. */
+/** Plays the emoji's sound while it is shown, and calls `onAnimationFinish` after `duration` ms. */
 export function usePlayback(
   { json, sound }: Emoji,
   duration: number,

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { ContentBubble } from '../ContentBubble';
 
-/** Before a game that is counted in turns. */
+/** Tells a new player, before the game starts, how many turns each player has. */
 export function FixedTurnsFtux({ maxMovesPerPlayer }: { maxMovesPerPlayer: number }) {
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.column}>
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalize(16),
-    // The countdown stands below.
+    // Space for the countdown.
     paddingBottom: normalize(100),
   },
   pill: {

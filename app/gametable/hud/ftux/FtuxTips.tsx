@@ -8,7 +8,7 @@ import Animated, { FlipInXDown, FlipOutXUp } from 'react-native-reanimated';
 import { getColorFromPlayerCode } from '../../player/colours';
 import { HOME_COLOR_DESCRIPTION } from '../../vocabulary';
 
-/** What a player should know before the game starts, one line after the other. */
+/** Shows the server's tips one after the other during the countdown before the game. */
 export function FtuxTips() {
   const { tips, homeColor } = useShallowSelector(({ gameTable }) => ({
     tips: gameTable.gameConfig.initGameTipsInfo,
@@ -45,7 +45,7 @@ export function FtuxTips() {
 }
 
 const styles = StyleSheet.create({
-  // Stays after the last tip: what is below would jump into one that is leaving.
+  // Keeps its height after the last tip, so that the countdown below doesn't move up.
   place: { width: '100%', minHeight: normalize(27), marginBottom: normalize(12) },
   row: { width: '100%' },
   text: { textAlign: 'center' },

@@ -8,15 +8,21 @@ import { HomeYard } from './HomeYard';
 
 interface Step {
   show: 'HIGHLIGHT_FIXED_TURNS' | 'HIGHLIGHT_USER_PROFILE' | 'HIGHLIGHT_USER_PAWNS';
-  /** Without one it stays until the game starts. */
+  /** Milliseconds. Without a duration the step stays until the game starts. */
   duration?: number;
 }
 
-const LAST: Step = { show: 'HIGHLIGHT_USER_PAWNS' };
-const TIMED: readonly Step[] = [{ show: 'HIGHLIGHT_USER_PROFILE', duration: 2000 }, LAST];
-const IN_TURNS: readonly Step[] = [{ show: 'HIGHLIGHT_FIXED_TURNS', duration: 3000 }, LAST];
+const LAST_STEP: Step = { show: 'HIGHLIGHT_USER_PAWNS' };
+const STEPS_FOR_TIMED_GAME: readonly Step[] = [
+  { show: 'HIGHLIGHT_USER_PROFILE', duration: 2000 },
+  LAST_STEP,
+];
+const STEPS_FOR_FIXED_TURNS: readonly Step[] = [
+  { show: 'HIGHLIGHT_FIXED_TURNS', duration: 3000 },
+  LAST_STEP,
+];
 
-/** Shows a new player round the table while the countdown runs. */
+/** Introduces the table to a new player, step by step, during the countdown before the game. */
 export function GameFtux() {
   const isShown = useAppSelector(({ gameTable }) => gameTable.showPreGameFtux);
   return isShown ? <FtuxSteps /> : null;
@@ -27,9 +33,9 @@ function FtuxSteps() {
     gameMode: Number(gameConfig.gameMode) || GAME_MODE.TIME_BASED,
     maxMovesPerPlayer: Number(gameConfig.maxMovesPerPlayer) || 0,
   }));
-  const steps = gameMode === GAME_MODE.TURN_BASED ? IN_TURNS : TIMED;
+  const steps = gameMode === GAME_MODE.TURN_BASED ? STEPS_FOR_FIXED_TURNS : STEPS_FOR_TIMED_GAME;
   const [index, setIndex] = useState(0);
-  const { show, duration } = steps[index] ?? LAST;
+  const { show, duration } = steps[index] ?? LAST_STEP;
   useEffect(() => {
     if (duration) {
       const next = setTimeout(() => setIndex(index + 1), duration);
@@ -46,7 +52,7 @@ function FtuxSteps() {
   }
 }
 
-/** The pawns light up by themselves. */
+/** Renders nothing. Highlights the home player's pawns on the board. */
 function HighlightedPawns() {
   useEffect(() => {
     const playerId = gameTableVariables.HomePlayerId;

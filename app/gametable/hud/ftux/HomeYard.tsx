@@ -8,11 +8,14 @@ import { setBoardConfig } from '../../board/GameBoard';
 import { GameProfileCard } from '../../player/GameProfileCard';
 import { getProfilePositioning } from '../../player/quadrantLayout';
 
-const CELLS = 6;
-/** The ring round the picture: its middle lies just outside the yard. */
+const YARD_CELLS = 6;
+/** The ring around the profile image. Its centre is this far below the yard. */
 const SEAT = { radius: normalize(29), outside: normalize(5.1) };
 
-/** The player's own corner, cut out of the board, with what stands in it. */
+/**
+ * Shows the home player's corner of the board ("yard") and the player's card above the dark layer
+ * that covers the table.
+ */
 export function HomeYard() {
   const { homeColor, playerId } = useShallowSelector(({ gameTable }) => ({
     homeColor: gameTable.homeColor,
@@ -20,7 +23,7 @@ export function HomeYard() {
   }));
   const { CellWidth } = gameTableVariables;
   const corner = getProfilePositioning()[1];
-  const side = CELLS * CellWidth;
+  const side = YARD_CELLS * CellWidth;
   const { radius, outside } = SEAT;
   const yard = { ...corner, width: side, height: side };
   const seat = {
