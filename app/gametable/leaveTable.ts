@@ -14,21 +14,26 @@ import { handleSoundOnEnd } from './stopSounds';
 
 type LeaveDialog = typeof GAME_TABLE_MODAL.FORFEIT | typeof GAME_TABLE_MODAL.LEADERBOARD_FORFEIT;
 
-/** They stand where the result would, and one of them leads straight into the next game. */
-const ENDINGS: readonly string[] = [
+/**
+ * Dialogs that replace the result screen. The player has to be able to leave from them, because
+ * `MATCH_CANCELLED_NETWORK` starts the next search by itself.
+ */
+const RESULT_DIALOGS: readonly string[] = [
   GAME_TABLE_MODAL.MATCH_CANCELLED_NETWORK,
   GAME_TABLE_MODAL.NO_INTERNET,
 ];
 
-/** Asks before a game is given up. One that has ended can't be any more: its result is coming. */
+/**
+ * Asks whether to forfeit the game. Does nothing if the game has ended: the result screen follows.
+ */
 export function openLeaveDialog(dialog: LeaveDialog = GAME_TABLE_MODAL.FORFEIT): void {
   const state = rootStore.getState();
-  if (!hasResult(state) || ENDINGS.includes(state.gameTableModal.name)) {
+  if (!hasResult(state) || RESULT_DIALOGS.includes(state.gameTableModal.name)) {
     updateGameTableModal(dialog);
   }
 }
 
-/** Ends the connection and forgets the game and its search. */
+/** Closes the table's connection, and clears the state of the game and of its search. */
 export function clearTable(): void {
   const state = rootStore.getState();
   const { battleURL } = state.gameSearch.gameState;
@@ -42,7 +47,7 @@ export function clearTable(): void {
   updateGameTableModal(GAME_TABLE_MODAL.NONE);
 }
 
-/** The one way from the table back to the lobby: nothing of the game stays behind. */
+/** Clears the table and opens the lobby. Use only this to return to the lobby from the table. */
 export function CloseConnectionAndNavigateToLobby(): void {
   const { battleType } = rootStore.getState().gameSearch.gameState;
   handleSoundOnEnd();

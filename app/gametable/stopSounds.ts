@@ -1,6 +1,6 @@
 import { SoundController, SoundType } from '@app/assets/SoundController';
 
-/** The sounds of a running game; those of its end play on after the table is left. */
+/** Sounds that stop when the player leaves the table. Sounds about the result continue. */
 const GAME_SOUNDS = [
   SoundType.TIMER_END,
   SoundType.EXTRA_TIME,
@@ -17,7 +17,7 @@ const GAME_SOUNDS = [
   SoundType.TURN_SWITCH,
 ];
 
-/** Stops them all at once. */
+/** Stops the sounds of the running game. */
 export function handleSoundOnEnd(): void {
   const sounds = SoundController.getInstance();
   for (const name of GAME_SOUNDS) {

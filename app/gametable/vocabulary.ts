@@ -20,7 +20,7 @@ export const PING_STRENGTH = {
 /** The four corners of the board, clockwise from the home player, who always sits at 1. */
 export const Quadrant = twoWay({ BL: 1, TL: 2, TR: 3, BR: 4 });
 
-/** By the home player's colour: the colours seated at places 1 to 4. */
+/** The colours in the quadrants 1 to 4, by the colour of the home player. */
 export const profileColorOrder = {
   [HOME_COLOUR.NULL]: [HOME_COLOUR.GREEN, HOME_COLOUR.YELLOW, HOME_COLOUR.BLUE, HOME_COLOUR.RED],
   [HOME_COLOUR.GREEN]: [HOME_COLOUR.GREEN, HOME_COLOUR.YELLOW, HOME_COLOUR.BLUE, HOME_COLOUR.RED],
@@ -73,7 +73,7 @@ export const GAME_ANIMATION_TYPE = {
   KILL: 'KILL',
 } as const;
 
-/** First item of a log line. */
+/** First item of a line in the battle log. */
 export const LOGS_TYPE = {
   GT_MODAL: 'GAME_TABLE_MODAL',
   PAWN: 'PAWN',
@@ -97,9 +97,9 @@ declare module '@platform/core/eventBus' {
     GAME_ANIMATION: { cellPosition: number; animationType: keyof typeof GAME_ANIMATION_TYPE };
     TOOL_TIPS: {
       type: keyof typeof TOOL_TIPS;
-      /** Hides only this tip, if it shows. */
+      /** Hides the tooltip only if it is this one. */
       targetTip?: keyof typeof TOOL_TIPS;
-      /** Hides any tip, and tells the dice that the player has learned what this one says. */
+      /** The hint that the player has just completed. The tooltip is hidden, whichever it is. */
       targetType?: keyof typeof TOOL_TIPS;
     };
     PLUS_POINTS: { playerId: number; dieRoll: number; extra: number };

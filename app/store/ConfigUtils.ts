@@ -6,13 +6,13 @@ import { configReader } from '@platform/config/settings';
 
 const getRaraAppConfig = configReader(remoteConfigTypes.RARA_APP_CONFIG, raraAppConfigDefaults);
 
-/** The server's settings by theme, each field over the built-in one. */
+/** Settings from the remote configuration, with built-in values for missing fields. */
 export const ConfigUtils = {
   isEmojiEnabled(): boolean {
     return BUILD_ENV === 'TEST' || getRaraAppConfig().emojis.emojisEnabled;
   },
 
-  /** `battleTemplate` decides unless the server has emojis on in every battle or in none. */
+  /** The server allows emojis in no battle, in all, or in those whose `battleTemplate` says so. */
   isEmojiEnabledForTemplate(battleTemplate?: { emojisEnabled?: boolean } | null): boolean {
     if (BUILD_ENV === 'TEST') {
       return true;

@@ -1,7 +1,7 @@
 export const GLOBAL_ACTIONS = {
   UPDATE_MODAL: 'UPDATE_MODAL',
   CLEAR_MODAL: 'CLEAR_MODAL',
-  /** At logout; what belongs to the phone or to this run of the app stays. */
+  /** Sent at sign-out. State that belongs to the phone, not to the player, is kept. */
   CLEAR_APP: 'CLEAR_APP',
 } as const;
 
@@ -20,7 +20,7 @@ export const BANNER_ACTIONS = { UPDATE_BANNER: 'UPDATE_BANNER' } as const;
 
 export const PROMO_CARDS_ACTIONS = { UPDATE_PROMO_CARDS_DATA: 'UPDATE_PROMO_CARDS_DATA' } as const;
 
-/** Who clears the table clears the reminders of its battles too. */
+/** `CLEAR_STORE` is also the action that clears the game table. */
 export const REMINDER_ACTIONS = {
   SET_REMINDER: 'REMINDER_ACTIONS::SET_REMINDER',
   CLEAR_STORE: 'CLEAR_STORE',

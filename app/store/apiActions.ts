@@ -1,6 +1,6 @@
 import type { ActionType, PayloadArgument } from '@platform/core/store';
 
-/** Endings of the actions that follow one call to the server. */
+/** Endings of the action types of an API call, as in `FETCH_GAME_DETAIL_FAILED`. */
 const API_STATE = {
   inProgress: '_IN_PROGRESS',
   succeeded: '_SUCCEEDED',
@@ -8,13 +8,13 @@ const API_STATE = {
 } as const;
 type Ending = (typeof API_STATE)[keyof typeof API_STATE];
 
-/** The calls of which a reducer takes this end. */
+/** The names of API calls for which a reducer handles the action with this ending. */
 type Call<End extends Ending, Type = ActionType> = Type extends `${infer Base}${End}`
   ? Base
   : never;
 type Argument<Type extends string> = PayloadArgument<Extract<Type, ActionType>>;
 
-/** The actions of one call to the server: as it starts, and for each way it can end. */
+/** Action for the start of an API call. `apiSucceeded` and `apiFailed` report its end. */
 export function apiInProgress<Base extends Call<'_IN_PROGRESS'>>(base: Base) {
   return { type: `${base}${API_STATE.inProgress}` as const };
 }

@@ -7,8 +7,9 @@ type AppConfig = typeof APP_CONFIG;
 const appSettings = settingsReader(APP_CONFIG, () => phone.AppConfig);
 
 /**
- * What the settings file says at the place that `read` names, else what is built in there. Where an
- * empty value means nothing, `read` answers `undefined` for it.
+ * Returns the value that `read` selects from the server's settings file, or from the built-in
+ * settings if the file has none. To reject an empty value of the file, `read` returns `undefined`
+ * for it.
  */
 export function appSetting<Value>(read: (config: AppConfig) => Value): NonNullable<Value> {
   return (read(appSettings()) ?? read(APP_CONFIG)) as NonNullable<Value>;
@@ -16,12 +17,12 @@ export function appSetting<Value>(read: (config: AppConfig) => Value): NonNullab
 
 type Advertising = AppConfig['freeAppData']['advertisementData'];
 
-/** The same for the free build's advertisements for the paid one. */
+/** Like `appSetting`, for the advertisements for the paid app in the free build. */
 export function adSetting<Value>(read: (advertising: Advertising) => Value): NonNullable<Value> {
   return appSetting(({ freeAppData }) => read(freeAppData.advertisementData));
 }
 
-/** Timings of the lobby's socket and of the search. */
+/** Timeouts and intervals of the lobby socket and of the search. */
 export function lobbySettings(): AppConfig['common']['gameLobby'] {
   return appSettings().common.gameLobby;
 }

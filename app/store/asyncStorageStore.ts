@@ -3,20 +3,20 @@ import { playerLifetime } from '@platform/core/lifetime';
 import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
 import { inCapitals, storedValue } from './storedValue';
 
-/** The player wants news of contests. */
+/** Whether the player wants messages about contests. */
 export const zorvakUpdates = storedValue(CACHE.RARA_ZORVAK_UPDATES_ENABLED, true, inCapitals);
 
-/** Stored values that screens read while they draw, when there is no time to wait for the storage. */
+/** Copies of stored values in memory: components can't wait for the storage while they render. */
 class AsyncStorageStore {
-  /** As the last location check left it. */
+  /** The result of the last location check. */
   UserLocation: UserLocationDetail | null = null;
 
   get RaraZorvakUpdatesEnabled(): boolean {
     return zorvakUpdates.value;
   }
 
-  set RaraZorvakUpdatesEnabled(isWanted: boolean) {
-    zorvakUpdates.value = isWanted;
+  set RaraZorvakUpdatesEnabled(isEnabled: boolean) {
+    zorvakUpdates.value = isEnabled;
   }
 
   setRaraZorvakUpdates = zorvakUpdates.save;

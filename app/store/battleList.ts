@@ -4,7 +4,9 @@ import { LOBBY_ACTIONS } from './actions';
 import { apiSucceeded } from './apiActions';
 import { handleTemplateStatusTimeout, statusesOf } from './templateStatus';
 
-/** A new list takes the place of the old one; the texts on its cards go when their time is over. */
+/**
+ * Replaces the lobby's battles. Status texts on their cards are removed after their display time.
+ */
 export function storeBattleList(reply: GameSelectResponse): void {
   dispatchAction(apiSucceeded(LOBBY_ACTIONS.FETCH_GAME_DETAIL, reply));
   handleTemplateStatusTimeout(statusesOf(reply.battleTileList));

@@ -20,8 +20,8 @@ export const GAME_TABLE_MODAL = {
 } as const;
 
 /**
- * Dialogs of the lobby. `TDS_BLOCK_MODAL` alone is shown by the platform's host; nothing is drawn for
- * `WEAK_INTERNET`, `NO_INTERNET` and `LEADERBOARD_FTUX`.
+ * Dialogs of the lobby. `WEAK_INTERNET`, `NO_INTERNET` and `LEADERBOARD_FTUX` have no component,
+ * and `TDS_BLOCK_MODAL` is a dialog of the platform.
  */
 export const MODAL_TYPE = {
   NONE: 'NONE',

@@ -4,20 +4,20 @@ import { GAME_TABLE_ACTIONS, GLOBAL_ACTIONS } from './actions';
 import type { GAME_TABLE_MODAL, MODAL_TYPE } from './dialogKinds';
 
 /**
- * What each dialog of the lobby is opened with, by its `MODAL_TYPE`. The dialog's owner declares
- * it: `declare module '@app/store/dialogs' { interface LobbyDialogs { … } }`.
+ * Parameters of each lobby dialog, by `MODAL_TYPE`. The area that owns a dialog adds its own:
+ * `declare module '@app/store/dialogs' { interface LobbyDialogs { … } }`.
  */
 export interface LobbyDialogs {
   [MODAL_TYPE.NONE]: object | undefined;
 }
 
-/** The same for the dialogs over the table, by their `GAME_TABLE_MODAL`. */
+/** Parameters of each dialog of the game table, by `GAME_TABLE_MODAL`. */
 export interface TableDialogs {
   [GAME_TABLE_MODAL.NONE]: object | undefined;
 }
 
 export interface LobbyDialogProps<Kind extends keyof LobbyDialogs = keyof LobbyDialogs> {
-  /** What the opener stored with the kind. */
+  /** The parameters with which the dialog was opened. */
   info: LobbyDialogs[Kind];
   onClose: () => void;
 }
@@ -28,20 +28,20 @@ export interface TableDialogProps<Kind extends keyof TableDialogs = keyof TableD
 }
 
 /**
- * `ignored`: only the dialog's own buttons close it. `leavesSearch`: the search behind it is over, and
- * the press leaves that as well, or its radar would turn for ever.
+ * `ignored`: only the dialog's own buttons close it. `leavesSearch`: the back button closes the
+ * dialog and the search screen behind it, because the search has ended.
  */
 type BackRule = 'ignored' | 'leavesSearch';
 
 declare module '@platform/core/area' {
   interface Area {
-    /** Above every screen, one at a time. */
+    /** Dialogs that can open above every screen, one at a time. */
     lobbyDialogs?: {
       readonly [Kind in keyof LobbyDialogs]?: LazyComponent<LobbyDialogProps<Kind>>;
     };
-    /** What the back button does with them, for those that it doesn't just close. */
+    /** Lobby dialogs that the back button doesn't simply close. */
     lobbyDialogsOnBack?: { readonly [Kind in keyof LobbyDialogs]?: BackRule };
-    /** Over the table. */
+    /** Dialogs of the game table. */
     tableDialogs?: {
       readonly [Kind in keyof TableDialogs]?: LazyComponent<TableDialogProps<Kind>>;
     };
@@ -54,7 +54,7 @@ type WithInfo<Info> = undefined extends Info
     ? [info?: Info]
     : [info: Info];
 
-/** Opens a dialog of the lobby in place of the one that is open; "NONE" closes it. */
+/** Opens a lobby dialog instead of the one that is open, if any. "NONE" only closes that one. */
 export function updateDialogAction<Kind extends keyof LobbyDialogs>(
   name: Kind,
   ...[info]: WithInfo<LobbyDialogs[Kind]>
@@ -62,7 +62,7 @@ export function updateDialogAction<Kind extends keyof LobbyDialogs>(
   sendAction(GLOBAL_ACTIONS.UPDATE_MODAL, { name, info });
 }
 
-/** The same for the dialogs of the table. */
+/** Like `updateDialogAction`, for the dialogs of the game table. */
 export function updateGameTableModal<Kind extends keyof TableDialogs>(
   name: Kind,
   ...[info]: WithInfo<TableDialogs[Kind]>

@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names in the product analytics. Its reports rely on them, even on the irregular ones. */
 export const MixpanelEvents = {
   CODE_PUSH_VERSION_SET: 'CODE_PUSH_VERSION_SET',
   SOUND_TOGGLED: 'MPF_SOUND_TOGGLED',

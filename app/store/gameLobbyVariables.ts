@@ -5,7 +5,7 @@ import { playerMemory, storedMemory } from './playerMemory';
 
 export type { LobbyConnection } from './lobbyConnection';
 
-/** What the lobby, the search and the table share outside the store. */
+/** Values outside the Redux store that the lobby, the search and the table share. */
 export const gameLobbyVariables = combineAccessors(phone, lobbyHolder, playerMemory, storedMemory, {
   setCodePushVersion,
 });

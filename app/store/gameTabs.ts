@@ -3,7 +3,7 @@ import { configReader, getSettings } from '@platform/config/settings';
 
 interface GameTab {
   title: string;
-  /** Field of a battle, and what it must say; an empty text takes all. */
+  /** The tab shows battles whose field `key` has this `value`. An empty `value` matches all. */
   key: string;
   value: string;
   icon: { selected: string; default: string };
@@ -24,10 +24,10 @@ const readTabs = configReader(remoteConfigTypes.GAME_TABS, {
   filterKeys: {} as GameTabs['filterKeys'],
 });
 
-/** The lobby's tab of each game id; the table that is sent holds alone. */
+/** Returns the lobby tab of each game id. A map from the server replaces the whole built-in one. */
 export const getTabsGameIdMapping = () => readTabs().filterKeys;
 
-/** For a lobby with tabs, of which this one has none. */
+/** Settings for a lobby with tabs. This app's lobby has none. */
 export function getTabsInfo() {
   const { filterKeys, tabs, subTabObject, HTP } = getSettings<GameTabs>(
     remoteConfigTypes.GAME_TABS,

@@ -1,6 +1,6 @@
 import { getPlatformState } from '@platform/core/store';
 
-/** Whether an id, in whatever form a server sends it, is the signed-in player's. */
+/** Whether this user id, a number or text, is that of the signed-in player. */
 export function isHomeUser(id?: number | string | null): boolean {
   return Boolean(Number(id)) && Number(id) === Number(getPlatformState().authStore.userId);
 }

@@ -1,15 +1,15 @@
 import { playerLifetime } from '@platform/core/lifetime';
 
-/** The lobby's socket session as the rest of the app uses it. */
+/** The connection to the lobby server, as other folders use it. */
 export interface LobbyConnection {
-  /** Dropped while the connection is not open. */
+  /** Drops the message while the connection is not open. */
   sendMessage(type: number, payload?: object): void;
-  /** Pings at once and calls back with the answer, however late it comes. */
+  /** Sends a ping. Calls back when the reply has arrived, or when the connection is lost. */
   checkIfAlive(
     callback: (isConnected: boolean, pingPongRtt: number, uniqueId?: string) => void,
   ): void;
   reconnectWS(): void;
-  /** A `CLOSE_TYPE` code; all but the final one lead to a new connection. */
+  /** `code` is a `CLOSE_TYPE`. A new connection follows, except after `NO_RECONN`. */
   close(code?: number): void;
   disposeWS(): void;
   getP99(): number | undefined;

@@ -4,7 +4,7 @@ import { getNavBarType } from '@device/phone/gameModule';
 import { CodePushProvider } from '@platform/update/CodePushProvider';
 import { MixpanelEvents } from './events';
 
-/** Facts of the phone for the battle log and the table's views. */
+/** Data about the phone, for the battle log and for messages to the server. */
 interface DeviceRecord {
   deviceType: string;
   deviceID: string;
@@ -22,15 +22,15 @@ interface DeviceRecord {
 
 interface Phone {
   DeviceInfo: DeviceRecord;
-  /** The file with the app's timings, once it is there. */
+  /** The server's settings file; undefined until it has been loaded. */
   AppConfig: AppConfigFile | undefined;
-  /** Label of the installed over-the-air update. */
+  /** Label of the installed over-the-air release. */
   CodePushVersion: string | undefined;
-  /** Kind of navigation bar, once the phone has been asked for it. */
+  /** Kind of the phone's navigation bar; undefined before `fetchUserNavType`. */
   UserNavType: string | undefined;
 }
 
-/** The same whoever plays, for as long as the app runs. */
+/** Data that doesn't depend on the player. A sign-out keeps it. */
 export const phone: Phone = {
   DeviceInfo: {
     deviceType: '',

@@ -13,18 +13,19 @@ const { tournamentLobbyBannerContainer, gameEndBannerContainer } =
 const dontShowHowToPlay = storedValue(CACHE.DONT_SHOW_HOW_TO_PLAY, false);
 export const dontAskAgain = storedValue(CACHE.DONT_ASK_AGAIN_CONFIRMATION, false);
 const hasPlayed = storedValue(CACHE.USER_PLAYED_GAME, false, inCapitals);
-/** Advertisements that the free build may still show today. */
+/** Number of advertisements that the free build may still show today in the league lobby. */
 const tournamentAds = storedValue(
   CACHE.FREE_APP_TOURNAMENT_ADS_COUNT,
   tournamentLobbyBannerContainer.adShownMaxCount,
 );
+/** The same number for advertisements after a game. */
 const endGameAds = storedValue(
   CACHE.FREE_APP_ENDGAME_ADS_COUNT,
   gameEndBannerContainer.adShownMaxCount,
 );
 const adsLastDate = storedValue(CACHE.FREE_APP_ADS_LAST_DATE, '');
 
-/** What the lobby remembers of the player. */
+/** Choices and counts of the player that the lobby reads without waiting for the storage. */
 export const playerMemory = valuesOf({
   DontShowHowToPlay: dontShowHowToPlay,
   freeAppTournamentAdsCount: tournamentAds,
@@ -32,7 +33,7 @@ export const playerMemory = valuesOf({
   freeAppLastDate: adsLastDate,
 });
 
-/** The same on the phone, so that it outlives the run of the app. */
+/** Functions that load these values from the phone's storage and save them there. */
 export const storedMemory = {
   get DontAskAgainSelected(): boolean {
     return dontAskAgain.value;
@@ -46,7 +47,10 @@ export const storedMemory = {
   initDontShowHowToPlay: dontShowHowToPlay.load,
   dontShowVariableSet: () => void dontShowHowToPlay.save(true),
 
-  /** The variant of the last run holds until the server names this one's. */
+  /**
+   * Uses the variant of the last run, if the server hasn't sent one yet. A variant that arrives
+   * later is used in the next run.
+   */
   async getLobbyExperiment(): Promise<void> {
     const experiment = await cacheGetObjectData<ExperimentGroup>(CACHE.LOBBY_EXPERIMENT);
     const state: RootState | undefined = KivoraPlatform.getStoreInstance()?.getState();
@@ -59,7 +63,7 @@ export const storedMemory = {
     void cacheStoreObjectData(CACHE.LOBBY_EXPERIMENT, experiment);
   },
 
-  /** The counts are stored for the next load; the fields stay as they are. */
+  /** The `set…` functions only save. The fields above change with the next `get…`. */
   setFreeAppTournamentAdsCount: tournamentAds.store,
   setFreeAppEndGameAdsCount: endGameAds.store,
   getFreeAppTournamentAdsCount: tournamentAds.load,

@@ -4,25 +4,26 @@ import { getAppContentJSON, getConfigAction } from '@platform/core/actions/splas
 import { dispatchAction, sendAction } from '@platform/core/store';
 import { LOBBY_ACTIONS } from './actions';
 
-const FETCH_INTERVAL = 3_600_000;
+const FETCH_INTERVAL_MS = 3_600_000;
 
-/** Gives the platform's screens their settings and texts as they are known now. */
+/** Updates the settings and texts of the platform's screens from the current configuration. */
 function publish(): void {
   dispatchAction(getConfigAction());
   dispatchAction(getAppContentJSON());
 }
 
 /**
- * Asks for the remote values once per run of the app. What the phone knows is published at once, so
- * that no dialog is without words while the service is slow, and again when that has answered or
- * failed. `setPlatformConfig` then registers the app anew, with the server's settings.
+ * Loads the remote configuration when the app starts. The copy stored on the phone is published
+ * first, so that dialogs have their texts even if the server is slow. Once the server has replied
+ * or failed, the configuration is published again, and `setPlatformConfig` applies it to the
+ * platform.
  */
 export async function initAppRemoteConfig(setPlatformConfig: () => void): Promise<void> {
   setLaterDefaults(async () => (await import('@app/config/laterDefaults')).laterDefaults);
   try {
-    await initializeConfigQuorvan(getRemoteDefaults(), FETCH_INTERVAL, false, publish);
+    await initializeConfigQuorvan(getRemoteDefaults(), FETCH_INTERVAL_MS, false, publish);
   } catch {
-    // The values that are there by now stay in force.
+    // The stored copy and the built-in values remain in use.
   }
   publish();
   setPlatformConfig();

@@ -6,14 +6,14 @@ import { reducers, rootStore } from './rootStore';
 import { ASSET_STORE_ACTIONS } from './slices/assetStore';
 import { isTableAction } from './table/gameTableReducer';
 
-test('an action that concerns nobody leaves the whole state as it is', () => {
+test('an unknown action leaves the whole state unchanged', () => {
   const before = rootStore.getState();
-  // @ts-expect-error Nobody has declared it.
+  // @ts-expect-error There is no such action.
   sendAction('NOBODY_KNOWS_THIS');
   expect(rootStore.getState()).toBe(before);
 });
 
-test('no other slice waits for what only the table is told', () => {
+test('no other reducer handles an action that is meant for the table only', () => {
   const { gameTable: _, ...others } = reducers;
   const state = rootStore.getState();
   const listeners = Object.values(GAME_TABLE_ACTIONS)
@@ -30,14 +30,14 @@ test('no other slice waits for what only the table is told', () => {
   expect(listeners).toEqual([]);
 });
 
-test('reminders go with the table', () => {
+test('clearing the table clears the battle reminders', () => {
   sendAction(REMINDER_ACTIONS.SET_REMINDER, { battle: { 7: true } });
   expect(rootStore.getState().gameReminders.reminders).toEqual({ battle: { 7: true } });
   sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
   expect(rootStore.getState().gameReminders.reminders).toEqual({});
 });
 
-test('a logout clears what belongs to the user and keeps what belongs to the run of the app', () => {
+test('a sign-out clears the data of the player and keeps that of the phone', () => {
   sendAction(LOBBY_ACTIONS.APP_CONFIG_INITIALIZED);
   sendAction(LOBBY_ACTIONS.UPDATE_ONLINE_PLAYER_COUNT, { onlinePlayerCount: 12 });
   sendAction(ASSET_STORE_ACTIONS.UPDATE_ASSET_STORE, { EMOJI: DataState.Loading });

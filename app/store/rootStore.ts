@@ -60,12 +60,12 @@ const reduce = combineReducers(reducers);
 
 export const rootStore = createStore(
   (state: RootState | undefined, action: Action): RootState => {
-    // A game sends hundreds of these: the other slices need not look at them.
+    // A game dispatches hundreds of these actions, so the other reducers are skipped.
     if (state && isTableAction(action.type)) {
       const gameTable = gameTableReducer(state.gameTable, action);
       return gameTable === state.gameTable ? state : { ...state, gameTable };
     }
-    // Each slice types the actions that it handles; the store takes any.
+    // The reducers' types list only the actions that they handle. The store accepts any action.
     return reduce(state, action as Parameters<typeof reduce>[1]);
   },
   applyMiddleware(thunk, sagas),
@@ -77,10 +77,10 @@ export function startWorkers(watchers: readonly (() => Generator)[]): void {
   sagas.run(workersOf, watchers);
 }
 
-/** Draws the calling component again when the selected value is no longer the same one. */
+/** Renders the component again when the selected value is a different one (compared with `===`). */
 export const useAppSelector = useSelector.withTypes<RootState>();
 
-/** For selectors that build a new record or list each time: compares its fields. */
+/** For selectors that create a new object or list each time: compares its fields. */
 export function useShallowSelector<Selected>(selector: (state: RootState) => Selected): Selected {
   return useSelector(selector, shallowEqual);
 }

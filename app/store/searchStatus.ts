@@ -1,6 +1,6 @@
 import { MATCH_STATUS, SEARCH_STATUS, type SearchStatus } from '@app/protocol/lobby/vocabulary';
 
-/** How a search stands for the player, from the lobby socket's status of the match. */
+/** Converts the match status from the lobby socket to the status of the player's search. */
 export function getCurrentSearchState(
   matchStatus: number,
   message?: unknown,
@@ -18,7 +18,7 @@ export function getCurrentSearchState(
   }
 }
 
-/** A table waits for the player. */
+/** Whether the search has led to a game. */
 export function isMatched(status: SearchStatus | 'NONE'): boolean {
   return status === SEARCH_STATUS.MATCH_FOUND || status === SEARCH_STATUS.RESUME_GAME;
 }

@@ -3,7 +3,7 @@ import { playerLifetime } from '@platform/core/lifetime';
 import { asyncStorageStore } from './asyncStorageStore';
 import { gameLobbyVariables } from './gameLobbyVariables';
 
-test('two flags are kept in capitals, and small letters say nothing there', async () => {
+test('two flags are stored in capitals, and stored small letters count as the default', async () => {
   asyncStorageStore.setRaraZorvakUpdates(false);
   gameLobbyVariables.setUserPlayedGame(true);
   expect(await cacheGetData(CACHE.RARA_ZORVAK_UPDATES_ENABLED)).toBe('FALSE');
@@ -16,12 +16,12 @@ test('two flags are kept in capitals, and small letters say nothing there', asyn
   expect(await gameLobbyVariables.getUserPlayedGame()).toBe(false);
 });
 
-test('the last advertisement of the day counts, until another player signs in', async () => {
-  const atFirst = gameLobbyVariables.freeAppEndGameAdsCount;
+test('a stored count of 0 advertisements is loaded, and a sign-out resets it', async () => {
+  const initialCount = gameLobbyVariables.freeAppEndGameAdsCount;
   gameLobbyVariables.setFreeAppEndGameAdsCount(0);
-  expect(gameLobbyVariables.freeAppEndGameAdsCount).toBe(atFirst);
+  expect(gameLobbyVariables.freeAppEndGameAdsCount).toBe(initialCount);
   await gameLobbyVariables.getFreeAppEndGameAdsCount();
   expect(gameLobbyVariables.freeAppEndGameAdsCount).toBe(0);
   playerLifetime.end();
-  expect(gameLobbyVariables.freeAppEndGameAdsCount).toBe(atFirst);
+  expect(gameLobbyVariables.freeAppEndGameAdsCount).toBe(initialCount);
 });

@@ -3,48 +3,51 @@ import { cacheGetData, cacheStoreData } from '@platform/core/cache';
 import { playerLifetime } from '@platform/core/lifetime';
 import { useSyncExternalStore } from 'react';
 
-/** Something about the player that is read while screens draw, and that the phone keeps for him. */
+/**
+ * A setting of the player in the phone's storage, with a copy in memory that can be read at once.
+ */
 export interface StoredValue<Value> {
-  /** What holds now. Set here, it is forgotten with this run of the app. */
+  /** The copy in memory. Setting it doesn't change the storage. */
   value: Value;
+  /** Copies the stored value to `value`. */
   load(): Promise<void>;
-  /** Holds at once, and in later runs. */
+  /** Changes `value` and the storage. */
   save(value: Value): Promise<void>;
-  /** Holds from the next `load` on. */
+  /** Changes only the storage, so `value` follows with the next `load`. */
   store(value: Value): Promise<void>;
   subscribe(listener: () => void): () => void;
 }
 
-/** Flags are stored as "true" and "false", but for a few keys in capitals. */
+/** For the few keys whose flags are stored as "TRUE" and "FALSE", not in small letters. */
 export const inCapitals = (flag: boolean): string => String(flag).toUpperCase();
 
 export function storedValue(
   key: string,
-  start: boolean,
+  defaultValue: boolean,
   write?: (flag: boolean) => string,
 ): StoredValue<boolean>;
-export function storedValue(key: string, start: number): StoredValue<number>;
-export function storedValue(key: string, start: string): StoredValue<string>;
+export function storedValue(key: string, defaultValue: number): StoredValue<number>;
+export function storedValue(key: string, defaultValue: string): StoredValue<string>;
 export function storedValue(
   key: string,
-  start: unknown,
+  defaultValue: unknown,
   write: (value: never) => string = String,
 ): StoredValue<unknown> {
-  const holder = createStateHolder({ value: start });
+  const holder = createStateHolder({ value: defaultValue });
   const get = () => holder.get().value;
   const set = (value: unknown) => holder.update({ value });
   const store = (value: unknown) => cacheStoreData(key, write(value as never));
-  playerLifetime.onEnd(() => set(start));
+  playerLifetime.onEnd(() => set(defaultValue));
 
   function read(text: string | null): unknown {
-    switch (typeof start) {
+    switch (typeof defaultValue) {
       case 'boolean':
-        // Only the very word for the other one takes the place of the default.
-        return text === write(!start as never) ? !start : start;
+        // Any text except that of the opposite value stands for the default.
+        return text === write(!defaultValue as never) ? !defaultValue : defaultValue;
       case 'number':
         return text ? Number(text) || 0 : get();
       default:
-        return text ?? start;
+        return text ?? defaultValue;
     }
   }
 
@@ -65,11 +68,11 @@ export function storedValue(
   };
 }
 
-/** What holds now, for a component, which is drawn anew with each change. */
+/** Returns the current value, and renders the component again when it changes. */
 export const useStored = <Value>(stored: StoredValue<Value>): Value =>
   useSyncExternalStore(stored.subscribe, () => stored.value);
 
-/** Stored values under their names, to be read and set like the fields of any record. */
+/** Returns an object whose fields read and set the copies in memory of these stored values. */
 export function valuesOf<Values extends object>(
   stored: {
     [Name in keyof Values]: StoredValue<Values[Name]>;

@@ -3,7 +3,7 @@ import { playerLifetime } from '@platform/core/lifetime';
 import { sendAction } from '@platform/core/store';
 import { LOBBY_ACTIONS } from './actions';
 
-/** A short-lived text on the card of a battle. */
+/** A text that is shown on the card of a battle for a short time. */
 export interface TemplateStatus {
   templateId: string;
   field: string;
@@ -12,17 +12,17 @@ export interface TemplateStatus {
   displayTime: number;
 }
 
-/** The same on the tile of a league. */
+/** A text that is shown on the tile of a league for a short time. */
 export type TournamentStatus = Omit<TemplateStatus, 'templateId'> & { tournamentId: string };
 
-/** Those that a list of battles brings with it. */
+/** Returns the status texts that are part of a list of battles. */
 export function statusesOf(tiles: readonly BattleTile[]): TemplateStatus[] {
   return tiles.flatMap(({ battleID, templateUpdate }) =>
     battleID && templateUpdate?.value ? [{ ...templateUpdate, templateId: String(battleID) }] : [],
   );
 }
 
-/** Statuses without a lifetime are never shown. */
+/** Removes texts without a display time, which are never shown. */
 export function timedOnly<Status extends { displayTime?: number }>(
   updates: Record<string, Status>,
 ): Record<string, Status> {
@@ -42,7 +42,7 @@ playerLifetime.onEnd(() => {
   }
 });
 
-/** Takes each status off when its time is over; a newer one of the same card starts anew. */
+/** Removes each text after its display time. A newer text on the same card restarts the time. */
 export function handleTemplateStatusTimeout(
   updates: readonly (TemplateStatus | TournamentStatus)[],
   isTournament = false,

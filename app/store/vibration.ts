@@ -1,7 +1,7 @@
 import { vibrate } from '@device/phone/vibration';
 import { gameTableVariables } from './table/gameTableVariables';
 
-/** The setting counts as it stands when the phone would vibrate, not when asked. */
+/** Vibrates in the next task of the event loop, if the player's setting allows it at that time. */
 export function execVibration(ms = 500): void {
   setTimeout(() => {
     if (gameTableVariables.VibrateEnabled) {

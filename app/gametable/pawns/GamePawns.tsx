@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { PawnAnimatedView } from './PawnAnimatedView';
 import { PawnStage } from './PawnStage';
 
-/** Above the start countdown while its walkthrough points at the pawns. */
+/** `zIndex`. Pawns that the introduction highlights are drawn above the start countdown. */
 const LAYERS = { usual: 10, highlighted: 21 };
 
 export function GamePawns() {
@@ -17,10 +17,10 @@ export function GamePawns() {
   useEffect(() => stage.start(), [stage]);
 
   const { GameBoardTop, GameBoardMargin, GameBoardLeft } = gameTableVariables;
-  const place = { top: GameBoardTop + GameBoardMargin, left: GameBoardLeft };
+  const position = { top: GameBoardTop + GameBoardMargin, left: GameBoardLeft };
   const zIndex = isHighlighted ? LAYERS.highlighted : LAYERS.usual;
   return (
-    <View style={[styles.layer, place, { zIndex }]}>
+    <View style={[styles.layer, position, { zIndex }]}>
       {ids.map((id) => (
         <PawnAnimatedView key={id} id={id} stage={stage} />
       ))}
@@ -29,6 +29,6 @@ export function GamePawns() {
 }
 
 const styles = StyleSheet.create({
-  // Without a size of its own the layer never catches a touch beside a pawn.
+  // Without a size the layer catches no touches next to the pawns.
   layer: { position: 'absolute', width: 0, height: 0 },
 });

@@ -14,14 +14,14 @@ interface Props {
   hop: SharedValue<HopKeyframes>;
 }
 
-/** Phones too slow for it go without. */
+/** False on slow phones: Android 7.1 and older, and all phones by Huawei. */
 export function hasHopTrail(): boolean {
   const { deviceSdk, deviceModel } = gameLobbyVariables.DeviceInfo;
   const isOldAndroid = deviceSdk > 0 && deviceSdk <= 25;
   return !isOldAndroid && deviceModel.toLowerCase() !== 'huawei';
 }
 
-/** What a hopping pawn leaves on the cell behind it, fading. */
+/** A fading trail on the cell that a moving pawn has just left. */
 export function HopTrail({ id, progress, hop }: Props) {
   const trail = useAnimatedStyle(() => ({
     opacity: valueAt(progress, hop.get().trailOpacity),

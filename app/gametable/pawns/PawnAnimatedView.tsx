@@ -20,7 +20,7 @@ interface Props {
   stage: PawnStage;
 }
 
-/** One pawn. Its way across the board runs on shared values, so moving it draws nothing else anew. */
+/** One pawn. Shared values animate its position, so the frames of a move render no component. */
 export const PawnAnimatedView = memo(function PawnAnimatedView({ id, stage }: Props) {
   const look = useHeld(stage.looks, (looks) => looks[id] ?? HIDDEN);
   const progress = useSharedValue(0);

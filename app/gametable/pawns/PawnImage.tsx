@@ -19,7 +19,7 @@ function onTouch(id: string): void {
   const table = rootStore.getState().gameTable;
   const { pawns, turnInfo, userInfo, diceRolled } = table;
   const owner = pawns[id]?.owner;
-  // Once a pawn is picked the dice counts as not rolled again, but it isn't waited for.
+  // `diceRolled` is false again once a pawn has been picked, but no new roll is expected then.
   const isRollAwaited = !diceRolled && !isDiceRevealed(table);
   if (owner === userInfo.playerId && owner === turnInfo.playerId && isRollAwaited) {
     uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.TOOL_TIPS, { type: TOOL_TIPS.ROLL_THE_DICE });
@@ -33,7 +33,7 @@ interface Props {
   look: PawnAppearance;
 }
 
-/** A pawn with what its cell makes of it: its size, how many it stands for, whether it is safe. */
+/** Draws a pawn at rest: its size in the cell, the number of pawns on it, the "Safe Zone" label. */
 export function PawnImage({ id, look }: Props) {
   const { CellWidth } = gameTableVariables;
   const style = setPawnSizeAndPositionInCell(CellWidth, look.shareOpp, look.order);
@@ -100,9 +100,15 @@ function ShareSelfView({
   count: number;
 }) {
   const size = pawnHeight / 1.7;
-  const place = { width: size, height: size, borderRadius: size, left: size / 2.8, top: -size / 4 };
+  const layout = {
+    width: size,
+    height: size,
+    borderRadius: size,
+    left: size / 2.8,
+    top: -size / 4,
+  };
   return (
-    <View style={[styles.badge, place, { borderColor: colourValueOf(id) }]}>
+    <View style={[styles.badge, layout, { borderColor: colourValueOf(id) }]}>
       <Text weight="bold" style={{ fontSize: 0.7 * size, lineHeight: size }}>
         {count}
       </Text>

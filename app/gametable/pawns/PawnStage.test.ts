@@ -15,7 +15,7 @@ type Colour = keyof typeof COLOURS;
 
 const send = processGameTableMessages;
 
-/** A whole table as the server sends it; the home player is blue. */
+/** Sends the full state of a game with four players. The home player is blue. */
 function sendState(cells: Readonly<Record<string, number>>, gameState = 20): void {
   send(SERVER_MSG_TYPE.GameState, {
     gameState,
@@ -46,13 +46,13 @@ function sendMove(id: string, cell: number, message = ''): void {
   });
 }
 
-/** Plays the moves of all pawns by the clock, and remembers them. */
-class Stagehand {
+/** Takes the place of the pawn views: records every move and ends it after its duration. */
+class PawnRecorder {
   readonly moves: (PawnMove & { id: string })[] = [];
   readonly cells = new Map<string, number>();
   readonly effects: UiEventPayloads['GAME_ANIMATION'][] = [];
   readonly stage = new PawnStage();
-  private readonly endings = [
+  private readonly cleanups = [
     this.stage.start(),
     uiEventEmitter.on(EM_UI_EVENTS.GAME_TABLE.GAME_ANIMATION, (effect) =>
       this.effects.push(effect),
@@ -71,7 +71,7 @@ class Stagehand {
           this.moves.push({ id, ...move });
           clearTimeout(running);
           running = setTimeout(() => {
-            this.cells.set(id, this.look(id).cell);
+            this.cells.set(id, this.appearanceOf(id).cell);
             onEnd(true);
           }, move.duration);
         },
@@ -79,20 +79,20 @@ class Stagehand {
     }
   }
 
-  look(id: string): PawnAppearance {
+  appearanceOf(id: string): PawnAppearance {
     return this.stage.looks.get()[id] ?? HIDDEN;
   }
 
-  leave(): void {
-    for (const end of this.endings) {
-      end();
+  stop(): void {
+    for (const cleanUp of this.cleanups) {
+      cleanUp();
     }
   }
 }
 
 const START = { g1: 4, g2: 4, y1: 20, y2: 14, b1: 27, b2: 30, r1: 33, r2: 40 };
 const IDS = Object.keys(START);
-let hand: Stagehand;
+let recorder: PawnRecorder;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -100,53 +100,53 @@ beforeEach(() => {
   gameTableVariables.GameBoardAbsolutePositions = absolutePositions(20);
   sendState(START);
   jest.runAllTimers();
-  hand = new Stagehand(IDS);
+  recorder = new PawnRecorder(IDS);
 });
 
 afterEach(() => {
-  hand.leave();
+  recorder.stop();
   jest.useRealTimers();
 });
 
-test('two pawns that meet wait for the arrival, then stand as one and are safe', () => {
+test('two pawns of one colour are shown as one safe pawn once the second has arrived', () => {
   sendMove('b1', 30);
   jest.advanceTimersByTime(100);
-  expect(hand.moves).toMatchObject([{ id: 'b1', steps: 3, duration: 600 }]);
-  expect(hand.look('b1')).toMatchObject({ isMoving: true, count: 0 });
-  expect(hand.look('b2')).toMatchObject({ isShown: true, count: 1, hasLabel: false });
+  expect(recorder.moves).toMatchObject([{ id: 'b1', steps: 3, duration: 600 }]);
+  expect(recorder.appearanceOf('b1')).toMatchObject({ isMoving: true, count: 0 });
+  expect(recorder.appearanceOf('b2')).toMatchObject({ isShown: true, count: 1, hasLabel: false });
 
   jest.advanceTimersByTime(600);
-  expect(hand.look('b1')).toMatchObject({
+  expect(recorder.appearanceOf('b1')).toMatchObject({
     isMoving: false,
     isShown: true,
     count: 2,
     hasLabel: true,
   });
-  expect(hand.look('b2').isShown).toBe(false);
-  expect(hand.effects).toEqual([{ cellPosition: 4, animationType: 'SAFE_ZONE' }]);
+  expect(recorder.appearanceOf('b2').isShown).toBe(false);
+  expect(recorder.effects).toEqual([{ cellPosition: 4, animationType: 'SAFE_ZONE' }]);
 
   sendMove('b1', 31);
   jest.runAllTimers();
-  expect(hand.look('b2')).toMatchObject({ isShown: true, count: 1, hasLabel: false });
-  expect(hand.effects).toHaveLength(1);
+  expect(recorder.appearanceOf('b2')).toMatchObject({ isShown: true, count: 1, hasLabel: false });
+  expect(recorder.effects).toHaveLength(1);
 });
 
-test('a killed pawn goes home only once its killer has arrived', () => {
+test('a killed pawn returns to its start only after the killing pawn has arrived', () => {
   sendMove('b2', 33);
   sendMove('r1', 40, 'isKilled');
   sendMove('y2', 15);
   jest.advanceTimersByTime(599);
-  expect(hand.moves.map(({ id }) => id)).toEqual(['b2', 'y2']);
+  expect(recorder.moves.map(({ id }) => id)).toEqual(['b2', 'y2']);
 
   jest.advanceTimersByTime(20);
-  expect(hand.moves[2]).toMatchObject({ id: 'r1', duration: 300 });
-  expect(hand.effects).toEqual([{ cellPosition: 7, animationType: 'KILL' }]);
+  expect(recorder.moves[2]).toMatchObject({ id: 'r1', duration: 300 });
+  expect(recorder.effects).toEqual([{ cellPosition: 7, animationType: 'KILL' }]);
   jest.runAllTimers();
-  expect(hand.look('r1')).toMatchObject({ isShown: true, count: 2, hasLabel: false });
-  expect(hand.look('b2')).toMatchObject({ shareOpp: 0 });
+  expect(recorder.appearanceOf('r1')).toMatchObject({ isShown: true, count: 2, hasLabel: false });
+  expect(recorder.appearanceOf('b2')).toMatchObject({ shareOpp: 0 });
 });
 
-test('a killed pawn that has moved on before anyone saw the kill stays where it is now', () => {
+test('a kill that is still queued is dropped if the killed pawn moves again', () => {
   sendMove('b2', 33);
   sendMove('r1', 40, 'isKilled');
   sendMove('r1', 43);
@@ -155,28 +155,31 @@ test('a killed pawn that has moved on before anyone saw the kill stays where it 
   expectBoardToShowState();
 });
 
-test('a new state of the table puts every pawn in its place, whatever was under way', () => {
+test('a full state puts every pawn on its cell at once, even during a move', () => {
   sendMove('b2', 33);
   sendMove('r1', 40, 'isKilled');
   jest.advanceTimersByTime(100);
   sendState({ ...START, b2: 33, r1: 41 });
   jest.runAllTimers();
-  expect(hand.effects).toEqual([]);
-  expect(hand.moves).toHaveLength(1);
-  expect(hand.look('r1')).toMatchObject({ cell: 15, isMoving: false });
-  expect(hand.cells.get('b2')).toBe(7);
+  expect(recorder.effects).toEqual([]);
+  expect(recorder.moves).toHaveLength(1);
+  expect(recorder.appearanceOf('r1')).toMatchObject({ cell: 15, isMoving: false });
+  expect(recorder.cells.get('b2')).toBe(7);
 });
 
-test('opponents appear with the first turn', () => {
+test('the pawns of opponents are hidden until the first turn', () => {
   sendState(START, 0);
   jest.runAllTimers();
-  expect([hand.look('b1').isShown, hand.look('g2').isShown]).toEqual([true, false]);
+  expect([recorder.appearanceOf('b1').isShown, recorder.appearanceOf('g2').isShown]).toEqual([
+    true,
+    false,
+  ]);
   send(SERVER_MSG_TYPE.TurnInfo, { playerId: 1, turnId: 1 });
   jest.runAllTimers();
-  expect(hand.look('g2').isShown).toBe(true);
+  expect(recorder.appearanceOf('g2').isShown).toBe(true);
 });
 
-/** Always the same numbers, so that a failure can be looked at. */
+/** Random numbers from a fixed seed, so that a failure can be repeated. */
 function dice(seed: number): (sides: number) => number {
   let state = seed;
   return (sides) => {
@@ -185,7 +188,7 @@ function dice(seed: number): (sides: number) => number {
   };
 }
 
-test('in the end the board shows the table state, in whatever order and haste it changed', () => {
+test('the board shows the table state after any sequence of moves, kills and full states', () => {
   const roll = dice(7);
   for (let round = 0; round < 300; round += 1) {
     const id = IDS[roll(IDS.length)] ?? 'g1';
@@ -208,13 +211,13 @@ function expectBoardToShowState(): void {
   const shown = new Map<string, number>();
   for (const id of IDS) {
     const cell = pawnIdConversonAccordingToUser(homeColor, pawns[id]?.positionId ?? 0);
-    const look = hand.look(id);
-    expect(look).toMatchObject({ cell, isMoving: false });
-    expect(hand.cells.get(id)).toBe(cell);
-    if (look.isShown) {
+    const appearance = recorder.appearanceOf(id);
+    expect(appearance).toMatchObject({ cell, isMoving: false });
+    expect(recorder.cells.get(id)).toBe(cell);
+    if (appearance.isShown) {
       const stack = `${id.charAt(0)}${cell}`;
       expect(shown.has(stack)).toBe(false);
-      shown.set(stack, look.count);
+      shown.set(stack, appearance.count);
     }
   }
   expect([...shown.values()].reduce((sum, count) => sum + count, 0)).toBe(IDS.length);

@@ -1,3 +1,17 @@
+/**
+ * Turns changes of the table state into pawn animations.
+ *
+ * `PawnStage` subscribes to the store itself: React can skip a state that is replaced at once, but
+ * every move has to be animated.
+ * - A new `positionId` starts a move. If the pawn is still moving, its old move ends at once.
+ * - A pawn that has arrived counts as moving for another 50 ms. Then it is drawn together with the
+ *   other pawns on its cell, and the effects for safe cells and home cells are played.
+ * - The move of a killed pawn waits in `PawnKilledAnimationQueue` until no pawn is moving to its
+ *   cell any more. Then the message is dispatched again (see `ForcedPositionUpdate` in
+ *   handlers.ts).
+ * - A full state from the server puts all pawns on their cells without animation.
+ */
+
 import { SoundController } from '@app/assets/SoundController';
 import { Logger } from '@app/connection/battleLog';
 import { SERVER_MSG_TYPE } from '@app/protocol/table/messageTypes';
@@ -23,8 +37,8 @@ import { GAME_ANIMATION_TYPE, LOGS_TYPE } from '../vocabulary';
 import { canLookDifferent, describePawn, type PawnAppearance } from './look';
 import { isHomeCell, isOrdinaryCell, nonColouredSafeZones, standingOf } from './stacking';
 
-/** From a pawn's arrival until it counts among those on its cell. */
-const SETTLING = 50;
+/** From the arrival of a pawn until it is drawn together with the others on its cell. */
+const SETTLE_DELAY_MS = 50;
 
 export interface PawnMove {
   keyframes: HopKeyframes;
@@ -32,37 +46,34 @@ export interface PawnMove {
   duration: number;
 }
 
-/** The drawing of one pawn, as the stage directs it. */
-interface PawnActor {
+/** The view of one pawn, as `PawnStage` controls it. */
+interface PawnView {
+  /** Shows the pawn on the cell at once. */
   place(cell: number): void;
-  /** Calls `onEnd` when the pawn arrives or is stopped. */
+  /** Starts an animation. Calls `onEnd` when the pawn has arrived or was stopped. */
   move(move: PawnMove, onEnd: (finished: boolean) => void): void;
 }
 
-/** A pawn under way, or just arrived. */
+/** A move that is under way or has just ended. */
 interface Travel {
-  /** The cell as drawn. */
+  /** Id of the drawn cell. */
   to: number;
+  /** Set once the pawn has arrived. */
   settling?: ReturnType<typeof setTimeout>;
 }
 
-/**
- * Turns the table state into moving and resting pawns. It sees every change of the store, not only
- * those that get drawn, so moves that follow each other closely are all played, and what stands on
- * the board in the end is what the state says.
- */
 export class PawnStage {
   private table: GameTableState = rootStore.getState().gameTable;
-  /** By pawn id; each is the same object for as long as nothing about the pawn changes. */
+  /** By pawn id. An entry is replaced only if the pawn's appearance changes. */
   readonly looks = createStateHolder<Record<string, PawnAppearance>>({});
   private readonly travels = new Map<string, Travel>();
-  private readonly actors = new Map<string, PawnActor>();
+  private readonly actors = new Map<string, PawnView>();
 
   constructor() {
     this.describeAll();
   }
 
-  /** Follows the store until the answered function is called. */
+  /** Handles changes of the store until the returned function is called. */
   start(): () => void {
     this.follow();
     const unsubscribe = rootStore.subscribe(this.follow);
@@ -72,9 +83,9 @@ export class PawnStage {
     };
   }
 
-  attach(id: string, actor: PawnActor): () => void {
-    this.actors.set(id, actor);
-    actor.place(this.cellOf(id));
+  attach(id: string, view: PawnView): () => void {
+    this.actors.set(id, view);
+    view.place(this.cellOf(id));
     return () => this.actors.delete(id);
   }
 
@@ -119,8 +130,8 @@ export class PawnStage {
 
   private placeAll(): void {
     this.forgetTravels();
-    for (const [id, actor] of this.actors) {
-      actor.place(this.cellOf(id));
+    for (const [id, view] of this.actors) {
+      view.place(this.cellOf(id));
     }
   }
 
@@ -147,13 +158,13 @@ export class PawnStage {
         this.arrive(id, travel, finished);
       }
     };
-    const actor = this.actors.get(id);
-    if (!actor) {
+    const view = this.actors.get(id);
+    if (!view) {
       onEnd(true);
       return;
     }
     const { PAWN_KILLED, PAWN_MOVEMENT } = ANIMATION_TIMINGS;
-    actor.move(
+    view.move(
       {
         keyframes:
           gameTableVariables.InterpolationValues[key] ??
@@ -165,7 +176,7 @@ export class PawnStage {
     );
   }
 
-  /** A pawn that is stopped stands on its destination at once. */
+  /** Ends the pawn's move, if any, by showing it on its destination. */
   private stop(id: string): void {
     const travel = this.travels.get(id);
     if (travel && !travel.settling) {
@@ -175,7 +186,7 @@ export class PawnStage {
   }
 
   private arrive(id: string, travel: Travel, finished: boolean): void {
-    travel.settling = setTimeout(() => this.settle(id, travel), SETTLING);
+    travel.settling = setTimeout(() => this.settle(id, travel), SETTLE_DELAY_MS);
     const pawn = this.table.pawns[id];
     if (pawn?.isKilled) {
       EmojiWalkthroughController.getInstance().onKilled(pawn.owner);
@@ -216,23 +227,23 @@ export class PawnStage {
     }
   }
 
-  /** Sends killed pawns home as soon as their killers have arrived. */
+  /** Moves killed pawns back to their start as soon as the killing pawns have arrived. */
   private replayKills(): void {
-    const isAwaited = ({ gameObjects: [victim] }: ForcedPositionUpdate) => {
+    const isKillerMoving = ({ gameObjects: [victim] }: ForcedPositionUpdate) => {
       const cell = this.cellOf(victim?.id ?? '');
       return [...this.travels.values()].some(({ to, settling }) => to === cell && !settling);
     };
     const due: ForcedPositionUpdate[] = [];
-    // A kill stays parked until it is handled, since what comes before that may settle it.
+    // Keep the message in the queue until it is handled: a message before it can still remove it.
     gameTableGetterSetters.PawnKilledAnimationQueue =
       gameTableGetterSetters.PawnKilledAnimationQueue.map((kill) => {
         const [victim, ...rest] = kill.gameObjects;
-        if (!victim || victim.message === PROCESS_KILL || isAwaited(kill)) {
+        if (!victim || victim.message === PROCESS_KILL || isKillerMoving(kill)) {
           return kill;
         }
-        const played = { ...kill, gameObjects: [{ ...victim, message: PROCESS_KILL }, ...rest] };
-        due.push(played);
-        return played;
+        const marked = { ...kill, gameObjects: [{ ...victim, message: PROCESS_KILL }, ...rest] };
+        due.push(marked);
+        return marked;
       });
     for (const kill of due) {
       processGameTableMessages(SERVER_MSG_TYPE.ForcedPositionUpdate, kill);
@@ -247,7 +258,7 @@ export class PawnStage {
     }
   }
 
-  /** The pawns at rest on this pawn's cell, in order of arrival. */
+  /** Ids of the pawns at rest on this pawn's cell, in order of arrival. */
   private standingWith(id: string): string[] {
     const { pawns, pawnsList, CellToPawnMap } = this.table;
     const onCell = CellToPawnMap[pawns[id]?.positionId ?? 0] ?? [];
@@ -265,12 +276,12 @@ export class PawnStage {
         standing: standingOf(id, this.standingWith(id), cell),
       });
       const last = known[id];
-      looks[id] = last && isSameLook(last, next) ? last : next;
+      looks[id] = last && hasSameAppearance(last, next) ? last : next;
     }
     this.looks.update(looks);
   }
 }
 
-function isSameLook(a: PawnAppearance, b: PawnAppearance): boolean {
+function hasSameAppearance(a: PawnAppearance, b: PawnAppearance): boolean {
   return (Object.keys(a) as (keyof PawnAppearance)[]).every((key) => a[key] === b[key]);
 }

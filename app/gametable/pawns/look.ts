@@ -5,22 +5,23 @@ import type { GameTableState } from '@app/store/table/types';
 import { canSelect, isPawnMovementPossible } from '../player/serverVariables';
 import type { Standing } from './stacking';
 
-/** All that is drawn of a pawn besides its way across the board. */
+/** How a pawn is drawn, except for its position during a move. */
 export interface PawnAppearance {
   cell: number;
   isShown: boolean;
   isMoving: boolean;
-  /** Pawns of other colours on the cell; above 0 the pawn shrinks into a quarter. */
+  /** Number of pawns of other colours on the cell. Above 0 the pawn is drawn in a quarter of it. */
   shareOpp: number;
-  /** Which quarter. */
+  /** Number of that quarter, from 1. */
   order: number;
-  /** Pawns that this one stands for. */
+  /** Number of pawns of this colour on the cell. One is drawn for all of them. */
   count: number;
+  /** The label "Safe Zone". */
   hasLabel: boolean;
   /** The player may pick this pawn now. */
   hasRing: boolean;
   hasGlow: boolean;
-  /** Pawns lower on the board cover those above them. */
+  /** `zIndex`: pawns lower on the board cover those above them. */
   layer: number;
 }
 
@@ -39,7 +40,7 @@ export const HIDDEN: PawnAppearance = {
   layer: 0,
 };
 
-/** Whether the looks of pawns that stayed where they are can differ between two table states. */
+/** Whether pawns that have not moved may look different after this change of the table state. */
 export function canLookDifferent(before: GameTableState, now: GameTableState): boolean {
   return (
     before.pawns !== now.pawns ||
@@ -53,7 +54,7 @@ export function canLookDifferent(before: GameTableState, now: GameTableState): b
   );
 }
 
-interface Place {
+interface PawnPosition {
   cell: number;
   isTravelling: boolean;
   standing: Standing;
@@ -62,12 +63,12 @@ interface Place {
 export function describePawn(
   id: string,
   table: GameTableState,
-  { cell, isTravelling, standing }: Place,
+  { cell, isTravelling, standing }: PawnPosition,
 ): PawnAppearance {
   const pawn = table.pawns[id];
   const hasGlow = table.highlightPawns?.playerId === pawn?.owner;
-  const isOutshone = table.highlightPawns !== null && !hasGlow;
-  if (!pawn || !cell || isOutshone || isBeforeItsTime(pawn.owner, table)) {
+  const isHiddenByHighlight = table.highlightPawns !== null && !hasGlow;
+  if (!pawn || !cell || isHiddenByHighlight || isHiddenBeforeStart(pawn.owner, table)) {
     return HIDDEN;
   }
   if (isTravelling) {
@@ -76,7 +77,7 @@ export function describePawn(
   const isMovable = pawn.owner === table.userInfo.playerId && canSelect(pawn) && table.diceRolled;
   const shareOpp = hasGlow ? 0 : standing.shareOpp;
   const isInFront = shareOpp > 0 && (standing.order === 1 || standing.order === 4);
-  const lift = isMovable ? 5 : isInFront ? 3 : 0;
+  const layerOffset = isMovable ? 5 : isInFront ? 3 : 0;
   return {
     cell,
     isShown: standing.isTopMost,
@@ -87,14 +88,15 @@ export function describePawn(
     hasLabel: standing.hasLabel,
     hasRing: isMovable && standing.isTopMost && isPawnMovementPossible(table),
     hasGlow,
-    layer: Math.trunc(cellCorner(gameTableVariables.GameBoardAbsolutePositions, cell).y) + lift,
+    layer:
+      Math.trunc(cellCorner(gameTableVariables.GameBoardAbsolutePositions, cell).y) + layerOffset,
   };
 }
 
-/** Opponents' pawns appear with the first turn. */
-function isBeforeItsTime(owner: number, table: GameTableState): boolean {
+/** The pawns of opponents are hidden until the first turn. */
+function isHiddenBeforeStart(owner: number, table: GameTableState): boolean {
   const { gameState } = table.gameState;
-  const isWaiting =
+  const hasNotStarted =
     gameState === GAME_STATES_ENUM.INIT || gameState === GAME_STATES_ENUM.PENDING_START;
-  return isWaiting && owner !== table.userInfo.playerId && !table.turnInfo.turnId;
+  return hasNotStarted && owner !== table.userInfo.playerId && !table.turnInfo.turnId;
 }

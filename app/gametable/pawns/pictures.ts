@@ -17,7 +17,7 @@ export function colourValueOf(pawnId: string): string {
   return PAWN_COLORS[letterOf(pawnId)];
 }
 
-/** The pictures of a pawn and of the ring behind it while it may be picked. */
+/** Images of a pawn and of the ring that marks it while the player can pick it. */
 export function setPawnImage(pawnId: string) {
   const name = colourNameOf(pawnId);
   return { pawn: pawnImageImports[name], ring: pawnHighlightImage[name] };

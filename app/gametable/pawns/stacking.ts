@@ -1,6 +1,11 @@
+/**
+ * How several pawns share a cell. Pawns of one colour are drawn as one pawn with their number. If
+ * there are several colours, each is drawn smaller, in its own quarter of the cell.
+ */
+
 import { homePoints, safeZonePoints } from '@app/store/table/geometry';
 
-/** Size and place of a pawn, from the corner of its cell. */
+/** Size and position of a pawn, relative to the top left corner of its cell. */
 interface PawnStyle {
   height: number;
   width: number;
@@ -8,7 +13,7 @@ interface PawnStyle {
   left: number;
 }
 
-/** Quarters of a cell for the colours on it, in the order in which they came. */
+/** The quarters of a cell, in the order in which colours take them. */
 const QUARTERS = [
   { top: 0.32, left: -0.05 },
   { top: -0.12, left: 0.42 },
@@ -20,13 +25,13 @@ function normalPawnHeightWidth(cellWidth: number): PawnStyle {
   return { height: cellWidth, width: cellWidth, top: -0.14 * cellWidth, left: 0 };
 }
 
-/** `order` counts from 1. */
+/** Position of the quarter number `order`, which counts from 1. */
 function topAndLeftAlignmentOfPawnInACellWrtPlayer(cellWidth: number, order: number) {
   const { top, left } = QUARTERS[order - 1] ?? { top: 0, left: 0 };
   return { top: top * cellWidth, left: left * cellWidth };
 }
 
-/** A colour that shares its cell with others shrinks into a quarter. */
+/** `shareOpp` is the number of pawns of other colours on the cell. */
 export function setPawnSizeAndPositionInCell(
   cellWidth: number,
   shareOpp: number,
@@ -48,7 +53,7 @@ export function colourOf(pawnId: string): string {
   return pawnId.charAt(0);
 }
 
-/** Place of the pawn's colour among the colours on the cell, from 1; 0 when it isn't there. */
+/** Position of the pawn's colour among the colours on the cell, from 1; 0 if it isn't there. */
 function orderOfPawns(idsOnCell: readonly string[], pawnId: string): number {
   return [...new Set(idsOnCell.map(colourOf))].indexOf(colourOf(pawnId)) + 1;
 }
@@ -57,17 +62,17 @@ function findPawnsAtCellOfSameColor(pawnId: string, idsOnCell: readonly string[]
   return idsOnCell.filter((id) => colourOf(id) === colourOf(pawnId));
 }
 
-/** False for the cells that never carry the label "Safe Zone": starts, home stretches, homes. */
+/** False for cells that never show the label "Safe Zone": starts, home stretches, home cells. */
 function checkForPointsAndDontShowSafeZoneOnThem(cell: number): boolean {
   return cell <= 52 && !safeZonePoints.coloredSafeZones.includes(cell);
 }
 
-/** False for the four safe cells that aren't a start. */
+/** Returns false, despite its name, for the four safe cells that are not start cells. */
 export function nonColouredSafeZones(cell: number): boolean {
   return !safeZonePoints.extraSafeZones.includes(cell);
 }
 
-/** Track cells on which a pawn is only safe in company. */
+/** True for track cells where a single pawn can be killed, but two of one colour are safe. */
 export function isOrdinaryCell(cell: number): boolean {
   return checkForPointsAndDontShowSafeZoneOnThem(cell) && nonColouredSafeZones(cell);
 }
@@ -77,18 +82,19 @@ export function isHomeCell(cell: number): boolean {
 }
 
 export interface Standing {
-  /** Pawns of the same colour on the cell, this one included. */
+  /** Number of pawns of the same colour on the cell, this one included. */
   shareSelf: number;
-  /** Pawns of other colours on the cell. */
+  /** Number of pawns of other colours on the cell. */
   shareOpp: number;
+  /** Number of the colour's quarter, from 1. */
   order: number;
-  /** The latest arrival of its colour: the one that is drawn for all of them. */
+  /** The last pawn of its colour to arrive, which is drawn for all of them. */
   isTopMost: boolean;
-  /** One label a cell, on the colour drawn in front. */
+  /** Whether this pawn's colour shows the cell's "Safe Zone" label; only one per cell does. */
   hasLabel: boolean;
 }
 
-/** How a pawn stands among those on its cell, which are listed in order of arrival. */
+/** Describes how a pawn shares its cell. `idsOnCell` is in order of arrival. */
 export function standingOf(pawnId: string, idsOnCell: readonly string[], cell: number): Standing {
   const own = findPawnsAtCellOfSameColor(pawnId, idsOnCell);
   const order = orderOfPawns(idsOnCell, pawnId);

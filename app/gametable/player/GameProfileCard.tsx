@@ -23,11 +23,11 @@ interface Props {
   quad: QuadrantNumber;
   quadColor: number;
   playerId: number;
-  /** On the result screen, where the card stands alone. */
+  /** Draws a yard behind the card. The result screen needs it, because it covers the board. */
   highlight?: boolean;
 }
 
-/** A player in his corner: what is shown of him below, what can be touched above. */
+/** Everything that is shown for one player. Only the upper of its two layers reacts to touches. */
 export const GameProfileCard = memo(function GameProfileCard({
   top,
   left,
@@ -58,7 +58,7 @@ export const GameProfileCard = memo(function GameProfileCard({
       </Animated.View>
       <Animated.View
         entering={FadeIn.duration(500)}
-        // Not in the style: browsers drop it there from what moves.
+        // A prop, because animated views in the browser ignore "box-none" in their style.
         pointerEvents="box-none"
         style={layer}
       >

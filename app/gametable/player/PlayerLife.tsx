@@ -12,10 +12,10 @@ interface Props {
   quadColor: number;
 }
 
-/** Lives are lost from the right. */
+/** The row of lives. The rightmost one is lost first. */
 export function PlayerLife({ userHome, playerId, quadColor }: Props) {
   const lost = useAppSelector(({ gameTable }) => livesLostOf(playerId, gameTable));
-  const look = gameTableColourBasedStyle[quadColor - 1];
+  const icons = gameTableColourBasedStyle[quadColor - 1];
   return (
     <View
       accessible
@@ -23,7 +23,11 @@ export function PlayerLife({ userHome, playerId, quadColor }: Props) {
       style={[styles.row, gameTableProfileViewType[userHome].playerLife]}
     >
       {[3, 2, 1].map((life) => (
-        <Image key={life} source={lost < life ? look?.life : look?.life_lost} style={styles.life} />
+        <Image
+          key={life}
+          source={lost < life ? icons?.life : icons?.life_lost}
+          style={styles.life}
+        />
       ))}
     </View>
   );

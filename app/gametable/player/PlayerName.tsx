@@ -29,9 +29,9 @@ export function PlayerName({ userHome, playerId }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // As wide as the sunken part of the yard.
+  // The width of the inner part of the yard.
   row: { flexDirection: 'row', maxWidth: '84%' },
-  // A long name gives way to what follows it.
+  // A long name is cut off, so that " (You)" stays visible.
   name: { flexShrink: 1, maxWidth: 0.7 * GAME_TABLE.PROFILE_CONTAINER_WIDTH },
   own: { flexShrink: 0 },
 });

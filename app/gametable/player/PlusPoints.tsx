@@ -6,14 +6,14 @@ import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { gameTableProfileViewType, type QuadrantNumber } from './quadrantLayout';
 
-const SHOWS = 1000;
+const VISIBLE_MS = 1000;
 
 interface Points {
   dieRoll: number;
   extra: number;
 }
 
-/** The points just made or lost, for a moment. */
+/** The points that the player has just won or lost; null after a second. */
 function usePlusPoints(playerId: number): Points | null {
   const [points, setPoints] = useState<Points | null>(null);
   useEffect(
@@ -28,7 +28,7 @@ function usePlusPoints(playerId: number): Points | null {
   const isShown = points !== null;
   useEffect(() => {
     if (isShown) {
-      const hide = setTimeout(() => setPoints(null), SHOWS);
+      const hide = setTimeout(() => setPoints(null), VISIBLE_MS);
       return () => clearTimeout(hide);
     }
   }, [isShown]);

@@ -10,7 +10,7 @@ import {
 } from './quadrantLayout';
 import { PLACES } from './seating';
 
-/** The four corners of the board, with the players who sit there. */
+/** The players' cards in the four quadrants. Quadrants without a player show an empty ring. */
 export function Profile() {
   const homeColor = useAppSelector(({ gameTable }) => gameTable.homeColor);
   const players = useShallowSelector(({ gameTable }) => gameTable.quadPlayerMap);
@@ -20,16 +20,16 @@ export function Profile() {
   const corners = getProfilePositioning();
   return (
     <View style={styles.layer}>
-      {PLACES.map((place) => {
-        const playerId = players[place];
+      {PLACES.map((quadrant) => {
+        const playerId = players[quadrant];
         return playerId === undefined ? (
-          <EmptyProfile key={place} {...corners[place]} quad={place} />
+          <EmptyProfile key={quadrant} {...corners[quadrant]} quad={quadrant} />
         ) : (
           <GameProfileCard
-            key={place}
-            {...corners[place]}
-            quad={place}
-            quadColor={profileColorOrder[homeColor]?.[place - 1] ?? homeColor}
+            key={quadrant}
+            {...corners[quadrant]}
+            quad={quadrant}
+            quadColor={profileColorOrder[homeColor]?.[quadrant - 1] ?? homeColor}
             playerId={playerId}
           />
         );

@@ -10,7 +10,7 @@ interface Props {
   playerId: number;
 }
 
-/** Lights the yard of the player who has the turn. */
+/** A light in the yard of the player whose turn it is. */
 export function ProfileGradient({ userHome, playerId }: Props) {
   const isLit = useAppSelector(
     ({ gameTable: { turnInfo, stopGameAnimationAndSound } }) =>
@@ -30,7 +30,7 @@ export function ProfileGradient({ userHome, playerId }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The light stays within the sunken part of the yard.
+  // Cuts the light off at the inner part of the yard.
   well: {
     position: 'absolute',
     inset: normalize(9),

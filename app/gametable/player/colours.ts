@@ -1,7 +1,7 @@
 import { boardImports } from '@app/assets/images';
 import { COLORS } from '@app/ui/theme';
 
-/** What a player's colour brings to his card, in the order of the colour numbers from 1. */
+/** Colour and life icons of a player's card. The index is the colour number - 1. */
 export const gameTableColourBasedStyle = [
   { color: '#1A791C', home: boardImports.greenHome },
   { color: '#F7AE22', home: boardImports.yellowHome },

@@ -10,7 +10,7 @@ jest.mock('@app/store/rootStore', () => ({
   },
 }));
 
-test('a count ends with the move, or with the killed pawn back home', () => {
+test('a score counts as long as the pawn moves, and longer if a pawn was killed', () => {
   expect(countDuration(0, 10, 5)).toBe(1000);
   expect(countDuration(5, 0, 2)).toBe(700);
   expect([0, 99, 100, 950, 1000].map((time) => countedScore(0, 10, time, 1000))).toEqual([
@@ -19,7 +19,7 @@ test('a count ends with the move, or with the killed pawn back home', () => {
   expect(countedScore(5, 0, 150, 700)).toBe(4);
 });
 
-test('scores count one by one, follow newer ones and jump with a new table', () => {
+test('a score counts to the latest value, and jumps to that of a full state', () => {
   jest.useFakeTimers();
   const { result, rerender, unmount } = renderHook(
     ({ score, table }: { score: number; table: number }) => useCountingScore(score, table),
@@ -30,7 +30,7 @@ test('scores count one by one, follow newer ones and jump with a new table', () 
 
   rerender({ score: 30, table: 1 });
   wait(100);
-  // The phone's clock is put right meanwhile.
+  // The phone's clock changes in the meantime.
   jest.setSystemTime(0);
   wait(400);
   expect(result.current).toBe(25);

@@ -4,13 +4,16 @@ import { monotonicNow } from '@device/tools/monotonic';
 import { useEffect, useRef, useState } from 'react';
 import { dieRollOf } from './serverVariables';
 
-/** Milliseconds of a count: it ends as the pawn arrives, or as the killed one is back. */
+/**
+ * How long a score counts, in milliseconds: until the moved pawn has arrived. If the score falls, a
+ * pawn was killed, and the time of its way back is added.
+ */
 export function countDuration(from: number, to: number, dieRoll: number): number {
   const { PAWN_MOVEMENT, PAWN_KILLED } = ANIMATION_TIMINGS;
   return PAWN_MOVEMENT * dieRoll + (to < from ? PAWN_KILLED : 0);
 }
 
-/** What shows after a time: whole points, one by one. */
+/** The score to show after `elapsed` milliseconds, in whole points. */
 export function countedScore(from: number, to: number, elapsed: number, duration: number): number {
   if (elapsed >= duration) {
     return to;
@@ -23,7 +26,8 @@ function currentDieRoll(): number {
 }
 
 /**
- * Counts towards a new score. A new state of the whole table, told by its number, is shown at once.
+ * Returns the score to show. It counts up or down to a new `score`, but jumps to it after a full
+ * state from the server, which has a new `gameStateNumber`.
  */
 export function useCountingScore(score: number, gameStateNumber: number): number {
   const [shown, setShown] = useState(score);
@@ -35,25 +39,25 @@ export function useCountingScore(score: number, gameStateNumber: number): number
       setShown(value);
     };
     const from = last.current.shown;
-    const isNewTable = last.current.gameStateNumber !== gameStateNumber;
+    const isNewState = last.current.gameStateNumber !== gameStateNumber;
     last.current.gameStateNumber = gameStateNumber;
-    const duration = isNewTable ? 0 : countDuration(from, score, currentDieRoll());
+    const duration = isNewState ? 0 : countDuration(from, score, currentDieRoll());
     if (from === score || duration === 0) {
       show(score);
       return;
     }
     const start = monotonicNow();
-    const count = setInterval(
+    const timer = setInterval(
       () => {
         const value = countedScore(from, score, monotonicNow() - start, duration);
         show(value);
         if (value === score) {
-          clearInterval(count);
+          clearInterval(timer);
         }
       },
       duration / Math.abs(score - from),
     );
-    return () => clearInterval(count);
+    return () => clearInterval(timer);
   }, [score, gameStateNumber]);
   return shown;
 }

@@ -7,11 +7,12 @@ import { Quadrant } from '../vocabulary';
 export type QuadrantNumber = 1 | 2 | 3 | 4;
 
 export const PositionUtil = {
-  isTopQuadrant: (place: QuadrantNumber) => place === Quadrant.TL || place === Quadrant.TR,
-  isLeftQuadrant: (place: QuadrantNumber) => place === Quadrant.BL || place === Quadrant.TL,
+  isTopQuadrant: (quadrant: QuadrantNumber) => quadrant === Quadrant.TL || quadrant === Quadrant.TR,
+  isLeftQuadrant: (quadrant: QuadrantNumber) =>
+    quadrant === Quadrant.BL || quadrant === Quadrant.TL,
 };
 
-type Look = Record<
+type QuadrantStyles = Record<
   | 'playerName'
   | 'playerLife'
   | 'pointsContainer'
@@ -25,7 +26,7 @@ type Look = Record<
   ViewStyle
 > & {
   emptyProfile?: ViewStyle;
-  /** Sides of the ring and of the dice in it. */
+  /** Side lengths of the countdown ring and of the dice in it. */
   progressContainer: number;
   diceSize: number;
 };
@@ -37,15 +38,18 @@ function circle(size: number): ViewStyle {
   return { width: side, height: side, borderRadius: side / 2 };
 }
 
-/** The board has a ring for each picture, its middle just outside the yard. */
-const seat = { size: normalize(50), outside: '-3.6%' } as const;
-const seatAbove: ViewStyle = { ...centred, top: seat.outside, marginTop: -seat.size / 2 };
-const seatBelow: ViewStyle = { ...centred, bottom: seat.outside, marginBottom: -seat.size / 2 };
+/**
+ * Each player has a yard: the large coloured square in the player's corner of the board. The board
+ * image has a ring for the profile image, whose centre is just outside the yard.
+ */
+const ring = { size: normalize(50), outside: '-3.6%' } as const;
+const ringAbove: ViewStyle = { ...centred, top: ring.outside, marginTop: -ring.size / 2 };
+const ringBelow: ViewStyle = { ...centred, bottom: ring.outside, marginBottom: -ring.size / 2 };
 
 const opponentDice = { progressContainer: normalize(45), diceSize: normalize(24) };
-// The dice hides the picture, edges included.
+// Large enough to hide the whole profile image behind the dice.
 const opponentCircle: ViewStyle = { ...circle(50), zIndex: 5, boxShadow: '0 0 0 1px #0B0418' };
-const emptySeat: ViewStyle = { ...circle(50), backgroundColor: 'rgba(0,0,0,0.3)' };
+const emptyRing: ViewStyle = { ...circle(50), backgroundColor: 'rgba(0,0,0,0.3)' };
 
 const top = {
   playerName: { ...centred, top: normalize(23) },
@@ -53,33 +57,33 @@ const top = {
   pointsContainer: { ...centred, top: normalize(60) },
   profileGradientContainer: { ...centred, top: -normalize(24) },
   profileGradientStyle: { transform: [{ rotate: '180deg' }] },
-  profileImageContainerStyle: seatAbove,
+  profileImageContainerStyle: ringAbove,
   moverContainer: { ...centred, bottom: normalize(180), flexDirection: 'column-reverse' },
-  diceContainerBg: { ...opponentCircle, ...seatAbove },
+  diceContainerBg: { ...opponentCircle, ...ringAbove },
   ...opponentDice,
-} satisfies Partial<Look>;
+} satisfies Partial<QuadrantStyles>;
 
 const bottom = {
   playerName: { ...centred, bottom: normalize(48) },
   playerLife: { ...centred, bottom: normalize(27) },
   pointsContainer: { ...centred, top: normalize(2) },
   profileGradientStyle: {},
-  profileImageContainerStyle: seatBelow,
+  profileImageContainerStyle: ringBelow,
   moverContainer: { ...centred, top: normalize(180) },
-} satisfies Partial<Look>;
+} satisfies Partial<QuadrantStyles>;
 
 const plusPointsRow: ViewStyle = { flexDirection: 'row', justifyContent: 'space-between' };
 const mirroredRow: ViewStyle = { ...plusPointsRow, flexDirection: 'row-reverse' };
 const plus: ViewStyle = { position: 'absolute', width: '95%' };
 
-/** Where everything of a player stands, from the corner of the player's yard. */
-export const gameTableProfileViewType: Readonly<Record<QuadrantNumber, Look>> = {
+/** Positions of everything that is shown for a player, relative to the player's yard. */
+export const gameTableProfileViewType: Readonly<Record<QuadrantNumber, QuadrantStyles>> = {
   1: {
     ...bottom,
     plusPoints: { ...plus, right: normalize(1), top: -normalize(3) },
     plusPointsRow,
     profileGradientContainer: { ...centred, top: normalize(11) },
-    profileImageContainerStyle: { ...seatBelow, zIndex: 5 },
+    profileImageContainerStyle: { ...ringBelow, zIndex: 5 },
     diceContainerBg: { ...circle(66), ...centred, zIndex: 14 },
     progressContainer: normalize(66),
     diceSize: normalize(32),
@@ -88,7 +92,7 @@ export const gameTableProfileViewType: Readonly<Record<QuadrantNumber, Look>> = 
     ...top,
     plusPoints: { ...plus, right: normalize(1), bottom: -normalize(3) },
     plusPointsRow,
-    emptyProfile: { ...emptySeat, ...seatAbove },
+    emptyProfile: { ...emptyRing, ...ringAbove },
   },
   3: {
     ...top,
@@ -100,13 +104,13 @@ export const gameTableProfileViewType: Readonly<Record<QuadrantNumber, Look>> = 
     plusPoints: { ...plus, left: normalize(1), top: -normalize(3) },
     plusPointsRow: mirroredRow,
     profileGradientContainer: { ...centred, top: normalize(21) },
-    diceContainerBg: { ...opponentCircle, ...seatBelow },
+    diceContainerBg: { ...opponentCircle, ...ringBelow },
     ...opponentDice,
-    emptyProfile: { ...emptySeat, ...seatBelow },
+    emptyProfile: { ...emptyRing, ...ringBelow },
   },
 };
 
-/** Top left corner of each place's yard on the screen. */
+/** Top left corner of each yard on the screen. */
 export function getProfilePositioning(): Record<QuadrantNumber, { top: number; left: number }> {
   const { GameBoardTop, GameBoardMargin, GameBoardLeft, CellWidth } = gameTableVariables;
   const top = GameBoardTop + GameBoardMargin;

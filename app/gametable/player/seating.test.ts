@@ -22,7 +22,7 @@ function tableWith(
   };
 }
 
-test('those who stay move up when a player leaves', () => {
+test('when a player leaves, the players after that one move up in the order of turns', () => {
   const everybody = { 7: {}, 9: {}, 8: {}, 6: {} };
   expect(moverNumberOf(8, tableWith(everybody))).toBe(3);
   const withoutFirst = { ...everybody, 7: { playerState: PLAYER_STATE.FORFEIT } };
@@ -30,7 +30,7 @@ test('those who stay move up when a player leaves', () => {
   expect(moverNumberOf(7, tableWith(withoutFirst))).toBe(0);
 });
 
-test('lives by missed moves; who has left has none', () => {
+test('each missed move costs a life, and leaving the game costs all of them', () => {
   const table = tableWith({
     7: {},
     9: { missMoves: '2' },
@@ -46,6 +46,6 @@ test.each([
   ['9', '2nd mover'],
   ['6,9', '2nd, & 4th movers'],
   ['8,7,9', '1st, 2nd, & 3rd movers'],
-])('final turns of %s are those of the %s', (list, text) => {
+])('final turns of the players %s are announced for "%s"', (list, text) => {
   expect(finalTurnMoversText(tableWith({ 7: {}, 9: {}, 8: {}, 6: {} }, list))).toBe(text);
 });

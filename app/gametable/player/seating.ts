@@ -4,7 +4,7 @@ import type { GameTableState } from '@app/store/table/types';
 import type { QuadrantNumber } from './quadrantLayout';
 import { missedMovesOf } from './serverVariables';
 
-/** How the players' turns are named by their order. */
+/** Names of the positions in the order of turns, as in "1st Mover". The index counts from 1. */
 export const moveNumberSuffix = ['', '1st', '2nd', '3rd', '4th'] as const;
 
 export const PLACES: readonly QuadrantNumber[] = [1, 2, 3, 4];
@@ -13,12 +13,12 @@ function idsIn(list = ''): number[] {
   return list.split(',').filter(Boolean).map(Number);
 }
 
-/** All seated players, in the order of their turns. */
+/** Ids of all players at the table, in the order of their turns. */
 export function seatingOf({ gameState }: GameTableState): number[] {
   return idsIn(gameState.servVars?.playerSeating);
 }
 
-/** Those of them who still play. */
+/** Ids of the players who have not left or lost, in the order of their turns. */
 function activeSeatingOf(table: GameTableState): number[] {
   return seatingOf(table).filter((id) => {
     const state = table.players[id]?.playerState;
@@ -26,12 +26,12 @@ function activeSeatingOf(table: GameTableState): number[] {
   });
 }
 
-/** 1 for who moves first, 0 for who no longer plays. */
+/** Position in the order of turns, from 1; 0 if the player no longer plays. */
 export function moverNumberOf(playerId: number, table: GameTableState): number {
   return activeSeatingOf(table).indexOf(playerId) + 1;
 }
 
-/** The movers who still have a final turn, in the order of their turns. */
+/** Positions, from 1, of the players who still have a final turn. */
 export function finalTurnMoversOf(table: GameTableState): number[] {
   const listed = idsIn(table.gameState.servVars?.playersListFinalTurn);
   return activeSeatingOf(table).flatMap((id, index) => (listed.includes(id) ? [index + 1] : []));
@@ -47,7 +47,7 @@ export function hasLeft(playerId: number, { players }: GameTableState): boolean 
   return players[playerId]?.playerState === PLAYER_STATE.FORFEIT;
 }
 
-/** Who has left, or has lost all lives, takes no further part. */
+/** Whether the player has left the game or has lost all lives. */
 export function isOut(playerId: number, table: GameTableState): boolean {
   return hasLeft(playerId, table) || missedMovesOf(playerId, table) === LIVES;
 }
@@ -56,16 +56,16 @@ export function livesLostOf(playerId: number, table: GameTableState): number {
   return hasLeft(playerId, table) ? LIVES : missedMovesOf(playerId, table);
 }
 
-function isQuadrantNumber(place: number | undefined): place is QuadrantNumber {
-  return place !== undefined && place >= 1 && place <= 4;
+function isQuadrantNumber(quadrant: number | undefined): quadrant is QuadrantNumber {
+  return quadrant !== undefined && quadrant >= 1 && quadrant <= 4;
 }
 
 function quadrantOf(
   playerId: number,
   { playerQuadMap }: GameTableState,
 ): QuadrantNumber | undefined {
-  const place = playerQuadMap[playerId];
-  return isQuadrantNumber(place) ? place : undefined;
+  const quadrant = playerQuadMap[playerId];
+  return isQuadrantNumber(quadrant) ? quadrant : undefined;
 }
 
 export function getPlayerPosition(playerId: number): QuadrantNumber | undefined {
@@ -73,6 +73,6 @@ export function getPlayerPosition(playerId: number): QuadrantNumber | undefined 
 }
 
 export function usePlayerPosition(playerId: number): { playerQuadrant: QuadrantNumber } {
-  const place = useAppSelector(({ gameTable }) => quadrantOf(playerId, gameTable));
-  return { playerQuadrant: place ?? 1 };
+  const quadrant = useAppSelector(({ gameTable }) => quadrantOf(playerId, gameTable));
+  return { playerQuadrant: quadrant ?? 1 };
 }

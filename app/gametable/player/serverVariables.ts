@@ -1,6 +1,6 @@
-import type { GameTableState, PawnVariables, PlayerVariables } from '@app/store/table/types';
+/** Converts the variables of the table server, which are all text, to booleans and numbers. */
 
-/** What the table server writes as text, read: everywhere else it is a flag or a number. */
+import type { GameTableState, PawnVariables, PlayerVariables } from '@app/store/table/types';
 
 type Game = Pick<GameTableState, 'gameState'>;
 
@@ -10,7 +10,7 @@ export const isDiceRevealed = ({ gameState }: Game) => isOn(gameState.servVars?.
 export const isTurnProcessed = ({ gameState }: Game) => isOn(gameState.servVars?.isTurnProcessed);
 export const isGamePaused = ({ gameState }: Game) => isOn(gameState.servVars?.isGamePaused);
 
-/** Unless the server says otherwise. */
+/** True unless the server has sent "false". */
 export const isPawnMovementPossible = ({ gameState }: Game) =>
   isOn(gameState.servVars?.isPawnMovementPossible || 'true');
 
@@ -26,10 +26,10 @@ const numberOf = (
 export const missedMovesOf = (playerId: number | undefined, table: GameTableState) =>
   numberOf('missMoves', playerId, table);
 
-/** What the player whose turn it is has rolled last. */
+/** The last roll of the player whose turn it is. */
 export const dieRollOf = (table: GameTableState) =>
   numberOf('dieRoll', table.turnInfo.playerId, table);
 
-/** The turns that he has played. */
+/** Number of turns played by the player whose turn it is. */
 export const turnCountOf = (table: GameTableState) =>
   numberOf('turnCount', table.turnInfo.playerId, table);

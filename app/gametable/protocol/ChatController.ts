@@ -11,7 +11,7 @@ export interface EmojiEvent {
 
 type Subscriber = (event: EmojiEvent) => void;
 
-/** Where emojis that are sent and emojis that arrive meet, by the player who sent them. */
+/** Passes emojis to the views of the players who sent them, both own emojis and received ones. */
 export class ChatController {
   private static instance?: ChatController;
   private static readonly MAX_EMO_CHAT_RECEIVERS = 99;
@@ -23,7 +23,7 @@ export class ChatController {
     return `EMOJI_EVENT_${playerId}`;
   }
 
-  /** Plays the event here first; `send` passes it on to the other players. */
+  /** Shows the emoji on this table. With `send`, it is also sent to the other players. */
   emitEmoChatEvent(event: EmojiEvent, send = false): void {
     this.channel.emit(this.getEmoChatEventId(event.fromPlayerId), event);
     if (send) {

@@ -17,8 +17,8 @@ interface MockSocket {
 }
 
 const mockSockets: MockSocket[] = [];
-const mockTaken = jest.fn();
-let mockIsWanted = () => true;
+const mockHandled = jest.fn();
+let mockShouldContinue = () => true;
 
 jest.mock('@device/network/socket', () => ({
   openSocket: (_: string, handlers: SocketHandlers) => {
@@ -47,8 +47,8 @@ jest.mock('@device/network/socket', () => ({
 }));
 jest.mock('./dispatch', () => ({
   processGameTableMessages: (type: number, _: object, shouldContinue: () => boolean) => {
-    mockTaken(type);
-    mockIsWanted = shouldContinue;
+    mockHandled(type);
+    mockShouldContinue = shouldContinue;
   },
 }));
 
@@ -64,8 +64,8 @@ const receive = (type: number, message: Uint8Array = new Uint8Array()) => {
   );
   current().handlers.message({ data: buffer });
 };
-/** Answers the next ping so many milliseconds after it was sent. */
-const answerPing = (roundTrip: number) => {
+/** Replies to the next ping `roundTrip` milliseconds after it was sent. */
+const replyToPing = (roundTrip: number) => {
   jest.advanceTimersToNextTimer();
   const requestMessageEpochTime = Date.now();
   jest.advanceTimersByTime(roundTrip);
@@ -101,7 +101,7 @@ beforeEach(() => {
 afterEach(() => manager.disposeWS());
 uiEventEmitter.on('NETWORK_TOAST', ({ networkToastType }) => toasts.push(networkToastType));
 
-test('a connection whose pings stay unanswered is replaced at the third tick', () => {
+test('a connection is replaced when two pings in a row had no reply', () => {
   jest.advanceTimersByTime(4499);
   expect([pings(), mockSockets.length, toasts]).toEqual([2, 1, []]);
   jest.advanceTimersByTime(1);
@@ -114,7 +114,7 @@ test('a connection whose pings stay unanswered is replaced at the third tick', (
   expect(toasts.at(-1)).toBe('INTERNET_IS_BACK');
 });
 
-test('a player who goes on in another window leaves this table and hears why, unless he sees the result', () => {
+test('a game that is opened in another window closes here with an alert, unless the result has arrived', () => {
   current().handlers.close({ code: CLOSE_TYPE.NO_RECONN });
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(10_000);
@@ -126,19 +126,19 @@ test('a player who goes on in another window leaves this table and hears why, un
   current().handlers.close({ code: CLOSE_TYPE.NO_RECONN });
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
   expect(showAlert).toHaveBeenCalledTimes(1);
-  // The result may not have been handled yet.
-  expect(mockIsWanted()).toBe(true);
+  // The result may still be in the message queue.
+  expect(mockShouldContinue()).toBe(true);
 });
 
-test('a table that the server no longer knows is left, and not asked for again', () => {
+test('close code 1008 leads to the lobby, without a new connection', () => {
   current().handlers.close({ code: 1008 });
   jest.advanceTimersByTime(10_000);
   expect(mockSockets).toHaveLength(1);
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
 });
 
-/** The line breaks, and this many attempts to open it again fail as well. */
-const failToReturn = (attempts: number) => {
+/** Loses the connection, and lets this many attempts to reconnect fail. */
+const failToReconnect = (attempts: number) => {
   for (let closes = 0; closes <= attempts; closes += 1) {
     current().isOpen = false;
     current().handlers.close({ code: 1006 });
@@ -146,51 +146,51 @@ const failToReturn = (attempts: number) => {
   }
 };
 
-test('a game that has ended without the player is left once its table is out of reach', () => {
+test('after the lobby server has reported no game, the next failed connection leads to the lobby', () => {
   manager.onGameGone('Called off');
-  failToReturn(1);
+  failToReconnect(1);
   expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
   manager.onGameGone('Called off');
   current().handlers.open();
-  failToReturn(1);
+  failToReconnect(1);
   expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
   manager.onGameGone('Called off');
-  failToReturn(0);
+  failToReconnect(0);
   expect(showToastMessage).toHaveBeenCalledWith('Called off');
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
 });
 
-test('a table is waited for while the player is offline, but not for ever once the lobby answers', () => {
+test('more than 30 failed connections lead to the lobby, but only while the lobby server replies', () => {
   const getP99 = jest.fn<number | undefined, []>();
   gameLobbyVariables.lobbyConnection = { getP99 } as Partial<LobbyConnection> as LobbyConnection;
-  failToReturn(100);
+  failToReconnect(100);
   expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
   getP99.mockReturnValue(50);
-  failToReturn(29);
+  failToReconnect(29);
   expect(CloseConnectionAndNavigateToLobby).not.toHaveBeenCalled();
-  failToReturn(0);
+  failToReconnect(0);
   expect(CloseConnectionAndNavigateToLobby).toHaveBeenCalledTimes(1);
   gameLobbyVariables.lobbyConnection = undefined;
 });
 
-test('two slow answers of three make the connection weak', () => {
+test('two slow replies out of three show the toast about a weak connection', () => {
   for (const roundTrip of [100, 700, 800]) {
-    answerPing(roundTrip);
+    replyToPing(roundTrip);
   }
   expect(toasts).toEqual(['NONE', 'NONE', 'WEAK_INTERNET']);
   expect(manager.getP99()).toBe(700);
 });
 
-test('after the result there is no ping and no new connection, but the last words are heard', () => {
+test('after the result there are no pings and no new connections, but messages are still handled', () => {
   receive(SERVER_MSG_TYPE.GameResult);
   jest.advanceTimersByTime(10_000);
   manager.close(CLOSE_TYPE.INTERNET_UNREACHABLE);
   receive(SERVER_MSG_TYPE.EndGame);
   expect([pings(), mockSockets.length, toasts]).toEqual([0, 1, []]);
-  expect(mockTaken.mock.calls).toEqual([[SERVER_MSG_TYPE.GameResult], [SERVER_MSG_TYPE.EndGame]]);
+  expect(mockHandled.mock.calls).toEqual([[SERVER_MSG_TYPE.GameResult], [SERVER_MSG_TYPE.EndGame]]);
 });
 
-test('a game that is over keeps its line until the result is there', () => {
+test('a game that has ended still reconnects until its result has arrived', () => {
   receive(
     SERVER_MSG_TYPE.GameState,
     gameTableCodec.encode('s2c.GameState', { endGameInfo: '{"reason":"Time is over"}' }),
@@ -206,18 +206,18 @@ test('a game that is over keeps its line until the result is there', () => {
   expect(mockSockets).toHaveLength(2);
 });
 
-test('a frame that cannot be read is dropped, and the next one counts', () => {
+test('an unreadable frame is dropped, and the next one is handled', () => {
   current().handlers.message({ data: new Uint8Array([255, 255]).buffer });
   receive(SERVER_MSG_TYPE.EndGame);
-  expect(mockTaken.mock.calls).toEqual([[SERVER_MSG_TYPE.EndGame]]);
+  expect(mockHandled.mock.calls).toEqual([[SERVER_MSG_TYPE.EndGame]]);
 });
 
-test('leaving the game is said, and then nothing more is heard, nor handled if it waits', () => {
+test('a forfeit is sent, then the connection closes and queued messages are dropped', () => {
   receive(SERVER_MSG_TYPE.EndGame);
-  expect(mockIsWanted()).toBe(true);
+  expect(mockShouldContinue()).toBe(true);
   manager.sendMessage({}, CLIENT_MSG_TYPE.ForfeitGame);
   expect([current().sent.length, current().isAbandoned]).toEqual([1, true]);
-  expect(mockIsWanted()).toBe(false);
+  expect(mockShouldContinue()).toBe(false);
 });
 
 function fail(): never {

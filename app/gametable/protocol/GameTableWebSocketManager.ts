@@ -1,3 +1,25 @@
+/**
+ * The connection to the server of one game (the "table").
+ *
+ * The server starts each connection with the full state, so messages that got lost while the
+ * connection was down are not repeated.
+ *
+ * A new connection is opened
+ * - 1 s after a close, and instead of an attempt that hangs for 5 s (see `WebSocketManager`);
+ * - when two pings in a row had no reply, the phone goes offline, or the app returns from the
+ *   background.
+ *
+ * The manager gives up, and the player returns to the lobby, if
+ * - the server closes with `NO_RECONN` (1030): the player has opened the game somewhere else;
+ * - the server closes with `REFUSED` (1008): it doesn't know the game;
+ * - more than 30 connections in a row have failed although the lobby server replies;
+ * - the lobby server has reported no game while the connection was down, and the next one fails
+ *   too.
+ *
+ * After the result there are no more pings and no new connections, and the player stays at the
+ * table. Messages that still arrive are handled.
+ */
+
 import { mixpanelEvent } from '@app/config/analytics';
 import { Logger } from '@app/connection/battleLog';
 import { ConnectionMonitor, type PingSettings } from '@app/connection/ConnectionMonitor';
@@ -24,23 +46,23 @@ import { processGameTableMessages } from './dispatch';
 const SEAT_TAKEN = 'You are playing this game in another window or on another device.';
 const GAME_OVER = 'This game is over';
 const OUT_OF_REACH = 'Your game can’t be reached at the moment';
-/** In a row, while the lobby's server does answer; a second at least passes with each. */
+/** Consecutive failed connections, counted only while the lobby server replies. */
 const MAX_FAILURES = 30;
 const refreshBalance = () => dispatchAction(fetchCurrentBalanceAction());
 
 type Toast = UiEventPayloads['NETWORK_TOAST'];
-const toast = (record: Toast) => uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.NETWORK_TOAST, record);
+const emitToast = (toast: Toast) =>
+  uiEventEmitter.emit(EM_UI_EVENTS.GAME_TABLE.NETWORK_TOAST, toast);
 
-/** The socket of one battle, from the table's first draw until the result has been seen. */
 export class GameTableWebSocketManager implements TableConnection {
   private readonly wsInstance: WebSocketManager;
   private readonly linkMonitor: ConnectionMonitor;
-  /** No more pings and no new connection; what still comes is taken. */
+  /** No more pings and no new connections, but messages are still handled. */
   private isGameEnded = false;
-  /** The player has left; what waits to be handled is no longer for the table. */
+  /** The player has left the table, so messages that are still queued are dropped. */
   private isDisposed = false;
   private failures = 0;
-  /** Why there is nothing to come back to, should the next attempt fail too. */
+  /** Set when the lobby server reports no game: the text to show if the next connection fails. */
   private goneReason: string | undefined;
 
   constructor(
@@ -67,7 +89,7 @@ export class GameTableWebSocketManager implements TableConnection {
     this.wsInstance.onServerEnd(() => this.onSeatTaken());
   }
 
-  /** Dropped while the connection isn't open: the next full state makes up for it. */
+  /** Drops the message if the connection isn't open. The next full state corrects the table. */
   sendMessage(payload: object, type: number): void {
     Logger.write('Sending Message', type);
     this.wsInstance.send(encodeWSMessage(payload, type, uuid()));
@@ -101,7 +123,7 @@ export class GameTableWebSocketManager implements TableConnection {
     return this.linkMonitor.getP99();
   }
 
-  /** Ends this connection for good, without a word to anyone. */
+  /** Closes the connection for good. No more callbacks follow. */
   disposeWS(): void {
     Logger.write('Disposing WS');
     this.isDisposed = true;
@@ -127,7 +149,7 @@ export class GameTableWebSocketManager implements TableConnection {
     this.failures = 0;
     this.goneReason = undefined;
     if (this.wsInstance.numberOfConnectionsTried > 1) {
-      toast({ networkToastType: NETWORK_TOAST.INTERNET_IS_BACK, from: 'onOpen' });
+      emitToast({ networkToastType: NETWORK_TOAST.INTERNET_IS_BACK, from: 'onOpen' });
     }
     emitNetworkEvent(NETWORK.STABLE, 'onConnectedGameTable');
     mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_CONNECTED);
@@ -139,7 +161,7 @@ export class GameTableWebSocketManager implements TableConnection {
     try {
       frame = decodeWSMessage(new Uint8Array(data));
     } catch (error) {
-      // Dropped; the frames after it count.
+      // Only this frame is dropped.
       Logger.write('UNREADABLE MESSAGE', String(error));
       mixpanelEvent(MixpanelEvents.REAL_ENGINE_ERROR_DEV, {
         messageType: null,
@@ -166,9 +188,9 @@ export class GameTableWebSocketManager implements TableConnection {
       return;
     }
     if (code === CLOSE_TYPE.APP_STATE_CHANGE) {
-      toast({ networkToastType: NETWORK_TOAST.APP_STATE_CHANGE, from: 'onClose' });
+      emitToast({ networkToastType: NETWORK_TOAST.APP_STATE_CHANGE, from: 'onClose' });
     } else if (!this.isGameEnded) {
-      toast({ networkToastType: NETWORK_TOAST.NO_INTERNET, from: 'onClose' });
+      emitToast({ networkToastType: NETWORK_TOAST.NO_INTERNET, from: 'onClose' });
     }
     mixpanelEvent(MixpanelEvents.GAME_TABLE_SOCKET_DISCONNECTED, { closeCode: code });
     this.clearPingPong();
@@ -176,15 +198,15 @@ export class GameTableWebSocketManager implements TableConnection {
     this.linkMonitor.clearLatency();
   }
 
-  /** The player goes on in another window or on another phone; here the table would stand still. */
+  /** The player has opened the game in another window or on another phone. */
   private onSeatTaken(): void {
     Logger.write('SEAT TAKEN');
     if (this.isGameEnded) {
-      // The result may still wait to be handled, and he looks on for it.
+      // The result may still be in the message queue, so the player stays at the table.
       return;
     }
     this.leaveTable();
-    // It waits for him, who looks at the other one now; by then the game may have been paid out.
+    // The player may answer this alert after the game has paid its prizes: fetch the balance then.
     showAlert({
       title: SEAT_TAKEN,
       buttons: [
@@ -200,14 +222,16 @@ export class GameTableWebSocketManager implements TableConnection {
     });
   }
 
-  /** Nothing while the table may still come back. */
+  /**
+   * Counts a failed connection. Returns the reason to leave the table, or nothing to keep trying.
+   */
   private countFailureAndGetReason(code: number): string | undefined {
     if (code === REFUSED) {
-      // Whoever was away for very long comes back to a game that the server has forgotten.
+      // The player was away for so long that the server has deleted the game.
       return GAME_OVER;
     }
-    const isLobbyInTouch = gameLobbyVariables.lobbyConnection?.getP99() !== undefined;
-    this.failures = isLobbyInTouch ? this.failures + 1 : 0;
+    const isLobbyReachable = gameLobbyVariables.lobbyConnection?.getP99() !== undefined;
+    this.failures = isLobbyReachable ? this.failures + 1 : 0;
     return this.failures > MAX_FAILURES ? OUT_OF_REACH : this.goneReason;
   }
 
@@ -257,15 +281,18 @@ export class GameTableWebSocketManager implements TableConnection {
     const { pingThreshold } = this.settings;
     if (isWeak) {
       const networkToastType = NETWORK_TOAST.WEAK_INTERNET;
-      toast({ networkToastType, from, p99, pingThreshold });
+      emitToast({ networkToastType, from, p99, pingThreshold });
     } else {
       const targetNetworkToast = NETWORK_TOAST.WEAK_INTERNET;
-      toast({ networkToastType: NETWORK_TOAST.NONE, targetNetworkToast, from });
+      emitToast({ networkToastType: NETWORK_TOAST.NONE, targetNetworkToast, from });
     }
   }
 }
 
-/** A game may be over before its result is there; until then a lost line has to come back. */
+/**
+ * Whether the message contains the result. The end of a game isn't enough: its result may arrive
+ * later, and until then a lost connection has to be replaced.
+ */
 function hasResult(type: number, message: object | undefined): boolean {
   const { GameResult, GameState } = SERVER_MSG_TYPE;
   const isState = type === GameState;

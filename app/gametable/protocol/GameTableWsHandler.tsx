@@ -12,7 +12,7 @@ import { CloseConnectionAndNavigateToLobby } from '../leaveTable';
 import { extractBattleIdFromWsUrl } from '../screen/battleId';
 import { GameTableWebSocketManager } from './GameTableWebSocketManager';
 
-/** Opens the connection of each new battle. Leaving the screen leaves the connection alone. */
+/** Opens the connection of each new game. Unmounting keeps it open: `gameLifetime` closes it. */
 export function GameTableWsHandler({ battleURL }: { battleURL: string }) {
   useEffect(() => {
     if (battleURL) {
@@ -20,41 +20,41 @@ export function GameTableWsHandler({ battleURL }: { battleURL: string }) {
     }
   }, [battleURL]);
   useEffect(() => {
-    const { battleURL: address, message } = rootStore.getState().gameSearch.gameState;
-    if (!address) {
+    const { battleURL: currentURL, message } = rootStore.getState().gameSearch.gameState;
+    if (!currentURL) {
       leaveCancelledMatch(message?.message);
     }
   }, []);
   return null;
 }
 
-/** It was called off while the screen was being opened. */
+/** Returns to the lobby, because the match was cancelled while this screen was opening. */
 function leaveCancelledMatch(reason?: string): void {
   CloseConnectionAndNavigateToLobby();
   dispatchAction(fetchCurrentBalanceAction());
   if (reason) {
     showToastMessage(reason);
   }
-  // He may be searching again.
+  // The player may already have a new search: the server's status opens its screen.
   resumeGameHere();
 }
 
 export function openConnection(battleURL: string): void {
-  const address = urlForLog(battleURL);
+  const loggedURL = urlForLog(battleURL);
   if (gameTableVariables.GameTableWebsocketManager) {
-    Logger.write('GAME TABLE WS ALREADY EXIST, DISPOSING AND CREATING NEW :: ', address);
+    Logger.write('GAME TABLE WS ALREADY EXIST, DISPOSING AND CREATING NEW :: ', loggedURL);
   }
   gameLifetime.end();
   gameTableVariables.BattleId = extractBattleIdFromWsUrl(battleURL);
   const settings = appSetting(({ common }) => common.gameTable);
   const { pingThreshold, pingDuration, maxConsecutivePingMisses } = settings;
-  Logger.write('DATA ', 'GameUrl', address);
+  Logger.write('DATA ', 'GameUrl', loggedURL);
   Logger.write(
     'GAME TABLE WS CONNECTION INITIATED',
     pingThreshold,
     pingDuration,
     maxConsecutivePingMisses,
-    address,
+    loggedURL,
   );
   gameTableVariables.GameTableWebsocketManager = new GameTableWebSocketManager(battleURL, settings);
 }

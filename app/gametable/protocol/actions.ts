@@ -26,7 +26,7 @@ function send(type: number, payload: object = {}): void {
   gameTableVariables.GameTableWebsocketManager?.sendMessage(payload, type);
 }
 
-/** Tells the server that this player's table stands. */
+/** Tells the server that this player's table has loaded. */
 export function clientReadyAction(): void {
   send(CLIENT_MSG_TYPE.ClientReady);
   log('CLIENT_READY');
@@ -37,8 +37,8 @@ export async function clientForefiet(): Promise<void> {
   log('CLIENT_FOREFIET');
 }
 
-/** Turns by which every player has moved once. */
-const FIRST_TURNS: Record<number, number> = { 2: 3, 4: 5 };
+/** The first turn id after the first round, by number of players. */
+const SECOND_ROUND_TURN: Record<number, number> = { 2: 3, 4: 5 };
 
 function invoke(
   action: Pick<InvokeAction, 'uniqueActionId' | 'actionName' | 'actionSpecificData'>,
@@ -52,7 +52,7 @@ function invoke(
     turnId,
   };
   send(CLIENT_MSG_TYPE.InvokeAction, body);
-  if (turnId < (FIRST_TURNS[Object.keys(players).length] ?? 0)) {
+  if (turnId < (SECOND_ROUND_TURN[Object.keys(players).length] ?? 0)) {
     mixpanelEvent(MixpanelEvents.GAME_TABLE_FIRST_MOVE, { ...body });
   }
 }
@@ -80,19 +80,22 @@ export function sendChatAction(chat: Draft<ChatSend>): void {
   send(CLIENT_MSG_TYPE.ChatSend, chat);
 }
 
-/** The old way of an emoji, by its number alone; the table now shows those of `sendChatAction`. */
+/** The old format of an emoji, which contains only its id. The table uses `sendChatAction`. */
 export function sendEmoji(toPlayerId: number, emojiId: number | string): void {
   send(CLIENT_MSG_TYPE.ChatSend, { type: ChatMessageType.EMOJI, msg: String(emojiId), toPlayerId });
   log('SEND_EMOJI', emojiId);
 }
 
-/** The player's answer to the offer after a league opponent has left. */
+/** Sends what the player has chosen after the opponent left a league game. */
 export function sendForfeitAction(actionId: number): void {
   send(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
   log('SEND_FORFEIT_ACTION', actionId);
 }
 
-/** A `CLOSE_TYPE` code decides: `NO_RECONN` ends the connection, others replace it. */
+/**
+ * `code` is a `CLOSE_TYPE`. `NO_RECONN` closes the connection for good and uploads the battle log;
+ * with the other codes a new connection follows.
+ */
 export function closeConnection(code: number): void {
   gameTableVariables.GameTableWebsocketManager?.close(code);
   if (code === CLOSE_TYPE.NO_RECONN) {

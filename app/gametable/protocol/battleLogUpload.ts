@@ -1,3 +1,12 @@
+/**
+ * Uploads the battle logs: one text file per game, written by `battleLog.ts`.
+ *
+ * Each run compresses all finished logs and uploads them. A log that could not be sent stays on the
+ * phone for the next run, after the next game. Only one run is active at a time, because two would
+ * send the same files; a request during a run repeats it. The log of a game that is still running
+ * is left out.
+ */
+
 import { mixpanelEvent } from '@app/config/analytics';
 import { battleLogFolder, fileNameOf } from '@app/connection/battleLog';
 import { LOBBY_APIS } from '@app/server/api';
@@ -8,31 +17,27 @@ import { createZip } from '@device/files/zip';
 import { getTableSetting } from '../config';
 import { MixpanelEvents } from '../events';
 
-/** The last lines of the game are on their way into the file. */
-const DELAY = 1000;
-/** Where the server takes none, each game would cost more of the player's data than the one before. */
+/** Leaves time to write the last lines of the game to the file. */
+const UPLOAD_DELAY_MS = 1000;
+/** Older files are deleted. Otherwise each run would send more data if the server accepts none. */
 const MAX_LOGS = 20;
 
 let run: Promise<void> | undefined;
-let isAskedAgain = false;
+let isRepeatNeeded = false;
 /**
- * The connection of the game that ended last. Another one belongs to a game that still writes its
- * log, perhaps the same one, to which the player has come back.
+ * The connection of the game that ended last. If there is a new one, the log of the current
+ * battle is still being written. It can be the same battle, if the player has returned to it.
  */
 let endedConnection: TableConnection | null = null;
 
-/**
- * Sends the logs of all finished games. What fails stays on the phone and goes with the next run;
- * a call during a run makes it look once more, since two at once would send the same files.
- */
 export function uploadFilesToServer(): Promise<void> {
   if (!getTableSetting('uploadLogs')) {
     return Promise.resolve();
   }
   endedConnection = gameTableVariables.GameTableWebsocketManager;
-  isAskedAgain = run !== undefined;
+  isRepeatNeeded = run !== undefined;
   run ??= uploadAll()
-    // The files are still there for the next game's run.
+    // The files are kept for the next run.
     .catch(() => {})
     .finally(() => {
       run = undefined;
@@ -42,10 +47,10 @@ export function uploadFilesToServer(): Promise<void> {
 
 async function uploadAll(): Promise<void> {
   do {
-    await new Promise((done) => setTimeout(done, DELAY));
-    isAskedAgain = false;
+    await new Promise((done) => setTimeout(done, UPLOAD_DELAY_MS));
+    isRepeatNeeded = false;
     await zipBattleIdLogs();
-  } while (isAskedAgain);
+  } while (isRepeatNeeded);
 }
 
 async function zipBattleIdLogs(): Promise<void> {
@@ -69,10 +74,10 @@ async function zipBattleIdLogs(): Promise<void> {
   }
 }
 
-const isGameOn = () => gameTableVariables.GameTableWebsocketManager !== endedConnection;
+const hasConnectionChanged = () => gameTableVariables.GameTableWebsocketManager !== endedConnection;
 
 function isBeingWritten(name: string): boolean {
-  return isGameOn() && name === fileNameOf(gameTableVariables.BattleId);
+  return hasConnectionChanged() && name === fileNameOf(gameTableVariables.BattleId);
 }
 
 async function compressBattleIdFile(path: string, name: string): Promise<void> {
@@ -109,9 +114,9 @@ async function upload(path: string, label: string): Promise<void> {
   }
 }
 
-/** The next game may have begun: its name stays. */
+/** Clears the battle id, unless the next game has already set its own. */
 function forgetEndedBattle(): void {
-  if (!isGameOn()) {
+  if (!hasConnectionChanged()) {
     gameTableVariables.BattleId = '';
   }
 }
@@ -120,8 +125,8 @@ function uploadBase64Doc(archive: string) {
   const headers = {
     Accept: 'application/JSON, text/plain, */*',
     'Content-Type': 'application/octet-stream',
-    // Only a label that the backend expects: the body is the text of a zip archive. It goes as bytes,
-    // since phones would pack a text that is called so.
+    // The backend expects this header, although the body is a zip archive as base64 text. The text
+    // is sent as bytes, because phones would compress a text body that has this header.
     'Content-Encoding': 'gzip',
     description: '',
     type: 'text',

@@ -1,8 +1,9 @@
 import { pathCoordinates } from '@app/store/table/geometry';
 
 /**
- * Centres of the columns in the server's frame: origin in the middle of the board, y upwards. The
- * columns beside the middle come in two spellings. On a tie the first one wins.
+ * The server's coordinates of the 15 columns, with their index. They apply to the rows too. The
+ * origin is the middle of the board, and y points up. The columns next to the middle have two
+ * coordinates. If two columns are equally near, the first one counts.
  */
 const CENTRES = [
   [-6.42, 0],
@@ -36,7 +37,7 @@ function columnOf(coordinate: number): number {
   return nearest[1];
 }
 
-/** The cell at a place in the server's coordinates; nothing where no pawn can stand. */
+/** Returns the id of the cell at these server coordinates, or undefined if there is none. */
 export function getNormalizeId(x: number, y: number): number | undefined {
   return CELL_AT.get(`${columnOf(x)}:${14 - columnOf(y)}`);
 }

@@ -21,7 +21,7 @@ beforeEach(() => {
   mockReport.mockClear();
 });
 
-test('a full state seats the players and places the pawns by their coordinates', () => {
+test('a full state assigns the quadrants, and the cells of pawns by their coordinates', () => {
   const cells = Object.fromEntries(
     Object.entries(table().pawns).map(([id, { positionId }]) => [id, positionId]),
   );
@@ -33,7 +33,7 @@ test('a full state seats the players and places the pawns by their coordinates',
   expect(table().CellToPawnMap[1]).toEqual(['g1', 'g2', 'g3']);
 });
 
-test('a state that cannot be read leaves the table standing, and the next message counts', () => {
+test('an unreadable full state changes nothing, and the next message is handled', () => {
   const before = table();
   send('GameState', { playerInfo: { playerId: 9, players: [] }, gameObject: [] });
   expect(table()).toBe(before);
@@ -44,7 +44,7 @@ test('a state that cannot be read leaves the table standing, and the next messag
   expect(mockReport).toHaveBeenCalledTimes(2);
 });
 
-test('kills wait for their killers, all of them; a new state has settled them', () => {
+test('the moves of killed pawns are queued until a full state clears them', () => {
   feeders.saveForcedPositionUpdateKillPawn();
   feeders.saveForcedPositionUpdateKillPawn();
   expect(gameTableGetterSetters.PawnKilledAnimationQueue).toHaveLength(2);
@@ -54,7 +54,7 @@ test('kills wait for their killers, all of them; a new state has settled them', 
   expect(table().gameStateNumber).toBe(gameStateNumber + 1);
 });
 
-test('one configuration value that is no JSON makes all of them defaults', () => {
+test('if one configuration value is not JSON, the defaults replace all values', () => {
   const { players } = table();
   const state = (gameConfig: object) =>
     send('GameState', {
@@ -68,21 +68,21 @@ test('one configuration value that is no JSON makes all of them defaults', () =>
   expect(table().gameConfig).toMatchObject({ gameMode: 1, timerEndWarning: 4, fpvCheck: false });
 });
 
-test('an emoji plays for its sender, and never in the name of another', () => {
-  const heard = jest.fn();
-  ChatController.getInstance().setEmojiEventSubscriber('3', heard);
+test('an emoji is shown only if it names the player who sent it', () => {
+  const listener = jest.fn();
+  ChatController.getInstance().setEmojiEventSubscriber('3', listener);
   const event = { fromPlayerId: 3, emoji: { id: 'sm_happy', type: 1 }, toPlayerId: null };
   const chat = { type: 1, msg: JSON.stringify(event) };
   send('ChatReceive', { ...chat, fromPlayerId: 2 });
   send('ChatReceive', { ...chat, msg: 'null', fromPlayerId: 3 });
   send('ChatReceive', { ...chat, msg: '{', fromPlayerId: 3 });
-  expect(heard).not.toHaveBeenCalled();
+  expect(listener).not.toHaveBeenCalled();
   send('ChatReceive', { ...chat, fromPlayerId: 3 });
-  expect(heard).toHaveBeenCalledWith(event);
+  expect(listener).toHaveBeenCalledWith(event);
   expect(mockReport).not.toHaveBeenCalled();
 });
 
-test('points that come without a readable message count all the same', () => {
+test('points are added even if their message cannot be read', () => {
   const shown = jest.fn();
   const stop = uiEventEmitter.on('PLUS_POINTS', shown);
   send('scoreInfo', { playerId: 3, score: 4, scoreMessage: '' });

@@ -6,7 +6,7 @@ import { runInNextTask } from '@device/tools/nextTask';
 import { MixpanelEvents } from '../events';
 import { REAL_ENGINE_TYPE_HANDLER } from './handlers';
 
-/** Messages that the table takes and has no use for. */
+/** Types of messages that the server sends but the table doesn't need. */
 const IGNORED: ReadonlySet<number> = new Set([
   SERVER_MSG_TYPE.Acknowledment,
   SERVER_MSG_TYPE.GameObjectsRelayServerToClient,
@@ -27,36 +27,37 @@ function handle(type: number, message: object | undefined): void {
   }
   const handler = handlers[names[type] ?? ''];
   if (!handler || !message) {
-    throw new Error(`No use for a message of type ${type}`);
+    throw new Error(`Message of type ${type} has no handler or no content`);
   }
-  // The codec has read the message by this very type.
+  // Safe, because the message was decoded by this type.
   handler(message as never);
 }
 
-const waiting: (() => void)[] = [];
+const queue: (() => void)[] = [];
 
 function handleNext(): void {
   try {
-    waiting[0]?.();
+    queue[0]?.();
   } finally {
-    waiting.shift();
-    if (waiting.length > 0) {
+    queue.shift();
+    if (queue.length > 0) {
       runInNextTask(handleNext);
     }
   }
 }
 
 /**
- * The one way of a server message into the table. Messages are handled in order, each in a turn of
- * its own, so that the table is drawn between two of them; one that fails is reported and never
- * stops the next. One that is no longer `isWanted` by then is dropped.
+ * Queues a server message for the table; all messages pass through here. They are handled in order,
+ * each in its own task of the event loop, so that the table can render in between. An error in one
+ * message is reported and doesn't affect the next one. If `shouldContinue` returns false by the
+ * time a message would be handled, it is dropped.
  */
 export function processGameTableMessages(
   type: number,
   message: object | undefined,
   shouldContinue = () => true,
 ): void {
-  waiting.push(() => {
+  queue.push(() => {
     if (!shouldContinue()) {
       return;
     }
@@ -71,7 +72,7 @@ export function processGameTableMessages(
       Logger.write('_REAL_ENGINE_ERROR_', String(error));
     }
   });
-  if (waiting.length === 1) {
+  if (queue.length === 1) {
     runInNextTask(handleNext);
   }
 }

@@ -22,8 +22,8 @@ import { tipsQueue } from './tips';
 
 let statesHandled = 0;
 
-/** The players' places, clockwise from the home player, who always sits at the bottom left. */
-function seats(homeColor: HomeColour, playerOfColour: Record<number, number>) {
+/** Assigns the quadrants clockwise. The home player always sits at the bottom left. */
+function assignQuadrants(homeColor: HomeColour, playerOfColour: Record<number, number>) {
   const quadPlayerMap: Record<number, number> = {};
   const playerQuadMap: Record<number, number> = {};
   for (const [index, colour] of profileColorOrder[homeColor].entries()) {
@@ -41,7 +41,7 @@ function tableOf(message: GameState): Partial<GameTableState> {
   const { playersObject, playerColorObject, colorPlayerObject } = getPlayersFromGameState(message);
   const homeColor = playerColorObject[playerId];
   if (!homeColor) {
-    throw new Error(`Player ${playerId} is not at the own table`);
+    throw new Error(`The full state has no home player ${playerId}`);
   }
   const gameResult = gameResultProcessor(message.gameResult);
   const pawns = pawnsProcessor.GameState(message);
@@ -55,7 +55,7 @@ function tableOf(message: GameState): Partial<GameTableState> {
     gameTimer: gameTimerProcessor.GameState(message),
     userInfo: { playerId },
     gameResult,
-    ...seats(homeColor, colorPlayerObject),
+    ...assignQuadrants(homeColor, colorPlayerObject),
     pawnsList: message.gameObject.map(({ id }) => id),
     stopGameAnimationAndSound: Object.keys(gameResult).length > 0,
     gameConfig: gameConfigProcessor(message),
@@ -64,14 +64,14 @@ function tableOf(message: GameState): Partial<GameTableState> {
   };
 }
 
-/** Rebuilds the table. A state that can't be read leaves the old table standing. */
+/** Replaces the whole table state. Throws before any change if the message can't be read. */
 export function applyGameState(message: GameState): void {
   const table = tableOf(message);
   const { forfeitTimer } = message;
 
   sendAction('CLEAR_STORE');
   gameTableVariables.HomePlayerId = table.userInfo?.playerId ?? 0;
-  // The new state already holds how these ended.
+  // The new state already contains the result of these moves.
   gameTableGetterSetters.PawnKilledAnimationQueue = [];
   tipsQueue.clear();
   if (table.gameResult?.leaderboardInfo) {

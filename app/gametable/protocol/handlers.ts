@@ -32,7 +32,7 @@ type Handlers = { [Name in keyof ServerMessages]?: (message: ServerMessages[Name
 
 const { GAME_TABLE } = EM_UI_EVENTS;
 
-function received(...parts: unknown[]): void {
+function logReceived(...parts: unknown[]): void {
   Logger.write(LOGS_TYPE.SERVER_MESSAGE, ...parts);
 }
 
@@ -41,16 +41,18 @@ function isEmojiEvent(event: unknown): event is EmojiEvent {
   return fromPlayerId !== undefined && typeof emoji?.id === 'string';
 }
 
-/** Nobody speaks in another player's name. */
+/**
+ * Whether the emoji names the player who sent it. `senderId` is 0 if the server doesn't tell it.
+ */
 function isFrom(event: EmojiEvent, senderId: number): boolean {
   return !senderId || senderId === Number(event.fromPlayerId);
 }
 
-/** What each message of the table's server does, by its name. */
+/** The handlers for messages of the table server, by message name. */
 export const REAL_ENGINE_TYPE_HANDLER = {
   SyncStartGame(message) {
     const { startDelay, startTime } = message;
-    received('SYNC_START_GAME', 'DELAY', startDelay, 'START_TIME', startTime);
+    logReceived('SYNC_START_GAME', 'DELAY', startDelay, 'START_TIME', startTime);
     const gameTimer = gameTimerProcessor.SyncStartGame(message);
     uiEventEmitter.emit(GAME_TABLE.START_COUNTDOWN, { startDelay });
     updateTable('SYNC_START_TIME', { gameTimer });
@@ -58,7 +60,7 @@ export const REAL_ENGINE_TYPE_HANDLER = {
 
   TurnInfo(turnInfo) {
     const { playerId, turnId } = turnInfo;
-    received('TURN_INFO', 'PLAYER_ID', playerId, 'TURN_ID', turnId);
+    logReceived('TURN_INFO', 'PLAYER_ID', playerId, 'TURN_ID', turnId);
     TimeDiffGenerator.setTimestamp(TimeStampType.TurnInfo);
     updateTable('UPDATE_DICE_ROLLED', { diceRolled: false });
     updateTable('TURN_INFO', { turnInfo });
@@ -83,12 +85,12 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   },
 
   EndGame({ endGameInfo }) {
-    received('END_GAME');
+    logReceived('END_GAME');
     updateTable('END_GAME', { endGame: { endGameReason: endGameInfo } });
   },
 
   GameResult(message) {
-    received('TYPE', 'GAME_RESULT');
+    logReceived('TYPE', 'GAME_RESULT');
     const gameResult = gameResultProcessor(message);
     if (gameResult.leaderboardInfo) {
       handleLeaderboardCasa(gameResult.leaderboardInfo);
@@ -97,24 +99,29 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   },
 
   GameState(message) {
-    received('TYPE', 'GAME_STATE');
+    logReceived('TYPE', 'GAME_STATE');
     applyGameState(message);
   },
 
+  /**
+   * Moves pawns. The move of a killed pawn ("isKilled") arrives while the killing pawn is still on
+   * its way, so it is queued. When that pawn has arrived, `PawnStage` dispatches the same message
+   * again, marked with `PROCESS_KILL`, which the server never sends. A later move of the killed
+   * pawn, or a full state, removes the message from the queue.
+   */
   ForcedPositionUpdate(message) {
-    received('FORCED_POSIITON_UPDATE_FROM_SERVER');
+    logReceived('FORCED_POSIITON_UPDATE_FROM_SERVER');
     const { gameObjects } = message;
-    const parked = gameTableGetterSetters.PawnKilledAnimationQueue;
+    const queue = gameTableGetterSetters.PawnKilledAnimationQueue;
     if (gameObjects[0]?.message === 'isKilled') {
-      // Played by the killer's pawn when it arrives.
-      parked.push(message);
+      queue.push(message);
       return;
     }
-    if (gameObjects[0]?.message === PROCESS_KILL && !parked.includes(message)) {
+    if (gameObjects[0]?.message === PROCESS_KILL && !queue.includes(message)) {
       return;
     }
-    // A pawn that moves on has left its kill behind, seen or not.
-    gameTableGetterSetters.PawnKilledAnimationQueue = parked.filter(
+    // Removes queued kills of the pawns that move now, this message included.
+    gameTableGetterSetters.PawnKilledAnimationQueue = queue.filter(
       ({ gameObjects: [victim] }) => !gameObjects.some(({ id }) => id === victim?.id),
     );
     updateTable('FORCED_POSITION_UPDATE', { pawns: pawnsProcessor.ForcedPositionUpdate(message) });
@@ -123,10 +130,10 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   GameStateServVarUpdate({ servVars, timeElapsed }) {
     const gameState = { servVars };
     if (isDiceRevealed({ gameState })) {
-      received('GAME_STATE_SERVVAR_UPDATE', 'IS_DICE_REVEALED', true);
+      logReceived('GAME_STATE_SERVVAR_UPDATE', 'IS_DICE_REVEALED', true);
     }
     if (isTurnProcessed({ gameState })) {
-      received('GAME_STATE_SERVVAR_UPDATE', 'IS_TURN_PROCESSED', true);
+      logReceived('GAME_STATE_SERVVAR_UPDATE', 'IS_TURN_PROCESSED', true);
     }
     updateTable('GAME_STATE_SERV_VARS_UPDATE', { gameState, gameTimer: { timeElapsed } });
   },
@@ -141,11 +148,11 @@ export const REAL_ENGINE_TYPE_HANDLER = {
     });
   },
 
-  /** A chat text that can't be read is dropped without a word. */
+  /** Shows an emoji. Messages that can't be read are ignored. */
   ChatReceive({ msg, fromPlayerId }) {
     let event: unknown;
     try {
-      // Here null is a word of its own: an emoji that is thrown at nobody.
+      // Not `readJson`, which removes null: `toPlayerId` is null for an emoji without a target.
       event = JSON.parse(msg);
     } catch {
       return;
@@ -156,7 +163,7 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   },
 
   DestroyGameObject({ gameObjectIds }) {
-    received('DESTROY_GAME_OBJECT');
+    logReceived('DESTROY_GAME_OBJECT');
     updateTable('DESTROY_GAME_OBJECT', { pawnsList: gameObjectIds });
   },
 
@@ -172,12 +179,12 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   },
 
   PlayerGameEnded({ playerId, state }) {
-    received('PLAYER_GAME_ENDED');
+    logReceived('PLAYER_GAME_ENDED');
     updateTable('PLAYER_GAME_ENDED', { playerId, playerState: state });
   },
 
   ForfeitTimer(message) {
-    received('FORFEIT_TIMER');
+    logReceived('FORFEIT_TIMER');
     if (message.playerId === rootStore.getState().gameTable.userInfo.playerId) {
       updateGameTableModal(GAME_TABLE_MODAL.LEADERBOARD_OPPONENT_FORFEIT, message);
     }
@@ -185,7 +192,7 @@ export const REAL_ENGINE_TYPE_HANDLER = {
   },
 
   ServerAction(message) {
-    received('SERVER_ACTION');
+    logReceived('SERVER_ACTION');
     if (message.eventName === SERVER_ACTION_TYPE.EXTRA_MOVE) {
       uiEventEmitter.emit(GAME_TABLE.EXTRA_MOVE, message);
     }

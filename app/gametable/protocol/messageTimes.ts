@@ -14,13 +14,13 @@ declare module '@app/config/analytics' {
 
 const stamps = new Map<Moment, number>();
 
-/** Measures how long the table takes over what follows a message. */
+/** Measures the time between a server message and what the table does after it. */
 export const TimeDiffGenerator = {
   setTimestamp(moment: Moment): void {
     stamps.set(moment, monotonicNow());
   },
 
-  /** Milliseconds; 0 before that moment has come. */
+  /** Milliseconds since the message; 0 if there was none yet. */
   getDiff(moment: Moment): number {
     const now = monotonicNow();
     return now - (stamps.get(moment) ?? now);

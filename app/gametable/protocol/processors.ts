@@ -1,3 +1,5 @@
+/** Converts messages of the table server to the format of the `gameTable` state. */
+
 import { Logger } from '@app/connection/battleLog';
 import type {
   ForcedPositionUpdate,
@@ -29,7 +31,7 @@ import { getNormalizeId } from './cells';
 type PawnMoves = TablePayloads['FORCED_POSITION_UPDATE']['pawns'];
 type PawnChanges = TablePayloads['GAME_OBJECT_SERV_VARS_UPDATE']['pawns'];
 
-/** What the table plays by when the server's configuration can't be read. */
+/** Replaces the server's configuration of the game if it can't be read. */
 const DEFAULT_CONFIG: Partial<GameConfig> = {
   ftuxFlag: false,
   isForFeitPeanalizeFlag: false,
@@ -43,7 +45,7 @@ const DEFAULT_CONFIG: Partial<GameConfig> = {
   fpvCheck: false,
 };
 
-/** First letter of the server's colour texts, as in "greenPiece". */
+/** By the first letter of the server's colour names, as in "greenPiece". */
 const colorMap: Record<string, HomeColour | undefined> = {
   g: HOME_COLOUR.GREEN,
   y: HOME_COLOUR.YELLOW,
@@ -51,10 +53,10 @@ const colorMap: Record<string, HomeColour | undefined> = {
   r: HOME_COLOUR.RED,
 };
 
-/** Marks a kill that was held back until the killer had arrived. */
+/** Marks the queued move of a killed pawn once the killing pawn has arrived. See handlers.ts. */
 export const PROCESS_KILL = 'ProcessKill';
 
-/** By the message that the times come with. */
+/** Returns the timer fields of a message, by message name. */
 export const gameTimerProcessor = {
   GameState(message: GameState): Partial<GameTimer> {
     const { timeLeftToEnd, totalDuration, timeElapsed, gameState } = message;
@@ -62,12 +64,13 @@ export const gameTimerProcessor = {
     return gameState ? { ...timer, startTime: monotonicNow() - timeElapsed, startDelay: 0 } : timer;
   },
   SyncStartGame({ startDelay }: SyncStartGame): Partial<GameTimer> {
-    // Before, not after now: the server has always counted the delay as played.
+    // Minus is intended, although the game starts only after the delay: the server expects that the
+    // elapsed time of later actions includes it.
     return { startTime: monotonicNow() - startDelay, startDelay };
   },
 };
 
-/** Each value is JSON text. One that can't be read makes all of them defaults. */
+/** Each value is JSON text. If one of them can't be read, the defaults replace all of them. */
 export function gameConfigProcessor({ gameConfig }: GameState): Partial<GameConfig> {
   try {
     return Object.fromEntries(
@@ -96,7 +99,7 @@ export function getPlayersFromGameState({ playerInfo }: GameState) {
     const { color }: PlayerVariables = player.servVars;
     const colour = colorMap[color?.[0] ?? ''];
     if (!colour) {
-      throw new Error(`Player ${player.playerId} has no colour`);
+      throw new Error(`Player ${player.playerId} has an unknown colour: ${color}`);
     }
     playersObject[player.playerId] = { ...player, score: player.score ?? 0 };
     playerColorObject[player.playerId] = colour;
@@ -125,7 +128,7 @@ function cellOf(pathIndex: string | undefined, position: Vector | null | undefin
   return cell;
 }
 
-/** By the message that names the pawns. */
+/** Returns the pawn fields of a message, by message name. */
 export const pawnsProcessor = {
   GameState({ gameObject }: GameState): Record<string, Pawn> {
     return Object.fromEntries(

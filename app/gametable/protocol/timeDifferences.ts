@@ -1,7 +1,7 @@
 import { twoWay } from '@platform/core/enumeration';
 
-/** Moments from which the table measures. */
+/** Server messages from which the time is measured. */
 export const TimeStampType = twoWay({ TurnInfo: 1 });
 
-/** What it measures; the names end those of the events that report it. */
+/** Durations that are measured. Each has an analytics event, `TimeDiff_` followed by its name. */
 export const TimeDiffType = twoWay({ AutoRollDiceReveal: 1, DiceRollAnimationStartTime: 2 });

@@ -1,7 +1,7 @@
 import { gameLifetime } from '@app/store/table/currentGame';
 import type { Tip } from './processors';
 
-/** First in, first out. Take from it only while `length` is above 0. */
+/** First in, first out. */
 class Queue<Item> {
   private items: Item[] = [];
 
@@ -22,7 +22,7 @@ class Queue<Item> {
   }
 }
 
-/** Tips of the server that wait for the banner; emptied with every new state of the table. */
+/** Tips from the server that have not been shown yet. A full state clears the queue. */
 export const tipsQueue = new Queue<Tip>();
 
 gameLifetime.onEnd(() => tipsQueue.clear());

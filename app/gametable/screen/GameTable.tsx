@@ -20,17 +20,19 @@ import {
 } from './tableHooks';
 
 interface Props extends ScreenProps<'GameTable'> {
-  /** Without one it is fed by hand. */
+  /**
+   * False in test builds and in the gallery, where the app itself supplies the server's messages.
+   */
   hasServer?: boolean;
 }
 
-/** The screen on which one battle is played, from the hand-over until its result has been seen. */
+/** The screen of a game, from the found match until the player has seen the result. */
 export default function GameTable({ route, hasServer = BUILD_ENV !== 'TEST' }: Props) {
   const matchmakingParams = matchmakingParamsOf(route);
   const Result = useLazyComponent(allAreas().find(({ gameResult }) => gameResult)?.gameResult);
   const battleURL = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleURL ?? '');
   const isResultShown = useAppSelector(({ gameTable }) => gameTable.endGameScreenVisible);
-  // Once the result has covered them, the layers are gone for good.
+  // The board is removed once the result covers it, and doesn't come back.
   const [hasLayers, setLayers] = useState(true);
   useEffect(() => {
     if (isResultShown) {

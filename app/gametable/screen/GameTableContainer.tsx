@@ -28,13 +28,14 @@ import { suddenPictures } from './tablePictures';
 
 function hasToolTips(): boolean {
   return (
-    // Asked first: it reads on being loaded whether the player has ever rolled, and that takes time.
+    // First, because this loads the controller's module, which then starts to read from the storage
+    // whether the player has ever rolled the dice.
     DiceWalkthroughController.isWalkthroughActive() ||
     gameTableVariables.TipsShownCount < getTableSetting('tipsShownLimit')
   );
 }
 
-/** The layers of the table, the lowest first. Some lift themselves above later ones. */
+/** The layers of the table, the lowest first. Some use `zIndex` to be above later ones. */
 export function GameTableContainer() {
   const homePlayerId = useAppSelector(({ gameTable }) => gameTable.userInfo.playerId ?? 0);
   const battleTemplate = useAppSelector(({ gameSearch }) => gameSearch.gameState.battleTemplate);

@@ -5,6 +5,6 @@ test.each([
   ['wss://tables/game?id=__g_key_A_B_C&playerId=1', 'A'],
   ['wss://tables/game?id=7', ''],
   ['', ''],
-])('%s is battle "%s"', (url, battleId) => {
+])('the URL "%s" contains the battle id "%s"', (url, battleId) => {
   expect(extractBattleIdFromWsUrl(url)).toBe(battleId);
 });

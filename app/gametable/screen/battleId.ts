@@ -1,4 +1,4 @@
-/** The battle's id within the address of its table; nothing when it can't be found there. */
+/** Returns the battle id in the URL of a table, or "" if there is none. */
 export function extractBattleIdFromWsUrl(url: string): string {
   const start = url.indexOf('__g_key');
   const end = url.lastIndexOf('&playerId');

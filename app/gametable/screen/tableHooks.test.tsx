@@ -35,7 +35,7 @@ beforeEach(() => {
   };
 });
 
-test('every new state of a game that waits for the players is answered', async () => {
+test('every full state of a game that has not started is answered with ClientReady', async () => {
   renderHook(() => useClientReady(), { wrapper });
   for (const gameState of [0, 0, 20, 0]) {
     await act(async () => {
@@ -54,7 +54,7 @@ test('every new state of a game that waits for the players is answered', async (
   expect(ready).toHaveLength(3);
 });
 
-test('the connection is given up once for each loss of the network', () => {
+test('the connection is replaced once for each loss of the network', () => {
   renderHook(() => useNetworkLoss(), { wrapper });
   for (const isReachable of [false, false, true, false]) {
     uiEventEmitter.emit(EM_UI_EVENTS.NETINFO, { isReachable });
@@ -65,7 +65,7 @@ test('the connection is given up once for each loss of the network', () => {
   ]);
 });
 
-test('the back button asks before a running game is left, and never leaves by itself', () => {
+test('the back button asks whether to forfeit a running game, and does nothing after its end', () => {
   const press = () => jest.mocked(onHardwareBack).mock.lastCall?.[0]();
   const { rerender } = renderHook(({ isOver }: { isOver: boolean }) => useBackButton(isOver), {
     initialProps: { isOver: false },

@@ -27,7 +27,7 @@ import { NETWORK_TOAST, PING_STRENGTH } from '../vocabulary';
 
 const { GAME_TABLE } = EM_UI_EVENTS;
 
-/** Counts the visits to the table, for the hints that only the first ones bring. */
+/** Counts the player's visits to the table, because some hints appear only on the first ones. */
 export function useVisit(): void {
   useEffect(() => {
     if (IS_FREE_APP) {
@@ -39,7 +39,7 @@ export function useVisit(): void {
   }, []);
 }
 
-/** Gives the connection up as soon as the phone is offline. */
+/** Replaces the connection as soon as the phone is offline, without waiting for missed pings. */
 export function useNetworkLoss(): void {
   useEffect(() => {
     let wasReachable = true;
@@ -69,7 +69,7 @@ function describeBattle() {
 }
 
 export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
-  const tellLoaded = useEffectEvent(() =>
+  const trackLoaded = useEffectEvent(() =>
     mixpanelEvent(
       MixpanelEvents.GAME_BOARD_LOADED,
       {
@@ -81,12 +81,12 @@ export function useBoardLoaded(matchmakingParams: MatchmakingParams): void {
     ),
   );
   useEffect(() => {
-    tellLoaded();
+    trackLoaded();
     EmojiWalkthroughController.getInstance().onGameStart();
   }, []);
 }
 
-/** The back button never leaves the table; it asks first, and under the result it does nothing. */
+/** Makes the back button ask whether to forfeit the game. On the result screen it does nothing. */
 export function useBackButton(isResultShown: boolean): void {
   useBack(() => {
     if (!isResultShown) {
@@ -95,21 +95,23 @@ export function useBackButton(isResultShown: boolean): void {
   });
 }
 
-/** The server starts, and starts again after a reconnection, only once this table has said so. */
+/** Sends `ClientReady` after every full state of a game that waits for its players. */
 export function useClientReady(): void {
-  const isAwaited = useAppSelector(
+  const isServerWaiting = useAppSelector(
     ({ gameTable }) => gameTable.gameState.gameState === GAME_STATES_ENUM.INIT,
   );
   const gameStateNumber = useAppSelector(({ gameTable }) => gameTable.gameStateNumber);
-  // biome-ignore lint/correctness/useExhaustiveDependencies(gameStateNumber): each state asks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies(gameStateNumber): each needs a reply
   useEffect(() => {
-    if (isAwaited) {
+    if (isServerWaiting) {
       clientReadyAction();
     }
-  }, [isAwaited, gameStateNumber]);
+  }, [isServerWaiting, gameStateNumber]);
 }
 
-/** The screen stays on, and clear of the lobby's dialogs, while the game runs. */
+/**
+ * Keeps the phone's screen on during the game, and closes dialogs that were opened in the lobby.
+ */
 export function useAwakeScreen(isResultShown: boolean): void {
   const isRunning = !useAppSelector(hasResult);
   // biome-ignore lint/correctness/useExhaustiveDependencies(isResultShown): again under the result

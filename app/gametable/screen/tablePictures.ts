@@ -16,10 +16,12 @@ import {
 const { tableBackground, redHome, blueHome, greenHome, yellowHome } = boardImports;
 const homes = [redHome, blueHome, greenHome, yellowHome];
 
-/** Of these one is the table's; which one, the search can't know. */
+/** Images that the search preloads: all boards, because the player's colour isn't known yet. */
 export const tablePictures = [tableBackground, ...homes.map(({ gameBoard }) => gameBoard)];
 
-/** What the game shows all of a sudden, some of it when the network is gone. */
+/**
+ * Images that appear during a game, some of them while offline. The table loads them at the start.
+ */
 export const suddenPictures = [
   profileGradient,
   ...homes.map(({ lifeLost }) => lifeLost),

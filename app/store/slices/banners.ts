@@ -1,7 +1,7 @@
 import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS } from '../actions';
 
-/** Kept for lobbies that show banners of their own; nothing fills it here. */
+/** For lobbies with banners. This app's lobby has none, so the state stays empty. */
 export interface BannersState {
   banners: object;
   loadingBanners: boolean;

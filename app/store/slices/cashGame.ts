@@ -8,31 +8,33 @@ import { statusesOf, type TemplateStatus, timedOnly } from '../templateStatus';
 
 export type Battle = BattleTile & {
   filterKey?: string;
-  /** When its list came in, on the monotonic clock. */
+  /** When the list with this battle arrived, on the monotonic clock. */
   arrivedAt?: number;
 };
 
-/** The lobby's battles, and what its socket reports of them. */
+/** The lobby's battles, with the updates from the lobby socket. */
 export interface CashGameState {
   gameInfo: Partial<GameSelectResponse>;
   isLoading: boolean;
   errorMessage: string;
-  /** This record and those below are by battle id. */
+  /** By battle id. */
   battles: Record<string, Battle>;
-  /** In the order of the server. */
+  /** Battle ids in the order of the server. */
   battleIdMap: number[];
+  /** Status texts on the battles' cards, by battle id. */
   battlesStatus: Record<string, TemplateStatus | undefined>;
   onlinePlayerCount: number;
-  /** The battle whose contest floats above the lobby; empty for none. */
+  /** Id of the battle whose contest has a floating tile above the lobby; "" for none. */
   activeTemplateIdForWidget: string;
+  /** By battle id. */
   contestDetails: Record<string, Partial<ContestDetail>>;
   hasNotificationPermission: boolean;
   userCohort?: number;
-  /** The remote configuration, or its defaults, are in force. */
+  /** The remote configuration has been loaded, or has failed to load. */
   configQuorvanInitialized: boolean;
-  /** A list of tournaments is on its way. */
+  /** A list of leagues is being loaded. */
   tournamentListLoading: boolean;
-  /** Kind of the last one. */
+  /** Kind of leagues in the last list. */
   tournamentsType: string | null;
 }
 
@@ -61,7 +63,7 @@ declare module '@platform/core/store' {
     UPDATE_ONLINE_PLAYER_COUNT: { onlinePlayerCount: number };
     /** By battle id. */
     UPDATE_TEMPLATE_STATUS: Record<string, TemplateStatus>;
-    /** The battle's id, here and in the next one. */
+    /** A battle id, as for the next action. */
     REMOVE_TEMPLATE_STATUS: string;
     SET_TEMPLATE_ID_FOR_WIDGET: string;
     UPDATE_CONTEST_DETAILS: { templateId?: string; contestDetails?: Partial<ContestDetail> | null };
@@ -71,7 +73,7 @@ declare module '@platform/core/store' {
   }
 }
 
-/** A new list of battles takes the place of everything known of the old ones. */
+/** Replaces all battles, with their status texts and contests, by those of a new list. */
 function withGameList(state: CashGameState, reply: GameSelectResponse): CashGameState {
   const filterKeys = getTabsGameIdMapping();
   const battles: CashGameState['battles'] = {};

@@ -7,9 +7,8 @@ export const DYNAMIC_INFO_ACTIONS = {
 } as const;
 
 export interface DynamicInfoState {
-  /** The view as the server describes it, a tree of `DYNAMIC_VIEW_TYPE` nodes. */
+  /** The server's description of the view: a tree of `DYNAMIC_VIEW_TYPE` nodes. */
   data: object | null;
-  /** Whether there is a view. */
   showDynamicView: boolean;
 }
 

@@ -2,18 +2,18 @@ import type { RankRecord } from '@app/protocol/lobby/lobbySchema';
 import { emptyArr, type SentAction } from '@platform/core/store';
 import { END_GAME_ACTIONS, GLOBAL_ACTIONS } from '../actions';
 
-/** One game of the player's entry, as the tiles after a league game show it. */
+/** One of the player's games in a league, for the tiles that are shown after a league game. */
 export interface LeagueGameResult {
   /** A `USER_GAME_RESULT_TYPE`. */
   type: number;
   text: string;
-  /** Its score is the one that ranks the entry. */
+  /** The player's best game, whose score decides the rank. */
   bestScore?: boolean;
 }
 
-/** What the screen at the end of a league game waits for. */
+/** Data for the screen that is shown after a league game. */
 export interface EndGameState {
-  /** A league game has just ended and its results are wanted. */
+  /** A league game has just ended, so new ranks from the server belong to its result. */
   recordEndGameLeaderboardData: boolean;
   /** The player's games in this league. */
   leaderboardGamesResult: readonly LeagueGameResult[];
@@ -63,7 +63,7 @@ export function endGameReducer(
       };
     case 'FETCH_LB_GAMES_RESULT_FAILED':
       return { ...state, leaderboardGamesResultError: true };
-    // The call and the socket both bring the ranks; the first of them holds until the next game.
+    // The API and the lobby socket both send the ranks. Only the first to arrive are kept.
     case 'FETCH_LB_END_GAME_RANKS_SUCCEEDED':
     case END_GAME_ACTIONS.UPDATE_END_GAME_LB_RANKS_FROM_WS:
       return state.endGameLeaderboardRanksLoaded

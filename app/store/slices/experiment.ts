@@ -10,7 +10,7 @@ export interface ExperimentGroup {
 export interface ExperimentState {
   lobby_variant: ExperimentGroup;
   add_cash_packs: ExperimentGroup;
-  /** Until the first group is known; later ones are not stored. */
+  /** True until the first group is known or the request has failed. Later groups are not stored. */
   loadingExperiment: boolean;
 }
 

@@ -2,7 +2,7 @@ import type { SentAction } from '@platform/core/store';
 import { REMINDER_ACTIONS } from '../actions';
 
 interface Reminders {
-  /** Whether the player waits for a battle, by its id. */
+  /** Whether the player wants a reminder when the battle starts, by battle id. */
   battle?: Readonly<Record<string, boolean>>;
 }
 
@@ -25,7 +25,7 @@ export function gameReminderReducer(
   switch (action.type) {
     case REMINDER_ACTIONS.SET_REMINDER:
       return { reminders: { ...state.reminders, ...action.payload } };
-    // With the table; nothing here belongs to one player.
+    // Sent when the game table is cleared. A sign-out (`CLEAR_APP`) keeps the reminders.
     case REMINDER_ACTIONS.CLEAR_STORE:
       return initialState;
     default:

@@ -5,14 +5,14 @@ import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, MATCH_MAKING_ACTIONS } from '../actions';
 import { getCurrentSearchState } from '../searchStatus';
 
-/** `random` is the device's time at which the status was stored. */
+/** The server's status of the search. `random` is the phone's time at which it was stored. */
 export type GameSearchStatus = Partial<BattleMatchStatus> & { random?: number };
 
 export interface GameSearchState {
-  /** The last status that the lobby socket sent. */
+  /** The last status from the lobby socket. */
   gameState: GameSearchStatus;
   gameType?: string;
-  /** "NONE" as long as nothing was searched. */
+  /** "NONE" before the first status. */
   status: SearchStatus | 'NONE';
   cancelSearch?: boolean;
   isSearchTimedOut?: boolean;

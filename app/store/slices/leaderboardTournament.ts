@@ -3,7 +3,7 @@ import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
 import { type TournamentStatus, timedOnly } from '../templateStatus';
 
-/** Epoch milliseconds, as a number or as its digits. */
+/** Epoch milliseconds, as a number or as text. */
 type Time = number | string;
 
 export interface LeagueSchedule {
@@ -14,7 +14,7 @@ export interface LeagueSchedule {
   leaderboardSettlementStartTime?: Time;
 }
 
-/** What the server tells of a league. Amounts are in rupees, or in credits where it pays those. */
+/** A league. Amounts are in rupees, or in credits if the league pays credits. */
 export interface TournamentInfo {
   tournamentId: string | number;
   /** A `LEADERBOARD_TOURNAMENT_STATE`. */
@@ -27,17 +27,18 @@ export interface TournamentInfo {
   fillRate?: { totalSeats?: number; totalFilledSeats?: number };
   currentEntryFee?: number;
   currentDiscount?: number;
-  /** Discount credits that go into the fee. */
+  /** Discount credits that are used for the fee. */
   walletApplied?: number;
   walletType?: number;
   showCurrencyUsageModal?: boolean;
   isInsufficientFund?: boolean;
   addCashRequired?: number;
-  /** Games of the player's current entry, and those of them still to play. */
+  /** Number of games in the player's current entry. */
   totalMatches?: number;
+  /** How many of them are still to be played. */
   matchesLeft?: number;
   reJoinCount?: number;
-  /** Games that the next entry gives. */
+  /** Number of games in the next entry. */
   currentTicketsAwarded?: number;
   isUserInWinningZone?: boolean;
   totalWinnings?: number;
@@ -52,11 +53,11 @@ export interface TournamentInfo {
 export interface PrizeRow {
   fromRank: number;
   toRank: number;
-  /** For each rank: cash, or else discount credits. */
+  /** The prize for each rank: `wsAmount` in cash, or else `dcsAmount` in discount credits. */
   rewards: { wsAmount?: number; dcsAmount?: number };
 }
 
-/** A table that the server lays out, row by row. */
+/** A table of texts, row by row. */
 export interface TableData {
   header?: readonly string[];
   body?: readonly (readonly (string | number)[])[];
@@ -67,16 +68,16 @@ export interface TournamentMeta {
   entryAndGames: TableData & { footnote?: string };
 }
 
-/** The leagues that the lobby knows; the records are by league id. */
+/** The leagues of the lobby. All `Record` fields are by league id. */
 export interface LeaderboardTournamentState {
   tournamentList?: Record<string, TournamentInfo>;
-  /** A new list is on its way. */
+  /** A new list is being loaded. */
   tournamentListLoading: boolean;
   tournamentMeta: Record<string, TournamentMeta | DataState>;
   templateStatusList: Record<string, TournamentStatus | undefined>;
-  /** Whether the phone's calendar holds a reminder. */
+  /** Whether the phone's calendar contains a reminder. */
   tournamentCalenderEvents: Record<string, boolean>;
-  /** Of the last list. */
+  /** The tags that came with the last list. */
   tags: readonly unknown[];
 }
 
@@ -93,13 +94,13 @@ export interface TournamentUpdate {
   tournamentId: string | number;
   tournamentInfo?: Partial<TournamentInfo>;
   meta?: TournamentMeta | DataState;
-  /** A mere change of status says too little to add a league. */
+  /** Ignores `tournamentInfo` for a league that isn't in the list, because it is incomplete. */
   updateOnlyWhenDataAlreadyPresent?: boolean;
 }
 
 declare module '@platform/core/store' {
   interface ActionPayloads {
-    /** A list of tournaments, which no lobby asks for yet. */
+    /** The actions for a list of leagues. Nothing in this app requests such a list. */
     FETCH_TOURNAMENT_LIST_IN_PROGRESS: undefined;
     FETCH_TOURNAMENT_LIST_SUCCEEDED: {
       leaderboardTournaments?: readonly TournamentInfo[];
@@ -110,7 +111,7 @@ declare module '@platform/core/store' {
     UPDATE_LB_TOURNAMENT_DETAIL: TournamentUpdate;
     /** By league id. */
     UPDATE_TOURNAMENT_TEMPLATE_STATUS: Record<string, TournamentStatus>;
-    /** The league's id. */
+    /** A league id. */
     REMOVE_TOURNAMENT_TEMPLATE_STATUS: string;
     UPDATE_TOURNAMENT_CALENDER_EVENT_STATUS: { tournamentId: string | number; status: boolean };
   }

@@ -1,7 +1,7 @@
 import type { SentAction } from '@platform/core/store';
 import { PROMO_CARDS_ACTIONS } from '../actions';
 
-/** Kept for lobbies with offers on cards; nothing fills it here. */
+/** For lobbies with promotion cards. This app's lobby has none, so the list stays empty. */
 export interface PromoCardsState {
   cardsList: readonly object[];
 }

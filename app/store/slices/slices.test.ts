@@ -20,7 +20,7 @@ function receive(...battleTileList: BattleTile[]) {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a new list of battles takes the place of the old one, with its short-lived texts', () => {
+test('a new list replaces all battles, and its status texts disappear after their display time', () => {
   receive(tile(1));
   const status = { field: 'timer', value: 'Filling fast', displayTime: 3 };
   const state = receive(
@@ -38,13 +38,13 @@ test('a new list of battles takes the place of the old one, with its short-lived
   expect(rootStore.getState().cashGame.battlesStatus[2]).toBeUndefined();
 });
 
-test('a failed call leaves the battles on the screen', () => {
+test('the battles are kept if a new list cannot be loaded', () => {
   const { battles } = receive(tile(1));
   dispatchAction(apiFailed(FETCH_GAME_DETAIL, 'Try again'));
   expect(rootStore.getState().cashGame.battles).toBe(battles);
 });
 
-test('offers after a game change known battles and add others', () => {
+test('new battle tiles update known battles, and add others without listing them in the lobby', () => {
   receive(tile(1, { entryValue: 5 }));
   sendAction(LOBBY_ACTIONS.UPDATE_BATTLE_TILES, [tile(1, { entryValue: 10 }), tile(9)]);
   const { battles, battleIdMap } = rootStore.getState().cashGame;
@@ -59,13 +59,16 @@ test.each([
   [MATCH_STATUS.IDLE, { message: 'No players' }, false, 'IDLE_MESSAGE'],
   [MATCH_STATUS.IDLE, { message: '' }, false, 'IDLE'],
   [MATCH_STATUS.REMATCH, undefined, false, 'IDLE'],
-])('match status %s with %j, running %s: %s', (status, message, isRunning, expected) => {
-  const frame = { status, message, isRunning } as BattleMatchStatus;
-  sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);
-  expect(rootStore.getState().gameSearch.status).toBe(expected);
-});
+])(
+  'match status %s with message %j and isRunning %s is the search status %s',
+  (status, message, isRunning, expected) => {
+    const frame = { status, message, isRunning } as BattleMatchStatus;
+    sendAction(MATCH_MAKING_ACTIONS.UPDATE_GAME_STATE, frame);
+    expect(rootStore.getState().gameSearch.status).toBe(expected);
+  },
+);
 
-test('the first ranks of a league game hold until the next game', () => {
+test('the first ranks after a league game are kept when others arrive or fail to load', () => {
   const ranks = [{ rank: 1 }];
   sendAction(END_GAME_ACTIONS.UPDATE_END_GAME_LB_RANKS_FROM_WS, ranks);
   dispatchAction(apiSucceeded(END_GAME_ACTIONS.FETCH_LB_END_GAME_RANKS, [{ rank: 2 }]));

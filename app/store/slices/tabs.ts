@@ -2,7 +2,7 @@ import { GAMES_TAB_INDEXES } from '@app/config/constants';
 import type { SentAction } from '@platform/core/store';
 import { GLOBAL_ACTIONS, LOBBY_ACTIONS } from '../actions';
 
-/** Kept for lobbies with tabs; nothing fills it here. */
+/** For lobbies with tabs. This app's lobby has none, so the state never changes. */
 export interface TabsState {
   /** One of `GAMES_TAB_INDEXES`. */
   tab: number;

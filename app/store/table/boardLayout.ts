@@ -4,14 +4,14 @@ import { type HopKeyframes, interpolateXYNew } from './hops';
 let positions: readonly Point[] = pathCoordinates;
 let hops: Readonly<Record<string, HopKeyframes>> | undefined;
 
-/** Where the board lies on this phone's screen, in pixels. */
+/** Position and size of the board on this phone's screen. */
 export const boardLayout = {
   CellWidth: 0,
   GameBoardWidth: 0,
   GameBoardHeight: 0,
   GameBoardTop: 0,
   GameBoardLeft: 0,
-  /** The grid sits this far below the top of the taller board picture. */
+  /** Distance from the top of the board image to its grid of cells. */
   GameBoardMargin: 0,
   TopSafeAreaInset: 0,
 
@@ -25,7 +25,7 @@ export const boardLayout = {
     hops = undefined;
   },
 
-  /** By from-cell and to-cell id, joined by "_". Made for the first pawn that moves. */
+  /** Keyframes for each pair of cells, by `routeKey`. Computed when the first pawn moves. */
   get InterpolationValues(): Readonly<Record<string, HopKeyframes>> {
     hops ??= interpolateXYNew(positions);
     return hops;

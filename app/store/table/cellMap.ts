@@ -3,13 +3,13 @@ import type { GameTableState, Pawn } from './types';
 
 function checkCell(id: string, cell: number, lowest = 0): void {
   if (!Number.isInteger(cell) || cell < lowest || cell > CELL_COUNT) {
-    throw new Error(`Pawn ${id} has no cell ${cell}`);
+    throw new Error(`Pawn ${id} has the invalid cell ${cell}`);
   }
 }
 
 type Cells = GameTableState['CellToPawnMap'];
 
-/** The map for a whole new table. */
+/** Returns the ids of the pawns on each cell. The index is the server's cell id. */
 export function cellsOf(pawns: Record<string, Pawn>): Cells {
   const cells: string[][] = Array.from({ length: CELL_COUNT + 1 }, () => []);
   for (const [id, { positionId }] of Object.entries(pawns)) {
@@ -25,14 +25,14 @@ export interface Move {
   to: number;
 }
 
-/** The map after these moves: each pawn is on top of the cell that it reaches. */
+/** Returns the map after these moves. A moved pawn becomes the last one on its new cell. */
 export function afterMoves(cells: Cells, moves: readonly Move[]): Cells {
   if (cells.length === 0) {
-    throw new Error('Pawns move before there is a board');
+    throw new Error('Received a move before the board state');
   }
   const next = [...cells];
   for (const { id, from, to } of moves) {
-    // A place that nobody could make out would take the pawn off the board.
+    // 0 means that the position is unknown. The pawn would disappear from the board.
     checkCell(id, to, 1);
     next[from] = (next[from] ?? []).filter((other) => other !== id);
     next[to] = [...(next[to] ?? []), id];

@@ -1,23 +1,24 @@
 import { Lifetime } from '@device/tools/lifetime';
 import { playerLifetime } from '@platform/core/lifetime';
 
-/** One game, from the opening of its connection until the player leaves the table or opens another. */
+/** Ends when the player leaves the table, signs out, or enters the next game. */
 export const gameLifetime = new Lifetime();
 
 playerLifetime.onEnd(() => gameLifetime.end());
 
-/** The table's socket as its users see it. */
+/** The connection to the table server, as other folders use it. */
 export interface TableConnection {
   sendMessage(payload: object, type: number): void;
-  /** A `CLOSE_TYPE` code decides whether the connection ends or is replaced. */
+  /** `code` is a `CLOSE_TYPE`. It decides whether the connection ends or is replaced. */
   close(code?: number): void;
   disposeWS(): void;
   /**
-   * The lobby's server knows of no game any more. While the table is in touch it tells itself how it
-   * ended; else nothing will come, and the player leaves it and hears the reason.
+   * Call this when the lobby server reports that the player has no game. If the table's connection
+   * is open, the result will arrive there. If not, and the next connection fails too, the player
+   * returns to the lobby and sees the reason.
    */
   onGameGone(reason?: string): void;
-  /** Nothing before the first answer to a ping. */
+  /** Latency in milliseconds; undefined before the first reply to a ping. */
   getP99(): number | undefined;
 }
 

@@ -1,12 +1,12 @@
 import type { ForcedPositionUpdate } from '@app/protocol/table/tableSchema';
 import { gameLifetime } from './currentGame';
 
-interface Pieces {
-  /** Kills that wait until the killer has arrived, oldest first. */
+interface AnimationState {
+  /** Queued moves of killed pawns, oldest first. See `ForcedPositionUpdate` in handlers.ts. */
   PawnKilledAnimationQueue: ForcedPositionUpdate[];
 }
 
-/** What the table keeps outside the store. */
+/** State of the current game that no component renders, so it isn't in the Redux store. */
 export const gameTableGetterSetters = gameLifetime.createResettable(
-  (): Pieces => ({ PawnKilledAnimationQueue: [] }),
+  (): AnimationState => ({ PawnKilledAnimationQueue: [] }),
 );

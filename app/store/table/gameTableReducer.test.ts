@@ -23,7 +23,7 @@ const table: GameTableState = {
 const reduce = (type: string, payload: unknown, state = table) =>
   gameTableReducer(state, { type, payload });
 
-test('a moved pawn stands on top, also when it stays on its cell', () => {
+test('a moved pawn becomes the last one on its cell, even if the cell is the same', () => {
   const move = (id: string, positionId: number, state?: GameTableState) =>
     reduce('FORCED_POSITION_UPDATE', { pawns: { [id]: { owner: 1, positionId } } }, state);
   const stayed = move('g1', 1);
@@ -41,11 +41,11 @@ test.each([
   ['GAME_OBJECT_SERV_VARS_UPDATE', { pawns: { x1: { servVars: {} } } }],
   ['PLAYER_SERV_VAR_UPDATE', { players: { 9: { servVars: {} } } }],
   ['SCORE_INFO', { scoreInfo: { playerId: 9, score: 1 } }],
-])('%s that names nobody at the table is refused whole', (type, payload) => {
+])('%s with an unknown player, pawn or cell throws an error', (type, payload) => {
   expect(() => reduce(type, payload)).toThrow();
 });
 
-test('variables of a player are replaced, those of pawns and game laid over', () => {
+test('variables of a player are replaced, those of pawns and of the game are merged', () => {
   const players = { 1: { servVars: { dieRoll: '2' } } };
   expect(reduce('PLAYER_SERV_VAR_UPDATE', { players }).players[1]?.servVars).toEqual({
     dieRoll: '2',

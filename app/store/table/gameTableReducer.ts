@@ -29,7 +29,7 @@ export const initialGameTable: GameTableState = {
   gameStateNumber: 0,
 };
 
-/** The server has told how the game ended. */
+/** Whether the server has sent the result of the game. */
 export const hasResult = ({ gameTable }: { gameTable: GameTableState }): boolean =>
   Object.keys(gameTable.gameResult).length > 0;
 
@@ -40,11 +40,13 @@ type Reductions = {
   ) => GameTableState;
 };
 
-function laidOver(state: GameTableState, payload: Partial<GameTableState>): GameTableState {
+function mergePayload(state: GameTableState, payload: Partial<GameTableState>): GameTableState {
   return { ...state, ...payload };
 }
 
-/** An update that names a player who isn't at the table is refused whole. */
+/**
+ * Changes one player. Throws if there is no such player, so that no part of the message is applied.
+ */
 function withPlayer(
   state: GameTableState,
   playerId: number,
@@ -77,7 +79,7 @@ function withPawns<Change>(
 }
 
 const reductions: Reductions = {
-  GAME_STATE: laidOver,
+  GAME_STATE: mergePayload,
   TURN_INFO: (state, { turnInfo }) => ({ ...state, prevTurnInfo: state.turnInfo, turnInfo }),
   FORCED_POSITION_UPDATE: (state, { pawns }) => {
     const next = withPawns(state, pawns, (pawn, { positionId, isKilled }) => ({
@@ -134,13 +136,13 @@ const reductions: Reductions = {
   }),
   END_GAME_SCREEN_VISIBLE: (state, endGameScreenVisible) => ({ ...state, endGameScreenVisible }),
   TRIGGER_TIPS_QUEUE_DISPLAY: (state, triggerTipsQueue) => ({ ...state, triggerTipsQueue }),
-  GAME_RESULT: laidOver,
-  END_GAME: laidOver,
-  UPDATE_DICE_ROLLED: laidOver,
-  STOP_GAME_ANIMATION_AND_SOUND: laidOver,
-  SHOW_EMOJI_FTUX: laidOver,
-  HIGHLIGHT_PAWNS: laidOver,
-  PRE_GAME_FTUX: laidOver,
+  GAME_RESULT: mergePayload,
+  END_GAME: mergePayload,
+  UPDATE_DICE_ROLLED: mergePayload,
+  STOP_GAME_ANIMATION_AND_SOUND: mergePayload,
+  SHOW_EMOJI_FTUX: mergePayload,
+  HIGHLIGHT_PAWNS: mergePayload,
+  PRE_GAME_FTUX: mergePayload,
 };
 
 interface TableAction {
@@ -148,7 +150,7 @@ interface TableAction {
   payload?: unknown;
 }
 
-/** No other slice takes one of these actions. */
+/** Whether only the `gameTable` reducer handles this action. */
 export function isTableAction(type: string): type is keyof TablePayloads {
   return Object.hasOwn(reductions, type);
 }

@@ -9,7 +9,7 @@ test.each([
   [{}, [false, true, true, 0]],
   [{ AUTO_ROLL: 'true', SOUND_ENABLED: 'false', TIPS_SHOWN_COUNT: '3' }, [true, false, true, 3]],
   [{ AUTO_ROLL: 'TRUE', SOUND_ENABLED: 'TRUE', VIBRATE_ENABLED: 'false' }, [false, true, false, 3]],
-])('stored settings %j', async (stored, expected) => {
+])('the stored settings %j are loaded as %j', async (stored, expected) => {
   for (const [key, text] of Object.entries(stored)) {
     await cacheStoreData(CACHE[key as keyof typeof CACHE], text);
   }
@@ -23,7 +23,7 @@ test.each([
   expect([AutoRoll, SoundEnabled, VibrateEnabled, TipsShownCount]).toEqual(expected);
 });
 
-test('the phone vibrates by the setting of that moment', () => {
+test('a vibration depends on the setting when it is due, not when it is requested', () => {
   jest.useFakeTimers();
   table.VibrateEnabled = true;
   execVibration();

@@ -6,16 +6,16 @@ import { storedSettings, tableSettings } from './tableSettings';
 export type { TableConnection } from './currentGame';
 export type { HopKeyframes, Keyframes } from './hops';
 
-/** What the table needs besides its store state. */
+/** Values for the table that are not in the Redux store: layout, settings and the current game. */
 export const gameTableVariables = combineAccessors(
   boardLayout,
   tableSettings,
   storedSettings,
   currentGame,
   {
-    /** The table's loader says so itself while it shows. */
+    /** True while the table's loading dialog is open. */
     OnGameTableLoader: false,
-    /** In this run of the app. */
+    /** Games played since the app was started. */
     GamesPlayedInSession: 0,
   },
 );

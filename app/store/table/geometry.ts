@@ -4,8 +4,9 @@ export interface Point {
 }
 
 /**
- * Column,row of the cells 1 to 76 on the 15 by 15 grid: the shared track clockwise from the start
- * of the bottom arm, the stretches of the bottom, left, top and right arm, the home cells.
+ * Column and row of the cells 1 to 76 on the 15 by 15 grid: first the shared track, clockwise from
+ * the start cell of the bottom arm, then the home stretches of the bottom, left, top and right arm,
+ * then the four home cells.
  */
 const CELLS = `
   6,13 6,12 6,11 6,10 6,9  5,8 4,8 3,8 2,8 1,8 0,8  0,7
@@ -18,7 +19,7 @@ const CELLS = `
   13,7 12,7 11,7 10,7 9,7
   7,8 6,7 7,6 8,7`;
 
-/** Index = cell id - 1. */
+/** Column and row of each cell. The index is the cell id - 1. */
 export const pathCoordinates: readonly Point[] = CELLS.trim()
   .split(/\s+/)
   .map((cell) => {
@@ -32,7 +33,7 @@ const TRACK_LENGTH = 52;
 const coloredSafeZones: readonly number[] = [1, 14, 27, 40];
 const extraSafeZones: readonly number[] = [9, 22, 35, 48];
 
-/** The same cells in the server's numbering and as drawn. */
+/** Cells on which pawns are safe. The ids apply to the server's cells and to the drawn ones. */
 export const safeZonePoints = {
   coloredSafeZones,
   extraSafeZones,
@@ -54,24 +55,25 @@ export const routes: readonly (readonly number[])[] = [
 ];
 
 /**
- * Turns a cell id of the server into the cell as this player sees it, a quarter of the board per
- * colour: the home player's own start, stretch and home cell are always 1, 53 to 57 and 73.
+ * Converts a cell id of the server to the id of the drawn cell. The board is rotated for each
+ * player, so that the home player's own start cell, home stretch and home cell are always 1, 53 to
+ * 57 and 73.
  */
 export function pawnIdConversonAccordingToUser(homeColour: number, serverCellId: number): number {
   if (!serverCellId) {
     return 0;
   }
-  const turns = 5 - homeColour;
+  const quarterTurns = 5 - homeColour;
   if (serverCellId <= TRACK_LENGTH) {
-    return (serverCellId + 13 * turns) % TRACK_LENGTH || TRACK_LENGTH;
+    return (serverCellId + 13 * quarterTurns) % TRACK_LENGTH || TRACK_LENGTH;
   }
   if (serverCellId <= 72) {
-    return 52 + ((serverCellId - 52 + 5 * turns) % 20 || 20);
+    return 52 + ((serverCellId - 52 + 5 * quarterTurns) % 20 || 20);
   }
-  return 72 + ((serverCellId - 72 + turns) % 4 || 4);
+  return 72 + ((serverCellId - 72 + quarterTurns) % 4 || 4);
 }
 
-/** Top left corner of every cell in pixels, from the top left of the grid. */
+/** Top left corner of every cell, relative to that of the grid. */
 export function absolutePositions(cellWidth: number): Point[] {
   return pathCoordinates.map(({ x, y }) => ({ x: x * cellWidth, y: y * cellWidth }));
 }

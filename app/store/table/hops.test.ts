@@ -15,7 +15,7 @@ test.each([
   ['38_72', [38, 68, 69, 70, 71, 72]],
   ['1_8', undefined],
   ['57_53', undefined],
-])('path %s passes %j', (key, path) => {
+])('the path %s consists of the cells %j', (key, path) => {
   expect(pawnPathMap[key]).toEqual(path);
 });
 
@@ -35,7 +35,7 @@ test('a pawn hops over each cell and leaves a fading trail on the one before', (
   expect(hop?.trailX.outputRange.slice(9)).toEqual([100, 100, 100, 100]);
 });
 
-test('straight and standing keyframes', () => {
+test('a killed pawn moves in a straight line, and a path of one cell is no move', () => {
   expect(interpolateXYForPawnKilled(1, 40, positions)).toMatchObject({
     x: { inputRange: [0, 1], outputRange: [120, 260] },
     trailOpacity: { outputRange: [0, 0] },

@@ -1,17 +1,17 @@
 import { normalize } from '@platform/core/screen';
 import { type Point, routes } from './geometry';
 
-/** Milliseconds. */
+/** Durations in milliseconds. */
 export const ANIMATION_TIMINGS = {
   /** One cell of a pawn's move. */
   PAWN_MOVEMENT: 200,
-  /** The whole way back of a killed pawn. */
+  /** The way of a killed pawn back to its start. */
   PAWN_KILLED: 300,
-  /** From the start of the roll until the face shows. */
+  /** From the start of the roll until the result is shown. */
   DICE_ROLL: 500,
 } as const;
 
-/** From the result screen's appearance until the table's connection is closed for good. */
+/** Milliseconds from the opening of the result screen until it closes the table's connection. */
 export const SOCKET_CLOSE_END_GAME = 10_000;
 
 const MAX_ROLL = 6;
@@ -21,10 +21,10 @@ export interface Keyframes {
   outputRange: number[];
 }
 
-/** How a pawn and its trail move along one path; progress 1 is one cell. */
+/** Animation of a pawn and its trail along a path. The input is the number of cells passed. */
 export type HopKeyframes = Record<'x' | 'y' | 'trailOpacity' | 'trailX' | 'trailY', Keyframes>;
 
-/** The points of a hop over one cell: how far along, how high above the line, what trail is left. */
+/** Keyframes of a hop to the next cell: share of the way, height, opacity of the trail. */
 const HOP = [
   { part: 0.25, lift: 6, trail: 1 },
   { part: 0.5, lift: 8, trail: 0.8 },
@@ -36,7 +36,7 @@ export function routeKey(from: number, to: number): string {
   return `${from}_${to}`;
 }
 
-/** The drawn cells a pawn passes for every roll from every cell, both ends included. */
+/** The drawn cells of every possible move, both ends included, by `routeKey`. */
 export const pawnPathMap: Readonly<Record<string, readonly number[]>> = Object.fromEntries(
   routes.flatMap((route) =>
     route.flatMap((from, start) =>
@@ -73,12 +73,12 @@ function keyframes(frames: Frame[]): HopKeyframes {
   };
 }
 
-/** The corner of a drawn cell, 1 to 76. */
+/** Top left corner of a drawn cell (1 to 76). */
 export function cellCorner(positions: readonly Point[], cell: number): Point {
   return positions[cell - 1] ?? { x: 0, y: 0 };
 }
 
-/** Straight from cell to cell, without a trail. */
+/** Keyframes of a straight move without a trail, as for a killed pawn. */
 export function interpolateXYForPawnKilled(
   from: number,
   to: number,
@@ -92,7 +92,7 @@ export function interpolateXYForPawnKilled(
   ]);
 }
 
-/** Cell by cell along the path, a hop each, with a fading trail on the cell just left. */
+/** Keyframes of a move with one hop per cell, and a fading trail on the cell just left. */
 export function interpolateXYForPawnMovement(
   positions: readonly Point[],
   path: readonly number[],
@@ -124,7 +124,7 @@ export function interpolateXYForPawnMovement(
   return keyframes(frames);
 }
 
-/** The keyframes of every path, made once for a board layout. */
+/** Keyframes of every possible move on a board whose cells have these corners, by `routeKey`. */
 export function interpolateXYNew(positions: readonly Point[]): Record<string, HopKeyframes> {
   return Object.fromEntries(
     Object.entries(pawnPathMap).map(([key, path]) => [

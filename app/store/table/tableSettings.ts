@@ -21,16 +21,16 @@ function setSoundOn(on: boolean): void {
 
 playerLifetime.onEnd(() => setSoundOn(true));
 
-/** How the player likes his table. */
+/** The player's settings for the table. */
 export const tableSettings = valuesOf({
   AutoRoll: autoRoll,
   SoundEnabled: soundEnabled,
   VibrateEnabled: vibrateEnabled,
 });
 
-/** The same on the phone, so that it outlives the run of the app. */
+/** Functions that load these settings from the phone's storage and save them there. */
 export const storedSettings = {
-  /** Visits to the table so far, for the first-visit hints. */
+  /** Number of visits to the table. Some hints appear only on the first ones. */
   get TipsShownCount(): number {
     return tipsShown.value;
   },

@@ -8,8 +8,8 @@ import type {
 import type { HomeColour } from '@app/protocol/table/vocabulary';
 
 /**
- * Server variables that the app reads, of all that come. Flags are "true" or "false", numbers are
- * written out: `serverVariables.ts` beside the players reads them.
+ * Variables of the table server. Only those that the app reads are listed. All values are text:
+ * `player/serverVariables.ts` converts them to booleans and numbers.
  */
 type ServVars<Name extends string> = { readonly [N in Name]?: string };
 
@@ -51,7 +51,9 @@ export interface GameStateRecord {
 }
 
 export interface GameTimer {
-  /** On the monotonic clock; the client's actions count their elapsed time from here. */
+  /**
+   * On the monotonic clock. The elapsed time that the app sends with its actions counts from here.
+   */
   startTime: number;
   startDelay: number;
   timeLeftToEnd: number;
@@ -85,7 +87,7 @@ export interface EmojiNudge {
   show: true;
 }
 
-/** Records that start empty are partial: a field is missing until the server has sent it. */
+/** State of the current game. `Partial` objects are empty until the server has sent them. */
 export interface GameTableState {
   userInfo: { playerId?: number };
   players: Record<number, TablePlayer>;
@@ -95,9 +97,11 @@ export interface GameTableState {
   /** The pawns drawn on the board. */
   pawnsList: string[];
   homeColor: HomeColour;
-  /** Player id to colour, player id to place, place to player id. */
+  /** By player id. */
   playerColors: Record<number, HomeColour>;
+  /** The player's quadrant (1 to 4), by player id. */
   playerQuadMap: Record<number, number>;
+  /** Player ids, by quadrant. */
   quadPlayerMap: Record<number, number>;
   gameState: Partial<GameStateRecord>;
   gameTimer: Partial<GameTimer>;
@@ -116,13 +120,13 @@ export interface GameTableState {
   highlightPawns: { playerId: number } | null;
   showPreGameFtux: boolean;
   /**
-   * Rises with every full state that the server sends. A new state replaces the old one within one
-   * draw, so whoever must act on each one watches this number.
+   * Increases with every full state from the server. All other fields can be the same in two full
+   * states, so code that has to react to each one watches this number.
    */
   gameStateNumber: number;
 }
 
-/** What each change of the table state carries, by action type. */
+/** Payloads of the actions that change the table state, by action type. */
 export interface TablePayloads {
   GAME_STATE: Partial<GameTableState>;
   TURN_INFO: { turnInfo: TurnInfo };
@@ -161,6 +165,6 @@ declare module '@platform/core/store' {
 export interface GameTableModalState {
   /** A `GAME_TABLE_MODAL` value. */
   name: string;
-  /** Whatever the opener passes: a loader kind, the offer after an opponent left. */
+  /** Data for the dialog, such as the kind of loader. */
   info?: string | object;
 }

@@ -1,7 +1,7 @@
 import { dispatchAction } from '@platform/core/store';
 import type { TablePayloads } from './types';
 
-/** `sendAction` for the actions that only the table's state takes. */
+/** Like `sendAction`, for actions that only change the table state. */
 export function updateTable<Type extends keyof TablePayloads>(
   type: Type,
   payload: TablePayloads[Type],
