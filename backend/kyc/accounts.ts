@@ -1,17 +1,18 @@
+/** Verifies bank accounts and UPI IDs. The one-rupee transfer is only simulated: nothing is sent. */
+
 import { DocumentStatus, DocumentType, PARALLEL_FLOW } from '@kyc/engine/vocabulary';
 import type { Context } from 'hono';
 import { type GatewayEnv, gateway, refusal, reply } from './gateway';
 import { type Change, compareNames, describe, NAME_MISMATCH, submitDocument } from './records';
 import { type DocumentDefect, detailsFor, nextDefect } from './specimens';
 
-/** Bank accounts and addresses for payments. */
-
+/** Error codes. The SDK's configuration has a text for each of them. */
 const TAKEN = 4601;
 const NOT_FOUND = 4602;
 const OTHER_OWNER = 4603;
 
-/** Branches to which nothing is paid, by the first letters of their code. */
-const BRANCHES = {
+/** Banks that can't receive payouts, by the first four letters of the IFSC. */
+const RESTRICTED_BANKS = {
   ASSM: { isIfscFromBannedState: true },
   CLSD: { isBankBanned: true },
   DGTL: { isBankDigital: true },
@@ -33,71 +34,73 @@ gateway.get('/guardian/v1/bankInfo', (context) => {
       isIfscFromBannedState: false,
       isBankBanned: false,
       isBankDigital: false,
-      ...BRANCHES[bank as keyof typeof BRANCHES],
+      ...RESTRICTED_BANKS[bank as keyof typeof RESTRICTED_BANKS],
     }),
   );
 });
 
-interface Sent {
+interface VerificationRequest {
   documentDetails?: Record<string, string>;
   kycWorkflowType?: string;
 }
 
-/** Accounts that end so are somebody else's, or nobody's. */
-const ENDINGS: Readonly<Record<string, DocumentDefect>> = { '0000': 'other', '9999': 'unreadable' };
+/** Defects of test accounts, by the last four digits of the account number. */
+const DEFECTS_BY_ENDING: Readonly<Record<string, DocumentDefect>> = {
+  '0000': 'other',
+  '9999': 'unreadable',
+};
 
 const REASONS: Partial<Record<DocumentDefect, string>> = {
   other: NAME_MISMATCH,
   unreadable: 'WRONG_ACCOUNT',
 };
 
-/** Sends the account one rupee, which tells whose it is. */
-export function verifyBankAccount(context: Context<GatewayEnv>, body: Sent) {
+export function verifyBankAccount(context: Context<GatewayEnv>, body: VerificationRequest) {
   const account = context.get('account');
   const { accountNumber = '', ifsc = '' } = body.documentDetails ?? {};
   if (!/^\d{6,18}$/.test(accountNumber)) {
     return refusal(context, NOT_FOUND);
   }
-  const trouble = nextDefect() ?? ENDINGS[accountNumber.slice(-4)];
-  if (trouble === 'taken') {
+  const defect = nextDefect() ?? DEFECTS_BY_ENDING[accountNumber.slice(-4)];
+  if (defect === 'taken') {
     return refusal(context, TAKEN);
   }
   const submission = {
     documentType: DocumentType.BANK,
     method: 'bank',
     details: {
-      ...detailsFor(account, 'bank', trouble),
+      ...detailsFor(account, 'bank', defect),
       accountNumber,
       ifsc: ifsc.toUpperCase(),
     },
   } as const;
   const isParallel = body.kycWorkflowType === PARALLEL_FLOW;
-  const document = submitDocument(account, submission, [decide(trouble, isParallel)]);
+  const document = submitDocument(account, submission, [decide(defect, isParallel)]);
   compareNames(account);
   return context.json(reply({ userDocument: describe(document) }));
 }
 
-function decide(trouble: DocumentDefect | undefined, isParallel: boolean): Change {
-  const reason = trouble && REASONS[trouble];
+function decide(defect: DocumentDefect | undefined, isParallel: boolean): Change {
+  const reason = defect && REASONS[defect];
   if (reason) {
     return { after: 0, status: DocumentStatus.REJECTED, reason };
   }
-  if (trouble === 'review' && !isParallel) {
+  if (defect === 'review' && !isParallel) {
     return { after: 0, status: DocumentStatus.MANUAL_REVIEW, reason: 'UNDER_REVIEW' };
   }
   return { after: 0, status: isParallel ? DocumentStatus.VALIDATED : DocumentStatus.VERIFIED };
 }
 
-export function verifyUpi(context: Context<GatewayEnv>, { documentDetails }: Sent) {
+export function verifyUpi(context: Context<GatewayEnv>, { documentDetails }: VerificationRequest) {
   const upiId = documentDetails?.upiId ?? '';
-  const trouble = nextDefect();
-  if (trouble === 'taken') {
+  const defect = nextDefect();
+  if (defect === 'taken') {
     return refusal(context, TAKEN);
   }
-  if (trouble === 'other' || upiId.startsWith('other@')) {
+  if (defect === 'other' || upiId.startsWith('other@')) {
     return refusal(context, OTHER_OWNER);
   }
-  const { status: documentStatus, reason: statusChangeReason } = decide(trouble, false);
+  const { status: documentStatus, reason: statusChangeReason } = decide(defect, false);
   const documentType = DocumentType.UPI;
   return context.json(
     reply({ userDocument: { documentType, documentStatus, statusChangeReason } }),

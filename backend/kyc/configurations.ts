@@ -24,7 +24,7 @@ const records = new Map<string, { version: number; configDetails: object }>(
 
 onControl(
   'kycTexts',
-  '{name, value}: a new version of a configuration of the identity check, such as "rara_kyc".',
+  '{name, value}: publishes a new version of a configuration of the KYC SDK, such as "rara_kyc".',
   ({ name, value }) => {
     const record = records.get(String(name));
     if (!record) {
@@ -34,6 +34,10 @@ onControl(
   },
 );
 
+/**
+ * Serves the texts, theme and settings of the KYC SDK. The SDK stores a copy of each configuration, and
+ * downloads it again when the active version has changed.
+ */
 export const configurationServer = new Hono();
 
 configurationServer.get('/config', (context) => {

@@ -1,3 +1,14 @@
+/**
+ * Simulates DigiLocker, the government's service that shares a player's Aadhaar data, and the gateway
+ * routes for it:
+ *
+ * 1. `documents/verify/initiate` creates a task and returns the link to DigiLocker's first page.
+ * 2. The player goes through the pages, and allows or refuses. Both end on the callback page.
+ * 3. The KYC SDK polls `tasks/` every second. The result is ready 1.5 s after the callback page.
+ * 4. In the parallel flow the callback page saves the document. In the sequential flow the SDK requests that
+ *    with `documents/persist`.
+ */
+
 import { randomUUID } from 'node:crypto';
 import { DocumentStatus, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
 import type { Context, Hono } from 'hono';
@@ -8,15 +19,13 @@ import { gateway, refusal, reply } from './gateway';
 import { compareNames, documentsOf, NAME_MISMATCH, READ, submitDocument } from './records';
 import { type DocumentDefect, detailsFor, nextDefect, SPECIMENS } from './specimens';
 
-/** The government's service that hands over documents, and the gateway's dealings with it. */
-
-const TAKES_MS = 1500;
+const RESULT_DELAY_MS = 1500;
 
 interface Task {
   userId: number;
   isSequential: boolean;
   trouble?: DocumentDefect;
-  /** What the user has said on the pages, and when. */
+  /** Set on the callback page. `refusal` is the reason why nothing was shared. */
   answer?: { refusal?: string; at: number };
 }
 
@@ -51,7 +60,7 @@ gateway.get('/guardian/v1/tasks/', (context) => {
     return refusal(context, 4300);
   }
   const { answer, trouble, isSequential } = task;
-  if (!answer || answer.at + TAKES_MS > now()) {
+  if (!answer || answer.at + RESULT_DELAY_MS > now()) {
     return context.json(reply());
   }
   const statusChangeReason = answer.refusal ?? (trouble && REASONS[trouble]);
@@ -68,12 +77,12 @@ gateway.post('/guardian/v1/documents/persist', async (context) => {
   if (!task?.answer || task.answer.refusal || task.trouble === 'taken') {
     return context.json({ result: { status: { code: 4401, success: false } } }, 400);
   }
-  keep(account, String(taskId), task);
+  saveDocument(account, String(taskId), task);
   return context.json({ result: { status: { code: 200, success: true } } });
 });
 
-/** However often it is asked to. */
-function keep(account: Account, taskId: string, { isSequential }: Task): void {
+/** Saves the document of a task. Repeated calls change nothing. */
+function saveDocument(account: Account, taskId: string, { isSequential }: Task): void {
   if (!documentsOf(account).some((document) => document.taskId === taskId)) {
     const verified = [{ after: 0, status: DocumentStatus.VERIFIED }];
     const details = detailsFor(account, 'digilocker_aadhar');
@@ -83,7 +92,7 @@ function keep(account: Account, taskId: string, { isSequential }: Task): void {
   }
 }
 
-/** The service's own pages, from the number to the consent. */
+/** DigiLocker's pages in their order; the consent form follows. */
 const STEPS = [
   { path: '/oauth_partner/register', title: 'Sign in to DigiLocker', field: 'Aadhaar number' },
   { path: '/oauth_partner/send_otp', title: 'We have sent you a code', field: 'Code' },
@@ -99,7 +108,7 @@ export function digilockerPages(app: Hono): void {
     app.get(step.path, (context) => {
       const next = STEPS[index + 1]?.path ?? CONSENT;
       const field = 'field' in step ? step.field : undefined;
-      return page(context, {
+      return renderPage(context, {
         title: step.title,
         text: field ? 'Any number will do here.' : 'One more step.',
         field,
@@ -108,7 +117,7 @@ export function digilockerPages(app: Hono): void {
     });
   }
   app.get(CONSENT, (context) =>
-    page(context, {
+    renderPage(context, {
       title: 'Share your Aadhaar?',
       text: 'Rara Tarvine asks for your name, date of birth, address and the last four digits.',
       buttons: { Allow: CALLBACK, Deny: `${CALLBACK}/?error=access_denied` },
@@ -131,10 +140,10 @@ function finish(context: Context) {
   if (task && account && !task.answer) {
     task.answer = { refusal: refused, at: now() };
     if (!refused && !task.isSequential && !(task.trouble && REASONS[task.trouble])) {
-      keep(account, taskId, task);
+      saveDocument(account, taskId, task);
     }
   }
-  return page(context, {
+  return renderPage(context, {
     title: refused ? 'Nothing was shared' : 'Thank you',
     text: refused ? 'One moment, please.' : 'Your Aadhaar is on its way. You can go back now.',
     buttons: {},
@@ -145,15 +154,14 @@ interface Page {
   title: string;
   text: string;
   field?: keyof typeof SAMPLES;
-  /** Their addresses by their labels. */
+  /** The URL that each button opens, by its label. */
   buttons: Readonly<Record<string, string>>;
 }
 
-/** Each page takes the place of the one before, so that the browser's back button leaves them all. */
-function page(context: Context, { title, text, field, buttons }: Page) {
+/** Renders a page. Its buttons replace the history entry, so the browser's back button leaves DigiLocker. */
+function renderPage(context: Context, { title, text, field, buttons }: Page) {
   const task = encodeURIComponent(context.req.query('task') ?? '');
-  const withTask = (address: string) =>
-    `${address}${address.includes('?') ? '&' : '?'}task=${task}`;
+  const withTask = (url: string) => `${url}${url.includes('?') ? '&' : '?'}task=${task}`;
   return context.html(html`<!DOCTYPE html>
     <html lang="en">
       <meta charset="utf-8" />
@@ -174,8 +182,8 @@ function page(context: Context, { title, text, field, buttons }: Page) {
         <p>${text}</p>
         ${field ? html`<label>${field}<input value="${SAMPLES[field]}" /></label>` : ''}
         ${Object.entries(buttons).map(
-          ([label, address]) =>
-            html`<button value="${withTask(address)}" onclick="location.replace(value)">${label}</button>`,
+          ([label, url]) =>
+            html`<button value="${withTask(url)}" onclick="location.replace(value)">${label}</button>`,
         )}
       </body>
     </html>`);

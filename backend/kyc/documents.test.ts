@@ -40,7 +40,7 @@ function extract(documentType: number, names: string[], as?: string) {
   return gateway('documents/extract', form, as);
 }
 
-/** What was read, as the app sends it back. */
+/** Converts the details that were read to the format in which the app submits them. */
 const detailsOf = ({ documentDetails }: { documentDetails: Record<string, string>[] }) =>
   Object.fromEntries(documentDetails.map(({ field, value }) => [field, value]));
 
@@ -50,17 +50,17 @@ const submit = (body: object, as?: string) =>
   gateway('document/verify', JSON.stringify({ kycWorkflowType: 'SEQUENTIAL', ...body }), as);
 
 test.each([
-  ['a PAN', 1, ['pan.jpg'], 200],
-  ['a licence without its back', 6, ['front.jpg'], 4301],
-  ['a picture that is not sharp', 1, ['unreadable.jpg'], 4301],
-  ['a minor’s PAN', 1, ['minor.jpg'], 4305],
-])('reading %s', async (_, type, names, code) => {
+  ['a PAN is read', 1, ['pan.jpg'], 200],
+  ['a driving licence without its back side is refused', 6, ['front.jpg'], 4301],
+  ['an unreadable picture is refused', 1, ['unreadable.jpg'], 4301],
+  ['a minor’s PAN is refused, and the reply contains its details', 1, ['minor.jpg'], 4305],
+])('uploaded pictures: %s', async (_, type, names, code) => {
   const { status } = await extract(type, names);
   expect(status.code).toBe(code);
   expect(Boolean(status.errorDetails?.dob)).toBe(code === 4305);
 });
 
-test('what was read is handed in once, by the one who sent it and as he has confirmed it', async () => {
+test('an uploaded document is submitted once, only by its player, with the confirmed details', async () => {
   const { data } = await extract(6, BOTH_SIDES);
   const details = detailsOf(data);
   const licence = { taskId: data.taskId, documentType: 6 };
@@ -79,7 +79,7 @@ test('what was read is handed in once, by the one who sent it and as he has conf
   expect(second).toEqual(first);
 });
 
-test('documents that are decided together tell that their names differ, until they agree', async () => {
+test('documents in the parallel flow report NAME_MISMATCH until their names agree', async () => {
   const send = async (documentType: number, name: string) => {
     const { data } = await extract(documentType, BOTH_SIDES);
     const documentDetails = { ...detailsOf(data), name };
@@ -96,13 +96,13 @@ test('documents that are decided together tell that their names differ, until th
   expect(await send(5, 'Asha Rao')).toEqual(['AUTO_OK', 'AUTO_OK']);
 });
 
-test('a player has one name on all that he sends, whichever comes first', async () => {
+test('all sample documents of a player have the same name, in any order of submission', async () => {
   const player = await signIn('9000000193');
   const post = (path: string, body: object) => gateway(path, JSON.stringify(body), player);
   const panId = 'ABCDE1234F';
-  const quick = 'documents/sync/partial/verify';
-  const { taskId } = (await post(`${quick}/initiate`, { documentNumber: panId })).data;
-  await post(`${quick}/complete`, { taskId, documentDetails: { panId } });
+  const verifyByNumber = 'documents/sync/partial/verify';
+  const { taskId } = (await post(`${verifyByNumber}/initiate`, { documentNumber: panId })).data;
+  await post(`${verifyByNumber}/complete`, { taskId, documentDetails: { panId } });
 
   const kycWorkflowType = 'PARALLEL';
   const documentDetails = { accountNumber: '50100483726194', ifsc: 'KVBA0004821' };
@@ -116,7 +116,7 @@ test('a player has one name on all that he sends, whichever comes first', async 
   expect([status?.code, statusList]).toEqual([200, undefined]);
 });
 
-test('a minor’s PAN is refused by its number too, however often it is tried', async () => {
+test('verification by number refuses a minor’s PAN at every attempt', async () => {
   await call('/control/kycNext', { method: 'POST', body: JSON.stringify({ is: 'minor' }) });
   const initiate = async (documentNumber: string) => {
     const body = JSON.stringify({ documentNumber, documentType: 1 });

@@ -1,3 +1,14 @@
+/**
+ * Verifies documents from pictures, in two steps:
+ *
+ * 1. `documents/extract` receives the pictures and returns a task id with the details that were read.
+ * 2. `document/verify` submits the details that the player has confirmed or corrected. A repeated call
+ *    returns the same document.
+ *
+ * In the sequential flow the document is then verified or rejected. In the parallel flow it is only VALIDATED,
+ * until the player submits all documents together (workflows.ts).
+ */
+
 import { randomUUID } from 'node:crypto';
 import { checkIfDobIsMinor } from '@kyc/engine/dates';
 import type { VerificationMethod } from '@kyc/engine/types';
@@ -22,7 +33,7 @@ import {
 import { type DocumentDefect, detailsFor, nextDefect, SPECIMENS } from './specimens';
 import { documentTexts } from './texts/documents';
 
-/** The app has texts for these. */
+/** Error codes. The SDK's configuration has a text for each of them. */
 const CODES = {
   NO_TASK: 4300,
   UNREADABLE: 4301,
@@ -32,27 +43,32 @@ const CODES = {
   WRONG_NUMBER: 4307,
 } as const;
 
-const LARGEST = 4 * 1024 * 1024;
+const MAX_FILE_BYTES = 4 * 1024 * 1024;
 
-/** A document whose pictures have been read, until it is handed in. */
+/** A document whose pictures have been read. */
 interface Task {
   userId: number;
   method: Exclude<VerificationMethod, 'bank' | 'digilocker_aadhar'>;
-  trouble?: DocumentDefect;
-  /** Handed in before: a second request gets the same answer. */
+  defect?: DocumentDefect;
+  /** Set once the document has been submitted. */
   document?: KycDocument;
 }
 
 const tasks = new Map<string, Task>();
 
-interface Arrival {
+/** A picture or PDF that the app has uploaded. */
+interface UploadedFile {
   name: string;
   type: string;
   size: number;
 }
-const arrivals: Arrival[] = [];
+const uploadedFiles: UploadedFile[] = [];
 
-onControl('kycPictures', 'Answers the pictures that were sent to be read.', () => arrivals);
+onControl(
+  'kycPictures',
+  'Lists the pictures of documents that were uploaded: name, type and size.',
+  () => uploadedFiles,
+);
 
 const METHODS: Partial<Record<DocumentType, Task['method']>> = {
   [DocumentType.PAN]: 'pan',
@@ -62,23 +78,23 @@ const METHODS: Partial<Record<DocumentType, Task['method']>> = {
 };
 
 const isReadable = ({ type, size }: File) =>
-  /^image\/|^application\/pdf$/.test(type) && size > 0 && size <= LARGEST;
+  /^image\/|^application\/pdf$/.test(type) && size > 0 && size <= MAX_FILE_BYTES;
 
 gateway.post('/guardian/v1/documents/extract', async (context) => {
   const { fileFront, fileBack, documentType } = await context.req.parseBody();
   const method = METHODS[Number(documentType) as DocumentType];
   const files = [fileFront, fileBack].filter((file) => file instanceof File);
-  arrivals.push(...files.map(({ name, type, size }) => ({ name, type, size })));
-  const trouble = nextDefect(...files.map(({ name }) => name));
+  uploadedFiles.push(...files.map(({ name, type, size }) => ({ name, type, size })));
+  const defect = nextDefect(...files.map(({ name }) => name));
   const sides = method ? documentTexts[method].requiredDocumentSides.length : 0;
-  if (!method || files.length < sides || !files.every(isReadable) || trouble === 'unreadable') {
+  if (!method || files.length < sides || !files.every(isReadable) || defect === 'unreadable') {
     return refusal(context, CODES.UNREADABLE);
   }
   const taskId = randomUUID();
   const account = context.get('account');
-  tasks.set(taskId, { userId: account.userId, method, trouble });
-  const details = detailsFor(account, method, trouble);
-  return trouble === 'minor'
+  tasks.set(taskId, { userId: account.userId, method, defect });
+  const details = detailsFor(account, method, defect);
+  return defect === 'minor'
     ? refusal(context, CODES.MINOR, { taskId, errorDetails: details })
     : context.json(
         reply({
@@ -88,7 +104,6 @@ gateway.post('/guardian/v1/documents/extract', async (context) => {
       );
 });
 
-/** What the user has confirmed, or has typed for an account. */
 gateway.post('/guardian/v1/document/verify', async (context) => {
   const body = await context.req.json();
   switch (body.documentType) {
@@ -101,13 +116,13 @@ gateway.post('/guardian/v1/document/verify', async (context) => {
   }
 });
 
-interface Confirmed {
+interface ConfirmedDocument {
   taskId?: string;
   documentDetails?: Record<string, string>;
   kycWorkflowType?: string;
 }
 
-function verifyDetails(context: Context<GatewayEnv>, body: Confirmed) {
+function verifyDetails(context: Context<GatewayEnv>, body: ConfirmedDocument) {
   const account = context.get('account');
   const task = tasks.get(String(body.taskId));
   if (task?.userId !== account.userId) {
@@ -129,29 +144,29 @@ function verifyDetails(context: Context<GatewayEnv>, body: Confirmed) {
   return context.json(reply({ userDocument: describe(task.document) }));
 }
 
-function findProblem(details: Record<string, string>, { method, trouble }: Task, account: Account) {
+function findProblem(details: Record<string, string>, { method, defect }: Task, account: Account) {
   const { fields, stateSelectScreen } = { stateSelectScreen: undefined, ...documentTexts[method] };
   const { key, regex } = fields.documentNumber;
   const number = details[key] ?? '';
   if (!new RegExp(regex).test(number)) {
     return CODES.WRONG_NUMBER;
   }
-  if (trouble === 'taken' || isTaken(number, key, account)) {
+  if (defect === 'taken' || isTaken(number, key, account)) {
     return CODES.TAKEN;
   }
   if (!details.dob || checkIfDobIsMinor(details.dob)) {
     return CODES.MINOR;
   }
-  const isBarred = stateSelectScreen?.data.stateList.some(
+  const isStateRestricted = stateSelectScreen?.data.stateList.some(
     ({ name, isRestricted }) => isRestricted && name.toUpperCase() === details.state?.toUpperCase(),
   );
-  return isBarred ? CODES.BARRED_STATE : undefined;
+  return isStateRestricted ? CODES.BARRED_STATE : undefined;
 }
 
-/** By number, whose it is. */
+/** User id of the first player who submitted a document, by document number. */
 const owners = new Map<string, number>();
 
-/** Players of tests and developers all send the same specimens, which anybody may have. */
+/** Whether another player has submitted this number. The numbers of the sample documents are never taken. */
 function isTaken(number: string, key: string, { userId }: Account): boolean {
   const isSpecimen = Object.values(SPECIMENS).some(({ details }) => details[key] === number);
   const owner = owners.get(number) ?? userId;
@@ -159,20 +174,20 @@ function isTaken(number: string, key: string, { userId }: Account): boolean {
   return !isSpecimen && owner !== userId;
 }
 
-/** The name on the PAN is the one that counts. */
-const isOthers = (account: Account, { name, panId }: Record<string, string>) => {
+/** Whether the name on the document differs from the one on the player's PAN. */
+const hasOtherName = (account: Account, { name, panId }: Record<string, string>) => {
   const pan = documentsOf(account).findLast(
     ({ method, isPartial }) => method === 'pan' && !isPartial,
   );
   return !panId && pan !== undefined && !isSameName(pan.details.name, name);
 };
 
-function decide(account: Account, details: Record<string, string>, { trouble }: Task): Change[] {
-  if (isOthers(account, details)) {
+function decide(account: Account, details: Record<string, string>, { defect }: Task): Change[] {
+  if (hasOtherName(account, details)) {
     return [{ after: 0, status: DocumentStatus.REJECTED, reason: NAME_MISMATCH }];
   }
   const verified = { status: DocumentStatus.VERIFIED, reason: HAPPY };
-  return trouble === 'review'
+  return defect === 'review'
     ? [
         { after: 0, status: DocumentStatus.MANUAL_REVIEW },
         { after: 8000, ...verified },

@@ -7,7 +7,7 @@ export type GatewayEnv = { Variables: { account: Account } };
 
 export const reply = (data: unknown = {}) => ({ status: { code: 200, success: true }, data });
 
-/** The code tells the app's screens what to say; `more` is what a refusal tells besides. */
+/** Error reply. The KYC SDK chooses the text on the screen by `code`; `more` adds fields to the status. */
 export const refusal = (
   context: Context,
   code: number,
@@ -15,7 +15,10 @@ export const refusal = (
   status: ContentfulStatusCode = 400,
 ) => context.json({ status: { code, success: false, ...more } }, status);
 
-/** Whose routes are added by the files beside this one; all know who asks. */
+/**
+ * The HTTP API that the KYC SDK calls. The other files of this folder add its routes. They run only with a valid
+ * access token, and get its owner from `context.get('account')`.
+ */
 export const gateway = new Hono<GatewayEnv>();
 
 gateway.use(async (context, next) => {

@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-test('over a limit nobody pays for a game by any way, until it is known who he is', async () => {
+test('a player above a KYC limit can join no paid battle or league until the documents are verified', async () => {
   const { userId = 0 } = findAccountByMobile(MOBILE) ?? {};
   const { id: leagueId } = await (await post('/control/league', {})).json();
   const joinBattle = async (id: number) =>
@@ -43,7 +43,7 @@ test('over a limit nobody pays for a game by any way, until it is known who he i
   expect((await joinBattle(5002)).statusCode).toBe(1030);
   expect(fees()).toBe(before + 2);
 
-  // A fee that came back was never played for.
+  // Refunded fees don't count towards the limit.
   await post('/api/casual/v3/battleLeave', { gameID: 5002 });
   addTransaction('much in', userId, 'deposit', { deposit: 30_000_00 });
   addTransaction('much out', userId, 'fee', { deposit: -15_000_00 });

@@ -2,7 +2,10 @@ import type { Account } from '../accounts';
 import { rupees, transactionsOf } from '../wallet';
 import { hasKnownPan, isKycComplete } from './workflows';
 
-/** In rupees, over all games. Who has won or paid more plays on once it is known who he is. */
+/**
+ * In rupees, over all games. Before the next paid game, a player who has won more must verify the PAN, and a
+ * player who has paid more fees must complete the whole KYC.
+ */
 const LIMITS = { winnings: 1000, fees: 10_000 };
 
 function sumOf(account: Account, ...reasons: string[]): number {
@@ -12,7 +15,7 @@ function sumOf(account: Account, ...reasons: string[]): number {
   return rupees(Math.abs(amounts.reduce((sum, amount) => sum + amount, 0)));
 }
 
-/** What the app asks before each paid game. */
+/** The app requests this status before each paid game. */
 export function cumulativeStatusOf(account: Account) {
   const won = sumOf(account, 'prize');
   const paid = sumOf(account, 'fee', 'refund');
@@ -26,7 +29,10 @@ export function cumulativeStatusOf(account: Account) {
   };
 }
 
-/** What a player over these limits reads when he asks for a paid game all the same. */
+/**
+ * Returns the message for a player who may not join a paid game because of these limits. The server checks
+ * them again, whatever the app has checked.
+ */
 export function missingIdentity(account: Account): string | undefined {
   const status = cumulativeStatusOf(account);
   if (status.cumulativeWinningKycPopup) {

@@ -1,3 +1,11 @@
+/**
+ * Verifies documents by their number alone, without pictures:
+ *
+ * - A PAN takes two calls: `initiate` returns the owner's name, and `complete` follows when the player has
+ *   confirmed it. The document is then PARTIALLY_VERIFIED.
+ * - An Aadhaar, voter ID or driving licence takes one call, `flash/v1/verify`.
+ */
+
 import { randomUUID } from 'node:crypto';
 import type { VerificationMethod } from '@kyc/engine/types';
 import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
@@ -6,32 +14,30 @@ import { gateway, refusal, reply } from './gateway';
 import { type Change, describe, documentsOf, NAME_MISMATCH, submitDocument } from './records';
 import { type DocumentDefect, detailsFor, nameOf, nextDefect } from './specimens';
 
-/** Checks of a document by its number alone. */
-
 const CODES = { UNKNOWN: 4201, TAKEN: 4302, MINOR: 4305, NO_TASK: 4300 } as const;
 
 interface Task {
   userId: number;
   panId: string;
   name: string;
-  trouble?: DocumentDefect;
+  defect?: DocumentDefect;
 }
 
 const tasks = new Map<string, Task>();
-/** PANs of people under 18; another try changes nothing. */
+/** PANs of people under 18. Further attempts with them are refused, too. */
 const minors = new Set<string>();
 
 gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (context) => {
   const { documentNumber } = await context.req.json();
   const panId = String(documentNumber);
-  const trouble = nextDefect();
-  if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(panId) || panId.includes('0000') || trouble === 'unreadable') {
+  const defect = nextDefect();
+  if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(panId) || panId.includes('0000') || defect === 'unreadable') {
     return refusal(context, CODES.UNKNOWN);
   }
-  if (trouble === 'taken') {
+  if (defect === 'taken') {
     return refusal(context, CODES.TAKEN);
   }
-  if (trouble === 'minor') {
+  if (defect === 'minor') {
     minors.add(panId);
   }
   if (minors.has(panId)) {
@@ -40,7 +46,7 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/initiate', async (conte
   const taskId = randomUUID();
   const account = context.get('account');
   const name = nameOf(account);
-  tasks.set(taskId, { userId: account.userId, panId, name, trouble });
+  tasks.set(taskId, { userId: account.userId, panId, name, defect });
   const registeredDetails = { name };
   return context.json(
     reply({ taskId, documentNumber: panId, documentType: DocumentType.PAN, registeredDetails }),
@@ -60,7 +66,7 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/complete', async (conte
     return refusal(context, CODES.NO_TASK);
   }
   const known = documentsOf(account).find((document) => document.taskId === taskId);
-  const { panId, name, trouble } = task;
+  const { panId, name, defect } = task;
   const document =
     known ??
     submitDocument(
@@ -73,7 +79,7 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/complete', async (conte
         isPartial: true,
       },
       [
-        (trouble && DECISIONS[trouble]) ?? {
+        (defect && DECISIONS[defect]) ?? {
           after: 0,
           status: DocumentStatus.PARTIALLY_VERIFIED,
         },
@@ -82,16 +88,18 @@ gateway.post('/guardian/v1/documents/sync/partial/verify/complete', async (conte
   return context.json(reply({ userDocument: describe(document) }));
 });
 
-const STATES = ['UP', 'FLUCTUATING', 'DOWN'];
+const SERVICE_STATUSES = ['UP', 'FLUCTUATING', 'DOWN'];
 const services = { AADHAAR_LITE: 'UP', VOTER: 'FLUCTUATING', DL: 'UP' };
 
 onControl(
   'kycServices',
-  '{AADHAAR_LITE, VOTER, DL}: how the checks by number work: "UP", "FLUCTUATING" or "DOWN".',
+  '{AADHAAR_LITE, VOTER, DL}: sets whether verification by number works: "UP", "FLUCTUATING" or "DOWN".',
   (changes) => {
-    const unknown = Object.values(changes).find((state) => !STATES.includes(String(state)));
+    const unknown = Object.values(changes).find(
+      (status) => !SERVICE_STATUSES.includes(String(status)),
+    );
     if (unknown !== undefined) {
-      throw new Error(`No service can be ${unknown}`);
+      throw new Error(`Unknown service status: ${unknown}`);
     }
     return adjust(services, changes);
   },
@@ -127,8 +135,8 @@ const REFUSALS: Partial<Record<DocumentDefect, number>> = {
 gateway.post('/flash/v1/verify', async (context) => {
   const { consent, documentNumber, documentType, additionalDetails } = await context.req.json();
   const method = METHODS[Number(documentType)];
-  const trouble = nextDefect();
-  const refused = trouble && REFUSALS[trouble];
+  const defect = nextDefect();
+  const refused = defect && REFUSALS[defect];
   if (consent !== true || !method || !documentNumber || refused) {
     return refusal(context, refused ?? CODES.UNKNOWN);
   }

@@ -4,8 +4,9 @@ import { DocumentStatus, DocumentType } from '@kyc/engine/vocabulary';
 import type { Account } from '../accounts';
 import { now } from '../clock';
 
-/** A status that a document takes by itself, so many milliseconds after it was sent. */
+/** A change of status that happens automatically. */
 export interface Change {
+  /** Milliseconds after the change was scheduled. */
   after: number;
   status: DocumentStatus;
   reason?: string;
@@ -17,43 +18,44 @@ export interface KycDocument {
   documentStatus: DocumentStatus;
   statusChangeReason: string | null;
   method: VerificationMethod;
-  /** What stands on it, by field. */
+  /** The values on the document, by field. */
   details: Record<string, string>;
   updatedAt: number;
-  /** Only the number has been looked up. */
+  /** Only the number of the PAN was checked; there is no picture. */
   isPartial: boolean;
-  /** What is still to come. */
+  /** Scheduled changes that haven't happened yet. */
   changes: readonly Change[];
+  /** When `changes` were scheduled. */
   changesSince: number;
 }
 
 export type Submission = Pick<KycDocument, 'documentType' | 'method' | 'details'> &
   Partial<Pick<KycDocument, 'taskId' | 'isPartial'>>;
 
-/** Nothing stands in the way of a document with this reason. */
+/** Reason code of a status without any problem. */
 export const HAPPY = 'AUTO_OK';
 export const NAME_MISMATCH = 'NAME_MISMATCH';
 
-/** Somebody looks at it, and finds it good. */
+/** A manual review that accepts the document after 8 s. */
 export const REVIEWED: readonly Change[] = [
   { after: 0, status: DocumentStatus.MANUAL_REVIEW },
   { after: 8000, status: DocumentStatus.VERIFIED },
 ];
-/** For a workflow in which the user hands in all documents together, later. */
+/** For the parallel flow: the document has been read, and is decided later together with the others. */
 export const READ: readonly Change[] = [{ after: 0, status: DocumentStatus.VALIDATED }];
 
 const documents = new Map<number, KycDocument[]>();
 
-/** All that the user has sent, each in the state that it has reached by now. */
+/** The user's documents, with their status of this moment: changes that are due are applied first. */
 export function documentsOf({ userId }: Account): KycDocument[] {
   const own = documents.get(userId) ?? [];
   for (const document of own) {
-    moveOn(document);
+    applyDueChanges(document);
   }
   return own;
 }
 
-function moveOn(document: KycDocument): void {
+function applyDueChanges(document: KycDocument): void {
   const { changes, changesSince } = document;
   const isDue = ({ after }: Change) => changesSince + after <= now();
   for (const { after, status, reason = HAPPY } of changes.filter(isDue)) {
@@ -64,17 +66,20 @@ function moveOn(document: KycDocument): void {
   document.changes = changes.filter((change) => !isDue(change));
 }
 
-/** From now on the document goes this way. */
+/** Schedules new changes in place of the earlier ones. Those with `after: 0` happen at once. */
 export function change(document: KycDocument, changes: readonly Change[]): void {
   document.changes = changes;
   document.changesSince = now();
-  moveOn(document);
+  applyDueChanges(document);
 }
 
 const isAddress = (type: DocumentType) =>
   [DocumentType.AADHAAR, DocumentType.VOTER, DocumentType.DL].includes(type);
 
-/** Replaces what was sent for the same purpose before: one address is enough, whatever proves it. */
+/**
+ * Adds a document. It replaces the player's earlier one of the same type; of the documents that prove an
+ * address only the latest stays.
+ */
 export function submitDocument(
   account: Account,
   submission: Submission,
@@ -104,7 +109,10 @@ export function submitDocument(
 export const isSameName = (one?: string, other?: string): boolean =>
   one?.toUpperCase() === other?.toUpperCase();
 
-/** Of documents that are decided together, later, it shows already when the names on them differ. */
+/**
+ * Compares the names on documents that have been read but not decided. If they differ, the player sees that
+ * on each document before submitting them together.
+ */
 export function compareNames(account: Account): void {
   const read = documentsOf(account).filter(
     ({ documentStatus, isPartial }) => !isPartial && documentStatus === DocumentStatus.VALIDATED,
@@ -117,7 +125,7 @@ export function compareNames(account: Account): void {
 
 export const forgetDocuments = ({ userId }: Account) => documents.delete(userId);
 
-/** As the gateway's replies carry it. */
+/** The document in the format of the gateway's replies. */
 export const describe = (document: KycDocument) => ({
   documentType: document.documentType,
   documentStatus: document.documentStatus,

@@ -6,16 +6,20 @@ import { configurationServer } from './configurations';
 import { digilockerPages } from './digilocker';
 import { gateway, refusal, reply } from './gateway';
 import { issueToken, refreshToken, TOKEN_PROBLEM } from './tokens';
-// These only add routes to the gateway.
+// Imported only because they add routes to the gateway.
 import './accounts';
 import './documents';
 import './numbers';
 import './workflows';
 
-/** Everything the identity check has told its maker, by the id of the record. */
+/** Logs and error reports of the KYC SDK. */
 const logs = new RecentLog<object>();
 
-onControl('kycLogs', 'Answers what the identity check has logged.', () => logs.values);
+onControl(
+  'kycLogs',
+  'Lists the logs and error reports that the KYC SDK has sent.',
+  () => logs.values,
+);
 
 const services = new Hono();
 
@@ -45,21 +49,21 @@ services.post('/collector/app/v1/logs', async (context) => {
 services.route('/configuration', configurationServer);
 services.route('/gateway', gateway);
 
-/** The identity check's own services, once more for test builds of the app. */
+/** Adds the servers of the KYC SDK. Its test environment, `/kyc/stage`, has the same ones. */
 export function kycRoutes(app: Hono): void {
   app.get('/kyc/img/:file{[A-Za-z]+\\.webp}', (context) =>
-    send(`pictures/${context.req.param('file')}`, 'image/webp'),
+    sendAsset(`pictures/${context.req.param('file')}`, 'image/webp'),
   );
   app.get('/kyc/animations/:file{[A-Za-z]+\\.json}', (context) =>
-    send(`animations/${context.req.param('file')}`, 'application/json'),
+    sendAsset(`animations/${context.req.param('file')}`, 'application/json'),
   );
   digilockerPages(app);
   app.route('/kyc/stage', services);
   app.route('/kyc', services);
 }
 
-/** What themes and texts are sent with by address. */
-async function send(path: string, type: string): Promise<Response> {
+/** Sends a picture or animation to which the SDK's configurations refer by URL. */
+async function sendAsset(path: string, type: string): Promise<Response> {
   try {
     const file = await readFile(`kyc/assets/${path}`);
     return new Response(new Uint8Array(file), { headers: { 'Content-Type': type } });

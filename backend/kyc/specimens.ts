@@ -8,7 +8,7 @@ import { documentsOf, type Submission } from './records';
 const person = { name: 'ARJUN MEHTA', dob: '1996-08-14' };
 const home = { ...person, state: 'Maharashtra' };
 
-/** What stands on the documents that players send. */
+/** Sample documents. Pictures aren't really read: every upload has the details of the sample. */
 export const SPECIMENS: Readonly<Record<VerificationMethod, Submission>> = {
   pan: {
     documentType: DocumentType.PAN,
@@ -42,56 +42,57 @@ export const SPECIMENS: Readonly<Record<VerificationMethod, Submission>> = {
   },
 };
 
-/** What can be the matter with a document, a number or an account. */
-const TROUBLES = {
+/** Defects that a document, number or account can have for tests, with their descriptions for `/control`. */
+const DEFECTS = {
   unreadable: 'can’t be read, or doesn’t exist',
-  minor: 'belongs to somebody of 14',
-  barred: 'names a state without games for cash',
-  other: 'belongs to somebody else',
+  minor: 'belongs to a person aged 14',
+  barred: 'names a state in which cash games are restricted',
+  other: 'belongs to another person',
   taken: 'is used by another player',
-  review: 'must be looked at',
+  review: 'needs a manual review',
 } as const;
 
-export type DocumentDefect = keyof typeof TROUBLES;
+export type DocumentDefect = keyof typeof DEFECTS;
 
-const isTrouble = (name: string): name is DocumentDefect => Object.hasOwn(TROUBLES, name);
+const isDefect = (name: string): name is DocumentDefect => Object.hasOwn(DEFECTS, name);
 
-let next: DocumentDefect | undefined;
+/** Set by `kycNext`. */
+let requestedDefect: DocumentDefect | undefined;
 
 onControl(
   'kycNext',
-  `{is}: what is the matter with the next document, number or account that a player sends. It
-${Object.entries(TROUBLES)
-  .map(([name, text]) => `"${name}": ${text}`)
-  .join('; ')}.
-A picture whose file is named so, as in "minor.jpg", needs no command, nor does a bank account that ends
-in 0000 ("other") or 9999 ("unreadable").`,
+  `{is}: gives the next document, number or account that a player submits this defect.
+${Object.entries(DEFECTS)
+  .map(([name, text]) => `"${name}": ${text}.`)
+  .join('\n')}
+Without this command, a picture has the defect that its file name contains, as in "minor.jpg". A bank
+account is "other" if its number ends in 0000, and "unreadable" if it ends in 9999.`,
   ({ is }) => {
     const name = String(is);
-    if (!isTrouble(name)) {
-      throw new Error(`No such trouble: ${name}`);
+    if (!isDefect(name)) {
+      throw new Error(`No such defect: ${name}`);
     }
-    next = name;
+    requestedDefect = name;
   },
 );
 
-/** For one thing that is sent, by the names of its files if it has any. */
+/** Returns the defect requested by `kycNext`, and clears it; otherwise the one that a file name contains. */
 export function nextDefect(...files: string[]): DocumentDefect | undefined {
-  const asked = next;
-  next = undefined;
-  return asked ?? files.flatMap((name) => name.toLowerCase().split(/[^a-z]+/)).find(isTrouble);
+  const requested = requestedDefect;
+  requestedDefect = undefined;
+  return requested ?? files.flatMap((name) => name.toLowerCase().split(/[^a-z]+/)).find(isDefect);
 }
 
 const OTHER_PERSON = { name: 'ROHAN VERMA', dob: '1990-02-11' };
 
-/** Somebody who is 14 years old today. */
+/** Date of birth of a person who turns 14 today. */
 function minorsBirthday(): string {
   const day = inIndia(now());
   day.setUTCFullYear(day.getUTCFullYear() - 14);
   return day.toISOString().slice(0, 10);
 }
 
-/** Whatever a player sends next bears the name on his PAN, or else on what he has sent first. */
+/** The name on the player's next document: that on the PAN, or else on the first document submitted. */
 export function nameOf(account: Account): string {
   const sent = documentsOf(account).filter(
     ({ documentStatus, details }) =>
@@ -101,14 +102,14 @@ export function nameOf(account: Account): string {
   return known?.details.name ?? person.name;
 }
 
-/** What stands on the document that this player sends now, when this is the matter with it. */
+/** Details of the document that the player submits now, changed as the defect requires. */
 export function detailsFor(
   account: Account,
   method: VerificationMethod,
-  trouble?: DocumentDefect,
+  defect?: DocumentDefect,
 ): Record<string, string> {
   const details = { ...SPECIMENS[method].details, name: nameOf(account) };
-  switch (trouble) {
+  switch (defect) {
     case 'minor':
       return { ...details, dob: minorsBirthday() };
     case 'barred':

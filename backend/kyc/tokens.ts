@@ -1,25 +1,32 @@
+/**
+ * Access tokens for the gateway. The KYC SDK exchanges the app's session id for a token: a JWT with the
+ * user's data. If the token has expired, the SDK refreshes it and repeats the call. If the session itself
+ * has ended, the app signs out.
+ */
+
 import { randomBytes } from 'node:crypto';
 import type { Account } from '../accounts';
 import { now } from '../clock';
 import { adjust, onControl } from '../control';
 import { accountOfSession } from '../sessions';
 
-/** What a gateway says of a token that it doesn't take. */
+/** Error codes of the gateway for tokens that it refuses. */
 export const TOKEN_PROBLEM = { SESSION_INVALID: 4001, TAMPERED: 4002, EXPIRED: 4003 } as const;
 
 interface Issued {
-  /** The app's session that it was traded for. */
+  /** The app's session for which the token was issued. */
   sid: string;
+  /** Time of expiry. */
   until: number;
 }
 
 const issued = new Map<string, Issued>();
-/** In milliseconds. */
+/** `life`: lifetime of new tokens in milliseconds. */
 const settings = { life: 5 * 60_000 };
 
 onControl(
   'kycTokens',
-  '{life}: new tokens of the identity check last so many milliseconds; those of now have run out.',
+  '{life}: lets all access tokens of the KYC SDK expire; new ones last so many milliseconds.',
   (changes) => {
     adjust(settings, changes);
     for (const token of issued.values()) {
@@ -30,7 +37,7 @@ onControl(
 
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
 
-/** Trades a session for a token, or answers nothing when nobody is signed in by it. */
+/** Issues a token for a session, or returns undefined if the session has ended. */
 export function issueToken(sid: string): string | undefined {
   const account = accountOfSession(sid);
   if (!account) {
@@ -43,7 +50,7 @@ export function issueToken(sid: string): string | undefined {
   return token;
 }
 
-/** One that has run out serves once more: for the next. Answers what is wrong if there is none. */
+/** Exchanges a token, even an expired one, for a new one. Returns an error code if that fails. */
 export function refreshToken(token: string): string | number {
   const sid = issued.get(token)?.sid;
   if (!sid) {
@@ -57,6 +64,7 @@ export function refreshToken(token: string): string | number {
   return next;
 }
 
+/** Returns the account to which the token belongs, or an error code. */
 export function holderOf(token: string): Account | number {
   const entry = issued.get(token);
   if (!entry) {

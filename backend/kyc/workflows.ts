@@ -1,3 +1,14 @@
+/**
+ * A workflow lists the documents that a player must verify for one purpose, such as the full KYC or a new
+ * bank account:
+ *
+ * 1. The KYC SDK sends the name of an event in the app. `workflows/_search` returns the workflow for it, or
+ *    RULE_NOT_SATISFIED if there is nothing left to verify.
+ * 2. The player submits the documents one by one.
+ * 3. In the parallel flow they are only VALIDATED then. `workflow/verify` submits them together: 4 s for
+ *    comparing the names, 8 s for the review, then all are VERIFIED.
+ */
+
 import type { DocumentCategory, RequiredDocument, WorkflowType } from '@kyc/engine/types';
 import { DocumentStatus, DocumentType, RULE_NOT_SATISFIED } from '@kyc/engine/vocabulary';
 import { type Account, accountOf } from '../accounts';
@@ -18,6 +29,7 @@ import {
 } from './records';
 import { SPECIMENS } from './specimens';
 
+/** Accepted documents by category: proof of identity (POI), proof of address (POA), bank account. */
 const OPTIONS: Record<DocumentCategory, readonly DocumentType[]> = {
   POI: [DocumentType.PAN],
   POA: [DocumentType.AADHAAR, DocumentType.VOTER, DocumentType.DL],
@@ -27,7 +39,7 @@ const OPTIONS: Record<DocumentCategory, readonly DocumentType[]> = {
 interface Workflow {
   id: number;
   type: WorkflowType;
-  /** Name of its texts. */
+  /** Name of the configuration with the texts for it. */
   texts: string;
   mandatory: readonly DocumentCategory[];
 }
@@ -43,7 +55,7 @@ const WORKFLOWS = {
 } satisfies Record<string, Workflow>;
 type WorkflowName = keyof typeof WORKFLOWS;
 
-/** By the beginning of the app's event. */
+/** Workflows by the first characters of the event's name. */
 const EVENTS = new Map<string, WorkflowName>([
   ['PARALLEL_', 'parallel'],
   ['SEQUENTIAL_', 'sequential'],
@@ -58,12 +70,13 @@ const workflowFor = (event: string): Workflow | undefined => {
   return name && WORKFLOWS[name];
 };
 
+/** Verification methods that don't work properly, by name. */
 const incidents = new Map<string, object>();
 
 onControl(
   'kycWorkflow',
-  `{event, workflow}: what an event of the app leads to, such as "PARALLEL_" or "MIN_PAN"; the
-workflows are ${Object.keys(WORKFLOWS).join(', ')}.`,
+  `{event, workflow}: sets the workflow for all events of the app whose names begin so, such as "PARALLEL_"
+or "MIN_PAN". The workflows are ${Object.keys(WORKFLOWS).join(', ')}.`,
   ({ event, workflow }) => {
     if (!Object.hasOwn(WORKFLOWS, String(workflow))) {
       throw new Error(`No such workflow: ${workflow}`);
@@ -73,7 +86,8 @@ workflows are ${Object.keys(WORKFLOWS).join(', ')}.`,
 );
 onControl(
   'kycIncident',
-  '{method, status, alertMessage}: trouble with "pan", "voter" or another method; without a status it is over.',
+  `{method, status, alertMessage}: reports an incident with "pan", "voter" or another verification method.
+"down" blocks the method, "fluctuating" only shows the message. Without a status the incident is over.`,
   ({ method, status, alertMessage = 'This check is slow today.' }) => {
     const name = String(method);
     if (!Object.hasOwn(SPECIMENS, name)) {
@@ -87,8 +101,8 @@ onControl(
 );
 onControl(
   'kycDocument',
-  `{mobile, method, status, reason, details}: puts a player's document into a state, such as 5 for
-rejected; without a method all of his are gone.`,
+  `{mobile, method, status, reason, details}: gives a player a document with this status: 4 is verified
+(the default), 5 rejected. Without a method it deletes all documents of the player.`,
   ({ mobile, method, details = {}, ...options }) => {
     const account = accountOf(mobile);
     if (!method) {
@@ -106,13 +120,13 @@ rejected; without a method all of his are gone.`,
   },
 );
 
-/** "panNumber" is a PAN of which only the number is known. */
+/** Documents for the command above; "panNumber" is a PAN of which only the number was checked. */
 const SAMPLES: Readonly<Record<string, Submission | undefined>> = {
   ...SPECIMENS,
   panNumber: { ...SPECIMENS.pan, isPartial: true },
 };
 
-/** The document that serves for a category; one that only has a number serves for none. */
+/** The player's document in a category. A PAN of which only the number was checked doesn't count. */
 const documentFor = (account: Account, category: DocumentCategory): KycDocument | undefined =>
   documentsOf(account).findLast(
     ({ documentType, isPartial }) => !isPartial && OPTIONS[category].includes(documentType),
@@ -121,7 +135,7 @@ const documentFor = (account: Account, category: DocumentCategory): KycDocument 
 const isVerified = (account: Account, category: DocumentCategory) =>
   documentFor(account, category)?.documentStatus === DocumentStatus.VERIFIED;
 
-/** A check of the PAN's number is enough where nothing else is asked for. */
+/** Whether the PAN is verified, at least by its number. */
 export const hasKnownPan = (account: Account) =>
   documentsOf(account).some(
     ({ documentType, documentStatus }) =>
@@ -135,22 +149,25 @@ function isDone(account: Account, { type, mandatory }: Workflow): boolean {
     : mandatory.length > 0 && mandatory.every((category) => isVerified(account, category));
 }
 
-/** Handed in together with others, and not decided yet. */
+/** Whether the status will still change automatically. */
 const isRunning = ({ changes }: KycDocument) => changes.length > 0;
 
-const isLookedAt = (document: KycDocument) =>
+const isInReview = (document: KycDocument) =>
   isRunning(document) || document.documentStatus === DocumentStatus.MANUAL_REVIEW;
 
-const serves = ({ mandatory }: Workflow, { documentType, isPartial }: KycDocument) =>
+const isPartOf = ({ mandatory }: Workflow, { documentType, isPartial }: KycDocument) =>
   !isPartial && mandatory.some((category) => OPTIONS[category].includes(documentType));
 
-/** The user's own part of a workflow. The documents of others go along: one may depend on them. */
+/**
+ * The player's documents for a workflow. Those of other workflows are included, because the SDK may need
+ * them: an Aadhaar card, for example, can only be uploaded after the PAN.
+ */
 function detailsOf(account: Account, workflow: Workflow) {
-  // The full document counts, so it comes after that of which only the number is known.
+  // The SDK uses the last one of a kind, so a PAN of which only the number was checked comes first.
   const own = [...documentsOf(account)].sort((a, b) => Number(b.isPartial) - Number(a.isPartial));
   return {
     workflowId: `${workflow.id}-${account.userId}`,
-    totalDocuments: own.filter((document) => serves(workflow, document)).length,
+    totalDocuments: own.filter((document) => isPartOf(workflow, document)).length,
     userDocuments: own.map((document) => ({
       ...describe(document),
       isWorkflowVerificationInProgress: isRunning(document),
@@ -158,7 +175,7 @@ function detailsOf(account: Account, workflow: Workflow) {
   };
 }
 
-/** Where one document follows another, each waits for all before it. */
+/** In the sequential flow each document requires that all earlier ones are verified. */
 const requirementsOf = ({ type, mandatory }: Workflow): RequiredDocument[] =>
   mandatory.map((category, index) => ({
     type: category,
@@ -168,7 +185,7 @@ const requirementsOf = ({ type, mandatory }: Workflow): RequiredDocument[] =>
 
 export const isKycComplete = (account: Account) => isDone(account, WORKFLOWS.parallel);
 
-/** 0: nothing sent, 2: being looked at, 4: verified, 5: refused. */
+/** Overall status. 4: verified, 5: a document was rejected, 2: in review, 0: not submitted yet. */
 function statusOf(account: Account, workflow: Workflow): number {
   if (isDone(account, workflow)) {
     return DocumentStatus.VERIFIED;
@@ -177,14 +194,14 @@ function statusOf(account: Account, workflow: Workflow): number {
   if (own.some(({ documentStatus }) => documentStatus === DocumentStatus.REJECTED)) {
     return DocumentStatus.REJECTED;
   }
-  return own.some(isLookedAt) ? DocumentStatus.MANUAL_REVIEW : 0;
+  return own.some(isInReview) ? DocumentStatus.MANUAL_REVIEW : 0;
 }
 
 export const kycStatusOf = (account: Account) => statusOf(account, WORKFLOWS.parallel);
 export const addressStatusOf = (account: Account) => statusOf(account, WORKFLOWS.address) || null;
 
-/** Who asks for his KYC by himself sees it also when it is complete. */
-const isAskedByUser = (event: string) => /_KYC$|^ADDRESS_|^ADD_/.test(event);
+/** Whether the player has opened the KYC deliberately, and so sees it even if it is complete. */
+const isOpenedByPlayer = (event: string) => /_KYC$|^ADDRESS_|^ADD_/.test(event);
 
 gateway.post('/guardian/v1/workflows/_search', async (context) => {
   const { eventName } = await context.req.json();
@@ -193,7 +210,7 @@ gateway.post('/guardian/v1/workflows/_search', async (context) => {
   if (!workflow) {
     return refusal(context, 6002);
   }
-  if (isDone(account, workflow) && !isAskedByUser(String(eventName))) {
+  if (isDone(account, workflow) && !isOpenedByPlayer(String(eventName))) {
     return context.json({ status: { code: RULE_NOT_SATISFIED, success: true } });
   }
   return context.json(
@@ -213,7 +230,7 @@ gateway.post('/guardian/v1/workflows/_search', async (context) => {
   );
 });
 
-/** By its number, or the id of a user's part of it, which begins with that. */
+/** Finds a workflow by its id, or by the `workflowId` of a player, which begins with that id. */
 const findWorkflow = (id = ''): Workflow | undefined =>
   Object.values(WORKFLOWS).find((workflow) => workflow.id === Number.parseInt(id, 10));
 
@@ -229,13 +246,13 @@ gateway.get('/guardian/v1/workflowDetails', (context) => {
     : refusal(context, 6002);
 });
 
-interface Obstacle {
+interface SubmissionProblem {
   code: string;
   errorDetails: { documentType: DocumentType };
 }
 
-/** All names must be that on the PAN, as soon as that is known. */
-function obstaclesOf(account: Account, { mandatory }: Workflow): Obstacle[] {
+/** Lists the documents that are missing, or whose name differs from the one on the PAN. */
+function findProblems(account: Account, { mandatory }: Workflow): SubmissionProblem[] {
   const name = documentFor(account, 'POI')?.details.name;
   return mandatory.flatMap((category) => {
     const document = documentFor(account, category);
@@ -248,7 +265,8 @@ function obstaclesOf(account: Account, { mandatory }: Workflow): Obstacle[] {
   });
 }
 
-const TOGETHER = [{ after: 0, status: DocumentStatus.PENDING_CROSS_DOC_MATCH }].concat(
+/** Status changes after all documents were submitted together. */
+const JOINT_REVIEW = [{ after: 0, status: DocumentStatus.PENDING_CROSS_DOC_MATCH }].concat(
   REVIEWED.map(({ after, status }) => ({ after: after + 4000, status })),
 );
 
@@ -259,13 +277,13 @@ gateway.post('/guardian/v1/workflow/verify', async (context) => {
   if (!workflow) {
     return refusal(context, 6002);
   }
-  const statusList = obstaclesOf(account, workflow);
+  const statusList = findProblems(account, workflow);
   if (statusList.length > 0) {
     return context.json({ statusList }, 400);
   }
   for (const document of documentsOf(account)) {
-    if (serves(workflow, document) && document.documentStatus === DocumentStatus.VALIDATED) {
-      change(document, TOGETHER);
+    if (isPartOf(workflow, document) && document.documentStatus === DocumentStatus.VALIDATED) {
+      change(document, JOINT_REVIEW);
     }
   }
   return context.json(reply(detailsOf(account, workflow)));

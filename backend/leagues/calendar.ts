@@ -4,15 +4,15 @@ import type { League, Schedule } from './league';
 import { type SimulatedPlayers, simulatePlayers } from './simulatedPlayers';
 
 const MINUTE = 60_000;
-/** One league begins as the last one ends, and entries to it are sold meanwhile. */
-const CYCLE = 30 * MINUTE;
+/** Each league starts when the one before ends. */
+const CYCLE_MS = 30 * MINUTE;
 
 const DAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
 const leagues = new Map<number, League>();
 
 export function scheduleFrom(starts: number): Schedule {
-  const ends = starts + CYCLE;
+  const ends = starts + CYCLE_MS;
   return {
     opens: starts - 15 * MINUTE,
     offerEnds: starts - MINUTE,
@@ -28,9 +28,9 @@ export interface Plan {
   id: number;
   kind: Kind;
   schedule: Schedule;
-  /** Seats that others take, by the time entries are no longer sold. */
+  /** Number of simulated players who join until entries are no longer sold. */
   others: number;
-  /** They have taken them before anybody else could. */
+  /** The simulated players join as soon as entries are sold, before any real player can. */
   isFilledAtOnce?: boolean;
 }
 
@@ -48,15 +48,15 @@ export function addLeague(plan: Plan): League {
     isSettled: false,
   };
   leagues.set(id, league);
-  tell(league);
+  notifyListeners(league);
   return league;
 }
 
-/** The same league at another time; its other players come along. */
+/** Moves a league to another time. Its entries stay, and the simulated players are planned again. */
 export function reschedule(league: League, schedule: Schedule): void {
   const others = league.crowd.entries.length;
   Object.assign(league, { schedule, crowd: planCrowd({ ...league, schedule, others }) });
-  tell(league);
+  notifyListeners(league);
 }
 
 function planCrowd({ id, kind, schedule, others, isFilledAtOnce = false }: Plan): SimulatedPlayers {
@@ -73,20 +73,20 @@ function planCrowd({ id, kind, schedule, others, isFilledAtOnce = false }: Plan)
 
 const listeners = new Set<(league: League) => void>();
 
-/** Hears of each new league, and of each new schedule. */
+/** Calls the listener for each new league, and after each change of a schedule. */
 export function onLeague(listener: (league: League) => void): void {
   listeners.add(listener);
 }
 
-function tell(league: League): void {
+function notifyListeners(league: League): void {
   for (const listener of listeners) {
     listener(league);
   }
 }
 
-/** In each cycle one league for money and one for the free build; every other pool is guaranteed. */
+/** Adds a cash league and a credits league. In every second cycle the cash prizes are guaranteed. */
 function addCycle(cycle: number): void {
-  const schedule = scheduleFrom(cycle * CYCLE);
+  const schedule = scheduleFrom(cycle * CYCLE_MS);
   const kind = cycle % 2 === 0 ? kinds.guaranteed : kinds.revised;
   for (const [index, offered] of [kind, kinds.credits].entries()) {
     const id = cycle * 2 + index;
@@ -97,9 +97,9 @@ function addCycle(cycle: number): void {
   }
 }
 
-/** All that anybody may still want to see: those of today, and the one to come. */
+/** Returns the leagues of the last 24 hours and the next ones. Only this function creates new leagues. */
 export function allLeagues(): League[] {
-  const cycle = Math.floor(now() / CYCLE);
+  const cycle = Math.floor(now() / CYCLE_MS);
   addCycle(cycle);
   addCycle(cycle + 1);
   for (const [id, { schedule }] of leagues) {

@@ -39,17 +39,20 @@ function describe(league: League) {
   return { id, name, state: STATE[stateOf(league) as 0], currency: kind.currency };
 }
 
-onControl('leagues', '{}: all leagues of today, with their states.', () =>
-  allLeagues().map(describe),
+onControl(
+  'leagues',
+  '{}: lists the leagues of the last 24 hours and the next ones, with their states.',
+  () => allLeagues().map(describe),
 );
 
 onControl(
   'league',
-  `{state, minutes, kind, others, filled, id, ...changes}: a new league that is in this state, such
-as "PRE_REGISTER" or "LEADERBOARD_STARTED"; "minutes" from now until its start say it more exactly.
-The kind is "guaranteed", "revised" or "credits", the changes are fields of it, such as {seats: 50,
-games: 1}. So many others join it, at once if "filled". With the id of a league this one is moved
-to the state.`,
+  `{state, minutes, kind, others, filled, id, ...changes}: creates a league in this state, such as
+"PRE_REGISTER" or "LEADERBOARD_STARTED".
+minutes: time until the start of the league, instead of a state.
+kind: "guaranteed", "revised" or "credits". The changes replace fields of the kind, as in {seats: 50, games: 1}.
+others: number of simulated players. With {filled: true} they join as soon as entries are sold.
+id: moves this league to the state instead of creating one.`,
   ({
     state = 'PRE_REGISTER',
     minutes,
@@ -61,7 +64,7 @@ to the state.`,
   }) => {
     const startsIn = Number(minutes ?? STARTS_IN[String(state)]);
     if (!Number.isFinite(startsIn)) {
-      throw new Error(`No such time or state: ${minutes ?? state}`);
+      throw new Error(`Unknown state or invalid minutes: ${minutes ?? state}`);
     }
     const schedule = scheduleFrom(now() + startsIn * 60_000);
     let league = isNone(id) ? undefined : leagueOf(id);
@@ -88,8 +91,8 @@ to the state.`,
 
 onControl(
   'leagueEntry',
-  `{id, mobile, scores}: buys this player an entry unless he has games left, and gives him games that
-ended with these scores.`,
+  `{id, mobile, scores}: buys an entry for this player, unless the player has games left in the league, and
+adds finished games with these scores.`,
   ({ id, mobile, scores = [] }) => {
     const league = leagueOf(id);
     const account = accountOf(mobile);
@@ -108,9 +111,13 @@ ended with these scores.`,
   },
 );
 
-onControl('leagueTile', '{ids}: tells all phones of these leagues, or of all.', ({ ids }) => {
-  const leagues = isNone(ids) ? allLeagues() : [ids].flat().map(leagueOf);
-  for (const connection of openConnections()) {
-    announce(connection, leagues);
-  }
-});
+onControl(
+  'leagueTile',
+  '{ids}: shows the tile of these leagues, or of all, in every connected app.',
+  ({ ids }) => {
+    const leagues = isNone(ids) ? allLeagues() : [ids].flat().map(leagueOf);
+    for (const connection of openConnections()) {
+      announce(connection, leagues);
+    }
+  },
+);

@@ -4,7 +4,7 @@ import { type Amounts, addTransaction, balance, paisa, refund, rupees } from '..
 import type { Price } from './kinds';
 import { type Entry, entriesOf, gamesLeftFor, type League, sellsEntries } from './league';
 
-/** What the next entry costs this player. */
+/** Returns the price of this player's next entry. */
 export function priceFor(league: League, userId: number): Price {
   const { kind, schedule } = league;
   if (entriesOf(league, userId).length > 0) {
@@ -13,22 +13,25 @@ export function priceFor(league: League, userId: number): Price {
   return now() < schedule.offerEnds ? kind.early : kind.first;
 }
 
-/** In paisa: what of the price comes from the credits, and what from the cash. */
+/** Splits the price into the parts paid with discount credits and with cash, in paisa. */
 export function splitPrice({ fee, discount, credits }: Price, userId: number) {
   const total = paisa(fee - discount);
   const fromCredits = Math.min(total, paisa(credits), balance(userId).credits);
   return { fromCredits, fromCash: total - fromCredits };
 }
 
-/** What the cash lacks for the price, in paisa. */
+/** Returns how much cash the player lacks for the price, in paisa. */
 export function missingFor(price: Price, userId: number): number {
   const { deposit, winnings } = balance(userId);
   return Math.max(0, splitPrice(price, userId).fromCash - deposit - winnings);
 }
 
 /**
- * Sells an entry for what the player was shown, and never for more of his cash, or answers why not.
- * Who asks again while he has games left has lost the first answer: he has his entry, and pays nothing.
+ * Sells an entry at the price that the player has confirmed, and never takes more cash than confirmed.
+ * Returns the reason for a refusal, or undefined for success.
+ *
+ * If the player still has games left, the call repeats one whose reply got lost: it succeeds, and nothing is
+ * paid again.
  */
 export function buyEntry(
   league: League,
@@ -68,7 +71,7 @@ function amountsFor(price: Price, userId: number): Amounts {
 }
 
 function addEntry(league: League, account: Account, number: number, feeKey: string): Entry {
-  // Digits only: the player reads it as the league's ID.
+  // Digits only, because the app shows this as the league's ID.
   const joinedId = `${league.id}${account.userId}${String(number).padStart(2, '0')}`;
   const entry: Entry = {
     joinedId,
@@ -82,7 +85,7 @@ function addEntry(league: League, account: Account, number: number, feeKey: stri
   return entry;
 }
 
-/** Everybody gets back exactly what he paid. */
+/** Refunds exactly what each player has paid. */
 export function refundEntries({ entries }: League): void {
   for (const { feeKey } of entries) {
     refund(feeKey);

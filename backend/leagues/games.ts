@@ -1,3 +1,13 @@
+/**
+ * Connects leagues with matchmaking and with the table server. A league game is counted in these steps:
+ *
+ * 1. `begin`: opponents were found. The game is added to the entry of each player.
+ * 2. `left`: a player leaves early. The penalty applies at once, because this player may start the next game
+ *    while the others are still playing.
+ * 3. `over`: the score is saved. If the game was cancelled, or the opponent left and the player prefers a new
+ *    game, it is removed from the entry and can be played again.
+ */
+
 import { now } from '../clock';
 import { avatarOf } from '../lobby/avatars';
 import type { LeagueSide, Template } from '../lobby/templates';
@@ -21,14 +31,17 @@ import { infoOf } from './records';
 type Listener = (league: League, entry: Entry, isCounted: boolean) => void;
 const listeners = new Set<Listener>();
 
-/** Hears when a game of an entry is over, and before that when its player leaves it: nothing counts yet. */
+/**
+ * Calls the listener when a game of an entry is over, and when its player leaves it early. `isCounted` is true
+ * only if a score was saved.
+ */
 export function onEntryChange(listener: Listener): void {
   listeners.add(listener);
 }
 
 const templates = new WeakMap<League, Template>();
 
-/** One for each league, so that its players meet each other. */
+/** Returns the league's own battle template, so that its players are matched only with each other. */
 export function templateOf(league: League): Template {
   const known = templates.get(league);
   if (known) {
@@ -51,9 +64,9 @@ export function templateOf(league: League): Template {
   return template;
 }
 
-function tell(...news: Parameters<Listener>): void {
+function notifyListeners(...change: Parameters<Listener>): void {
   for (const listener of listeners) {
-    listener(...news);
+    listener(...change);
   }
 }
 
@@ -66,13 +79,13 @@ export const hasRunningGames = ({ entries }: League): boolean =>
 function sideOf(league: League): LeagueSide {
   const entryOf = ({ joinedIds }: BattleLeague, userId: number) =>
     league.entries.find(({ joinedId }) => joinedId === joinedIds[userId]);
-  const begun = new Map<string, { seats: Seat[]; side: BattleLeague }>();
+  const startedGames = new Map<string, { seats: Seat[]; side: BattleLeague }>();
   return {
     info: () => infoOf(league),
     matchesOf(userId) {
       const playing = entriesOf(league, userId).find(({ games }) => games.some(isPlaying));
       const entry = playing ?? currentEntry(league, userId);
-      // The game that is searched for counts as begun.
+      // The game for which the player searches opponents no longer counts as left.
       const matchesLeft = Math.max(0, gamesLeft(league, entry) - (playing ? 0 : 1));
       return { matchesLeft, totalMatches: entry ? gamesIn(league, entry) : league.kind.games };
     },
@@ -88,11 +101,11 @@ function sideOf(league: League): LeagueSide {
           const game = entry?.games.find((played) => played.battleId === battleId);
           if (entry && game) {
             game.leftFor = side.losingGames.includes(userId) ? 'game' : 'points';
-            tell(league, entry, false);
+            notifyListeners(league, entry, false);
           }
         },
       };
-      begun.set(battleId, { seats, side });
+      startedGames.set(battleId, { seats, side });
       for (const { userId } of seats) {
         const entry = currentEntry(league, userId);
         if (entry) {
@@ -106,11 +119,11 @@ function sideOf(league: League): LeagueSide {
       return side;
     },
     over(battleId, standings) {
-      const game = begun.get(battleId);
+      const game = startedGames.get(battleId);
       if (!game) {
         return;
       }
-      begun.delete(battleId);
+      startedGames.delete(battleId);
       const { seats, side } = game;
       const players = standings.map((standing) => {
         const { userId, rank } = standing;
@@ -129,19 +142,18 @@ function sideOf(league: League): LeagueSide {
         if (entry) {
           const isCounted = standing.outcome !== 'cancelled' && !standing.searchesAgain;
           if (isCounted) {
-            count(league, entry, battleId, players);
+            saveResult(league, entry, battleId, players);
           } else {
-            // It may be played again for nothing.
             entry.games = entry.games.filter((game) => game.battleId !== battleId);
           }
-          tell(league, entry, isCounted);
+          notifyListeners(league, entry, isCounted);
         }
       }
     },
   };
 }
 
-function count(
+function saveResult(
   league: League,
   entry: Entry,
   battleId: string,

@@ -3,7 +3,7 @@ import { templateOf } from './games';
 import { onState } from './life';
 import { rankingOf } from './ranking';
 
-/** Once a league has paid its prizes, each of its entries is one game in its player's history. */
+/** When a league has paid its prizes, adds each entry to its player's history as one game. */
 onState((league) => {
   if (!league.isSettled) {
     return;

@@ -3,11 +3,11 @@ import type { Currency } from '../wallet';
 export interface PrizeRow {
   from: number;
   to: number;
-  /** For each of these ranks, in rupees or credits. */
+  /** Prize of each rank from `from` to `to`, in rupees or credits. */
   amount: number;
 }
 
-/** Rupees, and how many of them discount credits may pay. */
+/** In rupees. The player pays `fee - discount`, of which `credits` may come from discount credits. */
 export interface Price {
   fee: number;
   discount: number;
@@ -17,18 +17,20 @@ export interface Price {
 export interface Kind {
   currency: Currency;
   seats: number;
-  /** Games for one fee. */
+  /** Games per entry. */
   games: number;
   /** Turns of each player in a game. */
   turns: number;
+  /** Price of a player's first entry. */
   first: Price;
-  /** Until the offer ends. */
+  /** Replaces `first` until shortly before the start. */
   early: Price;
+  /** Price of further entries. */
   again: Price;
   prizes: readonly PrizeRow[];
-  /** Otherwise the prizes shrink with the seats that stay empty. */
+  /** If false, empty seats reduce the prizes. */
   isGuaranteed: boolean;
-  /** What it takes from who leaves a game: points, or another game as long as he has one. */
+  /** Penalty for leaving a game: points, or another game of the entry. The last game always costs points. */
   leavingCosts: 'points' | 'game';
 }
 
@@ -55,7 +57,7 @@ const cash: Kind = {
   leavingCosts: 'points',
 };
 
-/** The free build's players never pay, and win discount credits. */
+/** For players of the free build, who pay nothing and win discount credits. */
 const credits: Kind = {
   currency: 'credits',
   seats: 2500,
@@ -85,7 +87,7 @@ export const kinds = {
 export const totalOf = (rows: readonly PrizeRow[]): number =>
   rows.reduce((sum, { from, to, amount }) => sum + (to - from + 1) * amount, 0);
 
-/** Prizes for a league that isn't full, in whole rupees. */
+/** Reduces the prizes to a share between 0 and 1, and rounds them down. */
 export const scaledTo = (rows: readonly PrizeRow[], share: number): PrizeRow[] =>
   rows
     .map((row) => ({ ...row, amount: Math.floor(row.amount * share) }))

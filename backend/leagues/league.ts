@@ -1,31 +1,46 @@
+/**
+ * In a league, players buy entries and play several games per entry. The best score of each entry is ranked.
+ * One cash league and one credits league start every half hour. Their schedule, relative to the start
+ * (calendar.ts):
+ *
+ *   -15 min       Entries are sold. A player's first entry costs less.
+ *    -1 min       First entries cost the full price.
+ *     0           Games can be started.
+ *   +27 min       No more entries are sold.
+ *   +30 min       No more games can be started.
+ *   +31 min       The settlement starts.
+ *   +31 min 15 s  Prizes are paid, or later, as soon as the last game is over.
+ */
+
 import { LEADERBOARD_TOURNAMENT_STATE as STATE } from '@app/protocol/lobby/vocabulary';
 import type { Account } from '../accounts';
 import { now } from '../clock';
 import type { Kind } from './kinds';
 import type { SimulatedPlayers } from './simulatedPlayers';
 
-/** When what happens, on the backend's clock. */
+/** Times of the backend's clock, in milliseconds. */
 export interface Schedule {
-  /** Entries are sold from here until `closes`, the first ones at the offer's price. */
+  /** Entries are sold from `opens` to `closes`. */
   opens: number;
+  /** Until then first entries cost less. */
   offerEnds: number;
   starts: number;
   closes: number;
   ends: number;
   settles: number;
-  /** Or as soon as the last game is over. */
+  /** When prizes are paid, unless a game is still running. */
   paid: number;
 }
 
 export interface LeagueGame {
   battleId: string;
-  /** With what the league adds for a win or takes for leaving. */
+  /** Includes the points for a win and the penalty for leaving. */
   score: number;
-  /** Infinity while it runs. */
+  /** Infinity while the game is running. */
   endedAt: number;
-  /** The player has left it, at this price; others may still play it. */
+  /** The penalty, if the player has left the game early. Others may still be playing. */
   leftFor?: Kind['leavingCosts'];
-  /** Who sat there, the best first. */
+  /** Everybody at the table, the winner first. */
   players: LeaguePlayer[];
 }
 
@@ -33,21 +48,21 @@ interface LeaguePlayer {
   userId: number;
   name: string;
   avatar: string;
-  /** From 1; a draw shares it. */
+  /** From 1. Players with the same score have the same rank. */
   rank: number;
   score: number;
   joinedId: string;
 }
 
-/** What one fee buys: a number of games, of which the best counts. */
+/** The games that a player gets for one fee. Only the best one counts. */
 export interface Entry {
   joinedId: string;
   account: Account;
-  /** From 1: the player's first, second, … in this league. */
+  /** 1 for the player's first entry in this league, 2 for the second, and so on. */
   number: number;
   feeKey: string;
   games: LeagueGame[];
-  /** The rank before the latest game; 0 for none. */
+  /** Rank before the latest game; 0 if there was none. */
   previousRank: number;
 }
 
@@ -98,26 +113,26 @@ export const filledSeats = ({ kind, crowd, entries }: League): number =>
 export const entriesOf = ({ entries }: League, userId: number): Entry[] =>
   entries.filter(({ account }) => account.userId === userId);
 
-/** Games of the entry, but for those that leaving others has cancelled. */
+/** Number of games in the entry, without those lost as a penalty for leaving. */
 export const gamesIn = ({ kind }: League, { games }: Entry): number =>
   kind.games - games.filter(({ leftFor }) => leftFor === 'game').length;
 
-/** Those that the player may still begin. */
+/** Number of games of the entry that the player can still start. */
 export const gamesLeft = (league: League, entry: Entry | undefined): number =>
   entry ? gamesIn(league, entry) - entry.games.length : 0;
 
-/** Whether leaving the entry's present game costs the player the next one. */
+/** Whether the penalty for leaving the current game is another game, and not points. */
 export const losesGame = (league: League, entry: Entry): boolean =>
   league.kind.leavingCosts === 'game' && gamesLeft(league, entry) > 0;
 
-/** More than one when a game was called off after the next entry had been bought. */
+/** The player's entries with games left: several if a game was cancelled after the next entry was bought. */
 export const openEntries = (league: League, userId: number): Entry[] =>
   entriesOf(league, userId).filter((entry) => gamesLeft(league, entry) > 0);
 
-/** All games that the player has paid for and may still begin. */
+/** Number of games that the player can still start, over all entries. */
 export const gamesLeftFor = (league: League, userId: number): number =>
   openEntries(league, userId).reduce((sum, entry) => sum + gamesLeft(league, entry), 0);
 
-/** The one that the next game belongs to; the latest once all are played. */
+/** Returns the entry for the player's next game, or the latest entry if all games are played. */
 export const currentEntry = (league: League, userId: number): Entry | undefined =>
   openEntries(league, userId)[0] ?? entriesOf(league, userId).at(-1);

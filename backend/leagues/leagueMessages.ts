@@ -14,24 +14,25 @@ import { congratulateWinners } from './wins';
 const settings = { joinsEvery: 30_000 };
 onControl(
   'leagueUpdates',
-  '{joinsEvery}: milliseconds after which the card of a running league says how many have joined.',
+  '{joinsEvery}: interval in milliseconds at which a running league shows how many players have joined.',
   (changes) => adjust(settings, changes),
 );
 
-/** The app shows the game's result before the ranks move. */
-const RANKS_AFTER = 1000;
-const JOINS_SEEN = 10;
+/** The app shows the result of the game before the new ranks. */
+const RANKS_DELAY_MS = 1000;
+const JOINS_DISPLAY_SECONDS = 10;
 
+/** Currency of the leagues that are announced to each player, by user id. */
 const currencies = new Map<number, Currency>();
 
-/** The free build's players hear of leagues for credits. */
+/** Saves which build the player uses, because the free build only announces credits leagues. */
 export function noteBuild(userId: number, appType: string | undefined): void {
   currencies.set(userId, appType === 'rara_playstore' ? 'credits' : 'cash');
 }
 
 const watchers = new WeakMap<League, Set<number>>();
 
-/** From now on this player is told what becomes of the league. */
+/** From now on this player receives updates about the league. */
 export function addWatcher(league: League, userId: number): void {
   watchers.set(league, (watchers.get(league) ?? new Set()).add(userId));
 }
@@ -39,20 +40,20 @@ export function addWatcher(league: League, userId: number): void {
 const connectionsOfWatchers = (league: League): Connection[] =>
   [...(watchers.get(league) ?? [])].flatMap((userId) => openConnections(userId));
 
-/** Whether the player has paid for games in it that he may begin now, or once it starts. */
-const awaits = (league: League, userId: number): boolean =>
+/** Whether the player has games left that can be started, now or when the league starts. */
+const hasPendingGames = (league: League, userId: number): boolean =>
   stateOf(league) <= STATE.LEADERBOARD_CLOSED && gamesLeftFor(league, userId) > 0;
 
-/** Whether there is something in it for this player. */
-const offers = (league: League, userId: number): boolean =>
-  sellsEntries(league) || awaits(league, userId);
+/** Whether the player can buy an entry or play a game. */
+const isOpenFor = (league: League, userId: number): boolean =>
+  sellsEntries(league) || hasPendingGames(league, userId);
 
-/** False where there is nothing to tell. */
+/** Shows the tiles of those leagues that the player can join or play. Returns false if there are none. */
 export function announce(connection: Connection, leagues: readonly League[]): boolean {
   const { userId } = connection;
   const currency = currencies.get(userId) ?? 'cash';
   const leaderboardInfo = leagues
-    .filter((league) => league.kind.currency === currency && offers(league, userId))
+    .filter((league) => league.kind.currency === currency && isOpenFor(league, userId))
     .map(infoOf);
   if (!userId || leaderboardInfo.length === 0) {
     return false;
@@ -63,7 +64,7 @@ export function announce(connection: Connection, leagues: readonly League[]): bo
   return true;
 }
 
-/** On all phones of the player. */
+/** Shows the tiles of these leagues on all devices of the player. */
 const announceTo = (userId: number, leagues: readonly League[]): boolean =>
   openConnections(userId)
     .map((connection) => announce(connection, leagues))
@@ -71,19 +72,19 @@ const announceTo = (userId: number, leagues: readonly League[]): boolean =>
 
 export const sendLeagueOffers = (userId: number): boolean => announceTo(userId, allLeagues());
 
-/** Nothing else in the app leads back to games that he has paid for. */
+/** Shows the leagues in which the player has games left, because the app has no other way back to them. */
 export const tellOfOwnLeagues = (userId: number): boolean =>
   announceTo(
     userId,
-    allLeagues().filter((league) => awaits(league, userId)),
+    allLeagues().filter((league) => hasPendingGames(league, userId)),
   );
 
-/** Has these phones ask for the league again. */
-function sendLeagueUpdate(league: League, phones: readonly Connection[]): void {
+/** Makes the apps on these connections fetch the league again. */
+function sendLeagueUpdate(league: League, connections: readonly Connection[]): void {
   const leaderboardInfo = { tournamentId: league.id, status: stateOf(league) };
-  for (const phone of phones) {
+  for (const connection of connections) {
     send(
-      phone,
+      connection,
       MessageType.LEADERBOARD_TOURNAMENT_INFO_UPDATE,
       'schema.LeaderboardTournamentInfoUpdate',
       { leaderboardInfo },
@@ -91,7 +92,7 @@ function sendLeagueUpdate(league: League, phones: readonly Connection[]): void {
   }
 }
 
-/** All phones of the player show what is left of his entry, whichever of them has bought or used it. */
+/** Updates the league on all devices of the player, after an entry was bought or a game was played. */
 export const tellOfEntry = (league: League, userId: number): void =>
   sendLeagueUpdate(league, openConnections(userId));
 
@@ -104,14 +105,15 @@ onState((league) => {
         announce(connection, [league]);
       }
     }
-    tellOfJoins(league);
+    sendJoinCounts(league);
   }
   if (status === STATE.SETTLEMENT_ENDED) {
     congratulateWinners(league);
   }
 });
 
-function tellOfJoins(league: League): void {
+/** Repeatedly shows how many players have joined, until the league stops selling entries. */
+function sendJoinCounts(league: League): void {
   const before = now();
   after(settings.joinsEvery, () => {
     if (stateOf(league) !== STATE.LEADERBOARD_STARTED) {
@@ -123,7 +125,7 @@ function tellOfJoins(league: League): void {
         tournamentId: String(league.id),
         field: 'status',
         value: `${joined} joined now`,
-        displayTime: JOINS_SEEN,
+        displayTime: JOINS_DISPLAY_SECONDS,
       },
     ];
     for (const connection of joined > 0 ? connectionsOfWatchers(league) : []) {
@@ -131,14 +133,14 @@ function tellOfJoins(league: League): void {
         templateUpdate,
       });
     }
-    tellOfJoins(league);
+    sendJoinCounts(league);
   });
 }
 
 onEntryChange((league, { joinedId, account }, isCounted) => {
   tellOfEntry(league, account.userId);
   if (isCounted) {
-    after(RANKS_AFTER, () => {
+    after(RANKS_DELAY_MS, () => {
       for (const connection of openConnections(account.userId)) {
         send(
           connection,

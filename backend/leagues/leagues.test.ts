@@ -26,7 +26,7 @@ function newPlayer(): Account {
   return openAccount(String(9_300_000_000 + count));
 }
 
-/** One that starts so many minutes from now. */
+/** Adds a league that starts in this number of minutes, or has started if it is negative. */
 function newLeague(minutes: number, changes: Partial<Kind> = {}, others = 60): League {
   count += 1;
   const kind = { ...kinds.guaranteed, seats: 100, ...changes };
@@ -42,7 +42,7 @@ const paid = ({ userId }: Account) =>
       Object.values(amounts).reduce((sum, amount) => sum + amount, 0) / 100,
     ]);
 
-/** Plays a game that ends as soon as it runs, with 0 points for the opponent. */
+/** Plays a game that ends immediately with this score. The opponent has 0 points. */
 function play(
   league: League,
   player: Account,
@@ -56,7 +56,7 @@ function play(
   end(match);
 }
 
-test('an entry is paid once, for the price that was shown, while there are any', () => {
+test('an entry is sold once, at the confirmed price, while the league has seats and is open', () => {
   const player = newPlayer();
   const league = newLeague(10);
   expect(buyEntry(league, player, 20)).toBe('The Buy-in is ₹25 now');
@@ -72,7 +72,7 @@ test('an entry is paid once, for the price that was shown, while there are any',
   expect(paid(late)).toEqual([]);
 });
 
-test('each game counts once, the best decides, and then there is another entry', () => {
+test('an entry counts its best game, and can be followed by another entry when all games are played', () => {
   const player = newPlayer();
   const league = newLeague(-5, { games: 2 });
   buyEntry(league, player, 30);
@@ -86,7 +86,7 @@ test('each game counts once, the best decides, and then there is another entry',
   ]);
   const info = () => tournamentInfo(league, player.userId);
   expect(info()).toMatchObject({ userState: 1, matchesLeft: 0, currentEntryFee: 20 });
-  // He has confirmed more credits than he can use now.
+  // The player has confirmed 10 credits as part of the price, but only 5 can be used.
   expect(buyEntry(league, player, 20, 10)).toBe('This entry takes ₹15 of your cash now');
   expect(buyEntry(league, player, 20)).toBeUndefined();
   expect(info()).toMatchObject({ userState: 2, matchesLeft: 2, reJoinCount: 1 });
@@ -96,24 +96,27 @@ test('each game counts once, the best decides, and then there is another entry',
 test.each<[Kind['leavingCosts'], string[], string[]]>([
   ['points', ['10 points', '10 points', '10 points'], ['30 pts', '90 pts', '40 pts']],
   ['game', ['a game', '10 points'], ['40 pts', '90 pts', 'Penalty']],
-])('who leaves a game pays as he was told, with %s', (leavingCosts, warnings, results) => {
-  const player = newPlayer();
-  const league = newLeague(-5, { leavingCosts });
-  buyEntry(league, player, 30);
-  for (const [index, warning] of warnings.entries()) {
-    play(league, player, [40, 100, 50][index] ?? 0, (match) => {
-      const { gameConfig } = gameState(match, player.userId, Date.now());
-      const points = `${gameConfig?.pointsDeductedOnForfeit} points`;
-      expect(gameConfig?.isForFeitPeanalizeFlag === 'true' ? 'a game' : points).toBe(warning);
-      match.leave(player.userId);
-    });
-  }
-  const entry = currentEntry(league, player.userId);
-  expect(gamesLeft(league, entry)).toBe(0);
-  expect(entry && gamesOfEntry(league, entry).map(({ text }) => text)).toEqual(results);
-});
+])(
+  'leaving a game costs the penalty that the table has announced (%s)',
+  (leavingCosts, warnings, results) => {
+    const player = newPlayer();
+    const league = newLeague(-5, { leavingCosts });
+    buyEntry(league, player, 30);
+    for (const [index, warning] of warnings.entries()) {
+      play(league, player, [40, 100, 50][index] ?? 0, (match) => {
+        const { gameConfig } = gameState(match, player.userId, Date.now());
+        const points = `${gameConfig?.pointsDeductedOnForfeit} points`;
+        expect(gameConfig?.isForFeitPeanalizeFlag === 'true' ? 'a game' : points).toBe(warning);
+        match.leave(player.userId);
+      });
+    }
+    const entry = currentEntry(league, player.userId);
+    expect(gamesLeft(league, entry)).toBe(0);
+    expect(entry && gamesOfEntry(league, entry).map(({ text }) => text)).toEqual(results);
+  },
+);
 
-test('what leaving costs is gone at once, while the other player still decides', () => {
+test('the penalty for leaving applies at once, while the opponent still decides how to go on', () => {
   const league = newLeague(-5, { leavingCosts: 'game' });
   const [leaver, stayer] = [newPlayer(), newPlayer()];
   for (const player of [leaver, stayer]) {
@@ -133,7 +136,7 @@ test('what leaving costs is gone at once, while the other player still decides',
   expect(left()).toBe(0);
 });
 
-test('nobody has won a drawn game', () => {
+test('the game history shows a draw as a tie for both players', () => {
   const player = newPlayer();
   const league = newLeague(-5);
   buyEntry(league, player, 30);
@@ -144,7 +147,7 @@ test('nobody has won a drawn game', () => {
   expect(first).toMatchObject({ gameResult: [tied, tied] });
 });
 
-test('a league ends, waits for its running games, and pays exactly its pool', () => {
+test('a league pays exactly its prize pool, as soon as its last game is over', () => {
   const player = newPlayer();
   const prizes = [
     { from: 1, to: 1, amount: 500 },
@@ -168,15 +171,15 @@ test('a league ends, waits for its running games, and pays exactly its pool', ()
   expect(balance(player.userId).winnings - before).toBe(305_00);
   jest.advanceTimersByTime(10 * MINUTE);
   expect(balance(player.userId).winnings - before).toBe(305_00);
-  // The history has the league as one game, with the same money.
-  const booked = finishedGames(player.userId).map(({ feeKey, prizeKey }) => [
+  // The player's history shows the league as one game with the same fee and prize.
+  const pastGames = finishedGames(player.userId).map(({ feeKey, prizeKey }) => [
     amountsOf(feeKey),
     amountsOf(prizeKey),
   ]);
-  expect(booked).toMatchObject([[{ deposit: -30_00 }, { winnings: 305_00 }]]);
+  expect(pastGames).toMatchObject([[{ deposit: -30_00 }, { winnings: 305_00 }]]);
 });
 
-test('a cancelled league gives back every entry, and a cancelled game its place', () => {
+test('a cancelled league refunds each entry once, and a cancelled game can be played again', () => {
   const player = newPlayer();
   const league = newLeague(-5);
   buyEntry(league, player, 30);
@@ -192,7 +195,7 @@ test('a cancelled league gives back every entry, and a cancelled game its place'
   ]);
 });
 
-test('a game that is called off after the next entry was bought may still be played', () => {
+test('a game that is cancelled after the next entry was bought can still be played', () => {
   const player = newPlayer();
   const league = newLeague(-5, { games: 2 });
   buyEntry(league, player, 30);
@@ -211,7 +214,7 @@ test('a game that is called off after the next entry was bought may still be pla
   expect(league.entries.map(({ games }) => games.length)).toEqual([2, 2]);
 });
 
-test('at any time of the day somebody can join a league', () => {
+test('at any time there is a cash league that can be joined', () => {
   for (let minute = 0; minute < 60; minute += 1) {
     jest.advanceTimersByTime(MINUTE);
     const open = allLeagues().filter(

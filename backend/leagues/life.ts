@@ -11,24 +11,24 @@ import { rankingOf } from './ranking';
 type Listener = (league: League) => void;
 const listeners = new Set<Listener>();
 
-/** Hears of each new state of a league. */
+/** Calls the listener whenever a league enters a new state. */
 export function onState(listener: Listener): void {
   listeners.add(listener);
 }
 
-const toldStates = new WeakMap<League, number>();
-const LOOK_AHEAD = 10 * 60_000;
+const reportedStates = new WeakMap<League, number>();
+const CREATION_INTERVAL_MS = 10 * 60_000;
 
-/** Does what is due, and comes back for the next step. */
+/** Pays the prizes if they are due, and reports a new state. `planSteps` calls it at each time of the schedule. */
 export function advance(league: League): void {
   const isPaid = now() >= league.schedule.paid && !hasRunningGames(league);
   if (isPaid && stateOf(league) === STATE.SETTLEMENT_STARTED) {
     settle(league);
   }
   const state = stateOf(league);
-  if (toldStates.get(league) !== state) {
-    const isNew = !toldStates.has(league);
-    toldStates.set(league, state);
+  if (reportedStates.get(league) !== state) {
+    const isNew = !reportedStates.has(league);
+    reportedStates.set(league, state);
     if (!isInProgress(league)) {
       endSearchesFor(templateOf(league));
     }
@@ -50,7 +50,7 @@ function planSteps(league: League): void {
   }
 }
 
-/** Pays each place once. */
+/** Pays the prizes of real players. Simulated players get none. */
 function settle(league: League): void {
   const own = new Set(league.entries.map(({ joinedId }) => joinedId));
   for (const { joinedId, userId, prize } of rankingOf(league)) {
@@ -71,11 +71,11 @@ onLeague((league) => {
   advance(league);
   planSteps(league);
 });
-// The last running game may be what the prizes wait for.
+// The prizes may have to wait for this game.
 onEntryChange((league) => advance(league));
 
-/** From now on one league follows the other, whether or not anybody looks. */
+/** Only `allLeagues()` creates leagues, so call it every 10 minutes even without requests. */
 export function keepLeaguesComing(): void {
   allLeagues();
-  after(LOOK_AHEAD, keepLeaguesComing);
+  after(CREATION_INTERVAL_MS, keepLeaguesComing);
 }

@@ -7,7 +7,7 @@ import { avatarOf } from '../lobby/avatars';
 import { type Entry, gamesIn, type League, type LeagueGame } from './league';
 import { bestBy, type Ranked, rankingOf } from './ranking';
 
-/** Rows above and below an entry, itself among them. */
+/** Number of ranks that are shown around an entry, including the entry itself. */
 const ROWS_AROUND = 3;
 
 export function playerRank(row: Ranked): Draft<PlayerRank> {
@@ -34,7 +34,7 @@ export function ranksAround(league: League, joinedId: string): Draft<PlayerRank>
   return rows.slice(first, first + ROWS_AROUND).map(playerRank);
 }
 
-/** The games of one of the players' entries, as the end of a game shows them. */
+/** The games of a real player's entry, as the app shows them after each game. */
 export function gamesOfEntry(league: League, entry: Entry) {
   const { games } = entry;
   const best = bestBy(games, now());
@@ -50,7 +50,7 @@ export function gamesOfEntry(league: League, entry: Entry) {
   });
 }
 
-/** The scoreboard of anybody's entry; none for an id that isn't in this league. */
+/** Returns the games of any entry, also of simulated players, or undefined if the league has no such entry. */
 export function gameHistory(league: League, joinedId: string) {
   const row = rankingOf(league).find((ranked) => ranked.joinedId === joinedId);
   const entry = league.entries.find((own) => own.joinedId === joinedId);
@@ -77,12 +77,12 @@ export function gameHistory(league: League, joinedId: string) {
               gameResult: scoreTable(entry.games[index]?.players ?? []),
             }),
           }))
-        : gamesOfOther(league, joinedId),
+        : gamesOfSimulatedPlayer(league, joinedId),
     }
   );
 }
 
-function gamesOfOther({ crowd, kind }: League, joinedId: string) {
+function gamesOfSimulatedPlayer({ crowd, kind }: League, joinedId: string) {
   const own = crowd.entries.find((other) => other.joinedId === joinedId);
   const played = own?.games.filter(({ endedAt }) => endedAt <= now()) ?? [];
   return Array.from({ length: kind.games }, (_, index) => {

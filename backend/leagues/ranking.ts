@@ -3,13 +3,13 @@ import { now } from '../clock';
 import { type PrizeRow, scaledTo, totalOf } from './kinds';
 import { filledSeats, type League, stateOf } from './league';
 
-/** An entry that has a score, and so a place. */
+/** An entry that has a score, with its rank and prize. */
 export interface Ranked {
   joinedId: string;
   userId: number;
   name: string;
   picture: string;
-  /** The player's first, second, … entry; 0 for those who play elsewhere. */
+  /** 1 for the player's first entry, 2 for the second, and so on; 0 for simulated players. */
   number: number;
   rank: number;
   previousRank: number;
@@ -19,7 +19,7 @@ export interface Ranked {
 
 type Unranked = Omit<Ranked, 'rank' | 'prize'> & { reachedAt: number };
 
-/** The best of the games that were over by then; of equal ones the first. */
+/** Returns the game with the highest score that was over at this time; with equal scores the first one. */
 export function bestBy<Game extends { score: number; endedAt: number }>(
   games: readonly Game[],
   at: number,
@@ -52,8 +52,8 @@ function* rowsOf({ crowd, entries }: League, at: number): Generator<Unranked> {
 }
 
 /**
- * Who reached a score first keeps his place before those who reach it later. In a cancelled league
- * nobody wins.
+ * Ranks all entries by their best score. With equal scores, the one that was reached first ranks higher. In a
+ * cancelled league there are no prizes.
  */
 export function rankingOf(league: League, at = now()): Ranked[] {
   const prizes = league.isCancelled ? [] : prizesOf(league);
@@ -69,7 +69,7 @@ export function rankingOf(league: League, at = now()): Ranked[] {
 export const isRevised = (league: League): boolean =>
   !league.kind.isGuaranteed && stateOf(league) >= STATE.LEADERBOARD_CLOSED;
 
-/** What the ranks are paid; once no more entries are sold, a pool that isn't guaranteed follows them. */
+/** Prizes by rank. If they aren't guaranteed, they are reduced when the league stops selling entries. */
 export function prizesOf(league: League): readonly PrizeRow[] {
   const { prizes, seats } = league.kind;
   return isRevised(league) ? scaledTo(prizes, filledSeats(league) / seats) : prizes;
@@ -79,7 +79,7 @@ export const prizePoolOf = (league: League): number => totalOf(prizesOf(league))
 
 export const winnersOf = (league: League): number => prizesOf(league).at(-1)?.to ?? 0;
 
-/** Whether this score, reached now, would have a place among the winners. */
+/** Whether this score, reached now, would win a prize. */
 export const isWinning = (league: League, score: number): boolean =>
   rankingOf(league).filter((row) => row.score >= score).length < winnersOf(league);
 

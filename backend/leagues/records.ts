@@ -42,7 +42,7 @@ function scheduleInfo({ schedule }: League) {
   };
 }
 
-/** What the lobby's socket tells of a league. */
+/** League data for messages on the lobby's socket. */
 export function infoOf(league: League): Draft<LeaderboardInfo> {
   return {
     tournamentId: league.id,
@@ -64,7 +64,7 @@ function userStateOf(league: League, entries: Entry[]): number {
   return entries.length > 1 ? USER.REJOINED : USER.JOINED;
 }
 
-/** How far its ranks are, in the words of the ranks' own records. */
+/** State of the league in the form that the API for ranks uses. */
 export function leaderboardStatus(league: League): number {
   const { InProgress, Completed } = LeaderboardStatus;
   return stateOf(league) === STATE.SETTLEMENT_ENDED ? Completed : InProgress;
@@ -98,7 +98,7 @@ export function tournamentInfo(league: League, userId: number) {
     totalMatches:
       openEntries(league, userId).reduce((sum, entry) => sum + gamesIn(league, entry), 0) ||
       kind.games,
-    // None for whoever hasn't joined: 0 would mean that all are played.
+    // Left out for players without an entry, because 0 would mean that all games are played.
     ...(entries.length > 0 && { matchesLeft: gamesLeftFor(league, userId) }),
     reJoinCount: Math.max(0, entries.length - 1),
     fillRate: { totalSeats: kind.seats, totalFilledSeats: filledSeats(league) },

@@ -26,7 +26,10 @@ import {
 const MAX_PAGE_SIZE = 100;
 const PODIUM = 3;
 
-/** The standing that each player pages through, by league: it stays while the ranks move on. */
+/**
+ * Time of the ranking that a player sees page by page, by league and user id. Later pages use the time of the
+ * first, so that no player appears twice or is missing when the ranks change.
+ */
 const pagedAt = new WeakMap<League, Map<number, number>>();
 
 const refusal = (error: string) => ({ err: true, error });
@@ -73,19 +76,19 @@ function ranksPage(league: League, { userId }: Account, start: number, size: num
   paged.set(userId, at);
   const rows = rankingOf(league, at);
   const own = rows.filter((row) => row.userId === userId);
-  const told = (some: typeof rows) => some.map(playerRank);
+  const toRanks = (some: typeof rows) => some.map(playerRank);
   return {
     leaderboardStatus: leaderboardStatus(league),
-    allRanks: told(rows.slice(start - 1, start - 1 + size)),
-    topRanks: told(rows.slice(0, PODIUM)),
-    userRanks: told(own),
+    allRanks: toRanks(rows.slice(start - 1, start - 1 + size)),
+    topRanks: toRanks(rows.slice(0, PODIUM)),
+    userRanks: toRanks(own),
     winningRanges: [],
     lastUpdatedTs: at,
     userTotalRewards: sumOf(own),
   };
 }
 
-/** An entry's league, by the id that the entry has there. */
+/** Finds an entry and its league by the entry's id. */
 function findEntry(joinedId: string) {
   for (const league of allLeagues()) {
     const entry = league.entries.find((own) => own.joinedId === joinedId);
@@ -101,7 +104,7 @@ const within = (value: string | undefined, low: number, high: number) =>
 
 export function leagueRoutes(app: Hono): void {
   keepLeaguesComing();
-  // A build's first calls come before its lobby socket.
+  // League messages depend on the build. Save it from any API call, since these come before the lobby's socket.
   app.use('/api/*', async (context, next) => {
     const userId = sessionOf(context)?.account.userId;
     const appType = context.req.header('App-Type');

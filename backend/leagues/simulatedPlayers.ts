@@ -1,7 +1,7 @@
 import { type Chance, chanceOf } from '../table/dice';
 
-/** An entry of somebody who plays elsewhere. */
-interface CrowdEntry {
+/** The entry of a simulated player. */
+interface SimulatedEntry {
   joinedId: string;
   userId: number;
   name: string;
@@ -9,19 +9,20 @@ interface CrowdEntry {
   games: {
     endedAt: number;
     score: number;
-    /** Another entry, by its place in the crowd. */
+    /** Index of the opponent's entry. */
     opponent: number;
     opponentScore: number;
   }[];
 }
 
-/** The other players of a league. What they will do is settled from the start, so any time can be shown. */
+/** The simulated players of a league. All their games are planned in advance, so ranks are known for any time. */
 export interface SimulatedPlayers {
-  entries: readonly CrowdEntry[];
+  entries: readonly SimulatedEntry[];
+  /** Number of players who have joined until this time. */
   joinedBy(at: number): number;
 }
 
-/** By the face that goes with their user id. */
+/** Names that fit the app's six default profile images, in the order of these images. */
 const NAMES = [
   ['Rohan', 'Arjun', 'Nikhil', 'Amit', 'Sameer', 'Dev', 'Rahul', 'Aditya', 'Varun', 'Manish'],
   ['Anaya', 'Kavya', 'Priya', 'Isha', 'Nandini', 'Riya', 'Sneha', 'Pooja', 'Diya', 'Aditi'],
@@ -30,11 +31,14 @@ const NAMES = [
   ['Meera', 'Lakshmi', 'Radha', 'Sunita', 'Geeta', 'Usha', 'Revathi', 'Divya', 'Shalini'],
   ['Suresh', 'Ramesh', 'Mahesh', 'Ganesh', 'Prakash', 'Mohan', 'Ravi', 'Vijay', 'Anand'],
 ];
-/** Faces are told by the remainder of 6 in the app and of 8 here: in steps of 24 both agree. */
-const STEP = 24;
+/**
+ * The user id selects the default profile image: in the app by the remainder of 6, in the backend by the
+ * remainder of 8. User ids in steps of 24 get the same image from both.
+ */
+const USER_ID_STEP = 24;
 const FIRST_USER_ID = 910_000_008;
 
-const WIN = 50;
+const WIN_POINTS = 50;
 
 interface Plan {
   count: number;
@@ -46,11 +50,11 @@ interface Plan {
 }
 
 export function simulatePlayers(seed: string, plan: Plan): SimulatedPlayers {
-  let made: CrowdEntry[] | undefined;
+  let entries: SimulatedEntry[] | undefined;
   return {
     get entries() {
-      made ??= makeEntries(seed, plan);
-      return made;
+      entries ??= planEntries(seed, plan);
+      return entries;
     },
     joinedBy(at) {
       const next = this.entries.findIndex(({ joinedAt }) => joinedAt > at);
@@ -59,16 +63,16 @@ export function simulatePlayers(seed: string, plan: Plan): SimulatedPlayers {
   };
 }
 
-function makeEntries(
+function planEntries(
   seed: string,
   { count, games, opens, closes, starts, ends }: Plan,
-): CrowdEntry[] {
+): SimulatedEntry[] {
   const chance = chanceOf(seed);
   const between = (from: number, to: number) => from + chance(Math.max(1, Math.round(to - from)));
-  /** About what twelve turns bring. Not quite every other game is won. */
+  /** Typical scores of a game with twelve turns. The player wins 45 % of the games. */
   const playGame = () => {
     const lower = 25 + chance(18) + chance(18);
-    const higher = lower + chance(18) + WIN;
+    const higher = lower + chance(18) + WIN_POINTS;
     return chance(100) < 45
       ? { score: higher, opponentScore: lower }
       : { score: lower, opponentScore: higher };
@@ -80,34 +84,34 @@ function makeEntries(
       const ended = Array.from({ length: games }, () => between(from, ends)).sort((a, b) => a - b);
       return {
         joinedId: `${seed}x${index + 1}`,
-        userId: FIRST_USER_ID + index * STEP,
+        userId: FIRST_USER_ID + index * USER_ID_STEP,
         name: '',
         joinedAt,
-        // The best one first: so those who have played keep their order among the ranks.
+        // The best game comes first, so a player's score doesn't change later.
         games: ended
           .map(() => ({ ...playGame(), opponent: chance(count) }))
           .sort((a, b) => b.score - a.score)
-          .map((game, place) => ({ ...game, endedAt: ended[place] ?? ends })),
+          .map((game, position) => ({ ...game, endedAt: ended[position] ?? ends })),
       };
     });
-  nameNeighbours(entries, chance);
+  setNamesAndImages(entries, chance);
   return entries;
 }
 
-/** Down the ranks nobody has the face of those next to him, and the names of a face take turns. */
-function nameNeighbours(entries: readonly CrowdEntry[], chance: Chance): void {
-  const best = ({ games: [first] }: CrowdEntry) => first ?? { score: 0, endedAt: 0 };
+/** Sets names and profile images, so that neighbours in the ranking have different ones. */
+function setNamesAndImages(entries: readonly SimulatedEntry[], chance: Chance): void {
+  const best = ({ games: [first] }: SimulatedEntry) => first ?? { score: 0, endedAt: 0 };
   const ranked = [...entries].sort(
     (a, b) => best(b).score - best(a).score || best(a).endedAt - best(b).endedAt,
   );
-  const turns = NAMES.map(({ length }) => chance(length));
-  let face = chance(NAMES.length);
+  const nextNames = NAMES.map(({ length }) => chance(length));
+  let image = chance(NAMES.length);
   for (const entry of ranked) {
-    face = (face + 1 + chance(2)) % NAMES.length;
-    const names = NAMES[face] ?? [];
-    const turn = turns[face] ?? 0;
-    turns[face] = turn + 1;
-    entry.userId += face;
-    entry.name = names[turn % names.length] ?? '';
+    image = (image + 1 + chance(2)) % NAMES.length;
+    const names = NAMES[image] ?? [];
+    const nextName = nextNames[image] ?? 0;
+    nextNames[image] = nextName + 1;
+    entry.userId += image;
+    entry.name = names[nextName % names.length] ?? '';
   }
 }

@@ -1,3 +1,8 @@
+/**
+ * The banner that congratulates a player who has won a prize in a league. It is sent when the prizes are paid,
+ * and whenever the app asks for it ("GET"), until the app reports that the player has seen it ("SEEN").
+ */
+
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import { type Connection, onMessage, openConnections, send } from '../lobby/connections';
 import type { League } from './league';
@@ -9,13 +14,13 @@ const BANNER = 'LeaderboardWinner';
 
 interface Win {
   league: League;
-  /** The winning entries, the best first. */
+  /** The player's winning entries, the best one first. */
   rows: Ranked[];
-  /** Some app of the player has been told. */
+  /** Whether the banner was sent to at least one of the player's devices. */
   isSent: boolean;
 }
 
-/** By player, the oldest first: each waits until its banner has been seen. */
+/** Wins whose banners haven't been seen yet, by user id, the oldest one first. */
 const wins = new Map<number, Win[]>();
 
 export function congratulateWinners(league: League): void {

@@ -48,7 +48,7 @@ const progress = (player: Account, task: string) => {
   return found && progressOf(found);
 };
 
-test('only what was really done in the time of a mission brings it on', () => {
+test('a mission counts only finished battles and deposits of its own period', () => {
   const player = open();
   play(player, 'cancelled');
   expect(progress(player, 'battles')).toBe(0);
@@ -62,7 +62,7 @@ test('only what was really done in the time of a mission brings it on', () => {
   expect([progress(player, 'battles'), progress(player, 'deposit')]).toEqual([0, 0]);
 });
 
-test('a reward is paid once, in its time, and to nobody who is held back', () => {
+test('a reward is paid once, before the mission expires, and not while the player’s rewards are blocked', () => {
   const player = open();
   const early = mission(player, 'daily');
   expect(claim(early)).toContain('not done');
@@ -70,7 +70,7 @@ test('a reward is paid once, in its time, and to nobody who is held back', () =>
   setHold(player, { blocked: true, showKyc: true });
   expect(claim(early)).toContain('KYC');
   setHold(player, { blocked: false, showKyc: false });
-  // Twice, as after a lost answer.
+  // The second claim repeats the first one, as after a lost reply.
   expect([claim(early), claim(early)]).toEqual([undefined, undefined]);
   expect(balance(player.userId).credits).toBe(START + 5_00);
   expect(earnedByMissions(player)).toBe(5);
@@ -87,7 +87,7 @@ test('a reward is paid once, in its time, and to nobody who is held back', () =>
   expect(findMission(open(), false, early?.id ?? '')).toBeUndefined();
 });
 
-test('an account in use has missions at every stage, and a history that adds up', () => {
+test('an account with history has running and claimed missions, and the wallet contains their rewards', () => {
   const player = openUsedAccount('9299999999', 'rara_paid');
   createPastMissions(player, false);
   const claimed = claimedMissions(player, false);

@@ -1,3 +1,9 @@
+/**
+ * A task repeats in periods, such as every 30 days. A mission is one player's task in one period. Missions
+ * aren't stored: their ids and times follow from when the player's first period began, their progress from the
+ * player's games and transactions, and a claimed reward is a transaction in the wallet.
+ */
+
 import type { Account } from '../accounts';
 import { now } from '../clock';
 import { holdOf } from '../referral/invitations';
@@ -5,32 +11,32 @@ import { addTransaction, paisa, rupees, transactionsOf, type WalletTransaction }
 import { type Period, type Task, tasksFor, visitOutside } from './tasks';
 
 const REASON = 'mission';
-/** A claim that comes once more within this time is the same one, whose answer got lost. */
-const REPEATED = 10_000;
+/** Within this time a second claim succeeds, too: it repeats one whose reply got lost. */
+const REPEATED_CLAIM_MS = 10_000;
 
-/** One player's turn at a task. */
+/** One player's task in one period. */
 export interface Mission extends Period {
   id: string;
   task: Task;
   player: Account;
 }
 
-/** When the player's first turn began, by task; with the account unless said otherwise. */
+/** Start of the first period, by user id and task id. By default it starts when the account is opened. */
 const starts = new Map<number, ReadonlyMap<string, number>>();
 
 const startOf = ({ userId, since }: Account, task: Task) =>
   starts.get(userId)?.get(task.id) ?? since;
 
-function turn(player: Account, task: Task, number: number): Mission {
+function missionOf(player: Account, task: Task, number: number): Mission {
   const from = startOf(player, task) + number * task.length;
   const until = from + task.length;
   return { id: `${task.id}-${player.userId}-${number}`, task, player, from, until };
 }
 
-/** Every turn until now, the running one last. */
+/** The player's missions for a task up to now. The last one is running. */
 function periodsOf(player: Account, task: Task): Mission[] {
   const count = Math.floor((now() - startOf(player, task)) / task.length) + 1;
-  return Array.from({ length: Math.max(count, 0) }, (_, number) => turn(player, task, number));
+  return Array.from({ length: Math.max(count, 0) }, (_, number) => missionOf(player, task, number));
 }
 
 const keyOf = ({ id }: Mission) => `${REASON}:${id}`;
@@ -43,13 +49,13 @@ const isReached = (mission: Mission) => progressOf(mission) >= mission.task.goal
 
 export function claimOf(mission: Mission): WalletTransaction | undefined {
   const key = keyOf(mission);
-  return transactionsOf(mission.player.userId).find((movement) => movement.key === key);
+  return transactionsOf(mission.player.userId).find((transaction) => transaction.key === key);
 }
 
 export const isClaimable = (mission: Mission) =>
   isReached(mission) && now() < mission.until && !claimOf(mission);
 
-/** Those whose reward waits come first, then those that end first. */
+/** Claimable missions come first, then those that end soonest. */
 export function activeMissions(player: Account, isFree: boolean): Mission[] {
   return tasksFor(isFree)
     .flatMap((task) => periodsOf(player, task).slice(-1))
@@ -57,7 +63,7 @@ export function activeMissions(player: Account, isFree: boolean): Mission[] {
     .sort((a, b) => Number(isClaimable(b)) - Number(isClaimable(a)) || a.until - b.until);
 }
 
-/** The last one first. */
+/** The latest claim comes first. */
 export function claimedMissions(player: Account, isFree: boolean): Mission[] {
   const claimedAt = (mission: Mission) => claimOf(mission)?.at ?? 0;
   return tasksFor(isFree)
@@ -66,7 +72,7 @@ export function claimedMissions(player: Account, isFree: boolean): Mission[] {
     .sort((a, b) => claimedAt(b) - claimedAt(a));
 }
 
-/** What the player has missed; of each task only the last turn. */
+/** Missions that ended without a claim; only the latest one of each task. */
 export function missedMissions(player: Account, isFree: boolean): Mission[] {
   return tasksFor(isFree)
     .flatMap((task) => {
@@ -76,7 +82,7 @@ export function missedMissions(player: Account, isFree: boolean): Mission[] {
     .sort((a, b) => b.until - a.until);
 }
 
-/** In discount credits. */
+/** Total of all claimed rewards, in discount credits. */
 export function earnedByMissions({ userId }: Account): number {
   const rewards = transactionsOf(userId).filter(({ reason }) => reason === REASON);
   return rupees(rewards.reduce((sum, { amounts }) => sum + (amounts.credits ?? 0), 0));
@@ -88,14 +94,14 @@ export function findMission(player: Account, isFree: boolean, id: string): Missi
     .find((mission) => mission.id === id);
 }
 
-/** Books the reward; answers why not. */
+/** Pays the reward. Returns the reason for a refusal, or undefined for success. */
 export function claim(mission: Mission | undefined, at = now()): string | undefined {
   if (!mission) {
     return 'There is no such mission';
   }
   const known = claimOf(mission);
   if (known) {
-    return at - known.at < REPEATED ? undefined : 'Reward already claimed';
+    return at - known.at < REPEATED_CLAIM_MS ? undefined : 'Reward already claimed';
   }
   if (holdOf(mission.player)?.blocked) {
     return 'Please verify your KYC first';
@@ -111,7 +117,7 @@ export function claim(mission: Mission | undefined, at = now()): string | undefi
   return undefined;
 }
 
-/** The player was sent to a page outside the app. */
+/** Saves that the player was sent to an external page: reading one is a task. */
 export function recordVisit(mission: Mission | undefined): void {
   if (mission) {
     visitOutside(mission.task, mission.player, now());
@@ -120,7 +126,7 @@ export function recordVisit(mission: Mission | undefined): void {
 
 const DAY = 24 * 60 * 60_000;
 
-/** What an account has that is in use for some time: missions on their way, and past rewards. */
+/** Gives the sample account with months of history running missions and past rewards. */
 export function createPastMissions(player: Account, isFree: boolean): void {
   const tasks = tasksFor(isFree);
   const first = (task: Task) => {
@@ -129,7 +135,7 @@ export function createPastMissions(player: Account, isFree: boolean): void {
     return current - before * task.length;
   };
   starts.set(player.userId, new Map(tasks.map((task) => [task.id, first(task)])));
-  // He has never cared for the daily ones.
+  // Rewards of daily missions stay unclaimed.
   for (const task of tasks.filter(({ length }) => length > DAY)) {
     for (const mission of periodsOf(player, task).slice(0, -1)) {
       claim(mission, mission.until - 1);

@@ -18,10 +18,10 @@ import {
   recordVisit,
 } from './missions';
 
-/** What the app calls the pages that show missions of their own. */
+/** Pages that show their own missions, by the number that the app sends as `type`. */
 const PAGES: Readonly<Record<string, string>> = { 6: 'lobby', 7: 'invite' };
-/** Other kinds of missions belong to other apps of the house. */
-const ORDINARY = '2';
+/** The only kind of missions that this backend has. Others belong to other apps of the company. */
+const DEFAULT_KIND = '2';
 const WITH_PROGRESS = 3;
 const REGULAR = 2;
 
@@ -31,13 +31,13 @@ export function missionRoutes(app: Hono): void {
   const lists = { active: activeMissions, claimed: claimedMissions, past: missedMissions };
   for (const [name, missionsOf] of Object.entries(lists)) {
     app.get(`/api/mission/v3/${name}`, signedIn, (context) =>
-      answerWithList(context, missionsOf(context.get('account'), isFreeBuild(context))),
+      sendList(context, missionsOf(context.get('account'), isFreeBuild(context))),
     );
   }
   app.get('/api/mission/v2/category', signedIn, (context) => {
     const page = PAGES[context.req.query('type') ?? ''];
     const all = activeMissions(context.get('account'), isFreeBuild(context));
-    return answerWithList(
+    return sendList(
       context,
       all.filter(({ task }) => task.page === page),
     );
@@ -54,8 +54,8 @@ export function missionRoutes(app: Hono): void {
   });
   app.get('/api/mission/reward/:id', signedIn, (context) => {
     const message = claim(missionIn(context, context.req.param('id')));
-    const answer = message ? { ...refused({ code: 400, message }), message } : accepted();
-    return context.json(accepted(answer));
+    const result = message ? { ...refused({ code: 400, message }), message } : accepted();
+    return context.json(accepted(result));
   });
   app.post('/api/mission/external/action', signedIn, async (context) => {
     const { id } = await context.req.json().catch(() => ({}));
@@ -67,13 +67,13 @@ export function missionRoutes(app: Hono): void {
 const missionIn = (context: Context<SignedIn>, id: string) =>
   findMission(context.get('account'), isFreeBuild(context), id);
 
-function answerWithList(context: Context<SignedIn>, missions: readonly Mission[]) {
+function sendList(context: Context<SignedIn>, missions: readonly Mission[]) {
   const player = context.get('account');
-  const isOrdinary = (context.req.query('exType') ?? ORDINARY) === ORDINARY;
+  const isDefaultKind = (context.req.query('exType') ?? DEFAULT_KIND) === DEFAULT_KIND;
   return context.json(
     accepted(
       accepted({
-        list: isOrdinary ? missions.map(recordOf) : [],
+        list: isDefaultKind ? missions.map(toListItem) : [],
         total: earnedByMissions(player),
         ...holdOf(player),
       }),
@@ -81,12 +81,12 @@ function answerWithList(context: Context<SignedIn>, missions: readonly Mission[]
   );
 }
 
-function recordOf(mission: Mission) {
+function toListItem(mission: Mission) {
   const { id, task, until } = mission;
   const { reward, goal, unit, way } = task;
   const done = progressOf(mission);
   const claimed = claimOf(mission);
-  const waits = isClaimable(mission);
+  const canClaim = isClaimable(mission);
   return {
     id,
     missionId: task.id,
@@ -101,8 +101,8 @@ function recordOf(mission: Mission) {
     prgTxt: `${done}/${goal}`,
     btnTxt: claimed ? '' : task.button,
     ...way,
-    isClaimBtn: waits,
-    isClaim: waits,
+    isClaimBtn: canClaim,
+    isClaim: canClaim,
     expired: !claimed && until <= now(),
     expiry: until,
     txt: claimed && `Claimed on ${dayInIndia(claimed.at)}`,

@@ -5,7 +5,7 @@ import { rupees, transactionsOf } from '../wallet';
 
 const DAY = 24 * 60 * 60_000;
 
-/** From when until when a mission runs; what was done at another time doesn't count. */
+/** Time of a mission. Only what the player does in it counts. */
 export interface Period {
   from: number;
   until: number;
@@ -13,30 +13,31 @@ export interface Period {
 
 const isIn = ({ from, until }: Period, time: number) => time >= from && time < until;
 
-/** What every player is asked to do, again and again. */
+/** Something that every player can do for a reward, once in each period. */
 export interface Task {
   id: string;
-  /** "#dc#" is the sign of the credits; the reward stays on one line. */
+  /** The app replaces "#dc#" by the logo of discount credits. Non-breaking spaces keep the reward on one line. */
   name: string;
   text: string;
   category: string;
-  /** On which page of the app it also shows. */
+  /** Page that shows the mission besides the list of all missions. */
   page: 'lobby' | 'invite' | 'other';
   picture: string;
-  /** Discount credits. */
+  /** In discount credits. */
   reward: number;
   goal: number;
-  /** How far the player has come in this time. */
+  /** Returns the player's progress in this period, in the unit of `goal`. */
   done: (player: Account, period: Period) => number;
-  /** What is counted, for the line below the bar; without it there is no bar. */
+  /** Text for what is counted, shown with the progress bar. Without it there is no bar. */
   unit?: string;
-  /** Milliseconds after which it starts anew. */
+  /** Length of a period in milliseconds. */
   length: number;
   button: string;
-  /** Where the button leads, in the app's words. */
+  /** Target of the button: a deep link (`dl`), or a page that the app knows by name (`redirect`). */
   way: { dl?: string; redirect?: string; params?: { amtRequired?: number; link?: string } };
+  /** Without them the app shows its own terms, which are about payments. */
   terms?: readonly string[];
-  /** Milliseconds that it runs already when an account in use is opened. */
+  /** For the sample account: how long the current period has been running, in milliseconds. */
   headStart: number;
 }
 
@@ -54,7 +55,7 @@ const games =
   ({ userId }: Account, period: Period) =>
     gamesOf(userId).filter((game) => isIn(period, game.endedAt) && counts(game)).length;
 
-/** When a player was last sent to a page outside the app, by task and player. */
+/** When a player was last sent to an external page, by task id and user id. */
 const visits = new Map<string, number>();
 
 export function visitOutside(task: Task, { userId }: Account, at: number): void {
@@ -65,8 +66,7 @@ const play = { page: 'lobby', button: 'Play Now', way: { dl: 'gamelobby' } } as 
 const CANCELLED = 'Cancelled battles do not count.';
 const IN_TIME = 'Claim the reward before the mission expires.';
 const PAID_BY = '%brandName pays this reward in Discount Credits.';
-/** Where a task has none, the app shows those for payments. */
-const USUAL = [IN_TIME, PAID_BY];
+const USUAL_TERMS = [IN_TIME, PAID_BY];
 
 const wins: Task = {
   id: 'wins',
@@ -108,7 +108,7 @@ const daily: Task = {
   goal: 1,
   done: games(isPlayed),
   length: DAY,
-  terms: USUAL,
+  terms: USUAL_TERMS,
   headStart: 0.1 * DAY,
   ...play,
 };
@@ -122,7 +122,7 @@ const fours: Task = {
   goal: 1,
   done: games(isForFour),
   length: 7 * DAY,
-  terms: USUAL,
+  terms: USUAL_TERMS,
   headStart: 0.5 * DAY,
   ...play,
 };
@@ -141,7 +141,7 @@ const friends: Task = {
   length: 30 * DAY,
   button: 'Invite',
   way: { redirect: 'InviteFriends' },
-  terms: USUAL,
+  terms: USUAL_TERMS,
   headStart: 28.5 * DAY,
 };
 const deposit: Task = {
@@ -178,7 +178,7 @@ const profile: Task = {
   length: 365 * DAY,
   button: 'Update',
   way: { redirect: 'UpdateProfile' },
-  terms: USUAL,
+  terms: USUAL_TERMS,
   headStart: 0,
 };
 const FAIR_PLAY = 'fairPlay';
@@ -195,12 +195,12 @@ const fairPlay: Task = {
   length: 90 * DAY,
   button: 'Read',
   way: { redirect: 'External', params: { link: '/fair-play-policy' } },
-  terms: USUAL,
+  terms: USUAL_TERMS,
   headStart: 3 * DAY,
 };
 
 const paidTasks = [wins, battles, daily, fours, friends, deposit, profile, fairPlay];
-/** Its players pay nothing and are given no cash. */
+/** For the free build, whose players neither pay nor win cash. */
 const freeTasks = [wins, daily, fours, friends, profile, fairPlay];
 
 export const tasksFor = (isFree: boolean): readonly Task[] => (isFree ? freeTasks : paidTasks);

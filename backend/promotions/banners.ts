@@ -1,6 +1,6 @@
 const picture = (folder: string, name: string) => `/app/${folder}/${name}.webp`;
 
-/** Each leads on in another way; `strip` also stands above the battles. */
+/** Each banner opens its page in a different way. Those with `strip` are also shown above the battles. */
 const BANNERS = [
   {
     name: 'Bring a friend',
@@ -23,7 +23,7 @@ const BANNERS = [
   { name: 'Your games', strip: false, screenName: 'MyGames' },
 ];
 
-/** As the app takes them. */
+/** The banners in the format of the app. */
 export const usualBanners = BANNERS.map(({ strip, ...banner }, index) => {
   const file = banner.name.toLowerCase().replaceAll(' ', '-');
   return {
@@ -34,7 +34,7 @@ export const usualBanners = BANNERS.map(({ strip, ...banner }, index) => {
   };
 });
 
-/** The pictures that a banner tells one after the other. */
+/** Pictures that the app shows one after the other as a story. */
 export const storiesConfig = {
   enable: { gameLobby: true },
   gameLobby: {

@@ -5,24 +5,24 @@ import { isFreeBuild } from '../missions/routes';
 import { signedIn } from '../sessions';
 import { usualBanners } from './banners';
 
-/** The group of every user in an experiment, by its name. */
+/** The group that all users belong to, by the name of the experiment. */
 const groups = new Map([
   ['add_cash_packs', 'default'],
   ['newKycFlow', 'exp_cohort'],
 ]);
-/** In place of the usual ones. */
+/** Replaces the usual banners if set. */
 let banners: unknown;
 
 onControl(
   'experiment',
-  '{name, group}: puts all users into another group; the app asks at its next start.',
+  '{name, group}: puts all users into this group of an experiment. The app fetches it at its next start.',
   ({ name, group }) => {
     groups.set(String(name), String(group));
   },
 );
 onControl(
   'banners',
-  '{list}: other offers, as the app’s banner areas show them; without a list the usual ones.',
+  '{list}: replaces the promotional banners of the app. Without a list the usual ones return.',
   ({ list }) => {
     banners = list;
   },
@@ -30,7 +30,7 @@ onControl(
 
 export function promotionRoutes(app: Hono): void {
   app.get('/api/banners', (context) => {
-    // The free build speaks of the paid app in their place.
+    // The free build shows advertising for the paid app instead.
     const usual = isFreeBuild(context) ? [] : usualBanners;
     return context.json({ ...accepted(), promoMessages: { english: banners ?? usual } });
   });

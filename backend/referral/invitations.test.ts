@@ -42,7 +42,7 @@ const START = 120_00;
 const credits = (...players: Account[]) =>
   players.map(({ userId }) => (balance(userId).credits - START) / 100);
 
-test('each target pays both sides once, and only games that were played count', () => {
+test('each target rewards both players once, and cancelled games don’t count', () => {
   const { inviter, friend } = invited();
   play(friend, 50, 'cancelled');
   expect(credits(inviter, friend)).toEqual([0, 0]);
@@ -50,12 +50,12 @@ test('each target pays both sides once, and only games that were played count', 
   play(friend, 10);
   play(friend, 10);
   expect(credits(inviter, friend)).toEqual([20, 20]);
-  // Past two targets at once.
+  // This game reaches two targets at once.
   play(friend, 1000);
   expect(credits(inviter, friend)).toEqual([60, 60]);
 });
 
-test('what is played after the time brings nothing', () => {
+test('games after the first 30 days bring no reward', () => {
   const { inviter, friend } = invited();
   play(friend, 25);
   moveClock(31 * DAY);
@@ -65,7 +65,7 @@ test('what is played after the time brings nothing', () => {
   expect(invitation && progressOf(invitation).played).toBe(25);
 });
 
-test('a code ties a new player once, and never to himself or in a circle', () => {
+test('a referral code is accepted once, only from new players, and neither from its owner nor mutually', () => {
   const { inviter, friend } = invited();
   const other = open();
   expect(acceptInvitation(friend, inviter.referralCode)).toBeUndefined();
@@ -77,7 +77,7 @@ test('a code ties a new player once, and never to himself or in a circle', () =>
   expect(acceptInvitation(other, inviter.referralCode)).toContain('new players');
 });
 
-test('rewards that are held back are paid when the player has shown who he is', () => {
+test('blocked rewards are paid once when the player is no longer blocked', () => {
   const { inviter, friend } = invited();
   setHold(inviter, { blocked: true, showKyc: true });
   play(friend, 100);

@@ -1,19 +1,25 @@
+/**
+ * Referral rewards: a new player (the friend) enters the code of another player (the inviter). Within 30 days
+ * the entry fees of the friend's games are added up. At each of the `TARGETS` both players get a reward in
+ * discount credits.
+ */
+
 import { type Account, findAccount, onAccountOpened } from '../accounts';
 import { now } from '../clock';
 import { gamesOf, onGamePlayed, type PlayedGame } from '../lobby/history';
 import { addTransaction, paisa, rupees, transactionsOf, type WalletTransaction } from '../wallet';
 
 const DAY = 24 * 60 * 60_000;
-/** Who was opened longer ago is no new player. */
-const NEW_FOR = DAY;
-const TIME_TO_PLAY = 30 * DAY;
-/** Entry fees, in rupees, at which both sides are rewarded. */
+/** Time after the opening of an account in which a code can be entered. */
+const NEW_PLAYER_MS = DAY;
+const TIME_TO_PLAY_MS = 30 * DAY;
+/** Totals of entry fees in rupees. */
 const TARGETS = [20, 100, 1000, 2500, 10_000, 100_000, 500_000];
-/** Discount credits for each side. */
+/** Discount credits for each of the two players, per target. */
 export const REWARD = 20;
 const REASON = 'referral';
 
-/** A player who has come by another one's code. */
+/** A new player (`friend`) who has used the code of another one (`inviter`). */
 export interface Invitation {
   friend: Account;
   inviter: Account;
@@ -21,12 +27,14 @@ export interface Invitation {
   expiry: number;
 }
 
+/** Invitations by the user id of the friend. */
 const byFriend = new Map<number, Invitation>();
 const openedAt = new Map<number, number>();
 
 interface Hold {
-  /** The player's rewards wait until he has shown who he is. */
+  /** Rewards aren't paid while this is true. */
   blocked: boolean;
+  /** Whether the app asks the player to complete the KYC. */
   showKyc: boolean;
 }
 const holds = new Map<number, Hold>();
@@ -43,20 +51,23 @@ export function invitationOf(friendId: number): Invitation | undefined {
   return byFriend.get(friendId);
 }
 
-/** Those who came by this player's code, the last one first. */
+/** Invitations with this player's code, the latest one first. */
 export function invitationsBy(inviter: Account): Invitation[] {
   return [...byFriend.values()]
     .filter((invitation) => invitation.inviter === inviter)
     .sort((a, b) => b.joinedAt - a.joinedAt);
 }
 
-/** Codes are typed in capitals. */
+/** Upper and lower case are the same in a code. */
 function findInviter(code: string): Account | undefined {
   const account = findAccount(Number(code.replace(/^\D+/, '')));
   return account?.referralCode.toUpperCase() === code.toUpperCase() ? account : undefined;
 }
 
-/** Why a code can't be used, by this player if he is known already; none for a good one. */
+/**
+ * Returns why a code can't be used, or undefined if it can. Before the sign-in there is no `friend`, and only the
+ * code itself is checked.
+ */
 export function refusalOf(code: string, friend?: Account): string | undefined {
   const inviter = findInviter(code);
   if (!inviter || inviter.blocked) {
@@ -70,28 +81,29 @@ export function refusalOf(code: string, friend?: Account): string | undefined {
   }
   const known = byFriend.get(friend.userId);
   if (known) {
-    // The same one again is a repeated call.
+    // The same code again is a repeated call, and succeeds.
     return known.inviter === inviter ? undefined : 'You have already used a referral code';
   }
-  const isNew = now() - (openedAt.get(friend.userId) ?? 0) < NEW_FOR;
+  const isNew = now() - (openedAt.get(friend.userId) ?? 0) < NEW_PLAYER_MS;
   const isMutual = byFriend.get(inviter.userId)?.inviter === friend;
   return isNew && !isMutual ? undefined : 'Referral codes are for new players only';
 }
 
-/** Ties a new player to who has invited him; answers why not. */
+/** Saves who has invited a new player. Returns the reason for a refusal, or undefined for success. */
 export function acceptInvitation(friend: Account, code: string, joinedAt = now()) {
   const refusal = refusalOf(code, friend);
   const inviter = findInviter(code);
   if (!refusal && inviter && !byFriend.has(friend.userId)) {
-    const expiry = joinedAt + TIME_TO_PLAY;
+    const expiry = joinedAt + TIME_TO_PLAY_MS;
     byFriend.set(friend.userId, { friend, inviter, joinedAt, expiry });
   }
   return refusal;
 }
 
-function stakeOf({ standings, template, userId }: PlayedGame): number {
-  const isOff = standings.some((one) => one.userId === userId && one.outcome === 'cancelled');
-  return isOff ? 0 : template.fee;
+/** Returns the fee that counts towards the targets: none for a cancelled game. */
+function countedFee({ standings, template, userId }: PlayedGame): number {
+  const isCancelled = standings.some((one) => one.userId === userId && one.outcome === 'cancelled');
+  return isCancelled ? 0 : template.fee;
 }
 
 interface Milestone {
@@ -99,13 +111,13 @@ interface Milestone {
   reachedAt?: number;
 }
 
-/** What the friend has played for in his time, and when he has reached which target. */
+/** Returns the total of the friend's entry fees in these 30 days, and when each target was reached. */
 export function progressOf({ friend, joinedAt, expiry }: Invitation) {
   const milestones: Milestone[] = TARGETS.map((target) => ({ target }));
   let played = 0;
   for (const game of gamesOf(friend.userId)) {
     if (game.endedAt >= joinedAt && game.endedAt <= expiry) {
-      played += stakeOf(game);
+      played += countedFee(game);
       for (const milestone of milestones) {
         if (played >= milestone.target) {
           milestone.reachedAt ??= game.endedAt;
@@ -119,7 +131,7 @@ export function progressOf({ friend, joinedAt, expiry }: Invitation) {
 const keyOf = ({ friend }: Invitation, target: number, to: Account) =>
   `${REASON}:${friend.userId}:${target}:${to.userId}`;
 
-/** All that is due; what has been paid before is not paid again. */
+/** Pays all rewards that are due. The wallet ignores those that were paid before, because their keys repeat. */
 function payRewards(invitation: Invitation): void {
   for (const { target, reachedAt } of progressOf(invitation).milestones) {
     for (const side of [invitation.friend, invitation.inviter]) {
@@ -131,25 +143,25 @@ function payRewards(invitation: Invitation): void {
   }
 }
 
-/** The player's rewards as the wallet has booked them, in the order of their time. */
+/** The player's referral rewards from the wallet, the oldest one first. */
 export function rewardsOf({ userId }: Account): WalletTransaction[] {
   return transactionsOf(userId)
     .filter(({ reason }) => reason === REASON)
     .sort((a, b) => a.at - b.at);
 }
 
-/** In discount credits. */
+/** Total in discount credits. */
 export function sumOf(rewards: readonly WalletTransaction[]): number {
   return rupees(rewards.reduce((sum, { amounts }) => sum + (amounts.credits ?? 0), 0));
 }
 
-/** What an invitation has brought one of its sides. */
+/** Discount credits that this player, the friend or the inviter, has earned by an invitation. */
 export function earnedBy(player: Account, invitation: Invitation): number {
   const keys = TARGETS.map((target) => keyOf(invitation, target, player));
   return sumOf(rewardsOf(player).filter(({ key }) => keys.includes(key)));
 }
 
-/** Which invitation and target a reward was for. */
+/** Returns the invitation and the target for which a reward was paid. */
 export function sourceOf({ key }: WalletTransaction): { invitation?: Invitation; target: number } {
   const [, friendId, target] = key.split(':').map(Number);
   return { invitation: byFriend.get(friendId ?? 0), target: target ?? 0 };

@@ -9,9 +9,9 @@ const DAY = 24 * 60 * 60_000;
 interface PastFriend {
   name: [first: string, last: string];
   picture: string;
-  /** Days ago. */
+  /** How many days ago the friend joined. */
   joined: number;
-  /** What he played for, by days since then. */
+  /** Entry fees of the friend's games, with the number of days between joining and the game. */
   games: readonly [day: number, rupees: number][];
 }
 
@@ -44,7 +44,7 @@ const FRIENDS: readonly PastFriend[] = [
 
 let lastNumber = 5_000_000_000;
 
-/** What an account has that is in use for some time: friends at every stage of their way. */
+/** Gives the sample account invited friends, from one who has just joined to one with all rewards. */
 export function inviteSomeFriends(inviter: Account): void {
   const template = findTemplate(5002);
   if (!template) {
@@ -53,7 +53,7 @@ export function inviteSomeFriends(inviter: Account): void {
   for (const { name, picture, joined, games } of FRIENDS) {
     const [firstName, lastName] = name;
     lastNumber += 1;
-    // No phone has such a number, so nobody signs in as one of them.
+    // Indian mobile numbers never begin with 5, so these numbers don't belong to real players.
     const friend = openAccount(String(lastNumber), {
       firstName,
       lastName,

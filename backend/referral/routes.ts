@@ -26,7 +26,8 @@ const RECENT = 30 * DAY;
 
 onControl(
   'referral',
-  '{mobile, blocked, showKyc}: holds back what this player earns by his friends, and asks for a KYC.',
+  `{mobile, blocked, showKyc}: {blocked: true} holds back the referral rewards of this player, {showKyc: true}
+asks for the KYC. Without them both end, and the rewards are paid.`,
   ({ mobile, blocked = false, showKyc = false }) => {
     setHold(accountOf(mobile), { blocked: blocked === true, showKyc: showKyc === true });
   },
@@ -105,14 +106,14 @@ function nameOf({ firstName, lastName, displayName }: Account): string {
   return firstName ? `${firstName} ${lastName}`.trim() : displayName;
 }
 
-const lookOf = (player: Account) => ({ img: avatarOf(player), display: nameOf(player) });
+const profileOf = (player: Account) => ({ img: avatarOf(player), display: nameOf(player) });
 
 function personOf({ friend, inviter, joinedAt }: Invitation) {
   return {
     id: String(friend.userId),
     cId: String(friend.userId),
     pId: String(inviter.userId),
-    ...lookOf(friend),
+    ...profileOf(friend),
     jndTS: joinedAt,
   };
 }
@@ -130,7 +131,7 @@ function rewardOf(player: Account, invitation: Invitation) {
   };
 }
 
-/** As the timeline takes it; there "partial" goes on. */
+/** Status for the timeline. PARTIAL means there that more rewards can still be earned. */
 function statusOf(player: Account, invitation: Invitation): string {
   if (isDone(invitation)) {
     return 'COMPLETED';
@@ -178,7 +179,7 @@ function outcomeOf(player: Account, invitation: Invitation) {
       };
 }
 
-/** The first one that isn't done is the next; those behind it open one after the other. */
+/** One task per target. The first one that isn't completed is active, and the later ones are locked. */
 function tasksOf(invitation: Invitation) {
   const { played, milestones } = progressOf(invitation);
   const next = milestones.findIndex(({ reachedAt }) => reachedAt === undefined);
@@ -211,7 +212,7 @@ function lastReward(player: Account) {
   return (
     invitation && {
       ...personOf(invitation),
-      ...(invitation.friend === player && lookOf(invitation.inviter)),
+      ...(invitation.friend === player && profileOf(invitation.inviter)),
       self: invitation.friend === player,
       msg1: `You won ${REWARD} #dc#`,
       msg2: `for ${money(target)} played`,

@@ -7,11 +7,14 @@ import { version } from '../../package.json';
 import { adjust, onControl } from '../control';
 import { upgradeConfig } from '../paidApp';
 
-/** Bytes of a package; a real one is twenty times as large. */
-const SIZE = 3_000_000;
-const PIECES = 60;
+/** Size of a package; a real one is twenty times as large. */
+const PACKAGE_BYTES = 3_000_000;
+const CHUNKS = 60;
 
-/** That of the day after. Apps compare versions as texts, where 7.10 comes before 7.9. */
+/**
+ * Returns a newer version, by adding a day to the build date at its end. Its other numbers stay, because apps
+ * compare versions as strings, where "7.10" comes before "7.9".
+ */
 export const versionAfter = (earlier: string) =>
   earlier.replace(/\d+$/, (day) => String(Number(day) + 1));
 
@@ -19,15 +22,15 @@ export const NEXT_VERSION = versionAfter(version);
 
 const settings = {
   version: NEXT_VERSION,
-  /** Milliseconds that a download takes. */
+  /** Duration of a download in milliseconds. */
   duration: 2500,
-  /** So many downloads end halfway. */
+  /** Number of next downloads that end halfway. */
   cuts: 0,
-  /** So many have a damaged byte in the middle. */
+  /** Number of next downloads that have one wrong byte. */
   damaged: 0,
 };
 
-/** App packages by their names: the paid app as the website has it, and for players of the free one. */
+/** App packages by name: the paid app from the website, and the paid app that the free build offers. */
 const apps: Record<string, { package: string; name: string }> = {
   'rara-tarvine': { package: expo.android.package, name: expo.name },
   'rara-pro': { package: upgradeConfig.appId, name: `${expo.name} Pro` },
@@ -35,7 +38,7 @@ const apps: Record<string, { package: string; name: string }> = {
 
 const built = new Map<string, Uint8Array>();
 
-/** The same bytes each time, for their digest is published. */
+/** Builds a package once per version: its bytes must stay the same, because their MD5 digest is published. */
 function packageOf(name: string): Uint8Array | undefined {
   const app = apps[name];
   if (!app) {
@@ -47,7 +50,7 @@ function packageOf(name: string): Uint8Array | undefined {
     zipSync(
       {
         'manifest.json': strToU8(JSON.stringify({ ...app, version: settings.version })),
-        'classes.dex': new Uint8Array(SIZE).map((_, index) => (index * index) >> 7),
+        'classes.dex': new Uint8Array(PACKAGE_BYTES).map((_, index) => (index * index) >> 7),
       },
       { level: 0, mtime: '2026-01-01' },
     );
@@ -61,12 +64,12 @@ function sendSlowly(context: Context, content: Uint8Array) {
   const sent = new Uint8Array(content);
   if (settings.damaged > 0) {
     settings.damaged -= 1;
-    sent[SIZE / 2] = (sent[SIZE / 2] ?? 0) ^ 1;
+    sent[PACKAGE_BYTES / 2] = (sent[PACKAGE_BYTES / 2] ?? 0) ^ 1;
   }
   context.header('Content-Type', 'application/vnd.android.package-archive');
   context.header('Content-Length', String(sent.length));
   const { incoming } = context.env as { incoming: { socket: { destroy(): void } } };
-  const step = Math.ceil(sent.length / PIECES);
+  const step = Math.ceil(sent.length / CHUNKS);
   return stream(context, async (out) => {
     for (let start = 0; start < sent.length && !out.aborted; start += step) {
       if (isCut && start > sent.length / 2) {
@@ -74,15 +77,16 @@ function sendSlowly(context: Context, content: Uint8Array) {
         return;
       }
       await out.write(sent.subarray(start, start + step));
-      await out.sleep(settings.duration / PIECES);
+      await out.sleep(settings.duration / CHUNKS);
     }
   });
 }
 
 onControl(
   'package',
-  `{version, duration, cuts, damaged}: the app's newest package. So many next downloads end halfway, or
-come with one wrong byte; each takes the duration in milliseconds. Answers what holds now.`,
+  `{version, duration, cuts, damaged}: settings of the newest app package. Returns all of them.
+duration: time of a download in milliseconds.
+cuts, damaged: how many of the next downloads end halfway, or have one wrong byte.`,
   (changes) => adjust(settings, changes),
 );
 

@@ -8,7 +8,7 @@ interface PhoneFiles {
   assets: readonly { path: string; ext: string }[];
 }
 
-/** What belongs to a build for phones; none for browsers. */
+/** Lists the files of a build for phones. Returns undefined for a build for browsers. */
 function phoneFilesOf(folder: string): PhoneFiles | undefined {
   const list = join(folder, 'metadata.json');
   return existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')).fileMetadata.android : undefined;
@@ -17,18 +17,18 @@ function phoneFilesOf(folder: string): PhoneFiles | undefined {
 export const isForPhones = (folder?: string) =>
   folder !== undefined && phoneFilesOf(folder) !== undefined;
 
-/** A release in the words of the framework's module, which checks every file that it downloads. */
+/** Describes a release in the format of expo-updates, which compares each downloaded file with its hash. */
 export function phoneManifest(
   { label, description, publishedAt }: { label: string; description: object; publishedAt: Date },
   folder: string,
-  address: string,
+  baseUrl: string,
 ) {
   const { bundle, assets } = phoneFilesOf(folder) ?? { bundle: '', assets: [] };
   const entry = (path: string, fileExtension: string) => ({
     key: basename(path),
     fileExtension,
     contentType: 'application/octet-stream',
-    url: `${address}/${path}`,
+    url: `${baseUrl}/${path}`,
     hash: createHash('sha256')
       .update(readFileSync(join(folder, path)))
       .digest('base64url'),
@@ -39,7 +39,7 @@ export function phoneManifest(
     createdAt: publishedAt.toISOString(),
     launchAsset: entry(bundle, '.bundle'),
     assets: assets.map(({ path, ext }) => entry(path, `.${ext}`)),
-    // It takes texts only.
+    // Only strings are allowed here.
     metadata: {
       label,
       appVersion: version,

@@ -6,7 +6,7 @@ import { Hono } from 'hono';
 import { version } from '../../package.json';
 import { publishRelease, releasePage, releaseRoutes } from './releases';
 
-test('new code is that of the build that is served, though it was published before', () => {
+test('a release without a folder contains the served build, even if it was published before the start', () => {
   const label = publishRelease({});
   const web = mkdtempSync(join(tmpdir(), 'free-'));
   writeFileSync(join(web, 'index.html'), '<html lang="en">The free build');
@@ -14,15 +14,15 @@ test('new code is that of the build that is served, though it was published befo
   expect(releasePage(label)).toContain('The free build');
 });
 
-test('phones are offered the builds for phones, and get the files that were promised', async () => {
+test('phones are offered only builds for phones of their version, with files that match the manifest', async () => {
   const app = new Hono();
   releaseRoutes(app);
-  const ask = (runtime = version) =>
+  const requestManifest = (runtime = version) =>
     app.request('http://localhost:8080/releases/manifest', {
       headers: { 'Expo-Platform': 'android', 'Expo-Runtime-Version': runtime },
     });
   publishRelease({});
-  expect((await ask()).status).toBe(204);
+  expect((await requestManifest()).status).toBe(204);
 
   const folder = mkdtempSync(join(tmpdir(), 'android-'));
   mkdirSync(join(folder, 'assets'));
@@ -33,7 +33,7 @@ test('phones are offered the builds for phones, and get the files that were prom
   writeFileSync(join(folder, 'metadata.json'), JSON.stringify({ fileMetadata }));
   const label = publishRelease({ folder, description: { silent: true } });
 
-  const offer = await ask();
+  const offer = await requestManifest();
   expect(offer.headers.get('Expo-Protocol-Version')).toBe('1');
   const manifest = await offer.json();
   expect(manifest).toMatchObject({
@@ -47,8 +47,8 @@ test('phones are offered the builds for phones, and get the files that were prom
     expect(createHash('sha256').update(content).digest('base64url')).toBe(hash);
   }
   for (const other of ['6.9.250101', `${version}-free`]) {
-    expect((await ask(other)).status).toBe(204);
+    expect((await requestManifest(other)).status).toBe(204);
   }
   publishRelease({ folder, free: true });
-  expect((await ask(`${version}-free`)).status).toBe(200);
+  expect((await requestManifest(`${version}-free`)).status).toBe(200);
 });

@@ -1,3 +1,12 @@
+/**
+ * Over-the-air updates: new code that the app downloads without a new installation.
+ *
+ * - In a browser, the app asks `/releases/newest`, downloads the scripts listed there and sets the cookie
+ *   `release`. At the next load the backend answers with the page of that release (`releasePage`).
+ * - On a phone, expo-updates asks `/releases/manifest`. It accepts only releases for its own runtime version:
+ *   the version of the app, with "-free" added in the free build.
+ */
+
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
@@ -8,24 +17,23 @@ import { typeOf } from '../builtApp';
 import { onControl } from '../control';
 import { isForPhones, phoneManifest } from './phoneManifest';
 
-/** New code of the app, as it reaches players without a new installation. */
 interface PublishedRelease {
   label: string;
-  /** Silent, mandatory, and what the player reads. */
+  /** Tells the app whether the update is silent or mandatory, and what its dialog says. */
   description: object;
-  /** Of a hundred players, so many are offered it. */
+  /** Percentage of the players who are offered the release. */
   share: number;
-  /** From which start of a player's app on he is offered it. */
+  /** The release is offered from this start of the app on, counted since the player's first game. */
   starts: number;
-  /** Folder of a built app; without one it is the app that the backend serves. */
+  /** Folder of a built app. By default the release contains the app that the backend serves. */
   folder?: string;
-  /** On phones, whether it is for the free build. */
+  /** Whether a release for phones is for the free build. */
   free: boolean;
-  /** Texts that differ from those of the folder, for a new release without a new build. */
+  /** Texts to replace in the code, so that a release can differ without a new build. */
   texts: Record<string, string>;
-  /** It ends in an error as soon as it starts. */
+  /** Whether the release throws an error as soon as it starts. */
   broken: boolean;
-  /** So many downloads of its files end halfway. */
+  /** Number of next downloads of its files that end halfway. */
   cuts: number;
   publishedAt: Date;
 }
@@ -53,10 +61,16 @@ export function publishRelease(options: Partial<PublishedRelease>): string {
 
 onControl(
   'release',
-  `{label, description, share, starts, texts, folder, free, broken, cuts}: publishes new code that the
-app takes without a new installation, with the description {silent, mandatory, popup: {title, highlights,
-message}}. {texts: {"All Battles": "Battles"}} changes the one it has; a folder holds another build, which
-phones take when it was made with --android, and {free: true} with --free besides. A broken one doesn't start.`,
+  `{label, description, share, starts, texts, folder, free, broken, cuts}: publishes a release: new code that
+the app downloads without a new installation. Returns its label.
+description: {silent, mandatory, popup: {title, highlights, message}}.
+share: percentage of players who are offered the release.
+starts: from which start of the app on it is offered, counted since the player's first game.
+texts: texts to replace in the code, such as {"All Battles": "Battles"}.
+folder: build to publish instead of the served one. Phones need one that was made with --android.
+free: for phones with the free build, if the folder was made with --free as well.
+broken: the code throws an error when it starts.
+cuts: how many of the next file downloads end halfway.`,
   (options) => {
     const { folder } = options;
     if (folder !== undefined && !existsSync(String(folder))) {
@@ -65,11 +79,11 @@ phones take when it was made with --android, and {free: true} with --free beside
     return publishRelease(options);
   },
 );
-onControl('withdrawReleases', 'Takes back all that "release" has published.', () => {
+onControl('withdrawReleases', 'Withdraws all releases that "release" has published.', () => {
   releases.clear();
 });
 
-/** The same players are in a share however often they ask. */
+/** Chooses the players of a share by a hash of their device id, so the result never changes. */
 function isInShare({ label, share }: PublishedRelease, deviceId: string): boolean {
   return (
     createHash('md5')
@@ -81,7 +95,7 @@ function isInShare({ label, share }: PublishedRelease, deviceId: string): boolea
   );
 }
 
-/** The only app on phones that takes it; a browser takes what isn't for phones. */
+/** The runtime version of phones that accept the release; undefined for a release for browsers. */
 const runtimeOf = ({ folder, free }: PublishedRelease) =>
   isForPhones(folder) ? `${version}${free ? '-free' : ''}` : undefined;
 
@@ -96,7 +110,10 @@ function newestRelease(
     .find((one) => runtimeOf(one) === runtime && isInShare(one, deviceId) && starts >= one.starts);
 }
 
-function read({ label, folder = builtApp, texts, broken }: PublishedRelease, path: string) {
+function readReleaseFile(
+  { label, folder = builtApp, texts, broken }: PublishedRelease,
+  path: string,
+) {
   const root = resolve(folder);
   const name = join(root, path);
   if (!name.startsWith(root + sep)) {
@@ -109,7 +126,7 @@ function read({ label, folder = builtApp, texts, broken }: PublishedRelease, pat
   if (broken && path.includes('/index-')) {
     return Buffer.from('throw new Error("This release is broken");');
   }
-  // Its files are told from those of other releases by their folder.
+  // Makes the code load its other files from this release.
   const code = content.toString().replaceAll(/"\/(?=_expo\/|assets\/)/g, `"/releases/${label}/`);
   return Buffer.from(
     Object.entries(texts).reduce((changed, [from, to]) => changed.replaceAll(from, to), code),
@@ -122,10 +139,10 @@ function pageOf({ folder = builtApp }: PublishedRelease): string {
   return readFileSync(join(folder, 'index.html'), 'utf8');
 }
 
-/** What runs at the start; the code of single screens comes when they open. */
+/** Lists the scripts that run at the start. The code of single screens is loaded when they open. */
 function filesOf(release: PublishedRelease) {
   return [...pageOf(release).matchAll(SCRIPT)].map(([, path = '']) => {
-    const content = read(release, path) ?? Buffer.alloc(0);
+    const content = readReleaseFile(release, path) ?? Buffer.alloc(0);
     return {
       address: `/releases/${release.label}/${path}`,
       size: content.length,
@@ -134,7 +151,7 @@ function filesOf(release: PublishedRelease) {
   });
 }
 
-/** The app's page with the code of a release; none when it was taken back. */
+/** Returns the app's page with the scripts of a release, or undefined if the release was withdrawn. */
 export function releasePage(label = ''): string | undefined {
   const release = releases.get(label);
   return (
@@ -170,19 +187,19 @@ export function releaseRoutes(app: Hono, web?: string): void {
     if (!release?.folder) {
       return context.body(null, 204);
     }
-    const address = new URL(`/releases/${release.label}`, req.url).href;
-    return context.json({ ...phoneManifest(release, release.folder, address), runtimeVersion });
+    const baseUrl = new URL(`/releases/${release.label}`, req.url).href;
+    return context.json({ ...phoneManifest(release, release.folder, baseUrl), runtimeVersion });
   });
   app.get('/releases/:label/:path{.+}', (context) => {
     const { label, path } = context.req.param();
     const release = releases.get(label);
-    const content = release && read(release, path);
+    const content = release && readReleaseFile(release, path);
     if (!content) {
       return context.notFound();
     }
     const isCut = release.cuts > 0;
     release.cuts -= isCut ? 1 : 0;
-    // Half of it, and the digest tells.
+    // The app notices the missing half by the digest.
     const sent = isCut ? content.subarray(0, content.length / 2) : content;
     return context.body(new Uint8Array(sent), 200, {
       'Content-Type': typeOf(path),

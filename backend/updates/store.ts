@@ -2,20 +2,23 @@ import type { Hono } from 'hono';
 import { adjust, onControl } from '../control';
 import { NEXT_VERSION } from './packages';
 
-/** What the phone's app store says of the free build, and how its updates go. */
+/** Simulates the phone's app store, which updates the free build. */
 const settings = {
   version: NEXT_VERSION,
   isFlexibleUpdateAllowed: true,
   isImmediateUpdateAllowed: true,
-  /** Milliseconds that a download takes. */
+  /** Duration of a download in milliseconds. */
   duration: 3000,
   fails: false,
 };
 
 onControl(
   'store',
-  `{version, isFlexibleUpdateAllowed, isImmediateUpdateAllowed, duration, fails}: the app store's newest
-version of the free build, and how its update goes. Answers what holds now.`,
+  `{version, isFlexibleUpdateAllowed, isImmediateUpdateAllowed, duration, fails}: settings of the
+simulated app store for the free build. Returns all of them.
+version: the newest version in the store.
+duration: time of a download in milliseconds.
+fails: whether updates fail.`,
   (changes) => adjust(settings, changes),
 );
 

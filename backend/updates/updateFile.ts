@@ -11,7 +11,7 @@ const PICTURE = '/appImages/raraUpdate.webp';
 const website = {
   latestApkVersion: version,
   mandatoryUpdateVersion: '0',
-  // In weeks from the build date in the version name, after which the app locks itself.
+  // Weeks after the build date in the version name. Then the app can't be used without an update.
   appUpdateTimeLimit: 5000,
   showUpdateInScreens: ['Lobby'],
   ignoreMandatoryUpdatesInScreens: ['GameTable', 'GameSearch'],
@@ -45,10 +45,10 @@ const builds = {
 
 let hasOffers = false;
 
-/** By the app's own name for itself; a browser has another. No phone can install our packages. */
+/** Recognises the app on a phone by its user agent. A phone can't install the packages of this backend. */
 const isOnPhone = ({ req }: Context) => /; android\//.test(req.header('User-Agent') ?? '');
 
-/** Says which versions must or may be updated, by the kind of build. */
+/** Returns the update file: for each kind of build, which versions must or may be updated. */
 export function updateFile(context: Context) {
   const isOffered = hasOffers && !isOnPhone(context) && startsOf(context) >= AT_START.newPackage;
   return {
@@ -64,8 +64,8 @@ export function updateFile(context: Context) {
 
 onControl(
   'updates',
-  `{build, ...}: other fields for a build in the file that says who must update, such as {build:
-"webSiteAppData", mandatoryUpdateVersion: "${NEXT_VERSION}"}. The app reads it when it starts.`,
+  `{build, ...}: changes fields of a build in the update file, which says which versions must or may be updated,
+as in {build: "webSiteAppData", mandatoryUpdateVersion: "${NEXT_VERSION}"}. The app reads it when it starts.`,
   ({ build = 'webSiteAppData', ...fields }) => {
     const known = new Map<unknown, object>(Object.entries(builds)).get(build);
     if (!known) {
@@ -75,7 +75,7 @@ onControl(
   },
 );
 
-/** For who tries the app out: something new of each kind, one after the other; none has to be taken. */
+/** For `npm start`: offers new code and later a new package, at different starts of the app. Both are optional. */
 export function offerUpdates(): void {
   hasOffers = true;
   publishRelease({ description: { popup: { highlights: NEWS } }, starts: AT_START.newCode });

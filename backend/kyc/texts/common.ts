@@ -1,4 +1,4 @@
-/** What the configuration of every workflow holds. */
+/** Settings and texts that the configurations of all workflows contain. */
 export const commonTexts = {
   exitModalConfig: {
     title: 'Leave your KYC?',
@@ -8,7 +8,7 @@ export const commonTexts = {
   },
   componentConfigs: { textInput: { props: { notFocusedBorderColor: '#8F6BD0' } } },
   sdkConfigs: {
-    /** In seconds. */
+    /** In seconds, by API call. */
     apiTimeout: {
       getWorkflow: 10,
       fetchWorkflow: 10,

@@ -1,5 +1,3 @@
-/** Texts, patterns and rules of each kind of document, by the method that verifies it. */
-
 const picture = (name: string) => `/kyc/img/${name}.webp`;
 
 export const termsTexts = {
@@ -55,12 +53,12 @@ const handbook = {
   guidelines,
 };
 
-const side = (type: string, called: string) => ({
+const side = (type: string, documentName: string) => ({
   type,
   reuploadIcon: picture('upload'),
   reuploadCTA: 'Re-upload',
   uploadModal: {
-    title: `Add your ${called}`,
+    title: `Add your ${documentName}`,
     instructions: [
       'Lay the card on a plain, dark surface.',
       'Show all four corners.',
@@ -68,7 +66,7 @@ const side = (type: string, called: string) => ({
     ],
   },
   previewScreen: {
-    title: `Your ${called}`,
+    title: `Your ${documentName}`,
     reuploadCTA: 'Choose another',
     retakeCTA: 'Retake',
     nextCTA: 'Use this',
@@ -100,7 +98,7 @@ const errorCodeMapping = {
   RESTRICTED_STATE: 'Your state does not allow games for cash. You can still play free battles.',
 };
 
-/** Also for when there was no answer at all. */
+/** For error codes without a text of their own, and for calls without a reply. */
 const couldNotCheck = (what: string) => `We could not check your ${what}. Please try again.`;
 
 const blockedFlowConfigs = {
@@ -141,28 +139,28 @@ const stateSelectScreen = {
   },
 };
 
-interface Words {
+interface DocumentWords {
   documentType: number;
-  /** As in "Add your PAN card". */
+  /** Name of the document within a sentence, as in "Add your PAN card". */
   document: string;
   sides: readonly number[];
   number: { key: string; title: string; maxLength: number; regex: string };
 }
 
-function nameOfSide(side: number, sides: number, called: string): string {
+function nameOfSide(side: number, sides: number, documentName: string): string {
   if (sides === 1) {
-    return `Your ${called}`;
+    return `Your ${documentName}`;
   }
   return side === 1 ? 'Front side' : 'Back side';
 }
 
-const document = ({ documentType, document: called, sides, number }: Words) => ({
+const document = ({ documentType, document: documentName, sides, number }: DocumentWords) => ({
   documentType,
   requiredDocumentSides: sides,
   documentSideConfigs: Object.fromEntries(
-    sides.map((each) => [each, side(nameOfSide(each, sides.length, called), called)]),
+    sides.map((each) => [each, side(nameOfSide(each, sides.length, documentName), documentName)]),
   ),
-  verifyInfoText: `Your ${called} is verified.`,
+  verifyInfoText: `Your ${documentName} is verified.`,
   errorIcon: picture('error'),
   pdfPlaceholder: picture('pdf'),
   fields: {
@@ -176,15 +174,15 @@ const document = ({ documentType, document: called, sides, number }: Words) => (
     },
     dob,
   },
-  errorCodeMapping: { ...errorCodeMapping, default: couldNotCheck(called) },
+  errorCodeMapping: { ...errorCodeMapping, default: couldNotCheck(documentName) },
   statusChangeReasonMapping: {
-    NAME_MISMATCH: `The name on your ${called} differs from the one on your PAN card.`,
-    default: `We could not verify your ${called}.`,
+    NAME_MISMATCH: `The name on your ${documentName} differs from the one on your PAN card.`,
+    default: `We could not verify your ${documentName}.`,
   },
   blockedFlowConfigs,
   uploadModal,
   handbook: { ...handbook, icon: picture('example') },
-  uploadScreen: { title: `Add your ${called}`, primaryCTA: 'Continue' },
+  uploadScreen: { title: `Add your ${documentName}`, primaryCTA: 'Continue' },
   confirmScreen: { title: 'Are these details right?', primaryCTA: 'Yes, submit' },
   editDetailsScreen: { title: `${number.title} details`, primaryCTA: 'Edit' },
   progressBar: {
@@ -193,7 +191,7 @@ const document = ({ documentType, document: called, sides, number }: Words) => (
     onFinishIcon: picture('verified'),
   },
   successScreen: {
-    title: `Your ${called} is verified`,
+    title: `Your ${documentName} is verified`,
     subTitle: 'You can go on with the next step.',
     iconUri: '/kyc/animations/success.json',
   },
@@ -203,13 +201,13 @@ const document = ({ documentType, document: called, sides, number }: Words) => (
     iconUri: picture('checking'),
   },
   failureScreen: {
-    title: `We could not verify your ${called}`,
+    title: `We could not verify your ${documentName}`,
     subTitle: 'You can try again from the KYC page.',
     iconUri: picture('failed'),
   },
 });
 
-const address = (words: Words, primaryCTA: string, more: object = {}) => {
+const address = (words: DocumentWords, primaryCTA: string, more: object = {}) => {
   const block = document(words);
   return {
     ...block,
@@ -229,6 +227,7 @@ const consent = (what: string) => ({
   },
 });
 
+/** Texts, patterns and rules of each kind of document, by verification method. */
 export const documentTexts = {
   pan: document({
     documentType: 1,

@@ -87,7 +87,7 @@ const mainScreen = {
   },
 };
 
-/** Configurations of the workflows that begin on the landing screen, by their keys. */
+/** Configurations of the workflows that begin on the landing screen, by their names. */
 export const landingTexts = {
   rara_kyc: { ...commonTexts, ...documentTexts, main_screen: mainScreen },
   rara_address: {

@@ -97,7 +97,7 @@ const minPoa = {
         { componentKey: 'drivingLicense', text: 'Driving licence' },
       ],
     },
-    // With the two gaps between its groups.
+    // 14 characters, because the field shows the 12 digits in groups with two spaces between them.
     aadhar: numberForm('Aadhaar number', 14, '^[0-9]{12}$'),
     voter: numberForm('Voter ID', 17, '^[A-Za-z0-9/]{4,17}$'),
     drivingLicense: {
@@ -183,7 +183,7 @@ const upi = {
   icons: { successLottie: '/kyc/animations/success.json' },
 };
 
-/** Configurations of the workflows that ask for one thing only, by their keys. */
+/** Configurations of the workflows that verify a single document or account, by their names. */
 export const singleFlowTexts: Readonly<Record<string, object>> = {
   rara_bank: { ...commonTexts, ...documentTexts.bank },
   rara_upi: { ...commonTexts, ...upi },

@@ -2,7 +2,10 @@ import { typographyOf } from '@kyc/base/theme/theme';
 
 const picture = (name: string) => ({ uri: `/kyc/img/${name}.webp` });
 
-/** Small text in these tones can be read, unlike in those that the app begins with. */
+/**
+ * Colours and icons of the KYC SDK. Small text in these greens and this red is easier to read than in those of
+ * the SDK's built-in theme.
+ */
 export const theme = {
   colors: {
     background: 'rgba(23,12,41,1)',
