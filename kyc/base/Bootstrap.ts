@@ -24,36 +24,41 @@ import { DEFAULT_CONTEXT, NO_USER, type UserData } from './theme/context';
 import type { Theme } from './theme/theme';
 import { brandThemes } from './theme/themes';
 
-/** What the app starts the kit with, as far as this layer reads it. */
+/** The app's settings for the KYC SDK, as far as the base layer reads them. */
 export interface BaseInitProps {
-  /** The app's own credential for the gateways. */
+  /** The app's session id, which the SDK exchanges for an access token (accessToken.ts). */
   clientToken: string;
-  /** The gateways no longer accept that. */
+  /** Called when the server no longer accepts `clientToken`. The app then signs the user out. */
   onSessionEnd?: () => void;
   tenantId: number;
   subOrgId: number;
-  /** Chooses the theme. */
+  /** Code of the app's brand, such as "VD". Selects the theme. */
   brandName: string;
-  /** "Stage" for the stage services, for the rest of the process. */
+  /** "Stage" switches to the stage servers until the app is closed. */
   env: string;
 }
 
-/** Starts the layer under all others: its settings, its log, the theme, and who the user is. */
+/**
+ * Starts the base layer of the KYC SDK: loads its settings, the theme and the user data, and opens
+ * the event log. The engine's Bootstrap calls it first.
+ */
 export class Bootstrap {
-  /** Shared with all controls, which draw by it. */
+  /** The theme and the user data. All controls read them from this object. */
   static readonly globalConfig = DEFAULT_CONTEXT;
   static #lastInitProps?: BaseInitProps;
   static #start = Promise.resolve();
   static #isInitialized = false;
-  static #isMeasured = false;
+  static #hasInterceptors = false;
   static #removeHeaders = () => {};
 
-  /** Whether the latest start has succeeded. */
   static isInitialized(): boolean {
     return Bootstrap.#isInitialized;
   }
 
-  /** Never fails, see `isInitialized`. It runs once for a client token, and again after a failure. */
+  /**
+   * Never rejects: `isInitialized` tells whether it succeeded. Runs once for each client token, and
+   * again after a failure.
+   */
   static initialize(props: BaseInitProps): Promise<void> {
     if (Bootstrap.#lastInitProps?.clientToken !== props.clientToken) {
       Bootstrap.#lastInitProps = props;
@@ -65,7 +70,7 @@ export class Bootstrap {
 
   static async #run(props: BaseInitProps): Promise<void> {
     const { clientToken, tenantId, subOrgId, brandName, env } = props;
-    // Somebody else may have signed in meanwhile, whose start this no longer is.
+    // Another user may have signed in while this start was running.
     const isCurrent = () => Bootstrap.#lastInitProps === props;
     if (env === Env.STAGE) {
       apiClient.baseURL = switchToStage();
@@ -94,19 +99,19 @@ export class Bootstrap {
   }
 
   static async #startLog(): Promise<void> {
-    const { eventHandlerConfig } = await readOwn<{ eventHandlerConfig: EventHandlerConfig }>(
+    const { eventHandlerConfig } = await loadSdkConfig<{ eventHandlerConfig: EventHandlerConfig }>(
       CONFIG,
     );
     await eventHandler.initialize(eventHandlerConfig);
-    if (!Bootstrap.#isMeasured) {
-      Bootstrap.#isMeasured = true;
+    if (!Bootstrap.#hasInterceptors) {
+      Bootstrap.#hasInterceptors = true;
       addPerformanceInterceptors(apiClient, eventHandler);
       addNetworkCheckInterceptor(apiClient);
       addSessionInterceptor(apiClient, Bootstrap.endSession);
     }
   }
 
-  /** Tells the app, which alone can sign the user out. */
+  /** Notifies the app that the session has ended. Only the app can sign the user out. */
   static readonly endSession = () => Bootstrap.#lastInitProps?.onSessionEnd?.();
 
   static forgetUser(): void {
@@ -115,11 +120,13 @@ export class Bootstrap {
     Bootstrap.globalConfig.userData = NO_USER;
   }
 
-  /** Shows the brand's built-in theme until the served one is there. */
+  /**
+   * Sets the brand's built-in theme at once, and the theme from the server as soon as it is loaded.
+   */
   static async updateTheme(brandName: string): Promise<void> {
     const { globalConfig } = Bootstrap;
     globalConfig.theme = brandThemes[brandName] ?? globalConfig.theme;
-    globalConfig.theme = await readOwn<Theme>(`${brandName}Theme`);
+    globalConfig.theme = await loadSdkConfig<Theme>(`${brandName}Theme`);
     eventHandler.emitInfoEvent(EVENT_CONSTANTS.THEME_UPDATED);
   }
 
@@ -135,5 +142,5 @@ export class Bootstrap {
 
 session.onEnd(Bootstrap.forgetUser);
 
-const readOwn = <Details>(name: string) =>
+const loadSdkConfig = <Details>(name: string) =>
   getConfigDetails<Details>(name, SDK_NAME, TENENT_ID, SUBORD_ID);

@@ -6,15 +6,15 @@ import type { PlainError } from './parseError';
 import type { MetricsRecord } from './steps';
 
 export interface EventHandlerConfig {
-  /** So many records start an upload. */
+  /** Number of pending records that starts an upload. */
   minLogCount: number;
-  /** Longer info messages are cut; 0 for never. */
+  /** Maximum length of an info message; longer ones are cut. 0 means no limit. */
   infoEventMsgLimit: number;
-  /** For other log collectors: this one takes error messages whole. */
+  /** Ignored: error messages are never cut. */
   errorEventMsgLimit?: number;
-  /** Start of the log's keys in the device's storage. */
+  /** Prefix of the log's keys in the device storage. */
   logKey: string;
-  /** In milliseconds without a new record, after which those that wait are sent. */
+  /** Milliseconds without a new record after which the pending records are uploaded. */
   maxIdleTime: number;
   excludeLogTypes?: readonly string[];
 }
@@ -48,13 +48,13 @@ const DEFAULTS: EventHandlerConfig = {
 };
 
 /**
- * Tells listeners what happens in the kit, and the log collector too, in batches. What couldn't be
- * sent waits on the device, over restarts.
+ * Passes the SDK's events to listeners, and uploads them in batches to the log server. Records that
+ * couldn't be uploaded stay on the device, even if the app is closed, and go with a later batch.
  */
 export class EventHandler {
   #config: EventHandlerConfig;
   #uploadHeaders: Record<string, string> = {};
-  /** None until `initialize`: up to then only listeners learn of events. */
+  /** Undefined until `initialize` has run. Earlier events reach the listeners, but not the log. */
   #ring?: LogRing;
   #isSending = false;
   #idleTimer?: ReturnType<typeof setTimeout>;
@@ -64,7 +64,10 @@ export class EventHandler {
     this.#config = { ...DEFAULTS, ...ownSettings };
   }
 
-  /** What is not given stays as it is, and so does the `logKey` that the log has begun with. */
+  /**
+   * Arguments that are left out keep their value. A new `logKey` has no effect once the log is
+   * open.
+   */
   async initialize(config = this.#config, uploadHeaders = this.#uploadHeaders): Promise<void> {
     this.#config = config;
     this.#uploadHeaders = uploadHeaders;
@@ -100,7 +103,7 @@ export class EventHandler {
     this.#events.removeListener('error', listener);
   }
 
-  /** The data has been through `hideIdentity`. */
+  /** `data` must have been through `hideIdentity`, because it is uploaded. */
   emitUserEvent(eventName: string, data: Record<string, unknown>): void {
     const event = { eventName, data, timestamp: Date.now() };
     this.#store({ ...event, logType: 'LOG' }, 'LOG');
@@ -131,10 +134,10 @@ export class EventHandler {
     }
   }
 
-  /** For notes of developers, which the log never keeps. */
+  /** Does nothing: debug events are not logged. */
   emitDebugEvent(_record: object): void {}
 
-  /** Sends what waits, unless that is happening already. */
+  /** Uploads the pending records. Does nothing if an upload is already running. */
   async pushLogs(): Promise<void> {
     const ring = this.#ring;
     if (!ring?.pending || this.#isSending) {
@@ -146,7 +149,7 @@ export class EventHandler {
       await sendLogs(batch.records, this.#uploadHeaders);
       ring.release(batch);
     } catch {
-      // It goes with a later batch.
+      // The records stay in the ring and go with the next batch.
     } finally {
       this.#isSending = false;
     }

@@ -3,15 +3,16 @@ import { uuid } from '@device/tools/uuid';
 
 const SIZE = 30;
 
-/** A stretch of the ring, and where it ends. */
+/** Records to upload, and the position after the last of them. */
 export interface Batch {
   records: object[];
   end: number;
 }
 
 /**
- * The latest records of a log, kept on the device until they have been sent. Positions only grow;
- * a record lies in the slot that the remainder names.
+ * Ring buffer on the device for log records that haven't been uploaded yet. Positions only grow; a
+ * record is stored in slot `position % SIZE`. The ring holds at most SIZE - 1 records: the stored
+ * positions are also modulo SIZE, so a full ring would look empty after a restart.
  */
 export class LogRing {
   #oldest = 0;
@@ -27,7 +28,7 @@ export class LogRing {
     return `BACK_${this.key}_IDX`;
   }
 
-  /** Goes on where an earlier run of the app has left off. */
+  /** Restores the positions that were saved when the app last ran. */
   async open(): Promise<void> {
     const stored = await attempt(() => keyValueStore.getMany([this.#backKey, this.#currentKey]));
     const [oldest = 0, next = 0] = (stored ?? []).map(([, text]) => Number(text) || 0);
@@ -40,8 +41,9 @@ export class LogRing {
   }
 
   /**
-   * When the ring is full, the oldest record makes room. By its id the collector knows a record that
-   * comes twice, as after an end of the app between the sending and the note that it was sent.
+   * Replaces the oldest record if the ring is full. Each record gets an id, so that the log server
+   * can recognise duplicates: if the app is closed between an upload and `release`, the records are
+   * uploaded again.
    */
   add(record: object): void {
     const slot = this.#slot(this.#next);
@@ -52,7 +54,7 @@ export class LogRing {
     this.#keep([slot, JSON.stringify({ ...record, recordId: uuid() })]);
   }
 
-  /** All that waits to be sent, oldest first. A slot that can't be read is passed over. */
+  /** Returns all pending records, oldest first. Unreadable records are left out. */
   async read(): Promise<Batch> {
     const end = this.#next;
     const slots = Array.from({ length: this.pending }, (_, index) =>
@@ -62,7 +64,7 @@ export class LogRing {
     return { end, records: stored.flatMap(([, text]) => parse(text)) };
   }
 
-  /** To call when a batch was sent. Meanwhile newer records may have pushed its oldest out. */
+  /** Removes a batch that was uploaded. `add` may already have replaced some of its records. */
   release({ end }: Batch): void {
     this.#oldest = Math.max(this.#oldest, end);
     this.#keep();
@@ -72,7 +74,7 @@ export class LogRing {
     return `${this.key}_${position % SIZE}`;
   }
 
-  /** In one go, so that no restart finds a record without its position. */
+  /** Saves the record and both positions in one write, so that they always fit together. */
   #keep(...record: [slot: string, text: string][]): void {
     void attempt(() =>
       keyValueStore.setMany([

@@ -1,3 +1,18 @@
+/**
+ * Access tokens for the KYC servers.
+ *
+ * The app gives the SDK its session id, the client token. The SDK exchanges it for an access token:
+ * a JWT whose payload contains the user data. Each request to the gateway carries the access token.
+ * The gateway refuses a token with one of these codes:
+ *
+ * - 4003, expired: the token is renewed, once for all requests that were refused. Then each of them
+ *   is sent again, once.
+ * - 4001, the app's session has ended: the app is notified and signs the user out.
+ *
+ * A sign-out clears the token. Requests of the previous user are not repeated, and their callers
+ * get no result.
+ */
+
 import { api } from './api';
 import type { ApiClient } from './apiClient';
 import { EVENT_CONSTANTS, GatewayError } from './constants';
@@ -11,18 +26,18 @@ interface TokenReply {
 const TOKEN_HEADER = 'X-Access-Token';
 const CLIENT_TOKEN_HEADER = 'X-Client-Token';
 
-const NOBODY = { clientToken: '', tenantId: 0, subOrgId: 0 };
+const NO_HOLDER = { clientToken: '', tenantId: 0, subOrgId: 0 };
 
-/** One for all clients of the process. */
+/** Empty until the first exchange, and after a sign-out. */
 let accessToken = '';
-/** Whose token it is. */
-let holder = NOBODY;
-/** Under way, by the token that they replace. */
+/** The credentials for which `accessToken` was issued, or is being requested. */
+let holder = NO_HOLDER;
+/** Running renewals, by the expired token. */
 const renewals = new Map<string, Promise<void>>();
 
 session.onEnd(() => {
   accessToken = '';
-  holder = NOBODY;
+  holder = NO_HOLDER;
 });
 
 async function getAccessToken(clientToken: string, tenantId: number, subOrgId: number) {
@@ -40,7 +55,7 @@ async function getRefreshedToken(token: string): Promise<string> {
   return read(data);
 }
 
-/** What the gateway knows of the user whose token this is. */
+/** Returns the gateway's analytics properties of the user to whom the token belongs. */
 export async function getEventAttributes(token: string): Promise<unknown> {
   const headers = { [TOKEN_HEADER]: token };
   return (await api.get(API_ENDPOINTS.GET_EVENT_ATTRIBUTES, undefined, headers)).data;
@@ -53,7 +68,7 @@ function read({ data }: TokenReply): string {
   return data.accessToken;
 }
 
-/** Trades the host's token for an access token; answers what that says about the user. */
+/** Exchanges the client token for an access token, and returns the user data in its payload. */
 export async function fetchUserData<UserData>(
   clientToken: string,
   tenantId: number,
@@ -61,18 +76,21 @@ export async function fetchUserData<UserData>(
 ): Promise<UserData> {
   const current = { clientToken, tenantId, subOrgId };
   holder = current;
-  // Nobody may go on with the token of who was signed in before.
+  // No request may use the previous user's token while the new one is being fetched.
   accessToken = '';
   const token = await getAccessToken(clientToken, tenantId, subOrgId);
   const userData = readPayload<UserData>(token);
   if (holder !== current) {
-    throw new Error('Nobody wants this token any more');
+    throw new Error('Dropped an access token: the user has signed out in the meantime');
   }
   accessToken = token;
   return userData;
 }
 
-/** The signature is for the gateways: nothing is decided here by what the token says. */
+/**
+ * Decodes the payload without checking the signature. Only the servers check it, so the app must
+ * not grant any rights by what the payload says.
+ */
 function readPayload<Payload>(token: string): Payload {
   const segment = token.split('.')[1];
   if (!segment) {
@@ -86,21 +104,21 @@ function readPayload<Payload>(token: string): Payload {
     );
     return JSON.parse(decodeURIComponent(escaped.join('')));
   } catch {
-    // What the parser says would quote the token.
+    // The original error message could contain parts of the token.
     throw new Error(EVENT_CONSTANTS.INVALID_TOKEN);
   }
 }
 
 /**
- * Sends the access token with each request and gets another one when the gateway wants it. With
- * `getClientToken` it also helps itself when the host's token is no longer accepted.
+ * Adds the access token to each request of the client, and renews it when it has expired. With
+ * `getClientToken`, a client token that is no longer accepted is replaced too.
  */
 export function addAuthInterceptor(
   client: ApiClient,
   getClientToken?: () => string | Promise<string>,
 ): () => void {
   return client.install({
-    // What one player has sent must not reach the account of the next, nor its answer him.
+    // After a sign-out, a repeated request would carry the next user's token.
     follow: () => session.createCurrentCheck(),
     prepare({ headers }) {
       headers[TOKEN_HEADER] = accessToken;
@@ -108,7 +126,7 @@ export function addAuthInterceptor(
     async mend({ data }, { headers }) {
       const code = data?.status?.code;
       if (code === GatewayError.JWTTokenExpired) {
-        await renew(headers[TOKEN_HEADER] ?? '');
+        await renewOnce(headers[TOKEN_HEADER] ?? '');
         return true;
       }
       if (code === GatewayError.ClientTokenInvalid && getClientToken) {
@@ -120,11 +138,11 @@ export function addAuthInterceptor(
   });
 }
 
-/** Notices when the host's token is no longer accepted: the user has been signed out elsewhere. */
+/** Calls `onEnd` if the server refuses the client token because the app's session has ended. */
 export function addSessionInterceptor(client: ApiClient, onEnd: () => void): () => void {
   return client.install({
     conclude({ headers }, reply) {
-      // A late reply may be meant for who was signed in before.
+      // Ignore late replies to requests of the previous user.
       const isCurrent =
         headers[CLIENT_TOKEN_HEADER] === holder.clientToken ||
         headers[TOKEN_HEADER] === accessToken;
@@ -135,19 +153,19 @@ export function addSessionInterceptor(client: ApiClient, onEnd: () => void): () 
   });
 }
 
-/** However many calls are refused for the same token, it is renewed once. */
-async function renew(refused: string): Promise<void> {
-  if (refused !== accessToken) {
+/** Renews an expired token once, however many requests were refused because of it. */
+async function renewOnce(expiredToken: string): Promise<void> {
+  if (expiredToken !== accessToken) {
     return;
   }
-  const renewal = renewals.get(refused) ?? replace(refused);
-  renewals.set(refused, renewal);
-  await renewal.finally(() => renewals.delete(refused));
+  const renewal = renewals.get(expiredToken) ?? renew(expiredToken);
+  renewals.set(expiredToken, renewal);
+  await renewal.finally(() => renewals.delete(expiredToken));
 }
 
-async function replace(refused: string): Promise<void> {
-  const token = await getRefreshedToken(refused);
-  if (refused === accessToken) {
+async function renew(expiredToken: string): Promise<void> {
+  const token = await getRefreshedToken(expiredToken);
+  if (expiredToken === accessToken) {
     accessToken = token;
   }
 }

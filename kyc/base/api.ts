@@ -1,12 +1,12 @@
 import { createApiClient } from './apiClient';
 import { BASE_URL } from './endpoints';
 
-/** To the base gateway, the log collector and the configuration server. */
+/** Client for the base gateway, the log server and the configuration server. */
 export const apiClient = createApiClient(BASE_URL);
 
 type HeaderValues = Record<string, string>;
 
-/** Without a time limit, that of the client holds. */
+/** If `timeout` is missing, the client's default applies. */
 export const api = {
   get: <Body>(url: string, params: object = {}, headers?: HeaderValues, timeout?: number) =>
     apiClient.request<Body>({ url, params, headers, timeout }),

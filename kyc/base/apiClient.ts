@@ -1,3 +1,20 @@
+/**
+ * HTTP client of the KYC SDK. Headers, tokens and logging are added by steps (interceptors) that
+ * other files install. One call of `request` runs like this:
+ *
+ * 1. Before each attempt, the `prepare` functions complete the request.
+ * 2. An attempt without a reply is repeated up to 3 times, whatever the method, POST too. After a
+ *    status of 500 or more, only idempotent requests are repeated. Other errors are final.
+ * 3. If the server has refused the request, `mend` may remove the reason, for example by renewing a
+ *    token. The request is then sent once more, again with up to 3 retries.
+ * 4. If the sender is no longer interested, for example after a sign-out, there are no further
+ *    attempts, and the promise never settles.
+ *
+ * The time limit applies to each attempt, so a limit of 10 s can become 40 s. The app's own client,
+ * platform/core/http.ts, has other rules: it repeats only GET requests, and has one limit for the
+ * whole call.
+ */
+
 import { withoutNull } from '@device/tools/readJson';
 import axios, {
   type AxiosRequestConfig,
@@ -13,20 +30,23 @@ export interface OutgoingRequest extends AxiosRequestConfig {
   headers: Record<string, string>;
 }
 
-/** One thing that a client does with all its requests. */
+/** An interceptor for all requests of a client. Every function is optional. */
 interface Step {
   /**
-   * Once for a request; answers whether its sender is still there. For somebody who has gone it isn't
-   * sent again, and nobody hears of its outcome.
+   * Called once per request. The function that it returns tells whether the sender still needs the
+   * result. If not, the request isn't repeated, and its promise never settles.
    */
   follow?(): () => boolean;
-  /** Before each sending, repeated ones too; the step that was installed last comes first. */
+  /** Called before each attempt. The step that was installed last runs first. */
   prepare?(request: OutgoingRequest): void | Promise<void>;
-  /** When a request has got its reply, or has failed for good. */
+  /** Called after the last attempt, with the server's reply or refusal if there was one. */
   conclude?(request: OutgoingRequest, reply?: AxiosResponse): void;
-  /** Whether the reason of a refusal is out of the way now, so that the request may go once more. */
+  /**
+   * Called for a refusal. Returns whether its reason has been removed, so that the request can be
+   * sent again.
+   */
   mend?(refusal: AxiosResponse, request: OutgoingRequest): Promise<boolean>;
-  /** What the caller gets for a failure; the failure itself unless this knows better. */
+  /** Converts an error for the caller. May return it unchanged. */
   explain?(failure: unknown): unknown;
 }
 
@@ -34,17 +54,17 @@ export type RequestOptions = Partial<OutgoingRequest> & Pick<OutgoingRequest, 'u
 
 export interface ApiClient {
   baseURL: string;
-  /** Answers how to remove the step again. */
+  /** Adds a step, and returns a function that removes it again. */
   install(step: Step): () => void;
   request<Body>(options: RequestOptions): Promise<AxiosResponse<Body>>;
 }
 
-const HARMLESS_TO_REPEAT = ['get', 'head', 'options', 'put', 'delete'];
-const DEFAULT_TIMEOUT = 10_000;
+const IDEMPOTENT_METHODS = ['get', 'head', 'options', 'put', 'delete'];
+const DEFAULT_TIMEOUT_MS = 10_000;
 
 export function createApiClient(
   baseURL: string,
-  timeout = DEFAULT_TIMEOUT,
+  timeout = DEFAULT_TIMEOUT_MS,
   retries = 3,
 ): ApiClient {
   const steps: Step[] = [];
@@ -64,13 +84,13 @@ export function createApiClient(
     return request;
   }
 
-  async function sendUntilAnswered<Body>(options: RequestOptions, shouldContinue: () => boolean) {
+  async function sendWithRetries<Body>(options: RequestOptions, shouldContinue: () => boolean) {
     for (let retry = 1; ; retry++) {
       const request = await prepare(options);
       try {
         return { request, reply: await axios.request<Body>(request) };
       } catch (failure) {
-        if (retry > retries || !isWorthRepeating(failure, request)) {
+        if (retry > retries || !canRetry(failure, request)) {
           return { request, failure };
         }
         await new Promise((done) => setTimeout(done, exponentialDelay(retry)));
@@ -86,7 +106,7 @@ export function createApiClient(
     shouldContinue: () => boolean,
     isMended = false,
   ): Promise<AxiosResponse<Body>> {
-    const { request, reply, failure } = await sendUntilAnswered<Body>(options, shouldContinue);
+    const { request, reply, failure } = await sendWithRetries<Body>(options, shouldContinue);
     const refusal = isAxiosError(failure) ? failure.response : undefined;
     for (const step of steps) {
       step.conclude?.(request, reply ?? refusal);
@@ -130,7 +150,7 @@ export function createApiClient(
   return client;
 }
 
-/** Settles as `outcome` does, or never. */
+/** Settles like `outcome`, but never if the result is no longer needed by then. */
 const whileNeeded = <Outcome>(outcome: Promise<Outcome>, shouldContinue: () => boolean) =>
   new Promise<Outcome>((done, fail) => {
     outcome.then(
@@ -139,11 +159,13 @@ const whileNeeded = <Outcome>(outcome: Promise<Outcome>, shouldContinue: () => b
     );
   });
 
-/** A request without any reply may go again, whatever it does; one that failed there may not. */
-function isWorthRepeating(failure: unknown, { method }: OutgoingRequest): boolean {
+/**
+ * A request without a reply may always be repeated. After a server error only idempotent ones may.
+ */
+function canRetry(failure: unknown, { method }: OutgoingRequest): boolean {
   if (!isAxiosError(failure)) {
     return false;
   }
   const { response } = failure;
-  return !response || (response.status >= 500 && HARMLESS_TO_REPEAT.includes(method.toLowerCase()));
+  return !response || (response.status >= 500 && IDEMPOTENT_METHODS.includes(method.toLowerCase()));
 }

@@ -5,7 +5,7 @@ import { ErrorType, EVENT_CONSTANTS } from './constants';
 import { API_ENDPOINTS } from './endpoints';
 import { onError } from './log';
 
-/** One version of a named configuration. */
+/** A version of a configuration, as the server sends it and as it is stored on the device. */
 interface ConfigRecord<Details> {
   version: number | string;
   configDetails: Details;
@@ -54,7 +54,7 @@ interface LatestReply<Details> {
   data: { updateConfig: boolean; configData: ListReply<Details> };
 }
 
-/** Answers nothing when the assumed version is still the active one. */
+/** Returns undefined if `assumedActiveVersion` is still the active version. */
 async function getLatestConfig<Details>(
   assumedActiveVersion: number | string,
   source: Source,
@@ -81,8 +81,8 @@ function firstOf<Details>({ sdkConfigList }: ListReply<Details>): ConfigRecord<D
 
 const keyOf = ({ configName, sdk }: Source) => `${configName}@${sdk}`;
 
-/** A damaged copy counts as none. */
-async function read<Details>(source: Source): Promise<ConfigRecord<Details> | undefined> {
+/** Returns the copy on the device, or undefined if there is none or it is damaged. */
+async function readStored<Details>(source: Source): Promise<ConfigRecord<Details> | undefined> {
   const text = await attempt(() => keyValueStore.get(keyOf(source)));
   try {
     const record = readJson<ConfigRecord<Details>>(text ?? 'null');
@@ -92,11 +92,11 @@ async function read<Details>(source: Source): Promise<ConfigRecord<Details> | un
   }
 }
 
-async function fetchAndKeep<Details>(source: Source): Promise<Details> {
-  return keep(source, await getConfig<Details>(source));
+async function fetchAndSave<Details>(source: Source): Promise<Details> {
+  return save(source, await getConfig<Details>(source));
 }
 
-async function keep<Details>(source: Source, record: ConfigRecord<Details>): Promise<Details> {
+async function save<Details>(source: Source, record: ConfigRecord<Details>): Promise<Details> {
   await keyValueStore.set(keyOf(source), JSON.stringify(record)).catch(reportFailure);
   return record.configDetails;
 }
@@ -105,8 +105,8 @@ const reportFailure = (error: unknown) =>
   onError(error, EVENT_CONSTANTS.CONFIG_UPDATE_FAILED, ErrorType.WARNING);
 
 /**
- * A named configuration: the device's copy where there is one, while a newer version is fetched for
- * the next time.
+ * Returns a configuration by its name. If the device has a copy, that is returned at once, and a
+ * newer version is only loaded for the next call.
  */
 export async function getConfigDetails<Details>(
   configName: string,
@@ -115,21 +115,21 @@ export async function getConfigDetails<Details>(
   subOrgId: number,
 ): Promise<Details> {
   const source = { configName, sdk, tenantId, subOrgId };
-  const copy = await read<Details>(source);
+  const copy = await readStored<Details>(source);
   if (!copy) {
-    return fetchAndKeep(source);
+    return fetchAndSave(source);
   }
-  update(source, copy.version).catch(reportFailure);
+  refreshStored(source, copy.version).catch(reportFailure);
   return copy.configDetails;
 }
 
-async function update(source: Source, version: number | string): Promise<void> {
+async function refreshStored(source: Source, version: number | string): Promise<void> {
   if ((await getConfigActiveVersion(source)) !== version) {
-    await fetchAndKeep(source);
+    await fetchAndSave(source);
   }
 }
 
-/** The same, but as the server has it now: for whom an old copy would do harm. */
+/** Like `getConfigDetails`, but asks the server first, and so never returns an outdated version. */
 export async function getLatestConfigDetails<Details>(
   configName: string,
   sdk: string,
@@ -137,10 +137,10 @@ export async function getLatestConfigDetails<Details>(
   subOrgId: number,
 ): Promise<Details> {
   const source = { configName, sdk, tenantId, subOrgId };
-  const copy = await read<Details>(source);
+  const copy = await readStored<Details>(source);
   if (!copy) {
-    return fetchAndKeep(source);
+    return fetchAndSave(source);
   }
   const newer = await getLatestConfig<Details>(copy.version, source);
-  return newer ? keep(source, newer) : copy.configDetails;
+  return newer ? save(source, newer) : copy.configDetails;
 }

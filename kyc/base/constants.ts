@@ -1,10 +1,13 @@
-/** The kit's own settings belong to the kit's maker, whatever app it is part of. */
+/**
+ * The SDK's own settings are stored on the configuration server under these ids, whichever app uses
+ * the SDK.
+ */
 export const TENENT_ID = 22;
 export const SUBORD_ID = 22;
-/** Also the name of a request header. */
+/** Name of the SDK on the configuration server, and of the request header with its version. */
 export const SDK_NAME = 'ostra-base-sdk';
 export const VERSION = '1.0.0';
-/** Name of the kit's own settings on the configuration server. */
+/** Name of the SDK's own settings on the configuration server. */
 export const CONFIG = 'base-config';
 
 export enum Env {
@@ -12,7 +15,10 @@ export enum Env {
   PROD = 'Prod',
 }
 
-/** Of an error event. FATAL and CRITICAL ones are reported at once. */
+/**
+ * Severity of an error event. FATAL and CRITICAL errors are also reported at once, outside the
+ * batches of the log.
+ */
 export enum ErrorType {
   FATAL = 'FATAL',
   CRITICAL = 'CRITICAL',
@@ -20,14 +26,14 @@ export enum ErrorType {
   WARNING = 'WARNING',
 }
 
-/** What the gateways say of the tokens, in `status.code` of a refusal. */
+/** Codes in `status.code` when the gateway refuses a token. See accessToken.ts. */
 export enum GatewayError {
   ClientTokenInvalid = 4001,
   JWTTokenTampered = 4002,
   JWTTokenExpired = 4003,
 }
 
-/** What events and errors of this layer say. */
+/** Messages of this layer's events and errors. */
 export const EVENT_CONSTANTS = {
   SDK_NO_INIT: 'SDK is not initialized',
   UI_ERROR: 'Could not render UI element',

@@ -15,7 +15,7 @@ const { gateway, ...otherServices } = servicesAt(PRODUCTION_ROOT);
 
 export const BASE_URL = gateway;
 
-/** Paths on the base gateway, and whole addresses of the log collector and configuration server. */
+/** Paths on the base gateway, and full URLs on the log server and the configuration server. */
 export const API_ENDPOINTS = {
   GENERATE_TOKEN: '/api/v1/accessToken/generate',
   REFRESH_TOKEN: '/api/v1/accessToken/refresh',
@@ -24,9 +24,12 @@ export const API_ENDPOINTS = {
   ...otherServices,
 };
 
-/** Leads all calls to the stage services, for the rest of the process; answers their gateway. */
+/**
+ * Changes the URLs above to the stage servers, until the app is closed. Returns the URL of the
+ * stage gateway.
+ */
 export function switchToStage(): string {
-  const { gateway: stageGateway, ...addresses } = servicesAt(STAGE_ROOT);
-  Object.assign(API_ENDPOINTS, addresses);
+  const { gateway: stageGateway, ...otherStageServices } = servicesAt(STAGE_ROOT);
+  Object.assign(API_ENDPOINTS, otherStageServices);
   return stageGateway;
 }

@@ -1,11 +1,18 @@
-const HIDDEN = '***';
+const MASK = '***';
 
-/** Of these the last four characters may be seen. */
-const NUMBERS = ['documentNumber', 'accountNumber', 'panId', 'aadharId', 'licenseId', 'voterId'];
+/** Fields with numbers whose last four characters remain visible. */
+const NUMBER_FIELDS = [
+  'documentNumber',
+  'accountNumber',
+  'panId',
+  'aadharId',
+  'licenseId',
+  'voterId',
+];
 
-/** Fields of a document or an account, and records of such fields. */
-const SECRETS = [
-  ...NUMBERS,
+/** Fields whose values are hidden, including everything inside them. */
+const HIDDEN_FIELDS = [
+  ...NUMBER_FIELDS,
   'name',
   'dob',
   'state',
@@ -21,21 +28,24 @@ const SECRETS = [
   'bankDetails',
 ];
 
-/** What such records also hold and nobody needs to hide. */
-const HARMLESS = ['field', 'taskId', 'documentType'];
+/** Fields that remain visible inside the hidden ones. */
+const VISIBLE_FIELDS = ['field', 'taskId', 'documentType'];
 
 /**
- * A copy without anything that stands on a document or belongs to an account: what goes into a log
- * or an event passes through here.
+ * Returns a copy of `record` in which personal data is hidden: everything that is on a document or
+ * belongs to a bank account. Required for all data that goes into logs and analytics events.
  */
 export const hideIdentity = (record: object): Record<string, unknown> => copyRecord(record, false);
 
 const copyRecord = (record: object, isSecret: boolean): Record<string, unknown> =>
   Object.fromEntries(
     Object.entries(record).map(([key, value]) => {
-      // A field may also come as a pair: {field: 'dob', value: '1994-04-12'}.
+      // A field can also be a pair, such as {field: 'dob', value: '1994-04-12'}.
       const field = key === 'value' && 'field' in record ? String(record.field) : key;
-      return [key, copyValue(field, value, isSecret || SECRETS.includes(field) || field !== key)];
+      return [
+        key,
+        copyValue(field, value, isSecret || HIDDEN_FIELDS.includes(field) || field !== key),
+      ];
     }),
   );
 
@@ -50,11 +60,11 @@ function copyValue(field: string, value: unknown, isSecret: boolean): unknown {
     return copyRecord(value, isSecret);
   }
   const isEmpty = value === undefined || value === null || value === '';
-  if (!isSecret || isEmpty || typeof value === 'boolean' || HARMLESS.includes(field)) {
+  if (!isSecret || isEmpty || typeof value === 'boolean' || VISIBLE_FIELDS.includes(field)) {
     return value;
   }
   const text = String(value);
-  return NUMBERS.includes(field) && text.length > 8
+  return NUMBER_FIELDS.includes(field) && text.length > 8
     ? 'X'.repeat(text.length - 4) + text.slice(-4)
-    : HIDDEN;
+    : MASK;
 }

@@ -1,17 +1,20 @@
 import { hideIdentity } from './identityData';
 
-/** An error as logs keep it. */
+/** An error as it is stored in the log. */
 export interface PlainError {
   errorMsg: string;
   errorName: string;
   errorCause?: PlainError;
-  /** What a failed call tells besides: its request, its code, the status of the reply. */
+  /** Only for HTTP errors: the request, the error code and the status of the reply. */
   errorJson?: Record<string, unknown>;
 }
 
 const CREDENTIALS = ['x-access-token', 'x-client-token', 'init-id'];
 
-/** Leaves out the credentials of a failed request and what it told about the user. */
+/**
+ * Converts an error for the log. The credentials and personal data of a failed request are left
+ * out.
+ */
 export function parseError(error: unknown): PlainError {
   if (!(error instanceof Error)) {
     return { errorMsg: String(error), errorName: typeof error };
@@ -44,7 +47,7 @@ function describeRequest(config: object) {
   };
 }
 
-/** Forms are left out: they hold pictures of documents. */
+/** Returns undefined for forms, because they contain pictures of documents. */
 function readBody(data: unknown): unknown {
   try {
     return typeof data === 'string' ? JSON.parse(data) : undefined;

@@ -7,12 +7,12 @@ import { EventHandler } from './EventHandler';
 import { parseError } from './parseError';
 import { session } from './session';
 
-type Answer = { status?: number; data?: unknown } | undefined;
+type ServerReply = { status?: number; data?: unknown } | undefined;
 
-let serve: (request: AxiosRequestConfig) => Answer | Promise<Answer>;
+let serve: (request: AxiosRequestConfig) => ServerReply | Promise<ServerReply>;
 const calls: AxiosRequestConfig[] = [];
 
-/** Every service that the kit calls; without an answer the line is dead. */
+/** Replaces all servers. If `serve` returns nothing, the request gets no reply. */
 jest.spyOn(axios, 'request').mockImplementation(async (request) => {
   calls.push(request);
   const { status = 200, data = {} } = (await serve(request)) ?? { status: 0 };
@@ -24,7 +24,7 @@ jest.spyOn(axios, 'request').mockImplementation(async (request) => {
 });
 
 const callsTo = (end: string) => calls.filter(({ url }) => url?.endsWith(end));
-const settled = () => new Promise(setImmediate);
+const flushPromises = () => new Promise(setImmediate);
 const tokenOf = (userId: string, number = 0) => `a.${btoa(JSON.stringify({ userId }))}.${number}`;
 
 beforeEach(async () => {
@@ -32,7 +32,7 @@ beforeEach(async () => {
   await keyValueStore.clear();
 });
 
-test('one new token serves all calls that the gateway has refused for the old one', async () => {
+test('an expired token is renewed once for all requests that were refused because of it', async () => {
   let valid = 1;
   serve = ({ url, headers }) => {
     if (url?.endsWith('/generate') || url?.endsWith('/refresh')) {
@@ -51,26 +51,26 @@ test('one new token serves all calls that the gateway has refused for the old on
 });
 
 test.each([
-  ['repeats', { status: 503 }],
-  ['hears the answer to', { data: 'refused' }],
-])('the next player never %s what the last one has sent', async (_, answer) => {
+  ['is not repeated', { status: 503 }],
+  ['returns no result', { data: 'refused' }],
+])('after a sign-out, a request of the previous player %s', async (_, reply) => {
   jest.useFakeTimers();
   serve = ({ url }) =>
-    url?.endsWith('/generate') ? { data: { data: { accessToken: tokenOf('1') } } } : answer;
+    url?.endsWith('/generate') ? { data: { data: { accessToken: tokenOf('1') } } } : reply;
   await fetchUserData('session', 6, 6);
   const client = createApiClient('');
   addAuthInterceptor(client);
-  const hear = jest.fn();
-  client.request({ url: '/bank', method: 'put' }).then(hear, hear);
+  const onSettled = jest.fn();
+  client.request({ url: '/bank', method: 'put' }).then(onSettled, onSettled);
   session.end();
   await fetchUserData('other session', 6, 6);
   await jest.advanceTimersByTimeAsync(5000);
   expect(callsTo('/bank')).toHaveLength(1);
-  expect(hear).not.toHaveBeenCalled();
+  expect(onSettled).not.toHaveBeenCalled();
   jest.useRealTimers();
 });
 
-test('the end of the session is noticed at any call, unless it was that of who left before', async () => {
+test('a refused client token ends the session, unless the request is from the previous player', async () => {
   let player = '1';
   let refuse = () => {};
   serve = ({ url }) =>
@@ -86,22 +86,22 @@ test('the end of the session is noticed at any call, unless it was that of who l
   await fetchUserData('session', 6, 6);
 
   void client.request({ url: '/bank' });
-  await settled();
+  await flushPromises();
   session.end();
   player = '2';
   await fetchUserData('other session', 6, 6);
   refuse();
-  await settled();
+  await flushPromises();
   expect(onEnd).not.toHaveBeenCalled();
 
   const current = client.request({ url: '/bank' });
-  await settled();
+  await flushPromises();
   refuse();
   await expect(current).rejects.toBeDefined();
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
-test('a damaged copy of a configuration counts as none, and a good one answers at once', async () => {
+test('a stored configuration is used at once and updated for the next call, a damaged one is ignored', async () => {
   const read = () => getConfigDetails<string>('texts', 'sdk', 6, 6);
   await keyValueStore.set('texts@sdk', '{"version":1,"configDet');
   let version = 1;
@@ -114,7 +114,7 @@ test('a damaged copy of a configuration counts as none, and a good one answers a
   expect(await read()).toBe('texts 1');
   version = 2;
   expect(await read()).toBe('texts 1');
-  await settled();
+  await flushPromises();
   expect(await read()).toBe('texts 2');
 });
 
@@ -122,48 +122,48 @@ describe('the event log', () => {
   const sent = () =>
     callsTo('/logs').flatMap(({ data }): { message: string; recordId: string }[] => data.data);
   const messages = () => sent().map(({ message }) => message);
-  /** As at a start of the app. */
+  /** Opens the log as after a restart of the app. */
   const open = async () => {
     const log = new EventHandler();
     await log.initialize();
     return log;
   };
 
-  test('keeps over a restart what was not sent, and the collector can tell what comes twice', async () => {
+  test('uploads unsent records after a restart, and repeats records only with the same id', async () => {
     serve = () => undefined;
     const log = await open();
     log.emitInfoEvent('one');
     log.emitInfoEvent('two');
-    await settled();
+    await flushPromises();
 
     serve = () => ({});
     const next = await open();
     await next.pushLogs();
     expect(messages()).toEqual(['one', 'two']);
-    await settled();
+    await flushPromises();
     await (await open()).pushLogs();
     expect(messages()).toHaveLength(2);
 
-    // The first app has not learnt of it, as one that ended right after the sending.
+    // The first log doesn't know about the upload, like an app that was closed right after it.
     await log.pushLogs();
     expect(new Set(sent().map(({ recordId }) => recordId)).size).toBe(2);
   });
 
-  test('loses nothing that comes while a batch is under way, however much', async () => {
-    let answer = () => {};
+  test('uploads all records that were added during an upload with the next batch', async () => {
+    let sendReply = () => {};
     serve = () =>
       new Promise((done) => {
-        answer = () => done({});
+        sendReply = () => done({});
       });
     const log = await open();
     log.emitInfoEvent('first');
     const sending = log.pushLogs();
-    await settled();
+    await flushPromises();
     const later = Array.from({ length: 29 }, (_, index) => `later ${index}`);
     for (const message of later) {
       log.emitInfoEvent(message);
     }
-    answer();
+    sendReply();
     await sending;
     serve = () => ({});
     await log.pushLogs();
@@ -171,7 +171,7 @@ describe('the event log', () => {
   });
 });
 
-test('an error record holds nothing of a document, nor a credential', () => {
+test('a logged error contains no personal data and no access token', () => {
   const data = JSON.stringify({
     taskId: 't-1',
     documentDetails: { panId: 'BQTPM4821K', name: 'ARJUN MEHTA', dob: '1996-08-14' },

@@ -1,4 +1,7 @@
 import { Lifetime } from '@device/tools/lifetime';
 
-/** What belongs to the player who is signed in ends with his sign-out, which only the app knows of. */
+/**
+ * Ends when the user signs out. Other files use it to clear the user's data and to drop late
+ * replies. Only the app knows about the sign-out, and calls `terminateSdk`.
+ */
 export const session = new Lifetime();

@@ -4,10 +4,10 @@ import { isAxiosError } from 'axios';
 import type { ApiClient, OutgoingRequest } from './apiClient';
 import { EVENT_CONSTANTS } from './constants';
 
-/** Values that are operations are asked anew for every sending. */
+/** Header values by name. A function is called before each attempt. */
 export type HeaderMap = Readonly<Record<string, string | (() => string | Promise<string>)>>;
 
-/** What a client does for the event log: a record when a request leaves, one when it has ended. */
+/** Log record of a request: the first form when it is sent, the second when it has ended. */
 export type MetricsRecord =
   | { reqUrl: string; reqMethod: string; timestamp: number }
   | { resUrl: string; resStatus?: number; resTime: number; timestamp: number };
@@ -22,7 +22,7 @@ export function addHeadersInterceptor(client: ApiClient, headers: HeaderMap): ()
   });
 }
 
-/** Gives every sending up after the time limit, and says so when the device is offline. */
+/** Aborts each attempt after `timeout` ms. If the device is offline, the error says so. */
 export function addNetworkCheckInterceptor(client: ApiClient, timeout = 10_000): () => void {
   let isOffline = false;
   const stopWatching = onReachability((isReachable) => {
@@ -56,14 +56,14 @@ export function addPerformanceInterceptors(
       starts.set(request, monotonicNow());
       request.headers['Start-Time'] = String(timestamp);
       log.emitAppMetricsEvent({
-        reqUrl: addressOf(request),
+        reqUrl: urlOf(request),
         reqMethod: request.method.toLowerCase(),
         timestamp,
       });
     },
     conclude(request, reply) {
       log.emitAppMetricsEvent({
-        resUrl: addressOf(request),
+        resUrl: urlOf(request),
         resStatus: reply?.status,
         resTime: elapsedSince(starts.get(request) ?? monotonicNow()),
         timestamp: Date.now(),
@@ -72,5 +72,5 @@ export function addPerformanceInterceptors(
   });
 }
 
-const addressOf = ({ url, baseURL = '' }: OutgoingRequest): string =>
+const urlOf = ({ url, baseURL = '' }: OutgoingRequest): string =>
   url.startsWith('http') ? url : baseURL + url;

@@ -5,7 +5,7 @@ import { type ApiClient, createApiClient } from '@kyc/base/apiClient';
 import { Bootstrap as BaseBootstrap, type BaseInitProps } from '@kyc/base/Bootstrap';
 import { Env, ErrorType } from '@kyc/base/constants';
 import { EventHandler, type EventHandlerConfig } from '@kyc/base/EventHandler';
-import { onError as reportToBase } from '@kyc/base/log';
+import { onError as reportToBaseLog } from '@kyc/base/log';
 import { parseError } from '@kyc/base/parseError';
 import { session } from '@kyc/base/session';
 import {
@@ -24,29 +24,38 @@ import { SCREENS } from './screens';
 import type { NavigationCallbacks, Workflow } from './types';
 import type { UIConfig } from './uiConfig';
 
-/** What the app starts the kit with. */
+/** The app's settings for the KYC SDK. */
 export interface InitProps extends BaseInitProps {
-  /** Whether listeners hear of user events. */
+  /** Whether user events are passed to listeners and to the event log. */
   emitUserEvent: boolean;
-  /** Of the engine's event log. */
+  /** Settings of the engine's event log. */
   eventHandlerConfig?: EventHandlerConfig;
-  /** Where user events go besides: a client that runs already, or the project to open one for. */
+  /**
+   * Analytics client that also receives the user events. If it is missing, a client is created for
+   * the project with `mixpanelToken`.
+   */
   mixpanel?: ProductAnalytics;
   mixpanelToken?: string;
 }
 
-/** What the app gave, and what has been learnt at the start. */
+/** The app's settings, with the theme and user data that were loaded at the start. */
 export type GlobalConfig = Partial<InitProps> & typeof BASE_CONTEXT & { isLoaded: boolean };
 
 export const DEFAULT_CONTEXT: GlobalConfig = { ...BASE_CONTEXT, isLoaded: false };
 
-/** Milliseconds after which no call to the gateway goes on, whatever its own limit. */
-const DEFAULT_TIMEOUT = 60_000;
+/**
+ * Limit for each attempt of a call to the gateway, even if the call has a longer one of its own.
+ */
+const GATEWAY_TIMEOUT_MS = 60_000;
 
-/** Runs the identity check, and answers what is asked between two draws; screens draw from `check`. */
+/**
+ * Starts and ends the KYC SDK, and gives access to its API client, event log and current workflow.
+ * Components should read the workflow through the hooks in check.ts, so that they render again when
+ * it changes.
+ */
 export class Bootstrap {
   static readonly eventHandler = new EventHandler({ logKey: 'OSTRA_SDK_LOG_COMPLIANCE' });
-  /** Those of the latest invocation. */
+  /** Callbacks of the latest invocation. Screens call them when the user has finished or leaves. */
   static navigationCallbacks?: NavigationCallbacks;
   static #start?: Promise<void>;
   static #isInitialized = false;
@@ -58,7 +67,7 @@ export class Bootstrap {
     return Bootstrap.#isInitialized;
   }
 
-  /** Who calls while a start is under way gets the outcome of that one. A failed one may be repeated. */
+  /** Calls during a running start return its promise. After a failure the start can be repeated. */
   static initialize(props: InitProps): Promise<void> {
     Bootstrap.#start ??= Bootstrap.#run(props);
     return Bootstrap.#start;
@@ -66,7 +75,8 @@ export class Bootstrap {
 
   static async #run(props: InitProps): Promise<void> {
     const isSignedIn = session.createCurrentCheck();
-    // No screen can be using a document yet.
+    // Pictures of documents that an earlier run of the app has left. No screen can be using them
+    // yet.
     discardLeftovers();
     try {
       await BaseBootstrap.initialize(props);
@@ -81,7 +91,7 @@ export class Bootstrap {
       Bootstrap.#globalConfig = config;
       Bootstrap.#isInitialized = true;
       void openAnalytics(config);
-      reportStart(config);
+      logStart(config);
     } finally {
       if (isSignedIn()) {
         Bootstrap.#start = undefined;
@@ -89,7 +99,10 @@ export class Bootstrap {
     }
   }
 
-  /** At sign-out: nothing of the user is left, and no answer to what he has sent is heard. */
+  /**
+   * Clears all data of the user, who is signing out. Callers get no reply to requests that are
+   * still running.
+   */
   static terminateSdk(): void {
     session.end();
     Bootstrap.#start = undefined;
@@ -102,16 +115,19 @@ export class Bootstrap {
   static getGlobalConfig(): GlobalConfig {
     if (!Bootstrap.#globalConfig) {
       const error = new Error('Global config not set');
-      reportToBase(error, error.message, ErrorType.FATAL);
+      reportToBaseLog(error, error.message, ErrorType.FATAL);
       throw error;
     }
     return Bootstrap.#globalConfig;
   }
 
-  /** The gateway's client; there is one from the first start on. */
+  /**
+   * API client of the gateway. Exists after the first successful start, and is kept after a
+   * sign-out.
+   */
   static getApiClient(): ApiClient {
     if (!Bootstrap.#apiClient) {
-      throw new Error('The identity check has not been started');
+      throw new Error('No API client: the KYC SDK has not been started');
     }
     return Bootstrap.#apiClient;
   }
@@ -128,7 +144,7 @@ export class Bootstrap {
     return check.get().workflow;
   }
 
-  /** A workflow that carries a UI configuration brings it into force. */
+  /** Replaces the current workflow. If it contains a UI configuration, that is applied, too. */
   static setWorkflow(workflow: Workflow): void {
     check.update({ workflow });
     const { uiConfig } = workflow.workflowConfigDetails.workflowConfigDetails;
@@ -141,13 +157,13 @@ export class Bootstrap {
     return uiConfigOf(check.get());
   }
 
-  /** It has come with the current workflow. */
+  /** Sets the configuration for the type of the current workflow, so call `setWorkflow` first. */
   static setUIConfig(config: UIConfig): void {
     const { workflow, configurations } = check.get();
     check.update({ configurations: { ...configurations, [kindOf(workflow)]: config } });
   }
 
-  /** Screens say their names whenever they are drawn; user events tell the last two. */
+  /** Adds a screen to the history. User events contain the latest two screens. */
   static pushScreen(name: string): void {
     if (name !== Bootstrap.getCurrentScreen()) {
       Bootstrap.#screens.push(name);
@@ -180,17 +196,17 @@ export class Bootstrap {
 }
 
 function openGateway(env: string): ApiClient {
-  const address = env === Env.STAGE ? COMPLIANCE_SDK_STAGE_BASE_URL : COMPLIANCE_SDK_BASE_URL;
-  const client = createApiClient(address, DEFAULT_TIMEOUT);
+  const baseURL = env === Env.STAGE ? COMPLIANCE_SDK_STAGE_BASE_URL : COMPLIANCE_SDK_BASE_URL;
+  const client = createApiClient(baseURL, GATEWAY_TIMEOUT_MS);
   addAuthInterceptor(client);
   addSessionInterceptor(client, BaseBootstrap.endSession);
   addHeadersInterceptor(client, { 'ostra-sdk-compliance-version': COMPLIANCE_SDK_VERSION });
-  addNetworkCheckInterceptor(client, DEFAULT_TIMEOUT);
+  addNetworkCheckInterceptor(client, GATEWAY_TIMEOUT_MS);
   addPerformanceInterceptors(client, Bootstrap.eventHandler);
   return client;
 }
 
-/** The check goes on without it when it can't be had. */
+/** Creates an analytics client if the app has none. A failure is only logged. */
 async function openAnalytics(config: GlobalConfig): Promise<void> {
   if (config.mixpanel || !config.mixpanelToken) {
     return;
@@ -206,7 +222,7 @@ async function openAnalytics(config: GlobalConfig): Promise<void> {
   }
 }
 
-function reportStart({ clientToken, mixpanel, mixpanelToken, ...config }: GlobalConfig): void {
+function logStart({ clientToken, mixpanel, mixpanelToken, ...config }: GlobalConfig): void {
   const message = `global config initialized by ${JSON.stringify(config)}`;
   Bootstrap.eventHandler.emitInfoEvent(JSON.stringify({ message, timestamp: Date.now() }));
 }

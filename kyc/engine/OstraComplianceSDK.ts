@@ -4,16 +4,23 @@ import { findWorkflow } from './findWorkflow';
 import { navigate } from './sdkNavigation';
 import type { EventParameters, NavigationCallbacks } from './types';
 
-/** The identity check as the app around it uses it. */
+/**
+ * The KYC SDK's interface for the app. The app starts the SDK after sign-in, and calls `invoke`
+ * when the user wants to do something that may require a verified identity.
+ */
 export const OstraComplianceSDK = {
-  /** Only saves time later: an invocation starts what isn't running. */
+  /** Optional: `invoke` starts the SDK if necessary, but then takes longer. */
   async initializeOstraSDK(initProps: InitProps): Promise<void> {
     if (!Bootstrap.isInitialized()) {
       await Bootstrap.initialize(initProps);
     }
   },
 
-  /** Opens the screens that the event asks for, if any, and if the user still wants them by then. */
+  /**
+   * Fetches the workflow for an event, and opens its first screen. Calls `onComplete` if there is
+   * nothing to verify, and `onAbort` if the server refuses. Does nothing if `shouldContinue`
+   * returns false by then.
+   */
   async invoke(
     event: string,
     eventParams: EventParameters,
@@ -38,6 +45,6 @@ export const OstraComplianceSDK = {
   eventHandler: Bootstrap.eventHandler,
   EVENT_CONSTANTS,
 
-  /** Ends the signed-in user's check. */
+  /** Clears the user's data. Call this at sign-out. */
   terminateSdk: () => Bootstrap.terminateSdk(),
 };

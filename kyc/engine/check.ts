@@ -11,7 +11,7 @@ import type {
 } from './uiConfig';
 import { PARALLEL_FLOW } from './vocabulary';
 
-/** What the screens are configured with, by the kind of workflow that they belong to. */
+/** UI configurations, by kind of workflow. */
 interface Configurations {
   landing: LandingConfig;
   bank: BankWorkflowConfig;
@@ -29,14 +29,17 @@ const KINDS = {
   MIN_POA: 'minPoa',
 } as const satisfies Record<WorkflowType, keyof Configurations>;
 
-/** The identity check of the player who is signed in, as its screens draw it. */
+/** State of the signed-in user's identity check. */
 interface Check {
   workflow?: Workflow;
-  /** The latest of each kind: a screen that lies below one of another workflow keeps its own. */
+  /**
+   * The latest configuration of each kind. Screens of two workflows can be open one above the
+   * other, so each kind has its own entry.
+   */
   configurations: Partial<Configurations>;
-  /** The landing screen fetches its workflow again whenever this changes. */
+  /** A change makes the landing screen fetch its workflow again. */
   reloadMainScreen: number;
-  /** Why an address document failed; the landing screen shows it once. */
+  /** Error of an address document. The landing screen shows it once. */
   addressErrorMsg: string;
 }
 
@@ -46,7 +49,7 @@ export const check = createStateHolder<Check>({
   addressErrorMsg: '',
 });
 
-// The texts are for everybody, and screens that are just closing still draw them.
+// Keep the configurations: they contain no user data, and closing screens still render with them.
 session.onEnd(() => check.update({ workflow: undefined, addressErrorMsg: '' }));
 
 export const workflowTypeOf = (workflow?: Workflow): WorkflowType =>
@@ -55,7 +58,7 @@ export const workflowTypeOf = (workflow?: Workflow): WorkflowType =>
 export const kindOf = (workflow?: Workflow): keyof Configurations =>
   KINDS[workflowTypeOf(workflow)];
 
-/** What the configurations of all workflows have; empty before the first one. */
+/** Returns the configuration of the current workflow, or an empty object before the first one. */
 export const uiConfigOf = ({ workflow, configurations }: Check): UIConfig =>
   configurations[kindOf(workflow)] ?? {};
 
@@ -66,13 +69,16 @@ export const useUIConfig = (): UIConfig => uiConfigOf(useCheck());
 function useConfiguration<Kind extends keyof Configurations>(kind: Kind): Configurations[Kind] {
   const configuration = useCheck().configurations[kind];
   if (!configuration) {
-    throw new Error(`No workflow has brought the configuration "${kind}"`);
+    throw new Error(`UI configuration "${kind}" is missing: no workflow of this kind was loaded`);
   }
   return configuration;
 }
 
 export const useLandingConfig = () => useConfiguration('landing');
-/** The bank account has a workflow of its own, and a card on the landing screen. */
+/**
+ * Configuration for bank accounts, which have a card on the landing screen and a workflow of their
+ * own.
+ */
 export const useBankConfig = (isCard: boolean) => useConfiguration(isCard ? 'landing' : 'bank');
 export const useUpiConfig = () => useConfiguration('upi');
 export const useMinPoiConfig = () => useConfiguration('minPoi');

@@ -1,4 +1,4 @@
-/** Takes colours of the form rgba(0, 170, 47, 1); what isn't a text comes back as it is. */
+/** Expects a colour such as "rgba(0, 170, 47, 1)". Other types are returned unchanged. */
 export function changeColorOpacity(color: string, opacity: number): string {
   if (typeof color !== 'string') {
     return color;

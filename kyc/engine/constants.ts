@@ -1,6 +1,6 @@
 import { PRODUCTION_ROOT, STAGE_ROOT } from '@kyc/base/endpoints';
 
-/** Under this name the kit's screens have their configurations. */
+/** Name under which the configuration server stores the UI configurations. */
 export const COMPLIANCE_SDK_NAME = 'ostra-compliance-sdk';
 export const COMPLIANCE_SDK_VERSION = '1.0.0';
 

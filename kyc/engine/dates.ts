@@ -1,6 +1,6 @@
-import { DEFAULT_MINOR_AGE } from './vocabulary';
+/** Dates are passed as strings in the format YYYY-MM-DD, and mean days in the phone's time zone. */
 
-/** Dates travel as texts of the form YYYY-MM-DD and mean a day of the player's own calendar. */
+import { DEFAULT_MINOR_AGE } from './vocabulary';
 
 export function convertYYYYMMDDToDate(text: string): Date | undefined {
   const [year, month, day] = text.split('-').map(Number);

@@ -1,14 +1,18 @@
 import type { DetailPair, ReasonCode } from './types';
 import type { CodeTexts } from './uiConfig';
 
-/** Of two pairs with the same field, the later one stays. */
+/**
+ * Converts pairs to an object; the name says the opposite. If a field occurs twice, the later value
+ * is used.
+ */
 export const convertObjectToPairs = (pairs: readonly DetailPair[]): Record<string, string> =>
   Object.fromEntries(pairs.map(({ field, value }) => [field, value]));
 
+/** Converts an object to pairs; the name says the opposite. */
 export const convertPairsToObject = (details: Readonly<Record<string, string>>): DetailPair[] =>
   Object.entries(details).map(([field, value]) => ({ field, value }));
 
-/** The text of a code of the gateway's, or the one for codes that have none. */
+/** Returns the text for a code of the gateway, or the default text. */
 export const getErrorReasonByCode = (
   code: ReasonCode | null | undefined,
   texts?: CodeTexts,

@@ -1,15 +1,20 @@
 import type { VerificationMethod } from './types';
 import { DocumentType } from './vocabulary';
 
-/** The landing screen's three kinds of documents: address, identity, bank. */
+/**
+ * Categories of the landing screen: proof of address (poa), proof of identity (poi), bank account.
+ */
 export type Category = 'poa' | 'poi' | 'bank';
 
-/** Methods that verify a kind of document each; the government's service delivers one of them. */
+/**
+ * Verification methods that belong to one document type. DigiLocker is only another way to submit
+ * an Aadhaar.
+ */
 export type DocumentMethod = Exclude<VerificationMethod, 'digilocker_aadhar'>;
 
 interface DocumentFacts {
   category: Category;
-  /** Without one it stands in its category, but proves nothing there. */
+  /** Undefined for UPI ids: they are listed in a category, but prove nothing. */
   method: DocumentMethod | undefined;
   isTwoSided: boolean;
 }
@@ -25,11 +30,14 @@ export const DOCUMENTS: Readonly<Record<DocumentType, DocumentFacts>> = {
 
 const TYPES = Object.keys(DOCUMENTS).map(Number) as DocumentType[];
 
-/** Documents that prove what the category asks for. */
+/** Document types that are accepted as proof in a category. */
 export const proofsOf = (category: Category): DocumentType[] =>
   TYPES.filter((type) => DOCUMENTS[type].category === category && DOCUMENTS[type].method);
 
-/** By the name of its block in the UI configuration; one that nobody knows counts as an address's. */
+/**
+ * Finds a document by its key in the UI configuration. Unknown keys are treated as an address
+ * document.
+ */
 export const documentOf = (documentTypeString: string): Omit<DocumentFacts, 'method'> =>
   Object.values(DOCUMENTS).find(({ method }) => method === documentTypeString) ??
   DOCUMENTS[DocumentType.AADHAAR];

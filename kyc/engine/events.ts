@@ -1,4 +1,7 @@
-/** What the user saw and did, by the names under which it leaves the kit, slips of spelling included. */
+/**
+ * Names of the user events. Don't correct their spelling: the app and the analytics service know
+ * them in this form.
+ */
 export const EVENT_CONSTANTS = {
   LAYOUT_CHANGE: 'Compliance SDK Layout Changed',
   METADATA_CHANGE: 'Compliance SDK Metadata Changed',

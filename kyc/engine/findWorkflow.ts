@@ -10,7 +10,7 @@ import type { EventParameters, NavigationCallbacks, WorkflowType } from './types
 import type { UIConfig } from './uiConfig';
 import { RULE_NOT_SATISFIED, SEQUENTIAL_FLOW } from './vocabulary';
 
-/** What the app wants to do, and whom to tell how it ends. */
+/** An action in the app that may require a verified identity, and the callbacks for the result. */
 export interface Invocation {
   event: string;
   eventParams: EventParameters;
@@ -19,29 +19,30 @@ export interface Invocation {
 }
 
 export type Finding =
-  /** Nothing is asked of the user. */
+  /** There is nothing to verify. */
   | { outcome: 'complete' }
   | { outcome: 'abort' }
   | { outcome: 'open'; workflowType: WorkflowType; screen: SdkScreen };
 
-const LANDING: SdkScreen = { screen: 'parallel_flow', params: { screen: 'main_screen' } };
+const LANDING_SCREEN: SdkScreen = { screen: 'parallel_flow', params: { screen: 'main_screen' } };
 
 const FIRST_SCREENS: Readonly<Record<WorkflowType, SdkScreen>> = {
   MIN_POI: { screen: 'min_poi', isSheet: true },
   MIN_POA: { screen: 'min_poa' },
-  PARALLEL: LANDING,
-  SEQUENTIAL: LANDING,
+  PARALLEL: LANDING_SCREEN,
+  SEQUENTIAL: LANDING_SCREEN,
   BANK: { screen: 'bank_flow' },
   UPI: { screen: 'upi_flow' },
 };
 
 /**
- * Asks what the user has to verify, and gets everything ready for the first screen. It finds nothing
- * when there was no answer, or when it came too late: he has gone elsewhere, or signed out.
+ * Starts the SDK if necessary, asks the gateway what the user has to verify for an event, and loads
+ * the texts for the first screen. Returns undefined if one of the servers didn't reply, or if the
+ * user has signed out or left the screen in the meantime.
  */
 export async function findWorkflow(invocation: Invocation): Promise<Finding | undefined> {
   const { event, eventParams, navigationCallbacks, initProps } = invocation;
-  const isThere = createOnScreenCheck();
+  const isOnScreen = createOnScreenCheck();
   const isSignedIn = session.createCurrentCheck();
   if (!Bootstrap.isInitialized()) {
     try {
@@ -69,7 +70,7 @@ export async function findWorkflow(invocation: Invocation): Promise<Finding | un
     initProps.tenantId,
     initProps.subOrgId,
   ).catch(() => undefined);
-  if (!uiConfig || !isSignedIn() || !isThere()) {
+  if (!uiConfig || !isSignedIn() || !isOnScreen()) {
     return undefined;
   }
   const { workflowType } = workflowConfigDetails;

@@ -1,6 +1,6 @@
 /**
- * What screens are called in user events. Those of upload, bank and UPI put the state that they are
- * in between their own name and SCREEN.
+ * Screen names for user events. The names of the upload, bank and UPI screens also contain their
+ * state: UPLOAD_SCREEN + state + SCREEN.
  */
 export const SCREENS = {
   ROOT: 'root',

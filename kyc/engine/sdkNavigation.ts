@@ -4,18 +4,24 @@ import { Bootstrap } from './Bootstrap';
 import type { DetailPair, PickedFile } from './types';
 import type { DocumentSide } from './vocabulary';
 
-/** The kit's one screen among those of the app. */
+/** All screens of the SDK are nested in this route of the app. */
 const ROUTE = 'compliance_sdk';
 
-/** A screen of the kit, and what it is opened with: another screen when it holds a stack. */
+/**
+ * A screen of the SDK with its parameters. If `screen` is a navigator, `params` contain the screen
+ * in it.
+ */
 export interface SdkScreen {
   screen: string;
   params?: object;
-  /** Covers only a part of the app's own screen. */
+  /** Covers only a part of the app's screen, so the background is transparent. */
   isSheet?: boolean;
 }
 
-/** Back to the screen where it is open already. Without a container on the screen, nothing happens. */
+/**
+ * Opens a screen of the SDK, or returns to it if it is already open. Does nothing if the app's
+ * navigation isn't ready.
+ */
 export function navigate(target: SdkScreen): void {
   if (navigationRef.isReady()) {
     const params = { ...target, pop: true };
@@ -26,20 +32,19 @@ export function navigate(target: SdkScreen): void {
 const navigateInside = (screen: string, params: object) =>
   navigate({ screen: 'parallel_flow', params: { screen, params, pop: true } });
 
-/** What replaces an earlier submission. */
+/** Tells whether a document replaces an earlier submission. */
 export interface Resubmission {
   reUpload: boolean;
-  /** Task of the earlier submission; null for a first one. */
+  /** Task id of the earlier submission; null for a first one. */
   existingTaskId: string | null;
 }
 
-/** To the government's document service. */
 export const navigateToDigilocker = (params: Resubmission) =>
   navigateInside('digilocker_initiate', params);
 
-/** What is known of a document while the user supplies it. */
+/** Parameters of the screens on which the user submits a document. */
 export interface DocumentParams extends Partial<Resubmission> {
-  /** Key of its block in the UI configuration. */
+  /** Key of the document in the UI configuration. */
   documentTypeString?: string;
   frontDocument?: PickedFile;
   backDocument?: PickedFile;
@@ -48,7 +53,7 @@ export interface DocumentParams extends Partial<Resubmission> {
 export interface UploadScreenParams extends DocumentParams {
   taskId?: string;
   isExtractionPerformed?: boolean;
-  /** What was read from the pictures. */
+  /** Details that the server has read from the pictures. */
   documentDetails?: readonly DetailPair[];
 }
 
@@ -65,13 +70,16 @@ export const navigateToPreviewScreen = (params: PreviewScreenParams) =>
 export interface MainScreenParams {
   /** Whether to fetch the workflow again. */
   reload: boolean;
-  /** Whether the PAN is asked for at once. */
+  /** Opens the dialog for uploading the PAN at once. */
   triggerPanOpenModal?: boolean;
 }
 
 export const isLandingInFront = () => navigationRef.getCurrentRoute()?.name === 'main_screen';
 
-/** Back to the landing screen, which fetches its workflow again even when it is already shown. */
+/**
+ * Returns to the landing screen and makes it fetch its workflow again, even if it is already
+ * visible.
+ */
 export function navigateToMainScreen(params: MainScreenParams): void {
   Bootstrap.toggleReload();
   navigateInside('main_screen', params);

@@ -1,9 +1,11 @@
+/** Rules for sequential workflows, in which the user submits one document after the other. */
+
 import { convertObjectToPairs } from './details';
 import { type Category, DOCUMENTS, proofsOf } from './documents';
 import type { DocumentCategory, UserDocument, Workflow } from './types';
 import { DocumentStatus, DocumentType } from './vocabulary';
 
-/** Statuses from the best to the worst; those not named here are worse still. */
+/** Statuses from best to worst. All others are worse than these. */
 const RANKS: readonly DocumentStatus[] = [
   DocumentStatus.VERIFIED,
   DocumentStatus.PARTIALLY_VERIFIED,
@@ -22,7 +24,7 @@ function rankOf({ documentStatus }: UserDocument): number {
 
 const timeOf = ({ updatedAt = '' }: UserDocument) => Date.parse(updatedAt);
 
-/** By status, then by date. Dates that can't be compared decide nothing. */
+/** Compares the status, then the date. Without valid dates, the first document stays the best. */
 const isBetter = (document: UserDocument, than: UserDocument): boolean =>
   rankOf(document) < rankOf(than) ||
   (rankOf(document) === rankOf(than) && timeOf(document) > timeOf(than));
@@ -33,8 +35,8 @@ const bestOf = (documents: readonly UserDocument[]): UserDocument[] =>
     : [];
 
 /**
- * Where one document follows another, only the best submission of each kind counts: one for the
- * address, whatever the document, then the PAN and the bank account.
+ * Keeps only the best submission of each category, in this order: address document, PAN, bank
+ * account.
  */
 export function filterUserDocs(workflow: Workflow): Workflow {
   const { workflowDetails } = workflow;
@@ -48,7 +50,7 @@ export function filterUserDocs(workflow: Workflow): Workflow {
   return { ...workflow, workflowDetails: { ...workflowDetails, userDocuments } };
 }
 
-/** Without what only the check of a number has found. */
+/** The user's documents, without a PAN of which only the number was checked. */
 const fullDocumentsOf = (workflow?: Workflow): UserDocument[] =>
   workflow?.workflowDetails.userDocuments.filter(
     ({ isPartialVerification }) => isPartialVerification !== 1,
@@ -59,7 +61,7 @@ const entriesOf = (workflow: Workflow | undefined, category: DocumentCategory) =
     ({ type }) => type === category,
   ) ?? [];
 
-/** Whether the user may submit a document of this category now. Optional ones stay locked. */
+/** Whether the user may submit a document of this category now. Optional documents stay locked. */
 export function arePrerequisiteDocumentsVerified(
   workflow: Workflow | undefined,
   category: DocumentCategory,
@@ -82,7 +84,7 @@ export const isFirstDocument = (
     ({ preRequisiteDocumentType }) => preRequisiteDocumentType.length === 0,
   );
 
-/** The name on the user's PAN. */
+/** Returns the name on the user's PAN. */
 export function getUserName(workflow: Workflow | undefined): string | undefined {
   const details = fullDocumentsOf(workflow)
     .filter(({ documentType }) => documentType === DocumentType.PAN)

@@ -8,18 +8,21 @@ jest.mock('@device/network/reachability', () => ({ onReachability: () => () => {
 
 const tokenOf = (userId: string) => `a.${btoa(JSON.stringify({ userId }))}.c`;
 
-/** What the services answer, by the end of the address; a missing answer is a refusal. */
-let answers: Record<string, unknown>;
-/** Holds the answers back. */
-let gate = Promise.resolve();
-/** The status code that a refusal carries. */
+/**
+ * Data of the servers' replies, by the last part of the URL. A missing entry makes the server
+ * refuse.
+ */
+let replies: Record<string, unknown>;
+/** Replies are sent when this promise resolves. */
+let replyGate = Promise.resolve();
+/** Status code of refusals. */
 let refusalCode: number;
 
 jest.spyOn(axios, 'request').mockImplementation(async (request: AxiosRequestConfig) => {
-  await gate;
+  await replyGate;
   const token = String(request.headers?.['X-Client-Token']);
   const end = request.url?.split('/').pop() ?? '';
-  const data = end === 'generate' && answers[end] ? { accessToken: tokenOf(token) } : answers[end];
+  const data = end === 'generate' && replies[end] ? { accessToken: tokenOf(token) } : replies[end];
   const [status, code] = data ? [200, 200] : [400, refusalCode];
   const reply = { status, data: { status: { code }, data }, config: request };
   if (!data) {
@@ -29,7 +32,10 @@ jest.spyOn(axios, 'request').mockImplementation(async (request: AxiosRequestConf
 });
 
 const configDetails = { eventHandlerConfig: { logKey: 'LOG', minLogCount: 99, maxIdleTime: 1 } };
-const fine = { config: { sdkConfigList: [{ version: 1, configDetails }] }, generate: true };
+const successReplies = {
+  config: { sdkConfigList: [{ version: 1, configDetails }] },
+  generate: true,
+};
 const propsOf = (clientToken: string) => ({
   clientToken,
   tenantId: 6,
@@ -43,26 +49,26 @@ const user = () => Bootstrap.getGlobalConfig().userData.userId;
 beforeEach(async () => {
   Bootstrap.terminateSdk();
   await keyValueStore.clear();
-  answers = fine;
+  replies = successReplies;
   refusalCode = 400;
 });
 
-test('a start that failed can be repeated, and who comes while one is under way shares it', async () => {
-  answers = { config: fine.config };
+test('a failed start can be repeated, and calls during a running start share it', async () => {
+  replies = { config: successReplies.config };
   await expect(Bootstrap.initialize(propsOf('asha'))).rejects.toThrow();
   expect(Bootstrap.isInitialized()).toBe(false);
 
-  answers = fine;
+  replies = successReplies;
   const start = Bootstrap.initialize(propsOf('asha'));
   expect(Bootstrap.initialize(propsOf('asha'))).toBe(start);
   await start;
   expect([Bootstrap.isInitialized(), user()]).toEqual([true, 'asha']);
 });
 
-test('a sign-out in the middle of a start leaves nothing to the next user', async () => {
+test('a sign-out during a start leaves no data of the user to the next one', async () => {
   Bootstrap.setAddressErrorMsg('Another name');
   let open = () => {};
-  gate = new Promise((done) => {
+  replyGate = new Promise((done) => {
     open = done;
   });
   const start = Bootstrap.initialize(propsOf('asha'));
@@ -101,22 +107,22 @@ describe('an invocation', () => {
     expect(await invoke()).toEqual({ outcome: 'complete' });
   });
 
-  test('opens the screen of its workflow, and aborts when it is refused or nothing starts', async () => {
-    answers = { ...fine, _search: found };
+  test('opens the first screen of its workflow, and aborts if the gateway refuses or the start fails', async () => {
+    replies = { ...successReplies, _search: found };
     expect(await invoke()).toMatchObject({ outcome: 'open', screen: { screen: 'parallel_flow' } });
-    answers = fine;
+    replies = successReplies;
     expect(await invoke()).toEqual({ outcome: 'abort' });
     Bootstrap.terminateSdk();
-    answers = {};
+    replies = {};
     expect(await invoke()).toEqual({ outcome: 'abort' });
   });
 
-  test('opens nothing for a user who has gone to a game meanwhile', async () => {
+  test('opens nothing if the user has left the screen in the meantime', async () => {
     openAt('lobby');
-    answers = { ...fine, _search: found };
+    replies = { ...successReplies, _search: found };
     await Bootstrap.initialize(propsOf('asha'));
     let open = () => {};
-    gate = new Promise((done) => {
+    replyGate = new Promise((done) => {
       open = done;
     });
     const invocation = invoke();

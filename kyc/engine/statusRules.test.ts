@@ -21,75 +21,83 @@ const POI = required('POI', [Type.PAN]);
 const POA = required('POA', [Type.AADHAAR, Type.DL], ['POI']);
 const BANK = required('BANK', [Type.BANK], ['POI', 'POA']);
 
-const sent = (
+const submitted = (
   documentType: Type,
   documentStatus: Status,
   more: Partial<UserDocument> = {},
 ): UserDocument => ({ documentType, documentStatus, statusChangeReason: 'OK', ...more });
 
 const config = { happyStatusReasonCodes: ['OK'], crossDocNameMatchErrorCodes: ['NAME'] };
-const running = { isWorkflowVerificationInProgress: true };
+const inReview = { isWorkflowVerificationInProgress: true };
 const { PAN, AADHAAR, BANK: ACCOUNT, DL, UPI, VOTER } = Type;
 const { VALIDATED, VERIFIED, SUBMITTED, REJECTED, REVOKED, ON_HOLD, MANUAL_REVIEW } = Status;
-const bad = { statusChangeReason: 'BLURRED' };
+const withProblem = { statusChangeReason: 'BLURRED' };
 
 test.each<[string, RequiredDocument[], UserDocument[], KYCStatus]>([
-  ['nothing is asked for', [], [], KYCStatus.COMPLETED],
-  ['nothing was sent', [POI, POA], [], KYCStatus.NOT_SUBMITTED],
+  ['COMPLETED if no documents are required', [], [], KYCStatus.COMPLETED],
+  ['NOT_SUBMITTED if nothing was submitted', [POI, POA], [], KYCStatus.NOT_SUBMITTED],
   [
-    'all are verified, whatever runs',
+    'COMPLETED if all documents are verified, even if a review is running',
     [POI, POA],
-    [sent(PAN, VERIFIED, running), sent(AADHAAR, VERIFIED)],
+    [submitted(PAN, VERIFIED, inReview), submitted(AADHAAR, VERIFIED)],
     KYCStatus.COMPLETED,
   ],
   [
-    'the bank account is missing',
+    'NOT_SUBMITTED if the bank account is missing',
     [POI, POA, BANK],
-    [sent(PAN, VALIDATED), sent(AADHAAR, SUBMITTED)],
+    [submitted(PAN, VALIDATED), submitted(AADHAAR, SUBMITTED)],
     KYCStatus.NOT_SUBMITTED,
   ],
   [
-    'all are there',
+    'VALIDATED_ALL if all documents were submitted',
     [POI, POA, BANK],
-    [sent(PAN, VALIDATED), sent(AADHAAR, SUBMITTED), sent(ACCOUNT, SUBMITTED)],
+    [submitted(PAN, VALIDATED), submitted(AADHAAR, SUBMITTED), submitted(ACCOUNT, SUBMITTED)],
     KYCStatus.VALIDATED_ALL,
   ],
   [
-    'one of two has a reason against it',
+    'VALIDATED_ALL if only one of two documents has a problem',
     [POI, POA],
-    [sent(PAN, VALIDATED, bad), sent(AADHAAR, VALIDATED)],
+    [submitted(PAN, VALIDATED, withProblem), submitted(AADHAAR, VALIDATED)],
     KYCStatus.VALIDATED_ALL,
   ],
   [
-    'both have, a missing reason among them',
+    'REJECTED if both documents have a problem or no reason',
     [POI, POA],
-    [sent(PAN, VALIDATED, bad), sent(AADHAAR, VALIDATED, { statusChangeReason: null })],
+    [
+      submitted(PAN, VALIDATED, withProblem),
+      submitted(AADHAAR, VALIDATED, { statusChangeReason: null }),
+    ],
     KYCStatus.REJECTED,
   ],
-  ['one was taken back', [POI], [sent(PAN, REVOKED)], KYCStatus.NOT_SUBMITTED],
   [
-    'they are being checked',
+    'NOT_SUBMITTED if a document was revoked',
+    [POI],
+    [submitted(PAN, REVOKED)],
+    KYCStatus.NOT_SUBMITTED,
+  ],
+  [
+    'IN_PROGRESS if the documents are in review',
     [POI, POA],
-    [sent(PAN, VERIFIED, running), sent(AADHAAR, MANUAL_REVIEW)],
+    [submitted(PAN, VERIFIED, inReview), submitted(AADHAAR, MANUAL_REVIEW)],
     KYCStatus.IN_PROGRESS,
   ],
   [
-    'one fell through the check',
+    'REJECTED if a document was rejected in the review',
     [POI, POA, BANK],
-    [sent(PAN, VERIFIED, running), sent(AADHAAR, REJECTED), sent(ACCOUNT, ON_HOLD)],
+    [submitted(PAN, VERIFIED, inReview), submitted(AADHAAR, REJECTED), submitted(ACCOUNT, ON_HOLD)],
     KYCStatus.REJECTED,
   ],
   [
-    'the last of two addresses is refused',
+    'NOT_SUBMITTED if the last of two address documents was rejected',
     [POA],
-    [sent(DL, VERIFIED), sent(AADHAAR, REJECTED)],
+    [submitted(DL, VERIFIED), submitted(AADHAAR, REJECTED)],
     KYCStatus.NOT_SUBMITTED,
   ],
-])('the check as a whole when %s', (_, mandatory, documents, status) => {
+])('the status of the whole check is %s', (_, mandatory, documents, status) => {
   expect(checkKycStatus(mandatory, documents, config)).toBe(status);
 });
 
-test('the title tells the state, and a refusal before all else', () => {
+test('the title shows the status of the check, but an error has priority', () => {
   const texts = { title: 'do', successTitle: 'done', inProgressTitle: 'wait', rejectedTitle: 'no' };
   const none = { poi: '', poa: '', bank: '' };
   const title = (status: KYCStatus, flow: 'PARALLEL' | 'SEQUENTIAL', errors = none) =>
@@ -100,21 +108,21 @@ test('the title tells the state, and a refusal before all else', () => {
   expect(title(KYCStatus.COMPLETED, 'SEQUENTIAL', { ...none, bank: 'x' })).toBe('no');
 });
 
-test('the line about progress goes by the number of the status, not by the order of the texts', () => {
-  const documents = [sent(PAN, ON_HOLD), sent(AADHAAR, MANUAL_REVIEW)];
+test('the subtitle is that of the lowest status number, whatever the order of the texts', () => {
+  const documents = [submitted(PAN, ON_HOLD), submitted(AADHAAR, MANUAL_REVIEW)];
   const texts = { inProgressSubtitlesDocumentStatus: { 7: 'held', 2: 'looked at' } };
   expect(getInProgressSubtitleText([POI, POA], documents, texts)).toBe('looked at');
   expect(getInProgressSubtitleText([BANK], documents, texts)).toBeUndefined();
 });
 
-test('a name that differs counts only on a document that must be there', () => {
+test('a different name is reported only for mandatory documents', () => {
   const documents = [PAN, ACCOUNT].map((type) =>
-    sent(type, VALIDATED, { statusChangeReason: 'NAME' }),
+    submitted(type, VALIDATED, { statusChangeReason: 'NAME' }),
   );
   expect(getListOfMandatoryCrossDocError([POI, POA], documents, config)).toEqual([PAN]);
 });
 
-describe('one document after another', () => {
+describe('a sequential workflow', () => {
   const workflow = (...userDocuments: UserDocument[]): Workflow => ({
     workflowDetails: { workflowId: '1', totalDocuments: userDocuments.length, userDocuments },
     workflowConfigDetails: {
@@ -126,45 +134,45 @@ describe('one document after another', () => {
 
   test.each<[string, UserDocument[], UserDocument[]]>([
     [
-      'the best address first',
+      'the address document with the best status',
       [
-        sent(AADHAAR, REJECTED),
-        sent(DL, MANUAL_REVIEW),
-        sent(ACCOUNT, SUBMITTED),
-        sent(PAN, VERIFIED),
+        submitted(AADHAAR, REJECTED),
+        submitted(DL, MANUAL_REVIEW),
+        submitted(ACCOUNT, SUBMITTED),
+        submitted(PAN, VERIFIED),
       ],
-      [sent(DL, MANUAL_REVIEW), sent(PAN, VERIFIED), sent(ACCOUNT, SUBMITTED)],
+      [submitted(DL, MANUAL_REVIEW), submitted(PAN, VERIFIED), submitted(ACCOUNT, SUBMITTED)],
     ],
     [
-      'the later of two that are as good',
+      'the later of two documents with the same status',
       [
-        sent(PAN, REJECTED, { updatedAt: '2026-01-05T00:00:00Z' }),
-        sent(PAN, REJECTED, { updatedAt: '2026-02-05T00:00:00Z' }),
+        submitted(PAN, REJECTED, { updatedAt: '2026-01-05T00:00:00Z' }),
+        submitted(PAN, REJECTED, { updatedAt: '2026-02-05T00:00:00Z' }),
       ],
-      [sent(PAN, REJECTED, { updatedAt: '2026-02-05T00:00:00Z' })],
+      [submitted(PAN, REJECTED, { updatedAt: '2026-02-05T00:00:00Z' })],
     ],
     [
-      'an address for payments in that place, too',
-      [sent(AADHAAR, MANUAL_REVIEW), sent(UPI, VERIFIED)],
-      [sent(UPI, VERIFIED)],
+      'a UPI id as an address document',
+      [submitted(AADHAAR, MANUAL_REVIEW), submitted(UPI, VERIFIED)],
+      [submitted(UPI, VERIFIED)],
     ],
     [
-      'what was sent before what was only read',
-      [sent(AADHAAR, VALIDATED), sent(VOTER, SUBMITTED)],
-      [sent(VOTER, SUBMITTED)],
+      'a submitted document rather than one that was only read',
+      [submitted(AADHAAR, VALIDATED), submitted(VOTER, SUBMITTED)],
+      [submitted(VOTER, SUBMITTED)],
     ],
-  ])('%s', (_, documents, kept) => {
+  ])('keeps %s', (_, documents, kept) => {
     expect(filterUserDocs(workflow(...documents)).workflowDetails.userDocuments).toEqual(kept);
   });
 
-  test('a document opens once those before it are verified, and a mere number verifies none', () => {
+  test('unlocks a document when the required ones are verified, not only by their number', () => {
     const open = (...documents: UserDocument[]) =>
       (['POI', 'POA', 'BANK'] as const).filter((category) =>
         arePrerequisiteDocumentsVerified(workflow(...documents), category),
       );
-    expect(open(sent(PAN, VERIFIED, { isPartialVerification: 1 }))).toEqual(['POI']);
-    expect(open(sent(PAN, VERIFIED))).toEqual(['POI', 'POA']);
-    expect(open(sent(PAN, VERIFIED), sent(DL, VERIFIED))).toEqual(['POI', 'POA', 'BANK']);
+    expect(open(submitted(PAN, VERIFIED, { isPartialVerification: 1 }))).toEqual(['POI']);
+    expect(open(submitted(PAN, VERIFIED))).toEqual(['POI', 'POA']);
+    expect(open(submitted(PAN, VERIFIED), submitted(DL, VERIFIED))).toEqual(['POI', 'POA', 'BANK']);
     expect(arePrerequisiteDocumentsVerified(undefined, 'POI')).toBe(false);
   });
 });

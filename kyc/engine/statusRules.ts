@@ -13,13 +13,13 @@ import {
 export type RequiredDocuments = readonly RequiredDocument[];
 export type UserDocuments = readonly UserDocument[];
 
-/** A type that nobody knows is one more proof of the address. */
+/** Unknown document types count as address documents. */
 const categoryOf = (type: DocumentType): Category => DOCUMENTS[type]?.category ?? 'poa';
 
 const optionsOf = (required: RequiredDocuments): DocumentType[] =>
   required.flatMap(({ options }) => options.map(({ documentType }) => documentType));
 
-/** The kinds that the entries accept, each once. */
+/** Categories of the accepted documents, without duplicates. */
 const categoriesOf = (required: RequiredDocuments): Category[] => [
   ...new Set(optionsOf(required).map(categoryOf)),
 ];
@@ -27,7 +27,7 @@ const categoriesOf = (required: RequiredDocuments): Category[] => [
 export const getMandatoryDocumentList = categoriesOf;
 export const getOptionalDocumentList = categoriesOf;
 
-/** Of several documents of a kind, the last one counts. */
+/** If there are several documents of a category, the last one counts. */
 const lastOf = (category: Category, documents: UserDocuments): UserDocument | undefined =>
   documents.findLast(({ documentType }) => categoryOf(documentType) === category);
 
@@ -54,13 +54,18 @@ export const getDocumentNameErrorReason = (documents: UserDocuments) =>
 
 type HappyReasons = Pick<MainScreenConfig, 'happyStatusReasonCodes'>;
 
-/** Without any reason there is nothing to be unhappy about. */
+/**
+ * Whether a document has no problem, judging by its reason code. A missing code means no problem.
+ */
 export const isStatusChangeReasonHappy = (
   reason: ReasonCode | null | undefined,
   { happyStatusReasonCodes }: HappyReasons,
 ): boolean => reason === undefined || reason === null || happyStatusReasonCodes.includes(reason);
 
-/** How far the user's check is. `config` is the configuration's `main_screen`, here as below. */
+/**
+ * Works out the status of the whole identity check. `config` is `main_screen` of the UI
+ * configuration, as in the functions below.
+ */
 export function checkKycStatus(
   mandatory: RequiredDocuments,
   documents: UserDocuments,
@@ -84,7 +89,10 @@ export function checkKycStatus(
   return has(REJECTED, REVOKED, NOT_SUBMITTED) ? KYCStatus.NOT_SUBMITTED : KYCStatus.VALIDATED_ALL;
 }
 
-/** Here, unlike elsewhere, a document without a reason is an unhappy one. */
+/**
+ * Whether there are VALIDATED documents and all of them have a problem. Here a missing reason
+ * counts as a problem, unlike in `isStatusChangeReasonHappy`.
+ */
 function areAllValidatedUnhappy(
   mandatory: RequiredDocuments,
   documents: UserDocuments,
@@ -104,12 +112,15 @@ export const getNumerOfValidatedDocs = (
 ): number =>
   statusesOf(mandatory, documents).filter((status) => status === DocumentStatus.VALIDATED).length;
 
-/** A text for each kind whose verification was refused; empty for the others. */
+/**
+ * Error text by category, for documents that were refused when all were submitted together.
+ * Otherwise empty.
+ */
 export type VerifyErrors = Record<Category, string>;
 
 export interface LandingTitle {
   title: string;
-  /** That of ordinary text when there is none. */
+  /** Default: the colour of ordinary text. */
   color?: ColorRole;
 }
 
@@ -140,14 +151,17 @@ export function getTitleAndStyle(
   return workflowType === PARALLEL_FLOW && status === KYCStatus.REJECTED ? rejected : { title };
 }
 
-/** The first line, by number of the status, that fits a mandatory document. */
+/**
+ * Returns the subtitle for the documents in review. If several statuses have one, the lowest status
+ * number wins.
+ */
 export function getInProgressSubtitleText(
   mandatory: RequiredDocuments,
   documents: UserDocuments,
   config: Pick<MainScreenConfig, 'inProgressSubtitlesDocumentStatus'>,
 ): string | undefined {
   const statuses = statusesOf(mandatory, documents);
-  // Numbers among the keys of a record come in ascending order.
+  // JavaScript returns numeric keys in ascending order.
   const lines = Object.entries(config.inProgressSubtitlesDocumentStatus);
   return lines.find(([status]) => statuses.includes(Number(status)))?.[1];
 }
@@ -164,7 +178,7 @@ const withOtherName = (
     )
     .map(({ documentType }) => documentType);
 
-/** Documents whose name differs from that on the others, among those that must be there. */
+/** Mandatory documents whose name differs from the one on the other documents. */
 export function getListOfMandatoryCrossDocError(
   mandatory: RequiredDocuments,
   documents: UserDocuments,
@@ -174,7 +188,7 @@ export function getListOfMandatoryCrossDocError(
   return withOtherName(documents, config).filter((type) => options.includes(type));
 }
 
-/** The same among the rest. */
+/** Optional documents whose name differs from the one on the other documents. */
 export function getListOfOptionalCrossDocError(
   mandatory: RequiredDocuments,
   documents: UserDocuments,

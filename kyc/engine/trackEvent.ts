@@ -4,8 +4,9 @@ import { COMPLIANCE_SDK_VERSION } from './constants';
 import { EVENT_CONSTANTS, type UserEventKey } from './events';
 
 /**
- * Tells what the user saw or did. What `data` holds of documents and accounts doesn't leave the kit,
- * and what the kit itself knows replaces fields of the same name.
+ * Sends a user event. Personal data in `data` is masked; of long document and account numbers the
+ * last four characters remain. The SDK's own fields (user, workflow, screens) replace fields of the
+ * same name.
  */
 export function trackEvent(key: UserEventKey, data: object = {}): void {
   const { emitUserEvent, mixpanel, userData } = Bootstrap.getGlobalConfig();

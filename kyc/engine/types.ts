@@ -1,75 +1,78 @@
 import type { UIConfig } from './uiConfig';
 import type { DocumentStatus, DocumentType } from './vocabulary';
 
-/** One field of a document, as the gateway sends it. */
+/** A field of a document, in the gateway's format. */
 export interface DetailPair {
   field: string;
   value: string;
 }
 
-/** A code of the server's; a number never equals the same digits as text. */
+/** Reason code of the server. Codes are compared with their type: 5 is not "5". */
 export type ReasonCode = string | number;
 
-/** What verifies a document; names its block in the UI configuration. */
+/** How a document is verified. Also the key of the method's texts in the UI configuration. */
 export type VerificationMethod =
   'pan' | 'bank' | 'aadhar_lite' | 'digilocker_aadhar' | 'driving_license' | 'voter';
 
-/** One submission of the user's that the gateway holds. */
+/** A document that the user has submitted. */
 export interface UserDocument {
   documentType: DocumentType;
   documentStatus: DocumentStatus;
-  /** Of the last change of status. */
+  /** Reason of the latest change of status. */
   statusChangeReason?: ReasonCode | null;
   method?: VerificationMethod;
   documentDetails?: readonly DetailPair[];
-  /** Goes along as `existingTaskId` when the document is submitted again. */
+  /** Sent as `existingTaskId` when the user submits the document again. */
   taskId?: string;
-  /** Date and time. */
+  /** Date and time of the latest change. */
   updatedAt?: string;
-  /** 1 for what only the check of a PAN's number has found; kept apart from full verifications. */
+  /** 1 if only the number of a PAN was checked. The full KYC still requires its picture. */
   isPartialVerification?: 0 | 1;
   autoVerificationStatus?: string;
-  /** Once any document has it, the whole workflow is being verified. */
+  /** True while the gateway reviews the whole workflow. One document with this flag is enough. */
   isWorkflowVerificationInProgress?: boolean;
-  /** Found by the check of a PAN's number. */
+  /** Only for a PAN of which the number was checked. */
   documentNumber?: string;
   registeredDetails?: { name?: string };
-  /** Of a document that DigiLocker has delivered and nobody has kept yet. */
+  /** DigiLocker has delivered the document, but it isn't saved yet. */
   isTemporary?: boolean;
 }
 
 export type DocumentCategory = 'POI' | 'POA' | 'BANK';
 
-/** What a workflow asks for: any one of the options will do. */
+/** A requirement of a workflow. The user has to submit one of the options. */
 export interface RequiredDocument {
   type: DocumentCategory;
   options: readonly { documentType: DocumentType }[];
-  /** Must be verified first where one document follows another. */
+  /** Categories that must be verified first. Only used in sequential workflows. */
   preRequisiteDocumentType: readonly DocumentCategory[];
 }
 
 export type WorkflowType = 'MIN_POI' | 'MIN_POA' | 'PARALLEL' | 'SEQUENTIAL' | 'BANK' | 'UPI';
 
-/** Trouble with a verification method: "down" bars it, anything else only shows the message. */
+/**
+ * A problem with a verification method. With the status "down" the user can't select it; otherwise
+ * only the message is shown.
+ */
 export interface Incident {
   method: VerificationMethod;
   alertMessage: string;
   status: string;
 }
 
-/** The user's own part of a workflow. */
+/** The user's documents in a workflow. */
 export interface WorkflowDetails {
   workflowId: string;
   totalDocuments: number;
   userDocuments: UserDocument[];
 }
 
-/** What an invocation has found to be verified. */
+/** The documents that a user has to verify for an event, and those already submitted. */
 export interface Workflow {
   workflowDetails: WorkflowDetails;
   workflowConfigDetails: {
     id: number;
-    /** Name of its UI configuration on the configuration server. */
+    /** Name of the UI configuration on the configuration server. */
     workflowUiConfigKey: string;
     workflowConfigDetails: {
       workflowType: WorkflowType;
@@ -81,25 +84,27 @@ export interface Workflow {
   incidents?: readonly Incident[];
 }
 
-/** A file that the user took or chose, as screens hand it on and as it is uploaded. */
+/** A picture or PDF of a document that the user has selected. */
 export interface PickedFile {
   name: string;
-  /** Media type. */
+  /** Media type, such as "image/jpeg". */
   type: string;
-  /** Of what is uploaded: a smaller copy where one was made; the rest is told of the original. */
+  /**
+   * URI of the file to upload. This can be a smaller copy; the other fields describe the original.
+   */
   uri: string;
   size: number;
-  /** Width by height; unknown for files. */
+  /** Width divided by height. Missing for files from the file picker. */
   aspectRatio?: number;
 }
 
-/** What the app is told at the end of an invocation: one of the two. */
+/** The app's callbacks. One of them is called when the identity check ends. */
 export interface NavigationCallbacks {
   onComplete: () => void;
   onAbort: () => void;
 }
 
-/** What an invocation tells about the user's situation, by name. */
+/** Data about the user's situation, by name. The gateway uses it to choose the workflow. */
 export type EventParameters = Readonly<
   Record<string, { value: unknown; type: 'STRING' | 'BOOLEAN' | 'INTEGER' } | null | undefined>
 >;

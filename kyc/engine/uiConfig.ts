@@ -3,34 +3,38 @@ import type { ReasonCode, VerificationMethod } from './types';
 import type { DocumentSide, DocumentType } from './vocabulary';
 
 /**
- * Texts, pictures, patterns and limits of the kit's screens, as the configuration server sends them
- * with a workflow. Pictures are addresses. Records by number have it as text, as JSON has.
+ * Texts, images, patterns and limits of the SDK's screens, from the configuration server. Each
+ * workflow has its own configuration. Images are URLs. Numeric keys are strings, because the
+ * configuration is JSON.
  */
 export interface UIConfig {
   componentConfigs?: ComponentConfigs;
   sdkConfigs?: SdkConfigs;
-  /** What stands before the first screen when the app asks for a pop-up. */
+  /**
+   * Dialog that announces the check before its first screen. Only shown if the app uses
+   * `WorkflowPopup`.
+   */
   invocationPopupConfig?: {
     enabled: boolean;
     heading: string;
     subHeading: string;
     ctaText: string;
   };
-  /** Whether pictures of the progress and result views move. */
+  /** Whether the images of progress and result screens are animations. */
   transitionScreen?: { lottie: boolean };
 }
 
-interface ButtonLook {
+interface ButtonStyles {
   buttonStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** Looks of the shared controls, over their own. */
+/** Styles of the shared controls. They have priority over the theme. */
 interface ComponentConfigs {
-  primaryButton?: ButtonLook;
-  secondaryButton?: ButtonLook;
-  secondaryButtonDisabled?: ButtonLook;
-  tertiaryButton?: Pick<ButtonLook, 'titleStyle'>;
+  primaryButton?: ButtonStyles;
+  secondaryButton?: ButtonStyles;
+  secondaryButtonDisabled?: ButtonStyles;
+  tertiaryButton?: Pick<ButtonStyles, 'titleStyle'>;
   textInput?: {
     props?: {
       disableHeaderText?: boolean;
@@ -43,7 +47,7 @@ interface ComponentConfigs {
     };
     style?: StyleProp<TextStyle>;
   };
-  /** Names of text variants. */
+  /** Text variants of the theme. */
   kycGuideLines?: { style?: { headingSize?: string; pointsSize?: string } };
 }
 
@@ -67,9 +71,9 @@ export type TimeLimitKey =
   | 'validateUPI';
 
 interface SdkConfigs {
-  /** In seconds. */
+  /** Time limits of requests, in seconds. */
   apiTimeout?: Partial<Record<TimeLimitKey, number>>;
-  /** Whether pictures are shrunk before the upload; never those of a type that is named here. */
+  /** Pictures are shrunk before the upload, except for the media types in `disabledFormats`. */
   imageCompression?: {
     enabled: boolean;
     maxWidth: number;
@@ -78,24 +82,30 @@ interface SdkConfigs {
     quality: number;
     disabledFormats: readonly string[];
   };
-  /** Whether the user is asked before the camera, or his pictures and files, are opened. */
+  /**
+   * Whether the SDK asks for permission before it opens the camera, or pictures and files.
+   * Required: without this object the user can't add any file.
+   */
   permissionChecks?: { cameraPermission: boolean; storagePermission: boolean };
 }
 
-/** Texts by a code of the gateway's; "default" serves the codes that have none. */
+/** Texts by code of the gateway. "default" is used for all other codes. */
 export type CodeTexts = Readonly<Record<string, string>>;
 
-/** The dialog that asks whether to leave. */
+/** The dialog that asks whether to leave the check. */
 export interface ExitModalConfig {
   title: string;
   subTitle: string;
-  /** Stays. */
+  /** Label of the button that stays. */
   primaryCTA: string;
-  /** Leaves. */
+  /** Label of the button that leaves. */
   secondaryCTA: string;
 }
 
-/** Of the workflows that collect several documents on a landing screen. */
+/**
+ * Configuration of the parallel and sequential workflows, which have a landing screen with several
+ * documents.
+ */
 export interface LandingConfig extends UIConfig, Record<PictureMethod, DocumentConfig> {
   main_screen: MainScreenConfig;
   exitModalConfig: ExitModalConfig;
@@ -111,23 +121,23 @@ export interface MainScreenConfig {
   subTitle: string;
   footer: { primaryCTA: string };
   errorPopup: { heading: string; cta: string };
-  /** Each "{}" stands for names of documents. */
+  /** "{}" is replaced by the names of the documents. */
   crossDocNameMessage: string;
   documentText: Partial<Record<DocumentType, string>>;
-  /** The cards from top to bottom. */
+  /** Keys of the cards, from top to bottom. */
   showComponents: readonly string[];
   kycGuideLines: {
     guideLinesHeading: string;
     guideLines: readonly string[];
     guideLinesBulletPointIcon: string;
   };
-  /** Reasons that don't stand in the user's way. */
+  /** Reason codes of documents without a problem. */
   happyStatusReasonCodes: readonly ReasonCode[];
-  /** Reasons for which the names on two documents differ. */
+  /** Reason codes that mean "the names on two documents differ". */
   crossDocNameMatchErrorCodes: readonly ReasonCode[];
-  /** By status of a document. */
+  /** Subtitles by document status. */
   inProgressSubtitlesDocumentStatus: Readonly<Record<string, string>>;
-  /** "${minPan}" stands for the number. */
+  /** "${minPan}" is replaced by the number of the PAN. */
   minPanVerified: string;
   minPanInProgress: string;
   icons: Record<
@@ -150,7 +160,10 @@ export interface MainScreenConfig {
       messages: InProgressMessages;
     };
     POI: CardConfig & { uploadCTA: string; reuploadCTA: string };
-    /** "${userName}" stands for the name on the PAN, here as in POA. */
+    /**
+     * In `sequentialInfoText`, "${userName}" is replaced by the name on the PAN. The same applies
+     * to POA.
+     */
     Bank: CardConfig & { sequentialInfoText: string; messages: InProgressMessages };
   };
 }
@@ -166,11 +179,11 @@ export interface InProgressMessages {
   pendingCrossDocInProgressMessage: string;
 }
 
-/** Methods by which a document is verified from its pictures. */
+/** Methods that verify a document from pictures. */
 export type PictureMethod = Exclude<VerificationMethod, 'bank' | 'digilocker_aadhar'>;
 
 export interface FieldConfig {
-  /** Of the detail that holds the value. */
+  /** `field` of the document detail that this input shows. */
   key: string;
   title: string;
   inputType?: 'text' | 'number' | 'modal' | 'date';
@@ -179,15 +192,15 @@ export interface FieldConfig {
   regex?: string;
   regexError?: string;
   isRegexCheckRequired?: boolean;
-  /** Shown for a minor's date of birth; without it the age isn't looked at. */
+  /** Error for a date of birth under 18 years. Without this text the age isn't checked. */
   adultCheckError?: string;
 }
 
-/** What all blocks of verification methods have. */
+/** Texts that all verification methods have. */
 export interface MethodConfig {
   errorCodeMapping: CodeTexts;
   statusChangeReasonMapping: CodeTexts;
-  /** Under a verified card. */
+  /** Shown below the card of a verified document. */
   verifyInfoText: string;
 }
 
@@ -203,7 +216,7 @@ export interface DocumentConfig extends MethodConfig {
   documentSideConfigs: Partial<Record<DocumentSide, DocumentSideConfig>>;
   fields: Readonly<Record<string, FieldConfig>>;
   uploadModal: { methods: readonly UploadMethod[]; arrowIcon: string };
-  /** Of an address document, on the landing screen. */
+  /** Only for address documents: texts of the option on the landing screen. */
   mainScreen?: AddressOptionConfig;
   handbook: HandbookConfig & { icon: string };
   uploadScreen: { title: string; primaryCTA: string };
@@ -216,13 +229,13 @@ export interface DocumentConfig extends MethodConfig {
   InProgressScreen: ResultScreenConfig;
   failureScreen: ResultScreenConfig;
   errorIcon: string;
-  /** Shown in place of a PDF. */
+  /** Image that is shown instead of a PDF. */
   pdfPlaceholder: string;
 }
 
 export interface AddressOptionConfig {
   primaryCTA: string;
-  /** Shown instead as long as the document that must come first isn't verified. */
+  /** Shown with the option while another document must be verified first. */
   prerequisiteError?: string;
   consentDetails?: {
     consentMessage: string;
@@ -232,16 +245,16 @@ export interface AddressOptionConfig {
 }
 
 export interface UploadMethod {
-  /** "Camera", "Gallery"; anything else picks a file. */
+  /** "Camera" or "Gallery". Other values open a file picker. */
   type: string;
   icon: string;
   text: string;
-  /** What is said when the permission was refused for good. */
+  /** Shown if the user has refused the permission permanently. */
   permissionAlert: { heading: string; details: string; isCancellable: boolean };
 }
 
 export interface DocumentSideConfig {
-  /** The side's label. */
+  /** Label of the side, such as "Front". */
   type: string;
   reuploadIcon: string;
   reuploadCTA: string;
@@ -280,7 +293,7 @@ export interface StateSelectConfig {
 }
 
 export interface BlockedFlowConfig {
-  /** Codes of the gateway's that mean the same. */
+  /** Error codes of the gateway that have the same meaning. */
   serviceErrorCodes?: readonly string[];
   reuploadCTA: string;
   modal: { modalTitle: string; modalSubtitle: string; primaryCTA: string; secondaryCTA: string };
@@ -298,11 +311,11 @@ interface InputConfig {
   regex?: string;
 }
 
-/** A block of the landing configuration, and the whole of a workflow that asks only for the bank. */
+/** Texts for bank accounts, on the landing screen and in the separate workflow. */
 export interface BankConfig extends MethodConfig {
   mainScreen: TermsConfig & {
     title: string;
-    /** Of the bank card's button too. */
+    /** Also the label of the button on the landing screen's card. */
     primaryCTA: string;
     errorMessaging: Record<
       | 'accountNumberMismatch'
@@ -326,9 +339,11 @@ export interface BankConfig extends MethodConfig {
     icon: string;
     title: string;
     cardTitle: string;
-    /** Above the way of payment, the IFSC and the account number. */
+    /** Labels of the payment method, the IFSC and the account number. */
     cardColumns: readonly [string, string, string];
-    /** By the reason of the document's status, "" for none. */
+    /**
+     * Messages by `statusChangeReason` of the document. The key "" is used for all other reasons.
+     */
     errorMessaging: Readonly<Record<string, { message: string; retryMessage: string }>>;
     primaryCTA: string;
     failureScreen: ResultScreenConfig;
@@ -355,7 +370,7 @@ export interface UpiConfig extends UIConfig {
   fields: {
     documentNumber: { title: string; placeholder: string; regex?: string; regexError?: string };
   };
-  /** Each with its "@". */
+  /** Endings of UPI ids, with their "@". */
   commonlyUsedVpaFamilies: readonly string[];
   findUpiSection: {
     header: string;
@@ -366,14 +381,14 @@ export interface UpiConfig extends UIConfig {
     }[];
     ctaButton: string;
   };
-  /** Beside the gateway's codes: `upiInValid` and `upiBanned`. */
+  /** Also contains texts for the keys `upiInValid` and `upiBanned`. */
   errorCodeMapping: CodeTexts;
   progressScreen: { icon: string; text: string; subText: string };
   successScreen: { text: string; subText: string };
   icons: { successLottie: string };
 }
 
-/** Of the check that needs only the PAN's number. */
+/** Configuration of the workflow that only checks the number of a PAN. */
 export interface MinPoiConfig extends UIConfig {
   documentType: DocumentType;
   errorCodeMapping: CodeTexts;
@@ -401,21 +416,21 @@ export interface MinPoiDetailsConfig {
     isEditEnabled: boolean;
     editCTAText: string;
   };
-  /** "${name}" stands for the registered name. */
+  /** "${name}" is replaced by the registered name. */
   infoSection?: { icon: string; text: string };
   primaryCTAText: string;
 }
 
 export type NumberedDocument = 'aadhar' | 'voter' | 'drivingLicense';
 
-/** Of the check of an address by a document's number. */
+/** Configuration of the workflow that verifies an address by the number of a document. */
 export interface MinPoaConfig extends UIConfig {
   verificationScreen: Record<NumberedDocument, NumberFormConfig> & {
     title: string;
     subTitle: string;
     dropdown: { options: readonly { componentKey: NumberedDocument; text: string }[] };
   };
-  /** From the gateway's names of the documents. */
+  /** Converts the gateway's names of documents. */
   frontEndBackEndMapping: Readonly<Record<string, NumberedDocument>>;
   serviceStatusErrors: { FLUCTUATING: string; DOWN: string };
   validationErrors: Record<

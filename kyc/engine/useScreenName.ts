@@ -1,7 +1,10 @@
 import { useLayoutEffect } from 'react';
 import { Bootstrap } from './Bootstrap';
 
-/** Says what the user sees now, before any event of the same draw is sent. */
+/**
+ * Saves the name of the visible screen for user events. A layout effect, so that events in ordinary
+ * effects of the same render already contain the new name.
+ */
 export function useScreenName(name: string, isInFront = true): void {
   useLayoutEffect(() => {
     if (isInFront) {

@@ -3,8 +3,8 @@ import { checkIfDobIsMinor, convertYYYYMMDDToDate } from './dates';
 import type { NumberedDocument } from './uiConfig';
 
 /**
- * Whether a pattern of the configuration is found in a text. One that is missing or broken lets all
- * pass: the gateway looks again.
+ * Tests a value with a pattern of the UI configuration. A missing or invalid pattern accepts every
+ * value, because the gateway checks it again.
  */
 export function regexMatch(value: string, pattern = ''): boolean {
   try {
@@ -14,13 +14,13 @@ export function regexMatch(value: string, pattern = ''): boolean {
   }
 }
 
-/** By the patterns that hold at the time of the check. */
+/** Tests an input of the "verification by number" screen with its configured pattern. */
 function matchesInput(document: NumberedDocument, input: 'documentNumber' | 'dob', value: string) {
   const { minPoa } = check.get().configurations;
   return regexMatch(value, minPoa?.verificationScreen[document].inputs[input]?.regex);
 }
 
-// Tables of the dihedral group of order ten, by which the last digit guards the others.
+// Tables of the Verhoeff algorithm, which checks the last digit of an Aadhaar number.
 const PRODUCTS = [
   [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
   [1, 2, 3, 4, 0, 6, 7, 8, 9, 5],
@@ -73,7 +73,7 @@ export const DrivingLicenseValidations = () => ({
   checkLength: (value: string) => value.length >= 1,
 });
 
-/** Of dates as YYYY-MM-DD. */
+/** Checks dates in the format YYYY-MM-DD. */
 export const DobValidations = () => ({
   isUserAdult: (value: string) =>
     convertYYYYMMDDToDate(value) !== undefined && !checkIfDobIsMinor(value),

@@ -1,4 +1,4 @@
-/** The gateway's numbers, and what the kit calls them. A number also answers its name. */
+/** Document types, with the gateway's numbers. */
 export enum DocumentType {
   PAN = 1,
   BANK = 2,
@@ -14,8 +14,23 @@ export enum DocumentSide {
   BACK = 2,
 }
 
+/**
+ * Status of a document. The order depends on the workflow:
+ *
+ * - PARALLEL: a submitted document becomes VALIDATED, which means that it was read but not decided.
+ *   Then the user submits all documents together (`verifyWorkflow`). They become
+ *   PENDING_CROSS_DOC_MATCH while the names are compared, then MANUAL_REVIEW, then VERIFIED or
+ *   REJECTED.
+ * - SEQUENTIAL: each document is decided when it is submitted. The next one is unlocked when the
+ *   documents that it requires are VERIFIED.
+ *
+ * PARTIALLY_VERIFIED means that only the number of a PAN was checked.
+ *
+ * A submission through DigiLocker is polled every second while it is JUST_SUBMITTED or SUBMITTED.
+ * After that, only a SEQUENTIAL workflow needs a call of `persistDocument` to save the document.
+ */
 export enum DocumentStatus {
-  /** Also for documents that a workflow doesn't list. */
+  /** Also used if the gateway doesn't mention a document. */
   NOT_SUBMITTED = -1,
   JUST_SUBMITTED = 0,
   SUBMITTED = 1,
@@ -29,7 +44,7 @@ export enum DocumentStatus {
   PENDING_CROSS_DOC_MATCH = 9,
 }
 
-/** How far the user's whole identity check is, as his documents tell. */
+/** Status of the whole identity check, which `checkKycStatus` works out from the documents. */
 export enum KYCStatus {
   NOT_SUBMITTED = 0,
   VALIDATED_ALL = 1,
@@ -38,35 +53,38 @@ export enum KYCStatus {
   REJECTED = 4,
 }
 
-/** All documents on one landing screen, in any order. */
+/** Workflow type: the user submits all documents on one screen, in any order. */
 export const PARALLEL_FLOW = 'PARALLEL';
-/** One document after another. */
+/** Workflow type: the user submits one document after the other. */
 export const SEQUENTIAL_FLOW = 'SEQUENTIAL';
 
-/** Code of a workflow search that found nothing to verify. */
+/** Code of the gateway if the user has nothing to verify. */
 export const RULE_NOT_SATISFIED = 6001;
 
-/** What keeps a document from being accepted at all; names of texts in its configuration. */
+/**
+ * Reasons for which a document can't be used at all. Also the keys of their texts in
+ * `blockedFlowConfigs`.
+ */
 export const RESTRICTED_STATE = 'RESTRICTED_STATE';
 export const MINOR_DOB = 'MINOR_DOB';
 export const DEFAULT_MINOR_AGE = 18;
 
-/** Order of the list of states by their names alone. */
+/** Value of `orderingType`: sorts the list of states by name. */
 export const ALPHABETICAL_ORDERING = 'alphabetical';
-/** Order of the list of states in which those without paid play stand last. */
+/** Value of `orderingType`: states in which paid games are not allowed are last in the list. */
 export const CATEGORY_BASED_ORDERING = 'category';
 
-/** Field of a document's number. */
+/** Field that contains the number of a document. */
 export const DOCUMENT_NUMBER_KEY = 'documentNumber';
 
 export const PDF_FILE_TYPE = 'application/pdf';
 
-/** Labels where the configuration has none. */
+/** Default labels, for texts that are missing in the UI configuration. */
 export const REUPLOAD_CTA = 'Reupload';
 export const YES = 'Yes';
 export const NO = 'No';
 
-/** What error events say. */
+/** Messages of error events. */
 export const ERROR_CONSTANTS = {
   WORKFLOW_FETCH_ERROR: 'WORKFLOW_FETCH_ERROR',
   DIGILOCKER_ERROR: 'DIGILOCKER_ERROR',

@@ -9,7 +9,7 @@ export interface UserData {
 
 export const NO_USER: UserData = { userId: '', phoneNumber: '' };
 
-/** One record for the whole process: whoever starts the kit writes into it, controls read it. */
+/** The current values, shared by the whole SDK. Only the Bootstrap classes change them. */
 export const DEFAULT_CONTEXT: {
   theme: Theme;
   userData: UserData;
@@ -22,5 +22,5 @@ export const DEFAULT_CONTEXT: {
 
 const ostraSdkContext = createContext(DEFAULT_CONTEXT);
 
-/** The theme as it is now; a change of it alone draws nothing anew. */
+/** Returns the current theme. A later change of the theme doesn't render the component again. */
 export const useTheme = (): Theme => useContext(ostraSdkContext).theme;

@@ -1,7 +1,7 @@
 import loader from '../../assets/animations/loader.json';
 import type { Theme } from './theme';
 
-/** The kit's own pictures, for themes that the server doesn't draw. */
+/** Pictures of the built-in themes. A theme from the server has its own. */
 export const pictures: Theme['icons'] = {
   modalCloseButton: require('../../assets/pictures/modalCloseButton.webp'),
   unselectedRadioOption: require('../../assets/pictures/unselectedRadioOption.webp'),
@@ -18,7 +18,7 @@ export const pictures: Theme['icons'] = {
   loader,
 };
 
-/** With marks that go with any colour. */
+/** The same, but with controls in neutral colours, which fit every brand. */
 export const neutralPictures: Theme['icons'] = {
   ...pictures,
   unselectedRadioOption: require('../../assets/pictures/neutralUnselectedRadioOption.webp'),

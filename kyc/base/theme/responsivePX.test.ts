@@ -1,6 +1,6 @@
 import { Dimensions, PixelRatio } from 'react-native';
 
-// Opened sideways, before the sizes are read.
+// The phone is in landscape when the module reads the window size.
 jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
 jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 800, height: 400, scale: 2, fontScale: 1 });
 const { responsivePX }: typeof import('./responsivePX') = require('./responsivePX');
@@ -11,10 +11,10 @@ test.each([
   [4, 4.5],
   [-8, -9],
   [0, 0],
-])('%p of the design is %p here, the first time and later', (size, scaled) => {
+])('a design size of %p is scaled to %p, also when it is requested again', (size, scaled) => {
   expect([responsivePX(size), responsivePX(size)]).toEqual([scaled, scaled]);
 });
 
-test('heights have a scale of their own', () => {
+test('a height is scaled by the height of the screen', () => {
   expect(responsivePX(16, 'height')).toBe(20);
 });

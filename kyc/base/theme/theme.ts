@@ -2,7 +2,7 @@ import type { AnimationDocument } from '@device/views/animationPlayer';
 import type { LinearGradientProps } from 'expo-linear-gradient';
 import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-/** A colour by what it is for. */
+/** Colours are named by their purpose. */
 export type ColorRole =
   | 'background'
   | 'primary'
@@ -33,7 +33,7 @@ type PictureRole =
   | 'downArrow'
   | 'gallery';
 
-const FACES = {
+const TEXT_STYLES = {
   h0Bold: [32, 'Bold'],
   h1Bold: [24, 'Bold'],
   h1Medium: [20, 'Medium'],
@@ -49,25 +49,25 @@ const FACES = {
   h5Regular: [10, 'Regular'],
 } as const;
 
-export type TextVariant = keyof typeof FACES;
+export type TextVariant = keyof typeof TEXT_STYLES;
 
-/** The weight lives in the face; sizes are drawn as they are, whatever the screen. */
+/** `fontFamily` includes the weight. Font sizes are not scaled to the screen. */
 export interface Typeface {
   fontFamily: string;
   fontSize: number;
 }
 
-/** A document packed with the app, or the address of one. */
+/** An animation that comes with the app, or the URL of one. */
 export type AnimationSource = AnimationDocument | { uri: string };
 
 type Gradient = Pick<LinearGradientProps, 'colors' | 'locations' | 'start' | 'end'>;
 
-/** What all screens of the kit are drawn with. The server sends records of the same shape. */
+/** Appearance of all screens of the SDK. The server sends themes in the same format. */
 export interface Theme {
   colors: Readonly<Record<ColorRole, string>>;
   icons: Readonly<Record<PictureRole, ImageSourcePropType>> & { readonly loader: AnimationSource };
   typography: Readonly<Record<TextVariant, Typeface>>;
-  /** Of the primary button; without it the button is flat, and so on for the others. */
+  /** Gradient of the primary button. Without it the button has a single colour. */
   lGButtonProps?: Gradient;
   lGBackgroundProps?: Gradient;
   lGCardProps?: Gradient;
@@ -80,11 +80,11 @@ export interface Theme {
   };
 }
 
-/** All text variants in the faces of one family. */
+/** Returns the font and size of each text variant for one font family. */
 export const typographyOf = (family: string): Theme['typography'] =>
   Object.fromEntries(
-    Object.entries(FACES).map(([variant, [fontSize, face]]) => [
+    Object.entries(TEXT_STYLES).map(([variant, [fontSize, weight]]) => [
       variant,
-      { fontFamily: `${family}-${face}`, fontSize },
+      { fontFamily: `${family}-${weight}`, fontSize },
     ]),
   ) as Record<TextVariant, Typeface>;

@@ -1,7 +1,7 @@
 import { neutralPictures, pictures } from './pictures';
 import { type Theme, typographyOf } from './theme';
 
-/** For an app whose brand the kit doesn't know. */
+/** Used for apps whose brand isn't listed in `brandThemes`. */
 export const OstraTheme: Theme = {
   colors: {
     background: 'rgba(19, 21, 32, 1)',
@@ -104,7 +104,7 @@ const VNTheme: Theme = {
   lGCardProps: { colors: ['rgba(62, 40, 50, 1)', 'rgba(46, 30, 38, 1)'] },
 };
 
-/** By the brand code that the app names at the start. */
+/** Built-in themes by brand code, which the app sets as `brandName`. */
 export const brandThemes: Readonly<Record<string, Theme>> = {
   VD: VDTheme,
   VK: VKTheme,

@@ -11,23 +11,26 @@ export interface AccordionProps extends CardActionProps {
   title?: string;
   /** Default "h2Bold". */
   titleTextVariant?: TextVariant;
-  /** Under the title. */
+  /** Shown below the title. */
   infoText?: string;
   /** Default "h4Regular". */
   infoTextVariant?: TextVariant;
   iconUri?: ImageSourcePropType;
   /** Default "s". */
   galleryIconVariant?: IconSize;
-  /** Anywhere else on the row. */
+  /** Called for a press on the row outside the button. */
   handleOnPress?: () => void;
   error?: boolean;
   showExternalComponent?: boolean;
-  /** Under the row. */
+  /** Shown below the row if `showExternalComponent` is true. */
   externalComponent?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A card whose head says what it is about and offers one thing to do. */
+/**
+ * A card with a title and one action. The landing screen uses the engine's Accordion instead, which
+ * has more options.
+ */
 export function Accordion({
   title = 'Bank Account',
   titleTextVariant,

@@ -15,24 +15,27 @@ import { responsivePX } from '../theme/responsivePX';
 import { Icon } from './Icon';
 
 export interface BaseModalProps {
-  /** Whoever shows it also hides it: `onClose` only says that the user wants it gone. */
+  /** Controlled by the parent: the dialog doesn't close itself, it only calls `onClose`. */
   visible?: boolean;
-  /** By the close icon and the phone's back button. */
+  /** Called by the close icon and the phone's back button. */
   onClose?: () => void;
-  /** Once it is on the screen. */
+  /** Called each time the dialog has opened. */
   onOpen?: () => void;
   /** Default "bottomsheet". */
   type?: 'bottomsheet' | 'fullscreen';
-  /** Null leaves the close icon out. */
+  /** Null hides the close icon. */
   closeBtnSrc?: ImageSourcePropType | null;
-  /** Default "slide", from below. */
+  /** Default "slide": the dialog slides in from below. */
   animationType?: 'slide' | 'none';
-  /** Of the area that holds the content. */
+  /** Applies to the scrollable content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A sheet from below or a whole page, above everything else. A touch beside it does nothing. */
+/**
+ * A bottom sheet or a full-screen page above everything else. A tap beside the sheet doesn't close
+ * it.
+ */
 export function BaseModal({ visible = false, ...frame }: BaseModalProps) {
   return visible ? <Frame {...frame} /> : null;
 }
@@ -50,8 +53,8 @@ function Frame({
 }: Omit<BaseModalProps, 'visible'>) {
   const { colors, icons } = useTheme();
   const insets = useContext(SafeAreaInsetsContext);
-  const tellOpening = useEffectEvent(() => onOpen?.());
-  useEffect(() => tellOpening(), []);
+  const notifyOpened = useEffectEvent(() => onOpen?.());
+  useEffect(() => notifyOpened(), []);
 
   const isPage = type === 'fullscreen';
   const slides = animationType === 'slide';
@@ -105,6 +108,6 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1 },
   filling: { flexGrow: 1 },
-  // Its whole corner can be touched.
+  // The padding makes the whole corner react to taps.
   close: { position: 'absolute', top: 0, right: 0, padding: responsivePX(16) },
 });

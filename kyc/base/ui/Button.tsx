@@ -21,9 +21,9 @@ import { type PressAction, usePress } from './usePress';
 export type ButtonVariant = 'primaryButton' | 'secondaryButton' | 'tertiaryButton';
 
 export interface ButtonProps extends Omit<TouchableOpacityProps, 'onPress'> {
-  /** Default "primaryButton", whose look "tertiaryButton" shares. */
+  /** Default "primaryButton". "tertiaryButton" looks the same, but never has a gradient. */
   buttonVariant?: ButtonVariant;
-  /** Shows that the press is being worked on, and takes no other press meanwhile. */
+  /** While `onPress` is running, shows a loader and ignores further presses. */
   showLoader?: boolean;
   title?: string;
   /** Default "h3Bold". */
@@ -32,7 +32,7 @@ export interface ButtonProps extends Omit<TouchableOpacityProps, 'onPress'> {
   onPress?: PressAction;
   buttonStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** After the title. */
+  /** Shown after the title. */
   children?: ReactNode;
 }
 
@@ -52,9 +52,10 @@ export function Button({
   const { colors, buttonProps, lGButtonProps } = useTheme();
   const { isBusy, press } = usePress(onPress, showLoader);
   const isSecondary = buttonVariant === 'secondaryButton';
-  // The dark label of the primary button can't be read on a face that lets the ground through.
-  const enabledLabel = isSecondary ? colors.secondaryBtnText : colors.primaryBtnText;
-  const label = disabled && !isSecondary ? colors.primaryText : enabledLabel;
+  // Disabled buttons are translucent. The dark label of the primary button would be unreadable
+  // then.
+  const enabledLabelColor = isSecondary ? colors.secondaryBtnText : colors.primaryBtnText;
+  const labelColor = disabled && !isSecondary ? colors.primaryText : enabledLabelColor;
   const face = [
     styles.face,
     {
@@ -66,13 +67,13 @@ export function Button({
     buttonStyle,
   ];
   const content = isBusy ? (
-    <ButtonLoader color={label} />
+    <ButtonLoader color={labelColor} />
   ) : (
     <>
       {iconImg && <Icon imageStyle={styles.icon} src={iconImg} variant="xxs" />}
       {title ? (
         <Text
-          style={[styles.title, { color: label }, buttonProps?.titleStyle, titleStyle]}
+          style={[styles.title, { color: labelColor }, buttonProps?.titleStyle, titleStyle]}
           variant={titleVariant}
         >
           {title}

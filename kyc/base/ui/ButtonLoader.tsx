@@ -4,9 +4,9 @@ import { useTheme } from '../theme/context';
 
 const SIZE = 20;
 const RADIUS = 8;
-const LENGTH = 2 * Math.PI * RADIUS;
+const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
 
-/** A quarter of a ring that runs round. Takes the colour of the label it stands for. */
+/** Rotating arc that replaces a button's label. Use the colour of that label. */
 export function ButtonLoader({ color }: { color?: string }) {
   const { primaryBtnText } = useTheme().colors;
   const ring = {
@@ -21,17 +21,21 @@ export function ButtonLoader({ color }: { color?: string }) {
     <Animated.View
       accessibilityLabel="Loading"
       accessibilityRole="progressbar"
-      style={[{ width: SIZE, height: SIZE }, TURNING]}
+      style={[{ width: SIZE, height: SIZE }, ROTATION]}
     >
       <Svg height={SIZE} viewBox={`0 0 ${SIZE} ${SIZE}`} width={SIZE}>
         <Circle {...ring} opacity={0.2} />
-        <Circle {...ring} strokeDasharray={`${LENGTH / 4} ${LENGTH}`} strokeLinecap="round" />
+        <Circle
+          {...ring}
+          strokeDasharray={`${CIRCUMFERENCE / 4} ${CIRCUMFERENCE}`}
+          strokeLinecap="round"
+        />
       </Svg>
     </Animated.View>
   );
 }
 
-const TURNING = {
+const ROTATION = {
   animationName: {
     from: { transform: [{ rotate: '0deg' }] },
     to: { transform: [{ rotate: '360deg' }] },

@@ -14,12 +14,12 @@ import { Icon, type IconSize } from './Icon';
 import { Text } from './Text';
 
 export interface CardActionProps {
-  /** Ends the row with an arrow that points up, in place of the button. */
+  /** Shows an upward arrow instead of the button, because the card is open. */
   expand?: boolean;
   /** Default "s". */
   arrowIconVariant?: IconSize;
   hideButton?: boolean;
-  /** Default "secondaryButton"; "tertiaryButton" is a plain text. */
+  /** Default "secondaryButton". "tertiaryButton" is plain text without a frame. */
   buttonVariant?: ButtonVariant;
   /** Default "Add". */
   buttonTitle?: string;
@@ -28,15 +28,15 @@ export interface CardActionProps {
   handleOnButtonPress?: () => void;
 }
 
-interface Looks {
-  /** Of the plain text. */
+interface CardActionStyles {
+  /** Applies only to the plain text of a "tertiaryButton". */
   titleStyle?: StyleProp<TextStyle>;
-  /** An arrow that points up; default that of the theme. */
+  /** Replaces the theme's upward arrow. */
   upArrow?: ImageSourcePropType;
   ButtonComponent?: ComponentType<ButtonProps>;
 }
 
-/** The one thing to do with a card, at the end of its head. */
+/** The button or arrow at the right end of a card's first row. */
 export function CardAction({
   expand,
   arrowIconVariant = 's',
@@ -49,7 +49,7 @@ export function CardAction({
   titleStyle,
   upArrow,
   ButtonComponent = Button,
-}: CardActionProps & Looks) {
+}: CardActionProps & CardActionStyles) {
   const { icons } = useTheme();
   if (expand) {
     return upArrow ? (
@@ -87,7 +87,8 @@ export function CardAction({
 const styles = StyleSheet.create({
   upsideDown: { transform: [{ rotate: '180deg' }] },
   button: { minWidth: responsivePX(92), height: 32, minHeight: 32, paddingVertical: 0 },
-  // Easy to touch, and its text still ends where the card's content does.
+  // The padding enlarges the touch area. The negative margin keeps the text aligned with the card's
+  // content.
   textButton: { marginRight: -8, padding: 8 },
   buttonText: { textAlign: 'right' },
 });

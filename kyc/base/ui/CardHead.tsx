@@ -19,7 +19,7 @@ interface CardFrameProps {
   children?: ReactNode;
 }
 
-/** The card that stands for one document. */
+/** Border and background of a document's card. The border is red after an error. */
 export function CardFrame({ hasError, style, children }: CardFrameProps) {
   const { errorRed, stroke, cardBackground } = useTheme().colors;
   const colors = { borderColor: hasError ? errorRed : stroke, backgroundColor: cardBackground };
@@ -31,21 +31,23 @@ interface CardHeadProps {
   iconSize?: IconSize;
   title?: string;
   titleVariant?: TextVariant;
-  /** Right after the title. */
+  /** Shown right after the title. */
   tag?: ReactNode;
   info?: string;
   infoVariant?: TextVariant;
   infoColor?: ColorRole;
-  /** At the end of the row. */
+  /** Shown at the right end of the row. */
   children?: ReactNode;
-  /** Anywhere on the row. */
+  /** Called for a press anywhere on the row. */
   onPress?: () => void;
-  /** There is a button on the row: who can't see the screen gets that in place of the row. */
+  /**
+   * Whether `children` contain a button. Screen readers then offer that button instead of the row.
+   */
   hasButton: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What the card is about, and at the end of the row what can be done. */
+/** First row of a card: icon, title and info text, and `children` for the action. */
 export function CardHead({
   icon,
   iconSize = 's',
@@ -104,7 +106,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: responsivePX(10), minHeight: 32 },
   heading: { flex: 1 },
-  // A tag that has no room beside the title stands below it.
+  // A tag that doesn't fit beside the title wraps to the next line.
   title: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -6,17 +6,17 @@ import { Icon, type IconSize } from './Icon';
 
 export interface CheckBoxProps {
   /**
-   * Told the state when the box first shows and after every change, and again when it is another
-   * function than before: hand over the same one at every draw.
+   * Called with the state after the first render and after every change. Also called when another
+   * function is passed, so pass the same one on every render.
    */
   onCheck: (isChecked: boolean) => void;
-  /** The state at first; later changes of it are not followed. */
+  /** Initial state. Later changes of this property have no effect. */
   defaultCheck?: boolean;
   /** Default "xxs". */
   variant?: IconSize;
   imageStyle?: StyleProp<ImageStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** What is agreed to, for who can't see the text beside the box. */
+  /** Label for screen readers: what the user agrees to. */
   accessibilityLabel?: string;
 }
 

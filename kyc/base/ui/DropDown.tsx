@@ -15,9 +15,9 @@ import { Text } from './Text';
 
 export interface DropDownOption {
   key: string;
-  /** What the closed field shows once this option is chosen. */
+  /** Shown in the closed field when this option is selected. */
   text: string;
-  /** The whole row as it is drawn in the list. */
+  /** The option's row in the open list. */
   customComponent: ReactNode;
   disabled?: boolean;
 }
@@ -28,7 +28,6 @@ interface CustomOptionComponentProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The list of a drop-down. */
 function CustomOptionComponent({
   customOptionComponents,
   onSelectOption,
@@ -65,9 +64,12 @@ export interface DropDownProps {
   customOptionComponents: readonly DropDownOption[];
   defaultSelectedOption?: DropDownOption;
   onSelectOption: (option: Pick<DropDownOption, 'key' | 'text'>) => void;
-  /** At every press of the field. */
+  /** Called when the user presses the field, to open or to close the list. */
   onClickedOption?: () => void;
-  /** The parent's own record, into which the drop-down puts what closes it. */
+  /**
+   * An object of the parent. The drop-down sets `setCloseDropdown` in it, and the parent calls that
+   * to close the list.
+   */
   refToChildFunction: { setCloseDropdown?: () => void };
   dropDownInputStyle?: StyleProp<ViewStyle>;
   dropDownAreaStyle?: StyleProp<ViewStyle>;
@@ -75,11 +77,14 @@ export interface DropDownProps {
   dropDownTextStyle?: StyleProp<TextStyle>;
   /** Default "s". */
   dropDownIconVariant?: IconSize;
-  /** What is chosen here, for who can't see the text above the field. */
+  /** Label for screen readers: what the user selects here. */
   accessibilityLabel?: string;
 }
 
-/** Opens its list over what follows. A touch elsewhere closes it only if the parent sees to it. */
+/**
+ * A field that opens a list of options above the content below it. A tap elsewhere doesn't close
+ * the list; the parent has to do that through `refToChildFunction`.
+ */
 export function DropDown({
   customOptionComponents,
   defaultSelectedOption,

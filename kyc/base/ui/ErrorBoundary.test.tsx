@@ -10,7 +10,7 @@ function Broken(): never {
   throw failure;
 }
 
-test('a screen that can not be drawn is reported, and offers the way back', () => {
+test('a render error is logged and replaced by a page with a "Go Back" button', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const goBack = jest.fn();
   render(

@@ -11,13 +11,15 @@ import { Text } from './Text';
 
 export interface ErrorBoundaryProps {
   children?: ReactNode;
-  /** Of the button that is offered after a failure. */
+  /** Called by the "Go Back" button, which appears after an error. */
   onBackPress?: () => void;
-  /** What to show after a failure when there is no way back. */
+  /** Shown after an error if there is no `onBackPress`. */
   fallback?: ReactNode;
 }
 
-/** Once something inside it could not be drawn, it shows what is left to do instead. */
+/**
+ * Catches render errors of its children, logs them, and shows an error page or `fallback` instead.
+ */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boolean }> {
   override state = { hasError: false };
 

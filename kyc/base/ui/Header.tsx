@@ -9,7 +9,7 @@ export interface HeaderProps {
   onBackPress?: () => void;
   title?: string;
   style?: StyleProp<ViewStyle>;
-  /** After the title. */
+  /** Shown after the title. */
   children?: ReactNode;
 }
 

@@ -10,7 +10,7 @@ import { responsivePX } from '../theme/responsivePX';
 
 const square = (side: number) => ({ width: side, height: side });
 
-/** Sizes of pictures, the same on every screen. */
+/** Icon sizes. They are not scaled to the screen. */
 export const SizeMap = {
   xxxs: square(12),
   xxs: square(16),
@@ -24,13 +24,16 @@ export const SizeMap = {
 
 export type IconSize = keyof typeof SizeMap;
 
-/** Without `onPress` it is a plain picture, to which only the first three matter. */
+/**
+ * Without `onPress` the icon is a plain image, and only `src`, `variant` and `imageStyle` have an
+ * effect.
+ */
 export interface IconProps extends Omit<TouchableOpacityProps, 'hitSlop'> {
   src?: ImageSourcePropType;
   /** Default "m". */
   variant?: IconSize;
   imageStyle?: StyleProp<ImageStyle>;
-  /** How far around the picture a touch still counts; default 4. */
+  /** Distance around the icon in which a touch still counts. Default 4. */
   hitSlopValue?: number;
 }
 

@@ -3,15 +3,18 @@ import { responsivePX } from '../theme/responsivePX';
 import { HyperLink, Text } from './Text';
 
 interface InfoAnchor {
-  /** Which item it belongs to, from 0. */
+  /** Position in `list` of the text that contains the link, from 0. */
   index: number;
   link: string;
-  /** The words of the link. */
+  /** Label of the link. */
   text: string;
 }
 
 export interface InfoListProps {
-  /** An item may hold one "<a>", where the link of its anchor goes. */
+  /**
+   * Texts of the list. A text may contain one "<a>", which is replaced by the matching link of
+   * `aList`.
+   */
   list?: readonly string[];
   aList?: readonly InfoAnchor[];
   style?: StyleProp<ViewStyle>;

@@ -8,9 +8,9 @@ export interface LoopProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** An animation that repeats for as long as it is on the screen. */
+/** Plays an animation in a loop. Animations with a URL are downloaded once and then reused. */
 export function Loop({ source, style }: LoopProps) {
-  const document = useDocument(source);
+  const document = useAnimation(source);
   return document ? (
     <AnimationPlayer autoPlay source={document} style={style} />
   ) : (
@@ -18,24 +18,24 @@ export function Loop({ source, style }: LoopProps) {
   );
 }
 
-const fetched = new Map<string, AnimationDocument>();
+const downloaded = new Map<string, AnimationDocument>();
 
-function useDocument(source: AnimationSource): AnimationDocument | undefined {
-  const address = 'uri' in source ? source.uri : undefined;
-  const [, setArrived] = useState<string>();
+function useAnimation(source: AnimationSource): AnimationDocument | undefined {
+  const url = 'uri' in source ? source.uri : undefined;
+  const [, setDownloadedUrl] = useState<string>();
   useEffect(() => {
-    if (!address || fetched.has(address)) {
+    if (!url || downloaded.has(url)) {
       return;
     }
     const load = async () => {
-      const reply = await fetch(address);
+      const reply = await fetch(url);
       if (reply.ok) {
-        fetched.set(address, await reply.json());
-        setArrived(address);
+        downloaded.set(url, await reply.json());
+        setDownloadedUrl(url);
       }
     };
-    // Without its animation the screen still says what it is waiting for.
+    // If the download fails, the space stays empty. The screens have a text besides the animation.
     load().catch(() => {});
-  }, [address]);
-  return 'uri' in source ? fetched.get(source.uri) : source;
+  }, [url]);
+  return 'uri' in source ? downloaded.get(source.uri) : source;
 }

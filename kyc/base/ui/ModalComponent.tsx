@@ -14,24 +14,24 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 
 interface DialogTexts {
-  /** A large picture on top. */
+  /** Large image at the top. */
   modalIcon?: ImageSourcePropType;
   headerTxt?: string;
   headerTxtStyle?: StyleProp<TextStyle>;
   subHeaderTxt?: string;
   subHeaderTxtStyle?: StyleProp<TextStyle>;
-  /** Before the second text. */
+  /** Shown before `subHeaderTxt`. */
   subHeaderIcon?: ImageSourcePropType;
-  /** Between the texts and the buttons. */
+  /** Shown between the texts and the buttons. */
   additionalSection?: ReactNode;
-  /** Below the buttons. */
+  /** Shown below the buttons. */
   secondaryAdditionalSection?: ReactNode;
-  /** Of the row of buttons. */
+  /** Applies to the row of buttons. */
   actionContainerStyle?: StyleProp<ViewStyle>;
 }
 
 interface DialogActions {
-  /** "decision" offers two buttons, anything else one. */
+  /** "decision" shows both buttons. Otherwise there is only the primary one. */
   variant?: 'decision' | 'action';
   primaryBtnText?: string;
   onPrimaryBtnClick?: () => unknown;
@@ -42,13 +42,13 @@ interface DialogActions {
 }
 
 interface DialogBodyProps extends DialogTexts {
-  /** The buttons, which share the width. */
+  /** The buttons. They share the width equally. */
   actions: readonly ReactNode[];
-  /** Between the picture and the texts. */
+  /** Shown between the image and the texts. */
   children?: ReactNode;
 }
 
-/** What all dialogs with buttons have in common. */
+/** Content of the dialog, without its frame. */
 function DialogBody({
   modalIcon,
   headerTxt,
@@ -102,11 +102,11 @@ export interface ModalComponentProps extends BaseModalProps, DialogTexts, Dialog
   ButtonComponent?: ComponentType<ButtonProps>;
 }
 
-/** A dialog with a picture, two texts and one or two buttons. */
+/** A dialog with an image, two texts and one or two buttons. */
 export function ModalComponent({ ButtonComponent = Button, ...props }: ModalComponentProps) {
   const primary = (
     <ButtonComponent
-      // The only button may do something else than the first of two.
+      // After a change of the variant the button has another action. A new key resets its loader.
       key={props.variant ?? 'action'}
       buttonVariant="primaryButton"
       disabled={props.disablePrimaryButton}
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     gap: responsivePX(8),
     marginTop: responsivePX(8),
   },
-  // In the middle of the first line.
+  // Centres the icon on the first line of text.
   besideText: { marginTop: 2.5 },
   filling: { flex: 1, textAlign: 'center' },
   actions: { flexDirection: 'row', gap: responsivePX(16), marginTop: responsivePX(16) },

@@ -20,7 +20,7 @@ interface RadioElementProps extends ViewProps {
   variant?: IconSize;
 }
 
-/** A ring, and in it a dot when it is selected. */
+/** The round mark before a label, with a dot in it if the option is selected. */
 function RadioElement({ isSelected, variant = 'xs', style, ...rest }: RadioElementProps) {
   const { primary } = useTheme().colors;
   return (
@@ -32,9 +32,9 @@ function RadioElement({ isSelected, variant = 'xs', style, ...rest }: RadioEleme
 
 export interface RadioOption {
   key: string;
-  /** What a selection keeps and compares. */
+  /** Identifies the option in `defaultSelectedOption`. */
   value: string;
-  /** The label, where it isn't `value`. */
+  /** Label. If it is missing, `value` is shown. */
   text?: string;
   iconImg?: ImageSourcePropType;
 }
@@ -42,18 +42,18 @@ export interface RadioOption {
 export interface RadioButtonProps<Option extends RadioOption> extends ViewProps {
   options: readonly Option[];
   onSelectOption: (option: Option) => void;
-  /** The value that is selected at first; later changes of it are not followed. */
+  /** `value` of the option that is selected at first. Later changes have no effect. */
   defaultSelectedOption?: string;
-  /** Draws a row in place of the usual one. */
+  /** Renders the content of an option's row instead of the mark and label. */
   renderOption?: (option: Option, isSelected: boolean) => ReactNode;
   /** Default "xs". */
   radioBtnVariant?: IconSize;
-  /** Puts the mark at the far end of the row. */
+  /** Shows the mark at the right end of the row. */
   radioOnRight?: boolean;
   optionStyle?: StyleProp<ViewStyle>;
 }
 
-/** One choice of several. */
+/** A list of options of which the user selects one. */
 export function RadioButton<Option extends RadioOption>({
   options,
   onSelectOption,

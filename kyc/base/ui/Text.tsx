@@ -25,7 +25,7 @@ export interface HyperLinkProps extends TextProps {
   url: string;
 }
 
-/** Opens its address outside the app. */
+/** A link that opens `url` outside the app. */
 export function HyperLink({ url, style, ...rest }: HyperLinkProps) {
   const { primary } = useTheme().colors;
   return (

@@ -16,26 +16,29 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 
 export interface TextInputProps extends Omit<SystemTextInputProps, 'style' | 'value'> {
-  /** The field itself, to give it the focus. */
+  /** Reference to the native text field, for example to focus it. */
   ref?: Ref<SystemTextInput>;
   title?: string;
-  /** Lets the placeholder move onto the frame while the field has the focus or holds text. */
+  /**
+   * Keeps the placeholder visible as a small label on the frame, while the field is focused or has
+   * text.
+   */
   placeholderToTop?: boolean;
   placeholderStyle?: StyleProp<TextStyle>;
   /**
-   * Told the text when the field first shows and after every change, and again when it is another
-   * function than before: hand over the same one at every draw.
+   * Called with the text after the first render and after every change. Also called when another
+   * function is passed, so pass the same one on every render.
    */
   onChangeText?: (text: string) => void;
   errorText?: string;
-  /** At the right end, in place of the cross that empties the field. */
+  /** Icon at the right end, instead of the cross that clears the field. */
   iconImg?: ImageSourcePropType;
   iconStyle?: StyleProp<ImageStyle>;
   onIconPress?: () => void;
   backgroundColor?: string;
   textInputStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  /** Before the text. */
+  /** Shown before the text. */
   children?: ReactNode;
 }
 
@@ -66,7 +69,7 @@ export function TextInput({
   useEffect(() => onChangeText?.(text), [text, onChangeText]);
 
   const { focusedBorderColor, errorBorderColor, ...frame } = textInputProps.containerStyle ?? {};
-  const ground = backgroundColor ?? frame.backgroundColor;
+  const background = backgroundColor ?? frame.backgroundColor;
   const restingBorder = frame.borderColor ?? colors.primaryText;
   const focusBorder = isFocused ? (focusedBorderColor ?? colors.primary) : restingBorder;
   const borderColor = errorText ? (errorBorderColor ?? colors.errorRed) : focusBorder;
@@ -77,7 +80,7 @@ export function TextInput({
           {title}
         </Text>
       ) : null}
-      <View style={[styles.box, { backgroundColor: ground }]}>
+      <View style={[styles.box, { backgroundColor: background }]}>
         <View style={[styles.frame, frame, { borderColor }]}>
           {children}
           <SystemTextInput
@@ -125,7 +128,7 @@ export function TextInput({
           <Text
             style={[
               styles.floating,
-              { backgroundColor: ground ?? colors.background },
+              { backgroundColor: background ?? colors.background },
               textInputProps.placeholderStyle,
               placeholderStyle,
             ]}
@@ -161,7 +164,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     padding: 0,
     includeFontPadding: false,
-    // The frame tells which field has the focus.
+    // The colour of the frame already shows the focus, so the browser's outline is hidden.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -13,11 +13,17 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 
 export interface ToastProps extends ViewProps {
-  /** Turning true shows it. It hides itself: to show it again, turn this false and true. */
+  /**
+   * A change to true shows the toast. The toast hides itself; to show it again, set this to false
+   * and then to true.
+   */
   visible?: boolean;
-  /** In ms; default 2000. */
+  /** Milliseconds. Default 2000. */
   duration?: number;
-  /** After it has hidden. Another function than before starts the time once more. */
+  /**
+   * Called when the toast has hidden itself. Pass the same function on every render: another one
+   * starts an additional timer.
+   */
   onClose?: () => void;
   /** Default "success". */
   variant?: 'success' | 'error' | 'warning';
@@ -26,7 +32,7 @@ export interface ToastProps extends ViewProps {
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** Below the upper edge of its parent, over everything in it. */
+/** A short message at the top of its parent, above the other content. */
 export function Toast({
   visible = false,
   duration = 2000,
@@ -56,7 +62,11 @@ export function Toast({
   );
 }
 
-/** Every start has a timer of its own: the earliest hides, and each one tells `onClose`. */
+/**
+ * Shows the toast whenever `visible`, `duration` or `onClose` changes while `visible` is true. Each
+ * time starts its own timer: the first one to end hides the toast, and every timer calls its
+ * `onClose`.
+ */
 function useShownFor(visible: boolean, duration: number, onClose?: () => void): boolean {
   const [isShown, setShown] = useState(false);
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);

@@ -19,11 +19,11 @@ afterEach(() => jest.useRealTimers());
 
 describe('Button', () => {
   test.each([
-    ['shows that it works, and drops presses meanwhile', true, 1],
-    ['without its loader runs at every press', false, 2],
+    ['with a loader ignores presses while its action is running', true, 1],
+    ['without a loader runs its action at every press', false, 2],
   ])('%s', async (_, showLoader, runs) => {
     const ends: (() => void)[] = [];
-    const finish = async () => {
+    const finishAll = async () => {
       for (const end of ends) {
         end();
       }
@@ -36,14 +36,14 @@ describe('Button', () => {
     expect(verify).toHaveBeenCalledTimes(runs);
     expect(screen.queryByText('Verify') === null).toBe(showLoader);
 
-    await act(finish);
+    await act(finishAll);
     expect(screen.getByText('Verify')).toBeOnTheScreen();
     fireEvent.press(button);
     expect(verify).toHaveBeenCalledTimes(runs + 1);
-    await act(finish);
+    await act(finishAll);
   });
 
-  test('takes presses again after its work has failed', async () => {
+  test('accepts presses again after its action has failed', async () => {
     const verify = jest.fn(() => Promise.reject(new Error('no network')));
     const { result } = renderHook(() => usePress(verify, true));
     for (const _ of [1, 2]) {
@@ -54,7 +54,7 @@ describe('Button', () => {
   });
 });
 
-test('a check box tells its state at once, after each press, and to every new listener', async () => {
+test('a check box calls `onCheck` after the first render, after each press, and when `onCheck` changes', async () => {
   const first = jest.fn();
   const second = jest.fn();
   const { rerender } = render(<CheckBox defaultCheck onCheck={first} />);
@@ -65,24 +65,24 @@ test('a check box tells its state at once, after each press, and to every new li
   expect(second.mock.calls).toEqual([[false]]);
 });
 
-test('a radio row chosen again is told again', () => {
-  const choose = jest.fn();
+test('a radio button calls `onSelectOption` again when the same option is pressed again', () => {
+  const onSelect = jest.fn();
   const options = [
     { key: 'a', value: 'Aadhaar' },
     { key: 'v', value: 'voter', text: 'Voter ID' },
   ];
-  render(<RadioButton onSelectOption={choose} options={options} />);
+  render(<RadioButton onSelectOption={onSelect} options={options} />);
   fireEvent.press(screen.getByText('Voter ID'));
   fireEvent.press(screen.getByText('Voter ID'));
-  expect(choose.mock.calls).toEqual([[options[1]], [options[1]]]);
+  expect(onSelect.mock.calls).toEqual([[options[1]], [options[1]]]);
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Voter ID');
 });
 
-test('a text field tells its first text, and the cross empties it', () => {
-  const told = jest.fn();
-  render(<TextInput defaultValue="Arjun" onChangeText={told} title="Name" />);
+test('a text field calls `onChangeText` with its initial text, and with "" when it is cleared', () => {
+  const onChangeText = jest.fn();
+  render(<TextInput defaultValue="Arjun" onChangeText={onChangeText} title="Name" />);
   fireEvent.press(screen.getByLabelText('Clear'));
-  expect(told.mock.calls).toEqual([['Arjun'], ['']]);
+  expect(onChangeText.mock.calls).toEqual([['Arjun'], ['']]);
   expect(screen.queryByLabelText('Clear')).toBeNull();
 });
 
@@ -94,22 +94,26 @@ describe('DropDown', () => {
     customComponent: <Text>{`Row ${key}`}</Text>,
   });
 
-  test('stays open over a row that is not available, and closes on a choice', () => {
-    const choose = jest.fn();
+  test('stays open after a press on a disabled option, and closes after a selection', () => {
+    const onSelect = jest.fn();
     const options = [option('pan'), option('voter'), option('dl', true)];
     render(
-      <DropDown customOptionComponents={options} onSelectOption={choose} refToChildFunction={{}} />,
+      <DropDown
+        customOptionComponents={options}
+        onSelectOption={onSelect}
+        refToChildFunction={{}}
+      />,
     );
     fireEvent.press(screen.getByText('pan card'));
     fireEvent.press(screen.getByText('Row dl'));
-    expect(choose).not.toHaveBeenCalled();
+    expect(onSelect).not.toHaveBeenCalled();
     fireEvent.press(screen.getByText('Row voter'));
-    expect(choose.mock.calls).toEqual([[{ key: 'voter', text: 'voter card' }]]);
+    expect(onSelect.mock.calls).toEqual([[{ key: 'voter', text: 'voter card' }]]);
     expect(screen.queryByText('Row pan')).toBeNull();
     expect(screen.getByText('voter card')).toBeOnTheScreen();
   });
 
-  test('its parent closes it, as often as needed', () => {
+  test('can be closed by its parent each time it is open', () => {
     const parent: { setCloseDropdown?: () => void } = {};
     render(
       <DropDown
@@ -128,7 +132,7 @@ describe('DropDown', () => {
 });
 
 describe('Toast', () => {
-  test('hides itself and tells; turning it off does not hide it sooner', () => {
+  test('hides after its full duration and calls `onClose`, even if `visible` becomes false earlier', () => {
     const onClose = jest.fn();
     const { rerender } = render(<Toast message="Verified" onClose={onClose} visible />);
     rerender(<Toast message="Verified" onClose={onClose} />);
@@ -139,7 +143,7 @@ describe('Toast', () => {
     expect(onClose).toHaveBeenCalledTimes(1);
   });
 
-  test('once it is gone from the screen, it tells nobody', () => {
+  test('does not call `onClose` after it was unmounted', () => {
     const onClose = jest.fn();
     const { unmount } = render(<Toast message="Verified" onClose={onClose} visible />);
     unmount();
@@ -148,7 +152,7 @@ describe('Toast', () => {
   });
 });
 
-test('a list item carries its link where the marker stands, or shows the marker', () => {
+test('a list item replaces "<a>" by its link, and keeps "<a>" if there is no link', () => {
   const anchor = { index: 0, link: 'https://raratarvine.example/terms', text: 'terms' };
   render(<InfoList aList={[anchor]} list={['Read the<a>first', 'Then the<a>rest']} />);
   expect(screen.getByText('Read the terms first')).toBeOnTheScreen();

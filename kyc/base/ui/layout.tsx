@@ -9,7 +9,7 @@ export interface BoxProps {
   children?: ReactNode;
 }
 
-/** Fills the screen. */
+/** Background that fills the screen. */
 export function RootContainer({ style, ...rest }: ViewProps) {
   const { background } = useTheme().colors;
   return <View {...rest} style={[styles.root, { backgroundColor: background }, style]} />;
@@ -27,7 +27,7 @@ export function Card({ style, children }: BoxProps) {
   );
 }
 
-/** A line as thin as the screen can draw it. */
+/** Separator line, as thin as the screen can show it. */
 export function Breakline({ style }: { style?: StyleProp<ViewStyle> }) {
   const { stroke } = useTheme().colors;
   return <View style={[styles.line, { backgroundColor: stroke }, style]} />;

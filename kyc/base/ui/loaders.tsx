@@ -11,7 +11,7 @@ export interface LoaderProps extends Omit<BaseModalProps, 'children'> {
   title?: string;
 }
 
-/** Covers the screen for as long as the caller keeps it. */
+/** Covers the whole screen for as long as it is rendered. */
 export function Loader({ title = 'Loading...', style, ...frame }: LoaderProps) {
   const { loader } = useTheme().icons;
   return (
@@ -31,7 +31,7 @@ export function Loader({ title = 'Loading...', style, ...frame }: LoaderProps) {
   );
 }
 
-/** Stands for something that is still loading; the caller gives its height. */
+/** Pulsing placeholder for content that is still loading. The caller sets the height. */
 export function ShimmerBox({ style, ...rest }: ViewProps) {
   const { cardBackground } = useTheme().colors;
   return (

@@ -1,13 +1,16 @@
 import { useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** May take its time, and then answers a promise. */
+/** May return a promise. The press is then running until the promise settles. */
 export type PressAction = (event: GestureResponderEvent) => unknown;
 
-/** With `isExclusive`, a press is dropped while the work of the one before is still running. */
+/**
+ * Runs `onPress`. With `isExclusive`, further presses are ignored while an earlier one is still
+ * running.
+ */
 export function usePress(onPress: PressAction | undefined, isExclusive: boolean) {
   const [isBusy, setBusy] = useState(false);
-  // Two presses can come before the first is drawn.
+  // A ref, because a second press can come before React renders the new state.
   const isRunning = useRef(false);
   const press = async (event: GestureResponderEvent) => {
     if (!isExclusive) {

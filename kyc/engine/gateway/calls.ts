@@ -5,15 +5,15 @@ import type { UserDocument } from '../types';
 import type { TimeLimitKey } from '../uiConfig';
 
 export interface GatewayStatus {
-  /** 200, or what went wrong; the screens have texts for these codes. */
+  /** 200, or an error code. The UI configuration has a text for each error code. */
   code: number;
   success: boolean;
-  /** Of some refusals of a document: what was read from it all the same. */
+  /** Only for some refused documents: the details that could be read nevertheless. */
   taskId?: string;
   errorDetails?: Readonly<Record<string, string>>;
 }
 
-/** A refusal comes in the same form, without data. */
+/** Format of all replies. Refusals have no `data`. */
 export interface GatewayReply<Data = unknown> {
   status: GatewayStatus;
   data?: Data;
@@ -21,12 +21,19 @@ export interface GatewayReply<Data = unknown> {
 
 export type DocumentReply = GatewayReply<{ userDocument?: UserDocument }>;
 
-/** The first search comes before any configuration, and has to pass on a slow line too. */
-const DEFAULT_SECONDS = 10;
+/**
+ * Applies to keys without a configured limit, and to the first request, which is sent before there
+ * is a configuration.
+ */
+const DEFAULT_TIMEOUT_SECONDS = 10;
 
-/** Takes the time limit for this key from the configuration of the workflow that is held right now. */
+/**
+ * Sends a request to the gateway. `limit` is the key of its time limit in the current
+ * configuration.
+ */
 export async function send<Body>(limit: TimeLimitKey, request: RequestOptions): Promise<Body> {
-  const seconds = Bootstrap.getUIConfig().sdkConfigs?.apiTimeout?.[limit] || DEFAULT_SECONDS;
+  const seconds =
+    Bootstrap.getUIConfig().sdkConfigs?.apiTimeout?.[limit] || DEFAULT_TIMEOUT_SECONDS;
   const options = { ...request, timeout: seconds * 1000 };
   return (await Bootstrap.getApiClient().request<Body>(options)).data;
 }
@@ -34,20 +41,20 @@ export async function send<Body>(limit: TimeLimitKey, request: RequestOptions): 
 export const post = <Body>(limit: TimeLimitKey, url: string, data: object): Promise<Body> =>
   send<Body>(limit, { method: 'post', url, data });
 
-/** One of these stands in whatever the gateway says. */
-const FORMS = ['status', 'statusList', 'result'];
+/** A reply of the gateway has at least one of these fields. */
+const REPLY_FIELDS = ['status', 'statusList', 'result'];
 
 /**
- * For refusals that are answers too: what the gateway said. Nothing when there was no reply, or one
- * of a server before the gateway, which has its own form. A gateway in trouble says something about
- * itself, and nothing about what was sent.
+ * Returns the gateway's reply to a request that has failed, because a refusal is a valid result.
+ * Returns undefined if there was no reply, if another server replied (its format differs), or if
+ * the gateway itself has failed (status 500 or more).
  */
 export function replyOf(failure: unknown) {
   const { status = 0, data } = (isAxiosError(failure) && failure.response) || {};
-  return status < 500 && FORMS.some((name) => data?.[name]) ? data : undefined;
+  return status < 500 && REPLY_FIELDS.some((name) => data?.[name]) ? data : undefined;
 }
 
-/** The same, but a missing reply stays a failure. */
+/** Like `replyOf`, but throws `failure` again if there is no reply. */
 export function replyOrFail(failure: unknown) {
   const reply = replyOf(failure);
   if (reply === undefined) {

@@ -17,7 +17,10 @@ import {
 
 type ExtractionReply = GatewayReply<{ taskId: string; documentDetails: readonly DetailPair[] }>;
 
-/** Has a document read from its pictures; a failure is logged. */
+/**
+ * Uploads pictures of a document, and returns the details that the server has read from them.
+ * Failures are logged.
+ */
 export async function uploadAndExtractDetails(
   front: PickedFile,
   back: PickedFile | undefined,
@@ -32,7 +35,7 @@ export async function uploadAndExtractDetails(
     form.append('documentType', String(documentType));
     return await extractDocumentDetails(form, 'uploadExtractDocumentApi');
   } catch (failure) {
-    return report(failure, ERROR_CONSTANTS.UPLOAD_AND_EXTRACT_ERROR);
+    return logAndGetReply(failure, ERROR_CONSTANTS.UPLOAD_AND_EXTRACT_ERROR);
   }
 }
 
@@ -47,13 +50,13 @@ const extractDocumentDetails = (
     headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
   });
 
-/** Has a PAN card read from a form that holds its picture. */
+/** Like `uploadAndExtractDetails`, for a form that already contains the picture of a PAN card. */
 export function extractPanDocumentDetails(form: FormData): Promise<ExtractionReply> {
   form.append('documentType', String(DocumentType.PAN));
   return extractDocumentDetails(form);
 }
 
-function report(failure: unknown, message: string) {
+function logAndGetReply(failure: unknown, message: string) {
   Bootstrap.onError(failure, message, ErrorType.ERROR);
   return replyOf(failure);
 }
@@ -61,7 +64,7 @@ function report(failure: unknown, message: string) {
 export interface DocumentSubmission {
   workflowConfigId?: number;
   taskId?: string;
-  /** Task of the earlier submission that this one replaces; null for a first one. */
+  /** Task id of the earlier submission that this one replaces; null for a first one. */
   existingTaskId?: string | null;
   reSubmit?: boolean;
   documentDetails: Readonly<Record<string, string>>;
@@ -72,12 +75,12 @@ export interface DocumentSubmission {
 const submit = (limit: TimeLimitKey, body: DocumentSubmission): Promise<DocumentReply> =>
   post(limit, '/guardian/v1/document/verify', body);
 
-/** Hands in what the user has confirmed of a document; a failure is logged. */
+/** Submits the details of a document after the user has confirmed them. Failures are logged. */
 export const submitWorkflowDocument = (
   body: DocumentSubmission,
 ): Promise<DocumentReply | undefined> =>
   submit('validateDocumentApi', body).catch((failure) =>
-    report(failure, ERROR_CONSTANTS.SUBMIT_WORKFLOW_ERROR),
+    logAndGetReply(failure, ERROR_CONSTANTS.SUBMIT_WORKFLOW_ERROR),
   );
 
 export const submitBankDetails = (
@@ -108,7 +111,10 @@ export const verifyBankDocument = (ifsc: string, accountNumber: string) =>
     documentDetails: { ifsc, accountNumber },
   });
 
-/** Opens the way to the government's document service; fails when there is none. */
+/**
+ * Starts a submission through DigiLocker, and returns the link to its first page. Rejects if that
+ * fails.
+ */
 export const initiateAadhaarDigilockerSubmissionFlow = (
   workflowConfigId: string,
   reSubmit: boolean,
@@ -127,7 +133,10 @@ export const initiateAadhaarDigilockerSubmissionFlow = (
     },
   );
 
-/** The document is absent as long as the task runs. */
+/**
+ * Returns the state of a DigiLocker submission. There is no document until DigiLocker has delivered
+ * it.
+ */
 export const getTask = (taskId: string) =>
   send<DocumentReply>('getTask', {
     url: `/guardian/v1/tasks/?taskId=${encodeURIComponent(taskId)}`,
@@ -137,6 +146,6 @@ interface PersistReply {
   result?: { status: GatewayStatus };
 }
 
-/** Keeps the document that a task has delivered. */
+/** Saves the document that DigiLocker has delivered. Only needed in sequential workflows. */
 export const persistDocument = (body: { taskId: string }): Promise<PersistReply> =>
   post<PersistReply>('persistDocument', '/guardian/v1/documents/persist', body).catch(replyOrFail);

@@ -1,8 +1,16 @@
+/**
+ * Requests that verify a document, a bank branch or a UPI id by its number, without pictures.
+ *
+ * - MinPOI is the minimal proof of identity. A PAN takes two requests: the first returns the
+ *   owner's name, and the second follows when the user has confirmed it.
+ * - MinPOA is the minimal proof of address. It takes one request.
+ */
+
 import type { UserDocument } from '../types';
 import { DocumentType } from '../vocabulary';
 import { type DocumentReply, type GatewayReply, post, replyOf, replyOrFail, send } from './calls';
 
-/** What the gateway finds for a document's number. */
+/** The registered owner of a document number. */
 export interface PartialVerification {
   taskId: string;
   documentNumber: string;
@@ -19,7 +27,7 @@ export const minPOIInitiateVerification = (
     { documentNumber, documentType },
   ).catch(replyOf);
 
-/** Tells that the document that was found is the user's own. */
+/** Confirms that the document belongs to the user. */
 export const minPOICompleteVerification = (
   taskId: string,
   documentDetails: Readonly<Record<string, string>>,
@@ -35,7 +43,7 @@ export const minPOICompleteVerification = (
 export interface NumberCheck {
   consent: boolean;
   documentNumber: string;
-  /** Of a driving licence. */
+  /** Only for driving licences. */
   additionalDetails?: { dob: string };
 }
 
@@ -53,13 +61,14 @@ export const MinPOAVerifyVoterId = (body: NumberCheck) =>
 export const MinPOAVerifyDrivingLicense = (body: NumberCheck) =>
   MinPOAVerifyPoaDocument({ ...body, documentType: DocumentType.DL });
 
-/** Whether the user's address is verified already. */
 export const getMinPOAVerificationStatus = () =>
   send<GatewayReply<{ isVerified: boolean }>>('getMinPOAVerificationStatus', {
     url: '/flash/v1/profile',
   });
 
-/** "UP", "FLUCTUATING" or "DOWN" for each kind of document. */
+/**
+ * Returns for each type of document whether its verification works: "UP", "FLUCTUATING" or "DOWN".
+ */
 export const getMinPOAServiceStatus = () =>
   send<GatewayReply<{ verificationMethods: readonly { method: string; status: string }[] }>>(
     'getMinPOAServiceStatus',
@@ -72,7 +81,7 @@ export interface Branch {
   isBankDigital: boolean;
 }
 
-/** A refusal is an answer, and so is a failure: one without status. */
+/** Never rejects: resolves with the gateway's refusal, or with {} if there was no usable reply. */
 export const bankValidateIFSC = (ifsc: string): Promise<Partial<GatewayReply<Branch>>> =>
   send<GatewayReply<Branch>>('bankValidateIFSC', {
     url: '/guardian/v1/bankInfo',

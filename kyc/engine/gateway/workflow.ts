@@ -2,7 +2,7 @@ import type { EventParameters, Incident, Workflow, WorkflowDetails } from '../ty
 import type { DocumentType } from '../vocabulary';
 import { type GatewayReply, post, replyOf, send } from './calls';
 
-/** Asks what the user has to verify for an event of the app's. */
+/** Fetches the workflow for an event of the app: the documents that the user has to verify. */
 export function getWorkflow(
   eventName: string,
   parameters: EventParameters,
@@ -21,7 +21,7 @@ export function getWorkflow(
   );
 }
 
-/** The user's part of a workflow as it is now. */
+/** Fetches the current state of the user's documents in a workflow. */
 export const fetchWorkflow = (workflowConfigId: number) =>
   send<GatewayReply<{ incidents?: Incident[]; workflowDetails: WorkflowDetails }>>(
     'fetchWorkflow',
@@ -29,11 +29,11 @@ export const fetchWorkflow = (workflowConfigId: number) =>
   );
 
 export interface WorkflowVerification extends Partial<GatewayReply<WorkflowDetails>> {
-  /** Of a refusal: which documents stand in the way. */
+  /** Only for refusals: the documents that are missing or not accepted. */
   statusList?: readonly { code: string; errorDetails?: { documentType?: DocumentType } }[];
 }
 
-/** Hands in all documents of a workflow together. */
+/** Submits all documents of a parallel workflow together. */
 export const verifyWorkflow = (body: {
   workflowId: string;
 }): Promise<WorkflowVerification | undefined> =>

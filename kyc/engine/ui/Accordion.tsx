@@ -15,32 +15,32 @@ export interface AccordionProps extends CardActionProps {
   title?: string;
   /** Default "h2Bold". */
   titleTextVariant?: TextVariant;
-  /** Right after the title. */
+  /** Shown right after the title. */
   tagComponent?: ReactNode;
-  /** Under the title. */
+  /** Shown below the title. */
   infoText?: string;
   /** Default "h5Regular". */
   infoTextVariant?: TextVariant;
-  /** Address of the leading picture; default that of the landing screen. */
+  /** URL of the icon. The default is the landing screen's gallery icon. */
   iconUri?: string;
   /** Default "s". */
   galleryIconVariant?: IconSize;
-  /** Anywhere else on the row. */
+  /** Called for a press on the row outside the button. */
   handleOnPress?: () => void;
   error?: boolean;
-  /** A line in a band of its own, under the row. */
+  /** Text in a separate band below the row. */
   disclaimerText?: string;
   disclaimerUri?: string;
   externalComponentTop?: ReactNode;
   showExternalComponent?: boolean;
-  /** At the bottom of the card. */
+  /** Shown at the bottom of the card if `showExternalComponent` is true. */
   externalComponent?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the row. */
+  /** Applies to the row with the title. */
   mainContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The card of one document on the landing screen. */
+/** The card of a document on the landing screen. */
 export function Accordion({
   title,
   titleTextVariant,
@@ -62,14 +62,14 @@ export function Accordion({
 }: AccordionProps) {
   const { icons } = useTheme();
   const { tertiaryButton } = useConfiguredLooks();
-  const served = useCheck().configurations.landing?.main_screen?.icons;
-  const picture = iconUri || served?.gallery;
+  const configuredIcons = useCheck().configurations.landing?.main_screen?.icons;
+  const iconUrl = iconUri || configuredIcons?.gallery;
   return (
     <CardFrame hasError={error} style={containerStyle}>
       {externalComponentTop}
       <CardHead
         hasButton={!trailing.expand && !trailing.hideButton}
-        icon={picture ? { uri: picture } : icons.gallery}
+        icon={iconUrl ? { uri: iconUrl } : icons.gallery}
         iconSize={galleryIconVariant}
         info={infoText}
         infoColor="secondaryText"
@@ -84,7 +84,7 @@ export function Accordion({
           {...trailing}
           ButtonComponent={CustomButtonComponent}
           titleStyle={tertiaryButton?.titleStyle}
-          upArrow={served && { uri: served.upArrow }}
+          upArrow={configuredIcons && { uri: configuredIcons.upArrow }}
         />
       </CardHead>
       {disclaimerText ? (

@@ -8,7 +8,7 @@ export interface BulletPointProps {
   bulletPoint?: string;
   /** Default "h4Regular". */
   textVariant?: TextVariant;
-  /** In place of the bullet. */
+  /** Replaces the bullet. */
   icon?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }

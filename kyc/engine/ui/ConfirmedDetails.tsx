@@ -11,11 +11,11 @@ import { addressRows, type DetailRow, type NumberField, panRows } from './detail
 export interface ConfirmedDetailsProps {
   data: readonly DetailRow[];
   errorText?: string;
-  /** Of the rows. */
+  /** Applies to the rows of details. */
   infoContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What a card knows of its document, under the card's title. */
+/** Details of a document, shown below the title of its card. */
 export function ConfirmedDetailsComponent({
   data,
   errorText,
@@ -47,7 +47,7 @@ export function ConfirmedDetailsComponent({
 
 export interface ConfirmationProps {
   confirmationDetails: readonly DetailPair[];
-  /** Key of the document's block in the UI configuration. */
+  /** Key of the document in the UI configuration. */
   documentTypeString: string;
   nameError?: boolean;
   errorText?: string;
@@ -80,7 +80,7 @@ function useNumberField(block: string): NumberField {
 }
 
 const styles = StyleSheet.create({
-  // As far in as the card's title.
+  // Aligned with the card's title, which comes after an icon.
   rows: {
     gap: responsivePX(2),
     marginTop: responsivePX(4),

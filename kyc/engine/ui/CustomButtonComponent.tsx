@@ -1,25 +1,29 @@
 import { Button, type ButtonProps } from '@kyc/base/ui/Button';
 import { useConfiguredLooks } from './useConfiguredLooks';
 
-/** The kit's button as the workflow wants it; drawn only for the two variants that it knows. */
+/**
+ * A button with the styles of the current workflow. Renders nothing for "tertiaryButton" or without
+ * a variant.
+ */
 export function CustomButtonComponent({
   buttonVariant,
   buttonStyle,
   titleStyle,
   ...rest
 }: ButtonProps) {
-  const looks = useConfiguredLooks();
+  const configuredStyles = useConfiguredLooks();
   if (buttonVariant !== 'primaryButton' && buttonVariant !== 'secondaryButton') {
     return null;
   }
   const isDisabledSecondary = buttonVariant === 'secondaryButton' && rest.disabled;
-  const look = looks[isDisabledSecondary ? 'secondaryButtonDisabled' : buttonVariant];
+  const configured =
+    configuredStyles[isDisabledSecondary ? 'secondaryButtonDisabled' : buttonVariant];
   return (
     <Button
       {...rest}
-      buttonStyle={[buttonStyle, look?.buttonStyle]}
+      buttonStyle={[buttonStyle, configured?.buttonStyle]}
       buttonVariant={buttonVariant}
-      titleStyle={[titleStyle, look?.titleStyle]}
+      titleStyle={[titleStyle, configured?.titleStyle]}
     />
   );
 }

@@ -4,8 +4,8 @@ import { CustomButtonComponent } from './CustomButtonComponent';
 type CustomModalProps = Omit<ModalComponentProps, 'ButtonComponent' | 'closeBtnSrc'>;
 
 /**
- * A dialog with the buttons that the workflow wants. With the variant "decision" it has both;
- * otherwise the one that there is takes text and action of the secondary button.
+ * A dialog with buttons in the styles of the current workflow. The variant "decision" shows both
+ * buttons. Otherwise there is one button, with the text and action of the secondary one.
  */
 export function CustomModalComponent(props: CustomModalProps) {
   const only = props.variant !== 'decision' && {

@@ -18,28 +18,31 @@ import {
 import { useConfiguredLooks } from './useConfiguredLooks';
 
 export interface HeaderTextInputProps extends Omit<SystemTextInputProps, 'style' | 'value'> {
-  /** Floats on the frame while the field has the focus or holds text. */
+  /** Label on the frame, shown while the field is focused or has text. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   titleContainerStyle?: StyleProp<ViewStyle>;
-  /** Kept at the start of the field; never part of what `onChangeText` is told. */
+  /** Fixed text at the start of the field. `onChangeText` gets the text without it. */
   prefix?: string;
-  /** Followed: a caller that rewrites the text hands it back here. */
+  /**
+   * Unlike in React Native, a later change replaces the text in the field. So the parent can
+   * correct the input.
+   */
   defaultValue?: string;
-  /** After each edit and when the cross empties the field. */
+  /** Called after each edit, and with "" when the user presses the cross. */
   onChangeText?: (text: string) => void;
-  /** Behind the floating title; default the theme's background. */
+  /** Background of the label. Default: the theme's background. */
   backgroundColor?: string;
-  /** Of the text; default "h3Bold". */
+  /** Variant of the entered text. Default "h3Bold". */
   textVariant?: TextVariant;
-  /** Of the empty field; default "h3Regular". */
+  /** Variant of the placeholder. Default "h3Regular". */
   placeHolderTextVariant?: TextVariant;
   errorText?: string;
-  /** At the right end of a field that can't be edited. */
+  /** Icon at the right end. Only shown if the field has text and is not editable. */
   iconImg?: ImageSourcePropType;
   iconStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the box around the field. */
+  /** Applies to the box around the field. */
   style?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
 }
@@ -67,22 +70,22 @@ export function HeaderTextInput({
   ...field
 }: HeaderTextInputProps) {
   const { colors, icons, typography } = useTheme();
-  const { props: look = {}, style: configuredStyle } = useConfiguredLooks().textInput ?? {};
-  const [text, setText] = useFollowed(prefix + defaultValue);
+  const { props: configured = {}, style: configuredStyle } = useConfiguredLooks().textInput ?? {};
+  const [text, setText] = useResettableState(prefix + defaultValue);
   const [isFocused, setFocused] = useState(false);
 
   const change = (shown: string) => {
     setText(shown);
     onChangeText?.(shown.replace(prefix, ''));
   };
-  const restingBorder = look.notFocusedBorderColor ?? colors.primaryText;
-  const border = isFocused ? (look.focusedBorderColor ?? colors.primary) : restingBorder;
+  const restingBorder = configured.notFocusedBorderColor ?? colors.primaryText;
+  const border = isFocused ? (configured.focusedBorderColor ?? colors.primary) : restingBorder;
   const isFilled = text !== '' && text !== prefix;
-  const ground = backgroundColor ?? colors.background;
+  const background = backgroundColor ?? colors.background;
   return (
     <View style={[styles.container, { backgroundColor: colors.background }, containerStyle]}>
-      {!look.disableHeaderText && title && (isFocused || text) ? (
-        <View style={[styles.title, { backgroundColor: ground }, titleContainerStyle]}>
+      {!configured.disableHeaderText && title && (isFocused || text) ? (
+        <View style={[styles.title, { backgroundColor: background }, titleContainerStyle]}>
           <Text
             color={errorText ? 'errorRed' : 'tertiaryText'}
             style={titleStyle}
@@ -92,8 +95,8 @@ export function HeaderTextInput({
           </Text>
         </View>
       ) : null}
-      {look.showTitle && (
-        <Text style={{ color: look.titleColor }} variant="h4Medium">
+      {configured.showTitle && (
+        <Text style={{ color: configured.titleColor }} variant="h4Medium">
           {title}
         </Text>
       )}
@@ -101,8 +104,8 @@ export function HeaderTextInput({
         <SystemTextInput
           allowFontScaling={false}
           accessibilityLabel={title ?? placeholder}
-          placeholderTextColor={look.placeholderColor ?? colors.secondaryText}
-          selectionColor={look.pointerColor ?? colors.primary}
+          placeholderTextColor={configured.placeholderColor ?? colors.secondaryText}
+          selectionColor={configured.pointerColor ?? colors.primary}
           {...field}
           editable={editable}
           onBlur={(event) => {
@@ -154,7 +157,10 @@ export function HeaderTextInput({
   );
 }
 
-/** A field that holds nothing but its prefix is emptied; whatever is typed comes after it. */
+/**
+ * Puts the prefix back if the user has deleted it. A field that contains only the prefix becomes
+ * empty.
+ */
 function withPrefix(edited: string, prefix: string): string {
   if (edited === prefix) {
     return '';
@@ -162,8 +168,8 @@ function withPrefix(edited: string, prefix: string): string {
   return edited.startsWith(prefix) ? edited : prefix + edited;
 }
 
-/** A state that starts anew whenever the given value becomes another one. */
-function useFollowed(given: string) {
+/** Like `useState`, but the state is reset whenever `given` changes. */
+function useResettableState(given: string) {
   const [source, setSource] = useState(given);
   const [value, setValue] = useState(given);
   if (given !== source) {
@@ -190,11 +196,11 @@ const styles = StyleSheet.create({
     padding: responsivePX(12),
     paddingRight: responsivePX(40),
     includeFontPadding: false,
-    // The frame tells which field has the focus.
+    // The colour of the frame already shows the focus, so the browser's outline is hidden.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  // Numbers are compared with a card, sign by sign.
+  // Wider spacing, because users compare the number with their card digit by digit.
   filled: { letterSpacing: 1 },
   trailing: { position: 'absolute', right: responsivePX(12) },
   clear: {

@@ -17,31 +17,31 @@ import {
 
 export interface DocumentOption {
   key: string;
-  /** What a selection keeps and compares. */
+  /** Identifies the option in `defaultSelectedOption`. */
   value: string;
-  /** The label, where it isn't `value`. */
+  /** Label. If it is missing, `value` is shown. */
   text?: string;
-  /** Faded, and deaf to presses. */
+  /** The option is translucent and can't be selected. */
   disabled?: boolean;
-  /** A few words after the label. */
+  /** Short text after the label. */
   tag?: string;
-  /** Address of a picture in place of the mark. */
+  /** URL of an image that replaces the round mark. */
   displayIconUri?: string;
-  /** Below the row, unless told otherwise. */
+  /** Shown below the row, or above it with `displayCustomComponentOnTop`. */
   customComponent?: ReactNode;
   displayCustomComponentOnTop?: boolean;
-  /** Below the row while it is selected. */
+  /** Shown below the row while the option is selected. */
   customComponentOnSelect?: ReactNode;
 }
 
 export interface RadioButtonProps<Option extends DocumentOption> {
   options: readonly Option[];
   onSelectOption: (option: Option) => void;
-  /** The value that is selected at first; later changes of it are not followed. */
+  /** `value` of the option that is selected at first. Later changes have no effect. */
   defaultSelectedOption?: string;
   containerStyle?: StyleProp<ViewStyle>;
   optionContainerStyle?: StyleProp<ViewStyle>;
-  /** Default "p1Medium", as of the next one. */
+  /** Default "p1Medium", also for unselected options. */
   selectedOptionTextVariant?: TextVariant;
   unselectedOptionTextVariant?: TextVariant;
   selectedOptionTextStyle?: StyleProp<TextStyle>;
@@ -52,7 +52,10 @@ export interface RadioButtonProps<Option extends DocumentOption> {
   unselectedRadioBtnStyle?: StyleProp<ImageStyle>;
 }
 
-/** One choice of several, each of which can bring along more than its row. */
+/**
+ * A list of options of which the user selects one. Options can have additional content above or
+ * below their row.
+ */
 export function RadioButton<Option extends DocumentOption>({
   options,
   onSelectOption,
@@ -69,7 +72,7 @@ export function RadioButton<Option extends DocumentOption>({
 }: RadioButtonProps<Option>) {
   const { colors, icons } = useTheme();
   const [selected, setSelected] = useState(defaultSelectedOption);
-  const looks = {
+  const appearances = {
     selected: {
       variant: selectedOptionTextVariant,
       style: selectedOptionTextStyle,
@@ -91,7 +94,7 @@ export function RadioButton<Option extends DocumentOption>({
       {options.map((option, index) => {
         const { disabled = false, displayIconUri, customComponent } = option;
         const isSelected = option.value === selected;
-        const look = isSelected ? looks.selected : looks.unselected;
+        const appearance = isSelected ? appearances.selected : appearances.unselected;
         const fading = disabled && styles.faded;
         return (
           <Fragment key={option.key}>
@@ -109,7 +112,7 @@ export function RadioButton<Option extends DocumentOption>({
               }}
               style={[styles.row, optionContainerStyle]}
             >
-              <Text style={[fading, look.style]} variant={look.variant}>
+              <Text style={[fading, appearance.style]} variant={appearance.variant}>
                 {option.text || option.value}
               </Text>
               {option.tag ? (
@@ -121,7 +124,11 @@ export function RadioButton<Option extends DocumentOption>({
                 {displayIconUri ? (
                   <Icon src={{ uri: displayIconUri }} variant={radioBtnVariant} />
                 ) : (
-                  <Icon imageStyle={look.markStyle} src={look.mark} variant={radioBtnVariant} />
+                  <Icon
+                    imageStyle={appearance.markStyle}
+                    src={appearance.mark}
+                    variant={radioBtnVariant}
+                  />
                 )}
               </View>
             </TouchableOpacity>

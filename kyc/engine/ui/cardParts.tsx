@@ -8,7 +8,7 @@ import { changeColorOpacity } from '../colors';
 
 export interface MessageProps {
   message: string;
-  /** Address of the picture before it. */
+  /** URL of an icon before the text. */
   iconUri?: string;
   /** Default "h5Regular". */
   textVariant?: TextVariant;
@@ -16,7 +16,7 @@ export interface MessageProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A tinted line on a card; a warning unless the caller lays other colours over it. */
+/** A line of text with a coloured background. The default colours are those of a warning. */
 export function MessageComponent({
   message,
   iconUri,
@@ -37,7 +37,7 @@ export function MessageComponent({
 interface TagProps {
   text: string;
   color: ColorRole;
-  /** What the ground is a tint of; the colour of the text unless told otherwise. */
+  /** Colour of the translucent background. Default: the colour of the text. */
   tint?: ColorRole;
 }
 

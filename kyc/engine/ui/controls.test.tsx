@@ -9,9 +9,9 @@ import { RadioButton } from './RadioButton';
 describe('HeaderTextInput', () => {
   const field = () => screen.getByLabelText('Phone');
 
-  test('keeps its prefix in front, and tells the text without it', () => {
-    const told = jest.fn();
-    render(<HeaderTextInput onChangeText={told} prefix="+91 " title="Phone" />);
+  test('keeps its prefix in the field, and calls `onChangeText` without it', () => {
+    const onChangeText = jest.fn();
+    render(<HeaderTextInput onChangeText={onChangeText} prefix="+91 " title="Phone" />);
     expect(field().props.value).toBe('+91 ');
     const edits = [
       ['+91 98', '+91 98', '98'],
@@ -21,21 +21,21 @@ describe('HeaderTextInput', () => {
     for (const [typed, shown, reported] of edits) {
       fireEvent.changeText(field(), typed);
       expect(field().props.value).toBe(shown);
-      expect(told).toHaveBeenLastCalledWith(reported);
+      expect(onChangeText).toHaveBeenLastCalledWith(reported);
     }
     fireEvent.press(screen.getByLabelText('Clear'));
     expect(field().props.value).toBe('+91 ');
-    expect(told).toHaveBeenLastCalledWith('');
+    expect(onChangeText).toHaveBeenLastCalledWith('');
     expect(screen.queryByLabelText('Clear')).toBeNull();
   });
 
-  test('takes the text over that its caller has rewritten, without telling it back', () => {
-    const told = jest.fn();
-    const { rerender } = render(<HeaderTextInput onChangeText={told} title="Phone" />);
+  test('shows a text that its parent has corrected, without calling `onChangeText` again', () => {
+    const onChangeText = jest.fn();
+    const { rerender } = render(<HeaderTextInput onChangeText={onChangeText} title="Phone" />);
     fireEvent.changeText(field(), '98a');
-    rerender(<HeaderTextInput defaultValue="98" onChangeText={told} title="Phone" />);
+    rerender(<HeaderTextInput defaultValue="98" onChangeText={onChangeText} title="Phone" />);
     expect(field().props.value).toBe('98');
-    expect(told.mock.calls).toEqual([['98a']]);
+    expect(onChangeText.mock.calls).toEqual([['98a']]);
   });
 });
 
@@ -44,33 +44,36 @@ test.each([
   ['primaryButton', true, 'green'],
   ['secondaryButton', false, 'white'],
   ['secondaryButton', true, 'grey'],
-] as const)('a %s, disabled: %p, is as %s as the workflow wants it', (variant, disabled, color) => {
-  const titled = (shade: string) => ({ titleStyle: { color: shade } });
-  Bootstrap.setUIConfig({
-    componentConfigs: {
-      primaryButton: titled('green'),
-      secondaryButton: titled('white'),
-      secondaryButtonDisabled: titled('grey'),
-    },
-  });
-  const own = { disabled, title: 'Verify', titleStyle: { color: 'red' } };
-  render(<CustomButtonComponent buttonVariant={variant} {...own} />);
-  expect(screen.getByText('Verify')).toHaveStyle({ color });
-});
+] as const)(
+  'a %s with disabled = %p has the colour %s from the UI configuration',
+  (variant, disabled, color) => {
+    const titled = (shade: string) => ({ titleStyle: { color: shade } });
+    Bootstrap.setUIConfig({
+      componentConfigs: {
+        primaryButton: titled('green'),
+        secondaryButton: titled('white'),
+        secondaryButtonDisabled: titled('grey'),
+      },
+    });
+    const own = { disabled, title: 'Verify', titleStyle: { color: 'red' } };
+    render(<CustomButtonComponent buttonVariant={variant} {...own} />);
+    expect(screen.getByText('Verify')).toHaveStyle({ color });
+  },
+);
 
-test('an option that is not available takes no press', () => {
-  const choose = jest.fn();
+test('a disabled option cannot be selected', () => {
+  const onSelect = jest.fn();
   const options = [
     { key: 'dl', value: 'Driving licence' },
     { key: 'voter', value: 'Voter ID', disabled: true },
   ];
-  render(<RadioButton onSelectOption={choose} options={options} />);
+  render(<RadioButton onSelectOption={onSelect} options={options} />);
   fireEvent.press(screen.getByText('Voter ID'));
   fireEvent.press(screen.getByText('Driving licence'));
-  expect(choose.mock.calls).toEqual([[options[0]]]);
+  expect(onSelect.mock.calls).toEqual([[options[0]]]);
 });
 
-test('a locked card is deaf all over', () => {
+test('a card with a disabled button ignores all presses', () => {
   const act = jest.fn();
   render(
     <Accordion
@@ -86,7 +89,7 @@ test('a locked card is deaf all over', () => {
   expect(act).not.toHaveBeenCalled();
 });
 
-test('a dialog with one button carries the second text and does the second thing', () => {
+test('a dialog with one button uses the text and action of the secondary button', () => {
   const leave = jest.fn();
   const stay = jest.fn();
   const dialog = (variant: 'action' | 'decision') => (

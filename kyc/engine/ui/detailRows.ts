@@ -2,13 +2,13 @@ import { convertObjectToPairs } from '../details';
 import type { DetailPair } from '../types';
 
 export interface DetailRow {
-  /** Goes right before the value. */
+  /** Label, shown directly before the value. */
   key: string;
   value: string;
   error: boolean;
 }
 
-/** Where a document's number is found among its details, and what it is called. */
+/** Key and label of the document's number, from the UI configuration. */
 export interface NumberField {
   key?: string;
   title?: string;
@@ -18,11 +18,11 @@ const DOT = ' • ';
 const AADHAAR_METHODS = ['aadhar_lite', 'digilocker_aadhar'];
 const HIDDEN_DIGITS = 'XXXXXXXX';
 
-const joined = (...texts: (string | undefined)[]) => texts.filter(Boolean).join(DOT);
+const joinWithDot = (...texts: (string | undefined)[]) => texts.filter(Boolean).join(DOT);
 
 const row = (value = '', error = false, key = ''): DetailRow => ({ key, value, error });
 
-const read = (details: readonly DetailPair[], { key = '' }: NumberField) => {
+const readDetails = (details: readonly DetailPair[], { key = '' }: NumberField) => {
   const values: Readonly<Record<string, string | undefined>> = convertObjectToPairs(details);
   return { name: values.name, dob: values.dob, state: values.state, number: values[key] };
 };
@@ -32,8 +32,8 @@ export function panRows(
   field: NumberField,
   hasWrongName: boolean,
 ): DetailRow[] {
-  const { name, number, dob } = read(details, field);
-  return [row(name, hasWrongName), row(number && dob ? joined(number, dob) : '')];
+  const { name, number, dob } = readDetails(details, field);
+  return [row(name, hasWrongName), row(number && dob ? joinWithDot(number, dob) : '')];
 }
 
 export function addressRows(
@@ -42,12 +42,12 @@ export function addressRows(
   hasWrongName: boolean,
   method: string,
 ): DetailRow[] {
-  const { name, number = '', dob, state } = read(details, field);
-  // Of an Aadhaar number often only the last four digits are known.
+  const { name, number = '', dob, state } = readDetails(details, field);
+  // Often only the last four digits of an Aadhaar number are known.
   const isPart = AADHAAR_METHODS.includes(method) && number.length <= 4;
   return [
     row(name, hasWrongName),
     row(isPart ? HIDDEN_DIGITS + number : number, false, field.title ? field.title + DOT : ''),
-    row(joined(dob, state)),
+    row(joinWithDot(dob, state)),
   ];
 }

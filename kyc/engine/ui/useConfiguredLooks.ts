@@ -1,4 +1,7 @@
 import { useUIConfig } from '../check';
 
-/** How the current workflow wants the shared controls; nothing before there is one. */
+/**
+ * Returns the current workflow's styles for buttons and text fields. Empty before the first
+ * workflow.
+ */
 export const useConfiguredLooks = () => useUIConfig().componentConfigs ?? {};
