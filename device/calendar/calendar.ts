@@ -30,7 +30,6 @@ function eventOf(event: phone.Event): CalendarEvent {
   };
 }
 
-/** The phone's calendar. */
 export const calendar = {
   checkPermission: async () => permissionOf(await phone.getCalendarPermissionsAsync()),
   requestPermission: async () => permissionOf(await phone.requestCalendarPermissionsAsync()),
@@ -41,14 +40,15 @@ export const calendar = {
   },
 
   async createCalendar({ source, accessLevel, ...record }: CalendarRecord): Promise<string> {
-    const onPhone = isIos() ? (await phone.getDefaultCalendarAsync()).source : source;
+    const account = isIos() ? (await phone.getDefaultCalendarAsync()).source : source;
     return phone.createCalendarAsync({
       ...record,
-      source: onPhone as phone.Source,
-      sourceId: onPhone && 'id' in onPhone ? onPhone.id : undefined,
+      source: account as phone.Source,
+      sourceId: account && 'id' in account ? account.id : undefined,
       accessLevel: accessLevel as phone.CalendarAccessLevel,
       entityType: phone.EntityTypes.EVENT,
-      // The phone's own defaults don't count here, and some apps hide what isn't synced.
+      // The module writes null for missing fields instead of the phone's defaults, and some calendar
+      // apps hide calendars that aren't synced.
       isVisible: true,
       isSynced: true,
     });

@@ -1,16 +1,16 @@
 import type { calendar as Calendar } from './calendar.web';
 import type { CalendarRecord } from './calendarTypes';
 
-/** The page, loaded anew: only what the browser stores is still there. */
-function openPage(): typeof Calendar {
+/** Loads the module again, as a page reload does: only the stored data remains. */
+function reloadPage(): typeof Calendar {
   jest.resetModules();
   return require('./calendar.web').calendar;
 }
 
-test('who has once allowed reminders is not asked again after a reload', async () => {
-  const before = openPage();
+test('the calendar permission stays granted after a page reload', async () => {
+  const before = reloadPage();
   expect(await before.checkPermission()).toBe('undetermined');
   await before.requestPermission();
   await before.createCalendar({ source: { name: 'Ours' } } as CalendarRecord);
-  expect(await openPage().checkPermission()).toBe('authorized');
+  expect(await reloadPage().checkPermission()).toBe('authorized');
 });

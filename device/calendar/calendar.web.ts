@@ -9,26 +9,26 @@ import type {
   NewEvent,
 } from './calendarTypes';
 
-interface Book {
+interface StoredCalendars {
   calendars: CalendarInfo[];
   events: CalendarEvent[];
 }
 
 const KEY = 'BROWSER_CALENDAR';
 
-async function read(): Promise<Book> {
+async function loadStored(): Promise<StoredCalendars> {
   const text = await preferenceStore.get(KEY);
   return text ? JSON.parse(text) : { calendars: [], events: [] };
 }
 
-async function change(update: (book: Book) => Book): Promise<void> {
-  await preferenceStore.set(KEY, JSON.stringify(update(await read())));
+async function updateStored(update: (stored: StoredCalendars) => StoredCalendars): Promise<void> {
+  await preferenceStore.set(KEY, JSON.stringify(update(await loadStored())));
 }
 
-const stamp = (iso: string) => iso.replace(/[-:]|\.\d+/g, '');
+const toCalendarTime = (iso: string) => iso.replace(/[-:]|\.\d+/g, '');
 const escaped = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n');
 
-/** A calendar file, which every calendar program takes. */
+/** Returns the event as the text of an iCalendar file (.ics). */
 export function calendarFile(event: CalendarEvent): string {
   return [
     'BEGIN:VCALENDAR',
@@ -36,9 +36,9 @@ export function calendarFile(event: CalendarEvent): string {
     'PRODID:-//Rara Tarvine//Reminders//EN',
     'BEGIN:VEVENT',
     `UID:${event.id}`,
-    `DTSTAMP:${stamp(event.startDate)}`,
-    `DTSTART:${stamp(event.startDate)}`,
-    `DTEND:${stamp(event.endDate)}`,
+    `DTSTAMP:${toCalendarTime(event.startDate)}`,
+    `DTSTART:${toCalendarTime(event.startDate)}`,
+    `DTEND:${toCalendarTime(event.endDate)}`,
     `SUMMARY:${escaped(event.title)}`,
     `DESCRIPTION:${escaped(event.description)}`,
     `LOCATION:${escaped(event.location)}`,
@@ -53,7 +53,7 @@ export function calendarFile(event: CalendarEvent): string {
   ].join('\r\n');
 }
 
-function offerFile(event: CalendarEvent): void {
+function downloadFile(event: CalendarEvent): void {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(new Blob([calendarFile(event)], { type: 'text/calendar' }));
   link.download = `${event.title.replace(/[^\w ]+/g, '')}.ics`;
@@ -61,11 +61,17 @@ function offerFile(event: CalendarEvent): void {
   URL.revokeObjectURL(link.href);
 }
 
-/** A browser has no calendar: reminders are kept by the page, and each comes as a file. */
+/**
+ * Replaces the phone's calendar in browsers: saves calendars and events in the browser's storage, and
+ * downloads each new event as a file that calendar programs can import.
+ */
 export const calendar = {
   async checkPermission(): Promise<CalendarPermission> {
-    // Whoever has a calendar here allowed it before the page was loaded anew.
-    if (fakeDevice.calendarPermission === 'undetermined' && (await read()).calendars.length > 0) {
+    // The permission isn't saved. A stored calendar proves that it was granted before a reload.
+    if (
+      fakeDevice.calendarPermission === 'undetermined' &&
+      (await loadStored()).calendars.length > 0
+    ) {
       fakeDevice.calendarPermission = 'authorized';
     }
     return fakeDevice.calendarPermission;
@@ -78,11 +84,11 @@ export const calendar = {
     return fakeDevice.calendarPermission;
   },
 
-  findCalendars: async (): Promise<CalendarInfo[]> => (await read()).calendars,
+  findCalendars: async (): Promise<CalendarInfo[]> => (await loadStored()).calendars,
 
   async createCalendar({ source }: CalendarRecord): Promise<string> {
     const id = uuid();
-    await change(({ calendars, events }) => ({
+    await updateStored(({ calendars, events }) => ({
       calendars: [...calendars, { id, source: source.name }],
       events,
     }));
@@ -90,20 +96,20 @@ export const calendar = {
   },
 
   removeCalendar: (id: string) =>
-    change(({ calendars, events }) => ({
+    updateStored(({ calendars, events }) => ({
       calendars: calendars.filter((each) => each.id !== id),
       events: events.filter(({ calendarId }) => calendarId !== id),
     })),
 
   async findEvents(start: string, end: string, calendarIds: string[]): Promise<CalendarEvent[]> {
-    return (await read()).events.filter(
+    return (await loadStored()).events.filter(
       ({ calendarId, startDate, endDate }) =>
         calendarIds.includes(calendarId) && startDate <= end && endDate >= start,
     );
   },
 
   async findEvent(id: string): Promise<CalendarEvent> {
-    const event = (await read()).events.find((each) => each.id === id);
+    const event = (await loadStored()).events.find((each) => each.id === id);
     if (!event) {
       throw new Error(`No event ${id}`);
     }
@@ -112,13 +118,13 @@ export const calendar = {
 
   async saveEvent(event: NewEvent): Promise<string> {
     const saved = { ...event, id: uuid() };
-    await change(({ calendars, events }) => ({ calendars, events: [...events, saved] }));
-    offerFile(saved);
+    await updateStored(({ calendars, events }) => ({ calendars, events: [...events, saved] }));
+    downloadFile(saved);
     return saved.id;
   },
 
   removeEvent: (id: string) =>
-    change(({ calendars, events }) => ({
+    updateStored(({ calendars, events }) => ({
       calendars,
       events: events.filter((each) => each.id !== id),
     })),

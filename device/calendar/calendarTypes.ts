@@ -12,20 +12,20 @@ export interface CalendarRecord {
 
 export interface CalendarInfo {
   id: string;
-  /** The account that the calendar belongs to. */
+  /** Name of the account that the calendar belongs to. */
   source: string;
 }
 
 export interface NewEvent {
   title: string;
   description: string;
-  /** ISO texts. */
+  /** ISO 8601, like `endDate`. */
   startDate: string;
   endDate: string;
-  /** A link that leads back into the app. */
+  /** Link that opens the app. */
   location: string;
   calendarId: string;
-  /** Minutes before the start. */
+  /** Minutes between the reminder and the start of the event. */
   alarm: number;
 }
 

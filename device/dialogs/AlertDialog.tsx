@@ -13,7 +13,7 @@ export function AlertDialog({ alert }: { alert: AlertContent }) {
       onDismiss();
     }
   };
-  // Back reaches nothing below, even where it closes nothing here.
+  // Takes the back button even if it can't close the alert, so that nothing below reacts to it.
   useBack(dismiss);
 
   const isStacked = alert.buttons.length > 2;

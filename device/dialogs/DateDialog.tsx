@@ -6,11 +6,11 @@ import { ModalWindow } from './ModalWindow';
 interface DateDialogProps {
   onCancel: () => void;
   onSet: () => void;
-  /** What the day is chosen with. */
+  /** Input for the date. */
   children: ReactNode;
 }
 
-/** Where the system has no dialog of its own for a date. */
+/** Dialog around a date input, for platforms without a date dialog of their own. */
 export function DateDialog({ onCancel, onSet, children }: DateDialogProps) {
   const buttons = { Cancel: onCancel, Set: onSet };
   return (

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { DateDialog } from './DateDialog';
 import type { DatePickerProps } from './datePickerTypes';
 
-/** The system only draws the wheels, and tells each of their stops. */
+/** iOS only provides the date wheels and reports each change, so the dialog around them is ours. */
 export function DatePicker({ value, latest, onAnswer }: DatePickerProps) {
   const [day, setDay] = useState(value);
   return (

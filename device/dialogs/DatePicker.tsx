@@ -3,18 +3,18 @@ import { useEffect, useRef, useState } from 'react';
 import type { DatePickerProps } from './datePickerTypes';
 import { useOpenWindow } from './openWindows';
 
-/** The system's own dialog, for as long as this is drawn. */
+/** Shows Android's date dialog for as long as this component is mounted. */
 export function DatePicker({ value, latest, onAnswer }: DatePickerProps) {
   useOpenWindow();
-  const answer = useRef(onAnswer);
+  const latestOnAnswer = useRef(onAnswer);
   useEffect(() => {
-    answer.current = onAnswer;
+    latestOnAnswer.current = onAnswer;
   });
-  // Whatever of these changes would set the open dialog back to its first day.
-  const [fixed] = useState(() => ({
-    onDismiss: () => answer.current(),
-    onValueChange: (_: unknown, day: Date) => answer.current(day),
+  // Constant props: a change would reset the open dialog to its initial date.
+  const [constantProps] = useState(() => ({
+    onDismiss: () => latestOnAnswer.current(),
+    onValueChange: (_: unknown, day: Date) => latestOnAnswer.current(day),
     value,
   }));
-  return <DateTimePicker {...fixed} display="spinner" maximumDate={latest} mode="date" />;
+  return <DateTimePicker {...constantProps} display="spinner" maximumDate={latest} mode="date" />;
 }

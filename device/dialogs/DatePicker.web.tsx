@@ -4,7 +4,7 @@ import type { DatePickerProps } from './datePickerTypes';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** As the browser's field has it: YYYY-MM-DD, of the user's own calendar. */
+/** Formats a date for the browser's date input: YYYY-MM-DD in local time. */
 const textOf = (day: Date) =>
   `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}`;
 

@@ -5,7 +5,10 @@ import { AlertDialog } from './AlertDialog';
 import { closeMessage, useOverlays } from './overlays';
 import { PageLayer } from './PageLayer';
 
-/** Draws the alerts, toasts and snackbars that the system doesn't; once, at the end of the app. */
+/**
+ * Renders the alerts, toasts and snackbars that the system doesn't show by itself. Belongs at the end
+ * of the app, so that they cover everything else.
+ */
 export function DeviceOverlays() {
   const { alerts, toast, snackbar } = useOverlays();
   const alert = alerts.at(-1);

@@ -1,21 +1,23 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Milliseconds in which an impatient finger taps a second time. */
-const SECOND_TAP = 400;
+const BLOCKING_MS = 400;
 
-/** Takes all touches for a moment: they were meant for what was there before. */
+/**
+ * Blocks all touches for 400 ms after it appears, so that the second tap of a double tap doesn't hit
+ * what has just opened.
+ */
 export function DoubleTapBlocker() {
-  const [isUp, setUp] = useState(true);
+  const [isBlocking, setBlocking] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(setUp, SECOND_TAP, false);
+    const timer = setTimeout(setBlocking, BLOCKING_MS, false);
     return () => clearTimeout(timer);
   }, []);
-  // Phones leave out a view that draws nothing, unless told not to.
-  return isUp ? <View collapsable={false} style={styles.shield} /> : null;
+  // On phones React Native removes empty views unless `collapsable` is false.
+  return isBlocking ? <View collapsable={false} style={styles.shield} /> : null;
 }
 
 const styles = StyleSheet.create({
-  // Above the dialogs that are part of the page.
+  // Above the app's dialogs that are not in a window of their own.
   shield: { ...StyleSheet.absoluteFill, zIndex: 101 },
 });

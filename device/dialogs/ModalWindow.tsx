@@ -16,7 +16,7 @@ export function ModalWindow({ visible = true, onBack, children }: ModalWindowPro
       onRequestClose={() => onBack?.()}
     >
       {children}
-      {/* Those of the app lie below this window. */}
+      {/* The `DeviceOverlays` of the app itself are hidden behind this window. */}
       <DeviceOverlays />
       <DoubleTapBlocker />
     </Modal>

@@ -17,7 +17,7 @@ function OpenWindow({ onBack, children }: ModalWindowProps) {
     back.current = onBack;
   });
 
-  // Not `useBack`: it stands above all screens, whichever one it was opened from.
+  // `useBack` reacts only while its screen is in front, but this window covers all screens.
   useEffect(() => {
     const subscription = onHardwareBack(() => {
       back.current?.();
@@ -53,7 +53,7 @@ const fill = {
   display: 'flex',
   flexDirection: 'column',
   flex: 1,
-  // As high as the screen, however much it holds.
+  // Keeps the window as high as the screen even if its content is higher.
   minHeight: 0,
   outline: 'none',
 } as const;

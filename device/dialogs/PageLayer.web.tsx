@@ -3,7 +3,10 @@ import { createPortal } from 'react-dom';
 
 const Z_INDEX = { window: 100, messages: 1000 };
 
-/** Lies over everything else on the page; touches pass where it holds nothing. */
+/**
+ * Layer above the whole page. Touches beside the children reach the content below a `messages` layer,
+ * but not below a `window` layer.
+ */
 export function PageLayer({
   level,
   children,

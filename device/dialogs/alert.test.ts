@@ -5,7 +5,7 @@ import { openWindows } from './openWindows';
 
 jest.mock('../phone/appState', () => ({ onAppState: jest.fn() }));
 
-test('alerts wait for each other and for the app, and count as windows until they are answered', () => {
+test('an alert waits until the app is in the foreground and the previous alert has closed', () => {
   const show = jest.spyOn(Alert, 'alert').mockReturnValue();
   const titles = () => show.mock.calls.map(([title]) => title);
   const answer = () => show.mock.lastCall?.[2]?.[0]?.onPress?.();

@@ -3,18 +3,18 @@ import { onAppState } from '../phone/appState';
 import { countWindow } from './openWindows';
 import { type AlertContent, isSameQuestion } from './overlays';
 
-/** The first one is on show, or will be as soon as the app is in front. */
+/** Open and waiting alerts. The first is visible, or will be once the app is in the foreground. */
 const alerts: AlertContent[] = [];
-let isShown = false;
+let isFirstVisible = false;
 
 function showFirst(): void {
   const [alert] = alerts;
-  if (!alert || isShown || AppState.currentState === 'background') {
+  if (!alert || isFirstVisible || AppState.currentState === 'background') {
     return;
   }
-  isShown = true;
+  isFirstVisible = true;
   const closing = (act?: () => void) => () => {
-    isShown = false;
+    isFirstVisible = false;
     alerts.shift();
     countWindow(-1);
     act?.();
@@ -29,9 +29,11 @@ function showFirst(): void {
 onAppState(showFirst);
 
 /**
- * Asks, unless the same question waits for an answer already; only its buttons close it, if it can't be
- * dismissed. Each waits for its turn: the system would drop the one on show for the next, and forgets
- * those that come while the app isn't in front.
+ * Shows an alert, unless one with the same text is already open or waiting. Without `onDismiss` only
+ * its buttons close it.
+ *
+ * Alerts are queued here, because the system would replace an open alert with the next one, and drops
+ * alerts that are opened while the app is in the background.
  */
 export function showAlert(alert: AlertContent): void {
   if (!alerts.some((other) => isSameQuestion(other, alert))) {
@@ -41,9 +43,11 @@ export function showAlert(alert: AlertContent): void {
   }
 }
 
-/** Whom they asked is gone. The system takes back none that is on show. */
+/**
+ * Drops the waiting alerts at sign-out. An alert that is already visible can't be closed by the app.
+ */
 export function closeAlerts(): void {
-  for (const _ of alerts.splice(isShown ? 1 : 0)) {
+  for (const _ of alerts.splice(isFirstVisible ? 1 : 0)) {
     countWindow(-1);
   }
 }

@@ -1,18 +1,21 @@
 import { type AlertContent, closeAlert, getAlerts, isSameQuestion, openAlert } from './overlays';
 
-/** What the app asks; the other alerts play the phone's own. */
-const questions = new WeakSet<AlertContent>();
-const waiting = () => getAlerts().filter((alert) => questions.has(alert));
+/**
+ * Alerts of the app itself. All others simulate dialogs of the phone, such as a permission request, and
+ * stay open at sign-out.
+ */
+const appAlerts = new WeakSet<AlertContent>();
+const openAppAlerts = () => getAlerts().filter((alert) => appAlerts.has(alert));
 
-/** Asks, unless the same question waits for an answer already. */
+/** Shows an alert, unless one with the same text is already open. */
 export function showAlert(alert: AlertContent): void {
-  if (!waiting().some((other) => isSameQuestion(other, alert))) {
-    questions.add(alert);
+  if (!openAppAlerts().some((other) => isSameQuestion(other, alert))) {
+    appAlerts.add(alert);
     openAlert(alert);
   }
 }
 
-/** Whom they asked is gone. */
+/** Closes the app's own alerts at sign-out. */
 export function closeAlerts(): void {
-  waiting().forEach(closeAlert);
+  openAppAlerts().forEach(closeAlert);
 }

@@ -1,7 +1,7 @@
 export interface DatePickerProps {
-  /** The day on which it opens. */
+  /** Date that is selected at first. */
   value: Date;
   latest: Date;
-  /** Once: the day that was set, or none when the user goes back without. */
+  /** Called once, with the chosen date, or without a date if the user cancels. */
   onAnswer: (day?: Date) => void;
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 export interface ModalWindowProps {
   visible?: boolean;
-  /** The back button was pressed. Nothing below the window hears of that press. */
+  /** Called when the back button is pressed. Nothing below the window receives that press. */
   onBack?: () => void;
   children?: ReactNode;
 }

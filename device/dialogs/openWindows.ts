@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { createStateHolder } from '../tools/stateHolder';
 
-/** How many alerts and windows of the phone lie over the app. */
+/** Number of alerts and modal windows that cover the app. */
 export const openWindows = createStateHolder({ count: 0 });
 
-/** For those that aren't drawn by a component. */
+/** Counts a window that no component renders, such as the system's alert. */
 export const countWindow = (by: 1 | -1) =>
   openWindows.update({ count: openWindows.get().count + by });
 

@@ -8,11 +8,14 @@ interface AlertButton {
 export interface AlertContent {
   title: string;
   message?: string;
-  /** Its address. */
+  /** URL, or data: URI with the picture itself. */
   picture?: string;
-  /** At most three; a press closes the alert. */
+  /** At most three. Pressing one closes the alert. */
   buttons: readonly AlertButton[];
-  /** With it, back and a touch beside the alert close it too, and then it is called. */
+  /**
+   * Called when the player closes the alert with the back button or a touch beside it. Without this
+   * callback only the buttons close the alert.
+   */
   onDismiss?: () => void;
 }
 
@@ -35,12 +38,12 @@ export interface SnackbarContent {
   action?: { title: string; color: string; onPress: () => void };
 }
 
-const MS: Record<MessageLength, number> = { short: 2000, long: 3500, indefinite: 0 };
+const DURATION_MS: Record<MessageLength, number> = { short: 2000, long: 3500, indefinite: 0 };
 
 type MessageKind = 'toast' | 'snackbar';
 
 interface Overlays {
-  /** The last one is on top and answered first. */
+  /** Only the last alert is visible. */
   alerts: readonly AlertContent[];
   toast?: ToastContent;
   snackbar?: SnackbarContent;
@@ -49,7 +52,7 @@ interface Overlays {
 const overlays = createStateHolder<Overlays>({ alerts: [] });
 const timers: Partial<Record<MessageKind, ReturnType<typeof setTimeout>>> = {};
 
-/** Alerts, toasts and snackbars that the system doesn't draw itself. */
+/** Returns the open alerts, toast and snackbar, for `DeviceOverlays` to render. */
 export const useOverlays = (): Overlays => useHeld(overlays);
 
 export const getAlerts = () => overlays.get().alerts;
@@ -65,7 +68,7 @@ export function closeAlert(alert: AlertContent): void {
   overlays.update({ alerts: overlays.get().alerts.filter((other) => other !== alert) });
 }
 
-/** A new one takes the place of the one on show. */
+/** Shows a toast or a snackbar, and replaces the previous one of the same kind. */
 export function openMessage<Kind extends MessageKind>(
   kind: Kind,
   content: Overlays[Kind],
@@ -73,8 +76,8 @@ export function openMessage<Kind extends MessageKind>(
 ): void {
   clearTimeout(timers[kind]);
   overlays.update({ [kind]: content });
-  if (MS[length]) {
-    timers[kind] = setTimeout(() => closeMessage(kind), MS[length]);
+  if (DURATION_MS[length]) {
+    timers[kind] = setTimeout(() => closeMessage(kind), DURATION_MS[length]);
   }
 }
 

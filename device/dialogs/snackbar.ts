@@ -1,6 +1,6 @@
 import { type MessageLength, openMessage, type SnackbarContent } from './overlays';
 
-/** A bar at the bottom with one thing to do at most. */
+/** Shows a bar at the bottom of the screen, with a text and at most one button. */
 export function showSnackbar({
   duration,
   ...content

@@ -1,6 +1,6 @@
 import { openMessage, type ToastOptions } from './overlays';
 
-/** A line of text that goes by itself. */
+/** Shows a short text that disappears automatically. */
 export function showToast(
   text: string,
   { position = 'bottom', long = false }: ToastOptions = {},

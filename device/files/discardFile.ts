@@ -1,27 +1,27 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** Where `filePicker` and `shrinkPicture` leave their copies. */
-const COPIES = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
+/** Cache folders in which `filePicker` and `shrinkPicture` create copies of the user's files. */
+const COPY_FOLDERS = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
 
-/** Removes all such copies: an app that was killed had no time for it. */
+/** Deletes the copies that remain if the app was killed before it could delete them. */
 export function discardLeftovers(): void {
-  for (const name of COPIES) {
+  for (const name of COPY_FOLDERS) {
     try {
       new Directory(Paths.cache, name).delete();
     } catch {
-      // There are none.
+      // The folder doesn't exist.
     }
   }
 }
 
-/** Removes a copy that the app has made of a file of the user's; his own files stay. */
-export function discardFile(address: string): void {
-  if (!address.startsWith(Paths.cache.uri)) {
+/** Deletes a copy in the app's cache. Does nothing for other URIs: they are the user's own files. */
+export function discardFile(uri: string): void {
+  if (!uri.startsWith(Paths.cache.uri)) {
     return;
   }
   try {
-    new File(address).delete();
+    new File(uri).delete();
   } catch {
-    // Gone already.
+    // The file is already deleted.
   }
 }

@@ -1,7 +1,7 @@
-/** Lets go of a file that the user has handed to the page. */
-export function discardFile(address: string): void {
-  URL.revokeObjectURL(address);
+/** Releases the object URL of a chosen file, so that the browser can free its memory. */
+export function discardFile(uri: string): void {
+  URL.revokeObjectURL(uri);
 }
 
-/** With the page goes all that it was handed. */
+/** No-op: the browser releases all object URLs when the page closes. */
 export function discardLeftovers(): void {}

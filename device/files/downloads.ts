@@ -4,8 +4,8 @@ import { files } from './files';
 const DOWNLOAD_TIMEOUT_MS = 300_000;
 
 /**
- * In a folder of the app's own: writing into the one that the phone shows its user takes native code
- * of ours, which is not written yet.
+ * Path in the app's own folder. Saving to the phone's public Downloads folder needs native code, which
+ * is not written yet.
  */
 const pathOf = (name: string) => `${files.documents}/${name}`;
 
@@ -13,7 +13,7 @@ export function isDownloaded(name: string): Promise<boolean> {
   return files.exists(pathOf(name));
 }
 
-/** Answers the server's status. Only a file that came with 200 stays. */
-export function download(address: string, name: string): Promise<number> {
-  return fetchFile(address, pathOf(name), DOWNLOAD_TIMEOUT_MS);
+/** Downloads a file and returns the HTTP status. The file is kept only if the status is 200. */
+export function download(url: string, name: string): Promise<number> {
+  return fetchFile(url, pathOf(name), DOWNLOAD_TIMEOUT_MS);
 }

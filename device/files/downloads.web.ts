@@ -1,13 +1,16 @@
-/** The browser doesn't tell what lies in its folder, so these are the files of this visit. */
+/**
+ * Names of the files that were downloaded since the page was loaded. A page can't look into the
+ * browser's download folder.
+ */
 const downloaded = new Set<string>();
 
 export async function isDownloaded(name: string): Promise<boolean> {
   return downloaded.has(name);
 }
 
-/** Answers the server's status. Only a file that came with 200 stays. */
-export async function download(address: string, name: string): Promise<number> {
-  const response = await fetch(address);
+/** Downloads a file and returns the HTTP status. The file is kept only if the status is 200. */
+export async function download(url: string, name: string): Promise<number> {
+  const response = await fetch(url);
   if (response.status === 200) {
     const link = document.createElement('a');
     link.href = URL.createObjectURL(await response.blob());

@@ -9,8 +9,8 @@ jest.mock('expo-file-system/legacy', () => ({
 
 const PATH = 'file:///documents/all.zip';
 
-/** A download that ends with this answer, or only when it is cancelled. */
-function downloads(status?: number): void {
+/** Mocks a download that ends with this HTTP status. Without one it runs until it is cancelled. */
+function mockDownload(status?: number): void {
   let cancel = () => {};
   const reply = new Promise((resolve) => {
     cancel = () => resolve(undefined);
@@ -24,14 +24,14 @@ function downloads(status?: number): void {
   });
 }
 
-test('only a file that came whole takes its place', async () => {
-  downloads(404);
+test('an existing file is replaced only after a complete download with status 200', async () => {
+  mockDownload(404);
   expect(await fetchFile('https://x/all.zip', PATH, 1000)).toBe(404);
-  downloads();
-  await expect(fetchFile('https://x/all.zip', PATH, 10)).rejects.toThrow('in time');
+  mockDownload();
+  await expect(fetchFile('https://x/all.zip', PATH, 10)).rejects.toThrow('timed out');
   expect(FileSystem.moveAsync).not.toHaveBeenCalled();
 
-  downloads(200);
+  mockDownload(200);
   expect(await fetchFile('https://x/all.zip', PATH, 1000)).toBe(200);
   expect(FileSystem.moveAsync).toHaveBeenCalledWith({ from: `${PATH}.part`, to: PATH });
 });

@@ -1,18 +1,18 @@
-// The newer interface doesn't tell the server's status.
+// The module's newer API doesn't report the HTTP status.
 import * as FileSystem from 'expo-file-system/legacy';
 
 /**
- * Fetches into a file and answers the server's status. Only what came whole, and with 200, takes
- * the place of the file; a call that takes longer than `timeout` fails.
+ * Downloads a URL to `path` and returns the HTTP status. An existing file is replaced only after a
+ * complete download with status 200. Rejects if the download takes longer than `timeout` milliseconds.
  */
-export async function fetchFile(address: string, path: string, timeout: number): Promise<number> {
+export async function fetchFile(url: string, path: string, timeout: number): Promise<number> {
   const part = `${path}.part`;
-  const download = FileSystem.createDownloadResumable(address, part);
+  const download = FileSystem.createDownloadResumable(url, part);
   const limit = setTimeout(() => download.cancelAsync().catch(() => {}), timeout);
   try {
     const reply = await download.downloadAsync();
     if (!reply) {
-      throw new Error(`${address} did not come in time`);
+      throw new Error(`Download timed out: ${url}`);
     }
     if (reply.status === 200) {
       await FileSystem.deleteAsync(path, { idempotent: true });

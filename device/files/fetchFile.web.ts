@@ -1,11 +1,11 @@
 import { files } from './files';
 
 /**
- * Fetches into a file and answers the server's status. Only what came whole, and with 200, takes
- * the place of the file; a call that takes longer than `timeout` fails.
+ * Downloads a URL to `path` and returns the HTTP status. An existing file is replaced only after a
+ * complete download with status 200. Rejects if the download takes longer than `timeout` milliseconds.
  */
-export async function fetchFile(address: string, path: string, timeout: number): Promise<number> {
-  const reply = await fetch(address, { signal: AbortSignal.timeout(timeout) });
+export async function fetchFile(url: string, path: string, timeout: number): Promise<number> {
+  const reply = await fetch(url, { signal: AbortSignal.timeout(timeout) });
   if (reply.status === 200) {
     await files.write(path, new Uint8Array(await reply.arrayBuffer()));
   }

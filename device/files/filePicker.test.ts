@@ -10,7 +10,7 @@ jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
 const camera = jest.mocked(launchCameraAsync);
 
-test('a photo comes with what the phone tells of it', async () => {
+test('takePhoto returns the URI, media type, size and dimensions of the photo', async () => {
   const asset = { uri: 'file:///a.jpg', width: 4000, height: 3000, fileName: null, fileSize: 9 };
   camera.mockResolvedValue({
     canceled: false,
@@ -21,7 +21,7 @@ test('a photo comes with what the phone tells of it', async () => {
   });
 });
 
-test('going back is no error, and an error is an answer', async () => {
+test('cancelling returns no file, and an error of the camera is returned as its code', async () => {
   camera.mockResolvedValue({ canceled: true, assets: null });
   expect(await takePhoto()).toEqual({});
   camera.mockRejectedValue(Object.assign(new Error('refused'), { code: 'ERR_PERMISSION' }));

@@ -12,16 +12,17 @@ export type { ChosenFile, PhotoAnswer } from './filePickerTypes';
 
 const OPTIONS: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
 
-/** With the camera on the back of the phone. */
+/** Opens the camera on the back of the phone. */
 export const takePhoto = (): Promise<PhotoAnswer> =>
-  answerOf(launchCameraAsync({ ...OPTIONS, cameraType: CameraType.back }));
+  toPhotoAnswer(launchCameraAsync({ ...OPTIONS, cameraType: CameraType.back }));
 
-/** From the phone's photo library. */
-export const choosePhoto = (): Promise<PhotoAnswer> => answerOf(launchImageLibraryAsync(OPTIONS));
+/** Opens the phone's photo library. */
+export const choosePhoto = (): Promise<PhotoAnswer> =>
+  toPhotoAnswer(launchImageLibraryAsync(OPTIONS));
 
-async function answerOf(asked: Promise<ImagePickerResult>): Promise<PhotoAnswer> {
+async function toPhotoAnswer(picking: Promise<ImagePickerResult>): Promise<PhotoAnswer> {
   try {
-    const [asset] = (await asked).assets ?? [];
+    const [asset] = (await picking).assets ?? [];
     if (!asset) {
       return {};
     }
@@ -34,7 +35,7 @@ async function answerOf(asked: Promise<ImagePickerResult>): Promise<PhotoAnswer>
   }
 }
 
-/** One file of the given media types; none when the user goes back without one. */
+/** Lets the user choose a file of the given media types. Returns undefined if the user cancels. */
 export async function chooseFile(types: readonly string[]): Promise<ChosenFile | undefined> {
   const [asset] = (await getDocumentAsync({ type: [...types] })).assets ?? [];
   return asset && { uri: asset.uri, name: asset.name, type: asset.mimeType, size: asset.size };

@@ -2,12 +2,12 @@ import type { ChosenFile, PhotoAnswer } from './filePickerTypes';
 
 export type { ChosenFile, PhotoAnswer } from './filePickerTypes';
 
-/** Phones open their camera for it, other devices their folders. */
+/** Opens the camera in browsers on phones, and a file dialog on other devices. */
 export const takePhoto = (): Promise<PhotoAnswer> => askForPhoto('environment');
 
 export const choosePhoto = (): Promise<PhotoAnswer> => askForPhoto();
 
-/** One file of the given media types; none when the user goes back without one. */
+/** Lets the user choose a file of the given media types. Returns undefined if the user cancels. */
 export async function chooseFile(types: readonly string[]): Promise<ChosenFile | undefined> {
   const file = await askForFile(types);
   return file && describe(file);
@@ -33,9 +33,9 @@ function askForFile(types: readonly string[], camera?: string): Promise<File | u
   if (camera) {
     input.capture = camera;
   }
-  return new Promise((done) => {
-    input.addEventListener('change', () => done(input.files?.[0]));
-    input.addEventListener('cancel', () => done(undefined));
+  return new Promise((resolve) => {
+    input.addEventListener('change', () => resolve(input.files?.[0]));
+    input.addEventListener('cancel', () => resolve(undefined));
     input.click();
   });
 }

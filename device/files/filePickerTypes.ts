@@ -1,10 +1,10 @@
 export interface ChosenFile {
-  /** Where the app can read it for as long as it runs. */
+  /** URI from which the app can read the file, valid until the app is closed. */
   uri: string;
   name?: string;
-  /** Media type. */
+  /** Media type, such as image/jpeg. */
   type?: string;
-  /** In bytes. */
+  /** File size in bytes. */
   size?: number;
 }
 
@@ -13,7 +13,7 @@ interface Photo extends ChosenFile {
   height?: number;
 }
 
-/** With neither of the two, the user went back without a photo. */
+/** Result of taking or choosing a photo. Both fields are missing if the user has cancelled. */
 export interface PhotoAnswer {
   photo?: Photo;
   errorCode?: string;

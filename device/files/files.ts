@@ -2,7 +2,9 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { getInfoAsync } from 'expo-file-system/legacy';
 import type { Files } from './filesTypes';
 
-/** Of a file or a folder. It takes whole addresses only, with "%20" for a blank. */
+/**
+ * Returns information about a file or folder. `Paths.info` needs an encoded URI, which `File` creates.
+ */
 const infoOf = (path: string) => Paths.info(new File(path).uri);
 
 export const files: Files = {
@@ -33,12 +35,13 @@ export const files: Files = {
     (infoOf(path).isDirectory ? new Directory(path) : new File(path)).delete();
   },
   async md5(path) {
-    // The newer interface computes it at once, and nothing would move until a whole package is read.
-    const found = await getInfoAsync(path, { md5: true });
-    if (!(found.exists && found.md5)) {
+    // The module's newer API computes the checksum synchronously. For a whole app package that would
+    // freeze the screen.
+    const info = await getInfoAsync(path, { md5: true });
+    if (!(info.exists && info.md5)) {
       throw new Error(`There is no file ${path}`);
     }
-    return found.md5.toLowerCase();
+    return info.md5.toLowerCase();
   },
   freeSpace: async () => Paths.availableDiskSpace,
 };

@@ -5,7 +5,7 @@ import type { Files } from './filesTypes';
 const FOLDER = 'folder';
 type Content = Blob | typeof FOLDER;
 
-function finished<Result>(request: IDBRequest<Result>): Promise<Result> {
+function resultOf<Result>(request: IDBRequest<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
@@ -17,20 +17,20 @@ let database: Promise<IDBDatabase> | undefined;
 function open(): Promise<IDBDatabase> {
   const request = indexedDB.open('files', 1);
   request.onupgradeneeded = () => void request.result.createObjectStore('files');
-  return finished(request);
+  return resultOf(request);
 }
 
-async function table(mode: IDBTransactionMode): Promise<IDBObjectStore> {
+async function openObjectStore(mode: IDBTransactionMode): Promise<IDBObjectStore> {
   database ??= open();
   return (await database).transaction('files', mode).objectStore('files');
 }
 
 async function find(path: string): Promise<Content | undefined> {
-  return finished((await table('readonly')).get(path));
+  return resultOf((await openObjectStore('readonly')).get(path));
 }
 
 async function put(path: string, content: Content): Promise<void> {
-  await finished((await table('readwrite')).put(content, path));
+  await resultOf((await openObjectStore('readwrite')).put(content, path));
 }
 
 async function read(path: string): Promise<Blob> {
@@ -41,15 +41,18 @@ async function read(path: string): Promise<Blob> {
   return content;
 }
 
-/** Everything below a folder: paths that start with its name and a slash ("0" follows it). */
+/**
+ * Keys of everything in a folder: all paths that start with `folder/` ("0" is the character after "/").
+ */
 const below = (folder: string) => IDBKeyRange.bound(`${folder}/`, `${folder}0`, false, true);
 
+/** Saves the app's files in the browser's IndexedDB, with their paths as keys. */
 export const files: Files = {
   documents: '/documents',
   exists: async (path) => (await find(path)) !== undefined,
   makeFolder: (path) => put(path, FOLDER),
   async list(folder) {
-    const paths = await finished((await table('readonly')).getAllKeys(below(folder)));
+    const paths = await resultOf((await openObjectStore('readonly')).getAllKeys(below(folder)));
     const names = paths.map((path) => String(path).slice(folder.length + 1));
     const entries = new Map(names.map((name) => [name.split('/')[0] ?? '', name.includes('/')]));
     return Promise.all(
@@ -65,10 +68,12 @@ export const files: Files = {
   },
   write: (path, content) => put(path, new File([content], path)),
   async append(path, text) {
-    // In one transaction, or of two lines written at once only the second would stay.
-    const all = await table('readwrite');
-    const before: Content | undefined = await finished(all.get(path));
-    await finished(all.put(new Blob(before instanceof Blob ? [before, text] : [text]), path));
+    // Reads and writes in one transaction, so that two simultaneous calls don't overwrite each other.
+    const objectStore = await openObjectStore('readwrite');
+    const before: Content | undefined = await resultOf(objectStore.get(path));
+    await resultOf(
+      objectStore.put(new Blob(before instanceof Blob ? [before, text] : [text]), path),
+    );
   },
   readText: async (path) => (await read(path)).text(),
   readBytes: async (path) => new Uint8Array(await (await read(path)).arrayBuffer()),
@@ -81,11 +86,11 @@ export const files: Files = {
   },
   uriOf: async (path) => URL.createObjectURL(await read(path)),
   async remove(path) {
-    const all = await table('readwrite');
-    all.delete(below(path));
-    await finished(all.delete(path));
+    const objectStore = await openObjectStore('readwrite');
+    objectStore.delete(below(path));
+    await resultOf(objectStore.delete(path));
   },
   md5: async (path) => md5(await files.readBytes(path)),
-  // What the browser tells is the share that it allows a page.
+  // Browsers report only the storage that a page may use, not the free space of the device.
   freeSpace: async () => fakeDevice.freeSpace,
 };

@@ -1,29 +1,29 @@
 interface FileEntry {
   name: string;
   isFolder: boolean;
-  /** In milliseconds; 0 where it isn't known. */
+  /** Milliseconds since 1970, or 0 if unknown. */
   modifiedAt: number;
 }
 
-/** The app's own files, by path. All calls fail when the system refuses. */
+/** Access to the app's own files by path. All methods reject if the system refuses the access. */
 export interface Files {
-  /** The folder that is kept for as long as the app is installed. */
+  /** Folder that is kept until the app is uninstalled. */
   documents: string;
   exists(path: string): Promise<boolean>;
   makeFolder(path: string): Promise<void>;
   list(folder: string): Promise<FileEntry[]>;
-  /** Takes the place of a file that is there, and makes the folder where there is none. */
+  /** Replaces an existing file, and creates a missing folder. */
   write(path: string, content: string | Uint8Array<ArrayBuffer>): Promise<void>;
   append(path: string, text: string): Promise<void>;
   readText(path: string): Promise<string>;
   readBytes(path: string): Promise<Uint8Array<ArrayBuffer>>;
   readBase64(path: string): Promise<string>;
-  /** Where pictures and sounds are loaded from that lie in a file. */
+  /** Returns the URI from which a file can be shown as an image or played as a sound. */
   uriOf(path: string): Promise<string>;
-  /** A file, or a folder with all it holds. */
+  /** Deletes a file, or a folder with everything in it. */
   remove(path: string): Promise<void>;
-  /** Of a file, in lower-case hexadecimal digits. */
+  /** Returns the MD5 checksum of a file in lower-case hexadecimal digits. */
   md5(path: string): Promise<string>;
-  /** Bytes that the phone has left. */
+  /** Returns the free space on the phone in bytes. */
   freeSpace(): Promise<number>;
 }

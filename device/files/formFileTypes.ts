@@ -1,7 +1,7 @@
-/** A file of the device, by its address, as it is uploaded. */
+/** File on the device that is to be uploaded. */
 export interface FileToSend {
   uri: string;
-  /** Media type. */
+  /** Media type, such as image/jpeg. */
   type: string;
   name: string;
 }

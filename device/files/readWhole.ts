@@ -1,11 +1,14 @@
-/** A reply's content, with its progress. Fails when less comes than was announced. */
+/**
+ * Returns the whole body of a response and reports the progress. Rejects if fewer bytes arrive than the
+ * Content-Length header says.
+ */
 export async function readWhole(
   response: Response,
   onProgress?: (received: number, total: number) => void,
 ): Promise<Uint8Array<ArrayBuffer>> {
-  // Of what is sent: packed content grows on arrival.
+  // Counts compressed bytes, so the uncompressed body may be longer.
   const announced = Number(response.headers.get('Content-Length'));
-  const pieces: Uint8Array[] = [];
+  const chunks: Uint8Array[] = [];
   let received = 0;
   const reader = response.body?.getReader();
   while (reader) {
@@ -13,18 +16,18 @@ export async function readWhole(
     if (done) {
       break;
     }
-    pieces.push(value);
+    chunks.push(value);
     received += value.length;
     onProgress?.(received, Math.max(announced, received));
   }
   if (received < announced) {
-    throw new Error(`${received} of ${announced} bytes have come`);
+    throw new Error(`Response is incomplete: received ${received} of ${announced} bytes`);
   }
   const whole = new Uint8Array(received);
-  let place = 0;
-  for (const piece of pieces) {
-    whole.set(piece, place);
-    place += piece.length;
+  let offset = 0;
+  for (const chunk of chunks) {
+    whole.set(chunk, offset);
+    offset += chunk.length;
   }
   return whole;
 }

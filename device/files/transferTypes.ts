@@ -1,14 +1,14 @@
 export interface TransferHooks {
-  /** The first bytes are on their way. */
+  /** Called when the first data arrives. */
   onBegin?: () => void;
-  /** Bytes so far and in all. */
+  /** Called with the number of bytes so far and in total. */
   onProgress?: (written: number, total: number) => void;
 }
 
 export interface Transfer {
-  /** The server's; fails when the line breaks or the transfer is stopped. */
+  /** HTTP status of the server. Rejects if the connection breaks or the transfer is stopped. */
   status: Promise<number>;
   stop(): void;
 }
 
-export type StartTransfer = (address: string, path: string, hooks?: TransferHooks) => Transfer;
+export type StartTransfer = (url: string, path: string, hooks?: TransferHooks) => Transfer;

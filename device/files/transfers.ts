@@ -1,11 +1,11 @@
-// The newer interface doesn't tell the server's status.
+// The module's newer API doesn't report the HTTP status.
 import * as FileSystem from 'expo-file-system/legacy';
 import type { StartTransfer } from './transferTypes';
 
-/** Fetches a file from an address into one of the app's own. */
-export const startTransfer: StartTransfer = (address, path, { onBegin, onProgress } = {}) => {
+/** Starts to download a URL to a path in the app's own files. */
+export const startTransfer: StartTransfer = (url, path, { onBegin, onProgress } = {}) => {
   let hasBegun = false;
-  const job = FileSystem.createDownloadResumable(address, path, {}, (progress) => {
+  const job = FileSystem.createDownloadResumable(url, path, {}, (progress) => {
     if (!hasBegun) {
       hasBegun = true;
       onBegin?.();

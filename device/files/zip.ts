@@ -1,20 +1,23 @@
 import { unzipSync, zipSync } from 'fflate';
 import { files } from './files';
 
-/** Packs one file into a new archive. */
+/** Creates a ZIP archive that contains one file. */
 export async function createZip(path: string, archivePath: string): Promise<void> {
   const name = path.slice(path.lastIndexOf('/') + 1);
   await files.write(archivePath, zipSync({ [name]: await files.readBytes(path) }));
 }
 
-const leadsOut = (name: string) => /^[/\\]|\\|(^|\/)\.\.(\/|$)|:/.test(name);
+const isOutsideFolder = (name: string) => /^[/\\]|\\|(^|\/)\.\.(\/|$)|:/.test(name);
 
-/** Fails, and writes nothing, when the archive is broken or names a file outside of the folder. */
+/**
+ * Unpacks a ZIP archive into a folder. Rejects before it writes anything if the archive is damaged or
+ * names a file outside the folder.
+ */
 export async function unpackZip(archivePath: string, folder: string): Promise<void> {
   const entries = Object.entries(unzipSync(await files.readBytes(archivePath)));
-  const stray = entries.find(([name]) => leadsOut(name));
-  if (stray) {
-    throw new Error(`The archive holds a file outside of its folder: ${stray[0]}`);
+  const outside = entries.find(([name]) => isOutsideFolder(name));
+  if (outside) {
+    throw new Error(`The archive contains a file outside its folder: ${outside[0]}`);
   }
   for (const [name, content] of entries) {
     if (name.endsWith('/')) {

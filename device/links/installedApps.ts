@@ -1,11 +1,14 @@
 import { getApplicationIconAsync, openApplication } from 'expo-intent-launcher';
 
-/** The other apps on the phone. Listing them takes native code of ours, which is not written yet. */
+/**
+ * Returns the package names of the apps on the phone. The list is empty for now: reading it needs
+ * native code, which is not written yet.
+ */
 export async function getInstalledApps(): Promise<string[]> {
   return [];
 }
 
-/** Only of an installed app is there an icon to ask for, though it may come empty. */
+/** Asks for the app's icon, because that request fails only if the app isn't installed. */
 export function isPackageInstalled(packageId: string): Promise<boolean> {
   return getApplicationIconAsync(packageId).then(
     () => true,
@@ -13,12 +16,12 @@ export function isPackageInstalled(packageId: string): Promise<boolean> {
   );
 }
 
-/** Brings an installed app to the front; fails when it isn't there. */
+/** Opens another app. Rejects if it isn't installed. */
 export async function openApp(packageId: string): Promise<void> {
   openApplication(packageId);
 }
 
-/** Whether the system's download manager is on, which the app does without. */
+/** Always true: the app downloads files without Android's download manager. */
 export async function isDownloadManagerOn(): Promise<boolean> {
   return true;
 }

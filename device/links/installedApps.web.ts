@@ -2,7 +2,7 @@ import { openAlert } from '../dialogs/overlays';
 import { fakeDevice } from '../phone/fakeDevice';
 import { isOnPhone } from './phoneApps';
 
-/** The apps of the phone that the browser stands for. */
+/** Returns the package names of the apps on the simulated phone. */
 export async function getInstalledApps(): Promise<string[]> {
   return fakeDevice.installedApps;
 }
@@ -11,7 +11,7 @@ export async function isPackageInstalled(packageId: string): Promise<boolean> {
   return isOnPhone(packageId);
 }
 
-/** Brings an installed app to the front; fails when it isn't there. */
+/** Shows an alert instead of opening the app. Rejects if it isn't installed on the simulated phone. */
 export async function openApp(packageId: string): Promise<void> {
   if (!isOnPhone(packageId)) {
     throw new Error(`${packageId} is not installed`);
@@ -20,7 +20,6 @@ export async function openApp(packageId: string): Promise<void> {
   openAlert({ title: packageId, message, buttons: [{ text: 'Close' }] });
 }
 
-/** Whether the system's download manager is on. */
 export async function isDownloadManagerOn(): Promise<boolean> {
   return fakeDevice.downloadManagerOn;
 }

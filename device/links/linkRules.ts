@@ -1,4 +1,4 @@
-/** Addresses that run code, or bring some along, wherever they are opened. */
-export function runsCode(address: string): boolean {
-  return /^\s*(javascript|vbscript|data|blob):/i.test(address);
+/** Whether opening the URL could run code that the URL itself contains. */
+export function runsCode(url: string): boolean {
+  return /^\s*(javascript|vbscript|data|blob):/i.test(url);
 }

@@ -7,15 +7,15 @@ test.each([
   ['tel:+911800123456', true],
   ['JavaScript:alert(1)', false],
   [' data:text/html,<script>', false],
-])('%s is opened: %s', async (address, isOpened) => {
+])('the link %s can be opened: %s', async (url, isOpened) => {
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
-  expect(await canOpenLink(address)).toBe(isOpened);
-  await openLink(address).catch(() => {});
+  expect(await canOpenLink(url)).toBe(isOpened);
+  await openLink(url).catch(() => {});
   expect(open).toHaveBeenCalledTimes(Number(isOpened));
 });
 
-test('a restart of the code opens the link no second time, another tap on it does', async () => {
+test('after a restart of the code, getFirstLink ignores the old link once', async () => {
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('raratarvine://app/missions');
   expect(await getFirstLink()).toBe(null);
   expect(await getFirstLink()).toBe('raratarvine://app/missions');

@@ -2,34 +2,40 @@ import { DeviceEventEmitter, Linking } from 'react-native';
 import { isRestarted } from '../phone/isRestarted';
 import { runsCode } from './linkRules';
 
-/** Opens an address outside the app; fails when nothing there takes it. */
-export async function openLink(address: string): Promise<void> {
-  if (runsCode(address)) {
-    throw new Error(`Not a link: ${address}`);
+/** Opens a URL outside the app. Rejects if nothing can open it, or if it could run code. */
+export async function openLink(url: string): Promise<void> {
+  if (runsCode(url)) {
+    throw new Error(`Not a link: ${url}`);
   }
-  await Linking.openURL(address);
+  await Linking.openURL(url);
 }
 
-export async function canOpenLink(address: string): Promise<boolean> {
-  return !runsCode(address) && Linking.canOpenURL(address).catch(() => false);
+export async function canOpenLink(url: string): Promise<boolean> {
+  return !runsCode(url) && Linking.canOpenURL(url).catch(() => false);
 }
 
-let isTaken = isRestarted;
+let isAlreadyHandled = isRestarted;
 
-/** The link that opened the app. The system still names it when the app starts its code anew. */
+/**
+ * Returns the link that opened the app. After a restart of the JavaScript code the system still reports
+ * the link that was already handled, so the first call returns null then.
+ */
 export async function getFirstLink(): Promise<string | null> {
-  const link = isTaken ? null : await Linking.getInitialURL();
-  isTaken = false;
+  const link = isAlreadyHandled ? null : await Linking.getInitialURL();
+  isAlreadyHandled = false;
   return link;
 }
 
-/** Links that arrive while the app runs, until the answered function is called. */
-export function onLink(listener: (address: string) => void): () => void {
+/**
+ * Calls the listener with each link that arrives while the app runs, until the returned function is
+ * called.
+ */
+export function onLink(listener: (url: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
 }
 
-/** Brings a link from inside the app, as if the system had passed it on. */
-export function emitLink(address: string): void {
-  DeviceEventEmitter.emit('url', { url: address });
+/** Passes a link from inside the app to the `onLink` listeners, as if the system had delivered it. */
+export function emitLink(url: string): void {
+  DeviceEventEmitter.emit('url', { url });
 }

@@ -2,43 +2,42 @@ import { openAlert } from '../dialogs/overlays';
 import { fakeDevice } from '../phone/fakeDevice';
 import { runsCode } from './linkRules';
 
-/** The phone hands these links back to the app. */
+/** Links with this scheme open the app itself. */
 const OWN_SCHEME = 'raratarvine:';
-const WEB_ADDRESS = /^https?:/;
-/** Any browser hands these on. */
+const WEB_URL = /^https?:/;
+/** Browsers pass these links to the mail or phone app. */
 const CONTACT = /^(mailto|tel):/;
 const PACKAGE_OF_SCHEME: Record<string, string> = { whatsapp: 'com.whatsapp' };
 
-export async function canOpenLink(address: string): Promise<boolean> {
-  const scheme = address.split(':')[0] ?? '';
+export async function canOpenLink(url: string): Promise<boolean> {
+  const scheme = url.split(':')[0] ?? '';
   return (
-    WEB_ADDRESS.test(address) ||
-    fakeDevice.installedApps.includes(PACKAGE_OF_SCHEME[scheme] ?? scheme)
+    WEB_URL.test(url) || fakeDevice.installedApps.includes(PACKAGE_OF_SCHEME[scheme] ?? scheme)
   );
 }
 
-/** Opens an address outside the app; fails when nothing there takes it. */
-export async function openLink(address: string): Promise<void> {
-  if (address.startsWith(OWN_SCHEME)) {
-    window.dispatchEvent(new CustomEvent('applink', { detail: address }));
+/** Opens a URL outside the app. Rejects if nothing can open it, or if it could run code. */
+export async function openLink(url: string): Promise<void> {
+  if (url.startsWith(OWN_SCHEME)) {
+    window.dispatchEvent(new CustomEvent('applink', { detail: url }));
     return;
   }
-  const resolved = new URL(address, window.location.href);
+  const resolved = new URL(url, window.location.href);
   if (runsCode(resolved.href)) {
-    throw new Error(`Not a link: ${address}`);
+    throw new Error(`Not a link: ${url}`);
   }
-  if (!WEB_ADDRESS.test(resolved.href) && !CONTACT.test(resolved.href)) {
-    if (!(await canOpenLink(address))) {
-      throw new Error(`Nothing opens ${address}`);
+  if (!WEB_URL.test(resolved.href) && !CONTACT.test(resolved.href)) {
+    if (!(await canOpenLink(url))) {
+      throw new Error(`No app can open ${url}`);
     }
-    showInApp(resolved);
+    showLinkText(resolved);
     return;
   }
   window.open(resolved, '_blank', 'noopener');
 }
 
-/** No other app is there to take the link, so the player sees what it would get. */
-function showInApp({ protocol, searchParams }: URL): void {
+/** Shows the text that the other app would get, because a browser can't open that app. */
+function showLinkText({ protocol, searchParams }: URL): void {
   openAlert({
     title: protocol.slice(0, -1),
     message: searchParams.get('text') ?? '',
@@ -48,8 +47,8 @@ function showInApp({ protocol, searchParams }: URL): void {
 }
 
 /**
- * The page's own address is a link like the phone's: `/missions`, or any other in `?link=`. It is
- * taken once, so that a reload stays where the player is.
+ * Returns the link with which the page was opened: the parameter `?link=`, or the page's own URL if it
+ * has a path, such as `/missions`. Then resets the URL, so that a reload doesn't open the link again.
  */
 export async function getFirstLink(): Promise<string | null> {
   const { href, pathname, search } = window.location;
@@ -60,18 +59,22 @@ export async function getFirstLink(): Promise<string | null> {
   return link;
 }
 
-/** `window.dispatchEvent(new CustomEvent('applink', { detail: address }))` brings one. */
-export function onLink(listener: (address: string) => void): () => void {
-  const pass = (event: Event) => {
+/**
+ * Calls the listener with each link that arrives while the app runs, until the returned function is
+ * called. To send a link from the console, run
+ * `window.dispatchEvent(new CustomEvent('applink', { detail: url }))`.
+ */
+export function onLink(listener: (url: string) => void): () => void {
+  const handleEvent = (event: Event) => {
     if (event instanceof CustomEvent) {
       listener(String(event.detail));
     }
   };
-  window.addEventListener('applink', pass);
-  return () => window.removeEventListener('applink', pass);
+  window.addEventListener('applink', handleEvent);
+  return () => window.removeEventListener('applink', handleEvent);
 }
 
-/** Brings a link from inside the app, as if the system had passed it on. */
-export function emitLink(address: string): void {
-  window.dispatchEvent(new CustomEvent('applink', { detail: address }));
+/** Passes a link from inside the app to the `onLink` listeners, as if the system had delivered it. */
+export function emitLink(url: string): void {
+  window.dispatchEvent(new CustomEvent('applink', { detail: url }));
 }

@@ -1,14 +1,14 @@
 import { NativeModules } from 'react-native';
 
 interface Opener {
-  openUrl(address: string): Promise<boolean>;
+  openUrl(url: string): Promise<boolean>;
 }
 
 /**
- * The app's own way to a browser; answers whether that has taken the address. It needs native code of
- * ours, which is not written yet.
+ * Opens a URL in the browser through the app's own native module, and returns whether that worked. The
+ * module is not written yet, so the result is always false.
  */
-export async function openBrowser(address: string): Promise<boolean> {
+export async function openBrowser(url: string): Promise<boolean> {
   const { GameModule }: { GameModule?: Opener } = NativeModules;
-  return (await GameModule?.openUrl(address).catch(() => false)) === true;
+  return (await GameModule?.openUrl(url).catch(() => false)) === true;
 }

@@ -1,4 +1,4 @@
-/** There is no other way out of a browser than that of every link. */
-export async function openBrowser(_address: string): Promise<boolean> {
+/** Always false: in a browser the caller has to use `openLink`. */
+export async function openBrowser(_url: string): Promise<boolean> {
   return false;
 }

@@ -1,7 +1,7 @@
 import { fakeDevice } from '../phone/fakeDevice';
 import { pageStore } from '../store/pageStore';
 
-/** What was installed on the phone that a browser stands for: versions by package name. */
+/** Storage key of the apps that were installed on the simulated phone: versions by package name. */
 const KEY = 'installedPackages';
 
 function installedPackages(): Record<string, string> {
@@ -12,7 +12,7 @@ export function isOnPhone(packageId: string): boolean {
   return fakeDevice.installedApps.includes(packageId) || packageId in installedPackages();
 }
 
-/** An update may have taken the place of the version that the app was built as. */
+/** Returns the version of an app on the simulated phone: `built`, or a newer one from an update. */
 export function versionOnPhone(packageId: string, built: string): string {
   const installed = installedPackages()[packageId] ?? '';
   return installed > built ? installed : built;

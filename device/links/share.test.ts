@@ -14,10 +14,10 @@ jest.mock('../files/fetchFile', () => ({ fetchFile: jest.fn() }));
 const texts = { title: 'I won', message: 'Join me' };
 const picture = 'data:image/jpeg;base64,AAAA';
 
-test('one app gets text and picture at once, the others when the player has chosen', async () => {
+test('shareToApp sends text and picture to one app, and openShareSheet lets the player choose', async () => {
   await shareToApp('com.whatsapp', { ...texts, picture, pictureName: 'win' });
-  const handed = { ...texts, url: picture, filename: 'win', useInternalStorage: true };
-  expect(sharing.shareSingle).toHaveBeenCalledWith({ ...handed, social: 'whatsapp' });
+  const shared = { ...texts, url: picture, filename: 'win', useInternalStorage: true };
+  expect(sharing.shareSingle).toHaveBeenCalledWith({ ...shared, social: 'whatsapp' });
   await openShareSheet(texts);
   expect(sharing.open).toHaveBeenCalledWith({ ...texts, failOnCancel: false });
 });
@@ -25,7 +25,7 @@ test('one app gets text and picture at once, the others when the player has chos
 test.each([
   [200, 'file:///cache/shared.webp'],
   [404, undefined],
-])('a picture of the web goes along as a file when it comes with %d', async (status, url) => {
+])('a web picture whose download returns status %d is shared as %s', async (status, url) => {
   jest.mocked(fetchFile).mockResolvedValueOnce(status);
   await openShareSheet({ ...texts, picture: 'https://x/share.webp?ts=1' });
   expect(jest.mocked(sharing.open).mock.lastCall?.[0].url).toBe(url);

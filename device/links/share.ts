@@ -3,38 +3,38 @@ import sharing, { Social } from 'react-native-share';
 import { fetchFile } from '../files/fetchFile';
 import type { ShareContent, SharingApp } from './shareTypes';
 
-/** Milliseconds; without the picture the text is still worth sending. */
+/** After this time the text is shared without the picture. */
 const DOWNLOAD_TIMEOUT_MS = 5000;
 
-/** What the module calls them. */
+/** Names that the sharing module uses for these apps. */
 const APPS = {
   'com.whatsapp': Social.Whatsapp,
   'com.facebook.katana': Social.Facebook,
   'org.telegram.messenger': Social.Telegram,
 } as const satisfies Record<SharingApp, Social>;
 
-/** Lets the player choose where it goes. What becomes of it stays unknown. */
+/** Opens the system's share sheet. The app doesn't learn whether the player shares anything. */
 export async function openShareSheet(content: ShareContent): Promise<void> {
   await sharing.open({ ...(await optionsOf(content)), failOnCancel: false });
 }
 
-/** Hands it to one app; fails when that isn't there. */
+/** Shares directly to one app. Rejects if it isn't installed. */
 export async function shareToApp(app: SharingApp, content: ShareContent): Promise<void> {
   await sharing.shareSingle({ ...(await optionsOf(content)), social: APPS[app] });
 }
 
 async function optionsOf({ title, message, picture, pictureName = 'picture' }: ShareContent) {
   const url = picture && (await fileOf(picture).catch(() => undefined));
-  // Other apps may read files of the inner storage only.
+  // Other apps can read shared files only from the internal storage.
   return { title, message, ...(url && { url, filename: pictureName, useInternalStorage: true }) };
 }
 
-/** A picture of the web would go out as one more link. */
+/** Downloads a picture from the web, because its URL would be shared as a link. Keeps data: URIs. */
 async function fileOf(picture: string): Promise<string | undefined> {
   if (picture.startsWith('data:')) {
     return picture;
   }
-  const [, ending = 'jpg'] = /\.(\w+)(?:\?|$)/.exec(picture) ?? [];
-  const path = `${Paths.cache.uri}shared.${ending}`;
+  const [, extension = 'jpg'] = /\.(\w+)(?:\?|$)/.exec(picture) ?? [];
+  const path = `${Paths.cache.uri}shared.${extension}`;
   return (await fetchFile(picture, path, DOWNLOAD_TIMEOUT_MS)) === 200 ? path : undefined;
 }

@@ -3,28 +3,28 @@ import { collect } from '../services/collector';
 import { copyToClipboard } from './clipboard';
 import type { ShareContent, SharingApp } from './shareTypes';
 
-/** Lets the player choose where it goes, if the browser can ask him. */
+/** Opens the browser's share dialog, or shows the content in an alert if the browser has none. */
 export async function openShareSheet(content: ShareContent): Promise<void> {
-  collect('share', 'sheet', withoutPicture(content));
+  collect('share', 'sheet', withShortPicture(content));
   if (!('share' in navigator)) {
-    show(content);
+    showInAlert(content);
     return;
   }
   const { title, message } = content;
   const files = await filesOf(content).catch(() => []);
   const takesFiles = files.length > 0 && navigator.canShare({ files });
-  // Closing the sheet counts as a failure there.
+  // Rejects if the player closes the dialog.
   await navigator.share({ title, text: message, ...(takesFiles && { files }) }).catch(() => {});
 }
 
-/** No other app is there to take it. */
+/** Shows the content in an alert, because a browser can't open the other app. */
 export async function shareToApp(app: SharingApp, content: ShareContent): Promise<void> {
-  collect('share', 'app', app, withoutPicture(content));
-  show(content);
+  collect('share', 'app', app, withShortPicture(content));
+  showInAlert(content);
 }
 
-/** The beginning of its address tells that there is one; all of it would be too much to send. */
-const withoutPicture = (content: ShareContent): ShareContent => ({
+/** Shortens the picture's data: URI for the collector. The beginning still shows that there is one. */
+const withShortPicture = (content: ShareContent): ShareContent => ({
   ...content,
   picture: content.picture?.slice(0, 100),
 });
@@ -34,12 +34,11 @@ async function filesOf({ picture, pictureName = 'picture' }: ShareContent): Prom
     return [];
   }
   const content = await (await fetch(picture)).blob();
-  const ending = content.type.split('/')[1];
-  return [new File([content], `${pictureName}.${ending}`, { type: content.type })];
+  const extension = content.type.split('/')[1];
+  return [new File([content], `${pictureName}.${extension}`, { type: content.type })];
 }
 
-/** The player sees what would go out, and may copy it. */
-function show({ title, message, picture }: ShareContent): void {
+function showInAlert({ title, message, picture }: ShareContent): void {
   openAlert({
     title,
     message,

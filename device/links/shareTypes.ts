@@ -1,11 +1,11 @@
 export interface ShareContent {
   title: string;
   message: string;
-  /** Its address, in the web or as "data:" with the picture itself. */
+  /** URL, or data: URI with the picture itself. */
   picture?: string;
-  /** What its file is called, without the ending. */
+  /** File name without its extension. */
   pictureName?: string;
 }
 
-/** Apps that take a text without the player's choosing them, by package name. */
+/** Package names of the apps to which `shareToApp` can share directly. */
 export type SharingApp = 'com.whatsapp' | 'com.facebook.katana' | 'org.telegram.messenger';

@@ -1,6 +1,8 @@
 import { backendOrigin } from '../network/backendOrigin';
 
-/** Where a short link leads on phones without the app, and which app takes it. */
+/**
+ * Domain of the short link, the app that opens it, and the page that opens on phones without the app.
+ */
 export interface ShortLinkSettings {
   domain: string;
   appId: string;
@@ -10,12 +12,11 @@ export interface ShortLinkSettings {
   fallBackURLIos?: string;
 }
 
-/** Milliseconds after which nobody waits for a link any more. */
-const PATIENCE = 10_000;
+const REQUEST_TIMEOUT_MS = 10_000;
 
-async function ask(path: string, body: object): Promise<string> {
+async function requestLink(path: string, body: object): Promise<string> {
   const abort = new AbortController();
-  const giveUp = setTimeout(() => abort.abort(), PATIENCE);
+  const timer = setTimeout(() => abort.abort(), REQUEST_TIMEOUT_MS);
   try {
     const reply = await fetch(`${backendOrigin}${path}`, {
       method: 'POST',
@@ -23,19 +24,19 @@ async function ask(path: string, body: object): Promise<string> {
       signal: abort.signal,
     });
     if (!reply.ok) {
-      throw new Error(`The short link service answers ${reply.status}`);
+      throw new Error(`The short link service replied with status ${reply.status}`);
     }
     return ((await reply.json()) as { link: string }).link;
   } finally {
-    clearTimeout(giveUp);
+    clearTimeout(timer);
   }
 }
 
-/** The outside service for short links; the local backend keeps them in its place. */
+/** Client of the external service for short links, which the local backend replaces. */
 export const shortLinks = {
   buildLongLink: (link: string, settings: ShortLinkSettings) =>
-    ask('/links/long', { link, ...settings }),
-  buildShortLink: (link: string, domain: string) => ask('/links/short', { link, domain }),
-  /** The link that a short one carries. */
-  resolve: (link: string) => ask('/links/resolve', { link }),
+    requestLink('/links/long', { link, ...settings }),
+  buildShortLink: (link: string, domain: string) => requestLink('/links/short', { link, domain }),
+  /** Returns the original link of a short link. */
+  resolve: (link: string) => requestLink('/links/resolve', { link }),
 };

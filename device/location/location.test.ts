@@ -1,18 +1,18 @@
 import { NativeModules } from 'react-native';
 import { askLocationPermission, findLocation } from './location';
 
-/** What the player allows, as Android keeps it. */
+/** Permissions that the player has granted. */
 const mockAllowed = { coarse: false, fine: false };
 const mockSettings = { isOn: true, usesNetworks: true, acceptsOffer: false };
 
-// Answered as the module does: in full for the rough place, and of the very one whether it is allowed.
+// Like the module, reports `canAskAgain` for the coarse permission only.
 jest.mock('expo-location', () => {
   const permission = async () => ({
     granted: mockAllowed.coarse,
     canAskAgain: true,
     android: { accuracy: mockAllowed.fine ? 'fine' : mockAllowed.coarse ? 'coarse' : 'none' },
   });
-  const turnOn = async () => {
+  const offerNetworkLocation = async () => {
     if (!mockSettings.usesNetworks && !mockSettings.acceptsOffer) {
       throw new Error('Location request failed due to unsatisfied device settings');
     }
@@ -21,11 +21,11 @@ jest.mock('expo-location', () => {
     Accuracy: { High: 4 },
     requestForegroundPermissionsAsync: permission,
     hasServicesEnabledAsync: async () => mockSettings.isOn,
-    enableNetworkProviderAsync: turnOn,
+    enableNetworkProviderAsync: offerNetworkLocation,
     getLastKnownPositionAsync: async () => null,
     async getCurrentPositionAsync({ mayShowUserSettingsDialog = true }) {
       if (mayShowUserSettingsDialog) {
-        await turnOn();
+        await offerNetworkLocation();
       }
       return { coords: { latitude: 19, longitude: 73 } };
     },
@@ -33,10 +33,16 @@ jest.mock('expo-location', () => {
 });
 
 test.each([
-  ['the very place', { coarse: true, fine: true }, true, 'granted', 'granted'],
-  ['a rough place at first', { coarse: true, fine: false }, true, 'denied', 'granted'],
-  ['a rough place for good', { coarse: true, fine: false }, false, 'never_ask_again', 'granted'],
-])('who allows %s', async (_, allowed, isAskedAgain, fine, coarse) => {
+  ['granted', { coarse: true, fine: true }, true, 'granted', 'granted'],
+  ['denied while Android may ask again', { coarse: true, fine: false }, true, 'denied', 'granted'],
+  [
+    'never_ask_again when Android may not ask again',
+    { coarse: true, fine: false },
+    false,
+    'never_ask_again',
+    'granted',
+  ],
+])('the precise location permission is %s', async (_, allowed, isAskedAgain, fine, coarse) => {
   Object.assign(mockAllowed, allowed);
   NativeModules.PermissionsAndroid = {
     shouldShowRequestPermissionRationale: async () => isAskedAgain,
@@ -44,7 +50,7 @@ test.each([
   expect(await askLocationPermission()).toEqual({ fine, coarse });
 });
 
-test('only who leaves the whole switch off can’t be found', async () => {
+test('findLocation fails only if location is switched off completely', async () => {
   Object.assign(mockSettings, { isOn: true, usesNetworks: false });
   expect(await findLocation()).toEqual({ latitude: 19, longitude: 73 });
   mockSettings.isOn = false;

@@ -30,8 +30,8 @@ export async function askLocationPermission(): Promise<LocationPermissions> {
   if (isPrecise(answer)) {
     return { fine: 'granted', coarse };
   }
-  // The answer speaks of the rough place only; whether the phone would ask for the very one, the
-  // system knows.
+  // `canAskAgain` is about the coarse permission only. Android knows whether it would ask for the precise
+  // one again.
   const { PermissionsAndroid }: { PermissionsAndroid?: AndroidPermissions } = NativeModules;
   const canAskAgain = await PermissionsAndroid?.shouldShowRequestPermissionRationale(
     'android.permission.ACCESS_FINE_LOCATION',
@@ -39,15 +39,19 @@ export async function askLocationPermission(): Promise<LocationPermissions> {
   return { fine: refusal(canAskAgain ?? answer.canAskAgain), coarse };
 }
 
-/** The phone's own switch, for all apps. */
+/** Whether location is switched on in the phone's settings, for all apps. */
 export function isLocationSwitchedOn(): Promise<boolean> {
   return phone.hasServicesEnabledAsync();
 }
 
-/** Offers the switch where it is off; fails with a `LocationFailure`. */
+/**
+ * Returns the phone's location. If location is switched off, the system first offers to switch it on.
+ * Rejects with a `LocationFailure`.
+ */
 export async function findLocation(): Promise<Coordinates> {
   const isOn = await phone.hasServicesEnabledAsync();
-  // Also offers the help of networks where that alone is off: satellites do without it, if slowly.
+  // Also offers to switch on network location. Only GPS is needed, though it is slower alone, so a
+  // refusal matters only if location is off completely.
   await phone.enableNetworkProviderAsync().catch(() => {
     if (!isOn) {
       throw failure(LOCATION_FAILURE.SETTINGS_NOT_SATISFIED, 'Location is switched off');
@@ -55,7 +59,7 @@ export async function findLocation(): Promise<Coordinates> {
   });
   const recent = await phone.getLastKnownPositionAsync({ maxAge: MAX_LOCATION_AGE_MS });
   const search = { accuracy: phone.Accuracy.High, mayShowUserSettingsDialog: false };
-  const found = recent ?? (await inTime(phone.getCurrentPositionAsync(search)));
+  const found = recent ?? (await withTimeout(phone.getCurrentPositionAsync(search)));
   return { latitude: found.coords.latitude, longitude: found.coords.longitude };
 }
 
@@ -63,14 +67,14 @@ function failure(code: number, message: string): LocationFailure {
   return { code, message };
 }
 
-function inTime<Value>(search: Promise<Value>): Promise<Value> {
+function withTimeout<Value>(search: Promise<Value>): Promise<Value> {
   return new Promise((resolve, reject) => {
-    const end = setTimeout(
-      () => reject(failure(LOCATION_FAILURE.TIMEOUT, 'No place in time')),
+    const timer = setTimeout(
+      () => reject(failure(LOCATION_FAILURE.TIMEOUT, 'Location request timed out')),
       LOCATION_TIMEOUT_MS,
     );
     search
       .then(resolve, (error) => reject(failure(LOCATION_FAILURE.NO_PROVIDER, String(error))))
-      .finally(() => clearTimeout(end));
+      .finally(() => clearTimeout(timer));
   });
 }

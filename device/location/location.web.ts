@@ -9,11 +9,11 @@ import {
   type PermissionAnswer,
 } from './locationTypes';
 
-async function permission(): Promise<PermissionState> {
+async function permissionState(): Promise<PermissionState> {
   return (await navigator.permissions.query({ name: 'geolocation' })).state;
 }
 
-function ask(): Promise<GeolocationPosition> {
+function requestPosition(): Promise<GeolocationPosition> {
   return new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(resolve, reject, {
       enableHighAccuracy: true,
@@ -23,26 +23,26 @@ function ask(): Promise<GeolocationPosition> {
   );
 }
 
-/** A browser knows one permission; development can let it stand for a rough place only. */
+/** Browsers have a single location permission. `fakeDevice` can limit it to the coarse location. */
 function permissionsOf(answer: PermissionAnswer): LocationPermissions {
-  const isRough = answer === 'granted' && fakeDevice.knowsPlaceRoughly;
-  return { fine: isRough ? 'denied' : answer, coarse: answer };
+  const isCoarse = answer === 'granted' && fakeDevice.knowsPlaceRoughly;
+  return { fine: isCoarse ? 'denied' : answer, coarse: answer };
 }
 
 export async function isLocationPermitted(): Promise<boolean> {
-  return (await permission()) === 'granted' && !fakeDevice.knowsPlaceRoughly;
+  return (await permissionState()) === 'granted' && !fakeDevice.knowsPlaceRoughly;
 }
 
-/** The browser asks when somebody wants the place, and never again after a no. */
+/** Browsers ask the player when a page requests the location, and never again after a refusal. */
 export async function askLocationPermission(): Promise<LocationPermissions> {
-  if ((await permission()) === 'prompt') {
-    await ask().catch(() => {});
+  if ((await permissionState()) === 'prompt') {
+    await requestPosition().catch(() => {});
   }
   const answers = { granted: 'granted', prompt: 'denied', denied: 'never_ask_again' } as const;
-  return permissionsOf(answers[await permission()]);
+  return permissionsOf(answers[await permissionState()]);
 }
 
-/** Nothing tells a page whether the device's switch is off. */
+/** Set by `fakeDevice`, because a page can't read the device's location switch. */
 export async function isLocationSwitchedOn(): Promise<boolean> {
   return fakeDevice.locationSwitchedOn;
 }
@@ -52,7 +52,7 @@ export async function findLocation(): Promise<Coordinates> {
     throw failure(LOCATION_FAILURE.SETTINGS_NOT_SATISFIED, 'Location is switched off');
   }
   try {
-    const { coords } = await ask();
+    const { coords } = await requestPosition();
     return { latitude: coords.latitude, longitude: coords.longitude };
   } catch (error) {
     const { code, TIMEOUT, message } = error as GeolocationPositionError;

@@ -1,6 +1,6 @@
 export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
 
-/** What the player lets the app know: the very place, or only roughly where he is. */
+/** Permissions for the precise (`fine`) and the approximate (`coarse`) location. */
 export interface LocationPermissions {
   fine: PermissionAnswer;
   coarse: PermissionAnswer;
@@ -11,7 +11,7 @@ export interface Coordinates {
   longitude: number;
 }
 
-/** Why a place could not be had, in the codes of the phone's location service. */
+/** Reason why the location could not be found. `code` is one of `LOCATION_FAILURE`. */
 export interface LocationFailure {
   code: number;
   message: string;
@@ -25,7 +25,6 @@ export const LOCATION_FAILURE = {
   SETTINGS_NOT_SATISFIED: 5,
 } as const;
 
-/** A place that comes later than this is given up. */
 export const LOCATION_TIMEOUT_MS = 15_000;
-/** A place that the phone found this short ago is good enough. */
+/** A location that the phone found this recently is used without a new search. */
 export const MAX_LOCATION_AGE_MS = 10_000;

@@ -1,8 +1,9 @@
 import { AndroidImportance, setNotificationChannelAsync } from 'expo-notifications';
 
 /**
- * A kind of messages, which the player finds under its name in the phone's settings. Its messages come
- * with a banner and a sound unless he has set it otherwise; iOS knows no kinds.
+ * Creates an Android notification channel. Its notifications have a banner and a sound, unless the
+ * player changes that in the phone's settings, which list the channel under `name`. iOS has no
+ * channels.
  */
 export async function createChannel(name: string): Promise<void> {
   const importance = AndroidImportance.MAX;

@@ -1,2 +1,2 @@
-/** A browser knows no kinds of messages. */
+/** No-op: browsers have no notification channels. */
 export async function createChannel(_name: string): Promise<void> {}

@@ -3,8 +3,8 @@ import { addNotificationReceivedListener } from 'expo-notifications';
 type MessageData = Record<string, unknown>;
 
 /**
- * What push messages carry beside their words, in front and behind, for as long as the app runs or
- * until the answered function is called.
+ * Calls the listener with the data (not the text) of each push message, until the returned function is
+ * called. On Android only messages that are received while the app is in the foreground arrive here.
  */
 export function onMessageData(listener: (data: MessageData) => void): () => void {
   const subscription = addNotificationReceivedListener(({ request }) =>

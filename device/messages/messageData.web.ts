@@ -2,7 +2,10 @@ import { getPushToken } from './pushMessages';
 
 type MessageData = Record<string, unknown>;
 
-/** What push messages carry beside their words, until the answered function is called. */
+/**
+ * Calls the listener with each push message from the local backend, until the returned function is
+ * called.
+ */
 export function onMessageData(listener: (data: MessageData) => void): () => void {
   let source: EventSource | undefined;
   let isListening = true;

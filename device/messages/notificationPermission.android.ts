@@ -6,7 +6,10 @@ export async function isNotificationPermissionGranted(): Promise<boolean> {
   return (await getNotificationStatus()) === 'granted';
 }
 
-/** Before Android 13 there is no question, and the player's word is what he has set for the app. */
+/**
+ * Asks for permission and returns the result. Android asks only since version 13; before, the result is
+ * what the player has set for the app in the phone's settings.
+ */
 export async function askNotificationPermission(): Promise<NotificationPermission> {
   await requestPermissionsAsync();
   return getNotificationStatus();

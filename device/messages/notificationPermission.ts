@@ -1,6 +1,6 @@
 import type { NotificationPermission } from '../phone/fakeDevice';
 
-/** iOS asks when the app first registers for messages, not before. */
+/** Always true: iOS asks the player only when the app first registers for push messages. */
 export async function isNotificationPermissionGranted(): Promise<boolean> {
   return true;
 }

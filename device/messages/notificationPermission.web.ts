@@ -5,7 +5,10 @@ export async function isNotificationPermissionGranted(): Promise<boolean> {
   return fakeDevice.notificationPermission === 'granted';
 }
 
-// A browser would ask only after a tap, and the app waits for the answer before its first screen.
+/**
+ * Simulates the phone's permission dialog. Browsers ask only after a tap, but the app needs the answer
+ * before its first screen.
+ */
 export function askNotificationPermission(): Promise<NotificationPermission> {
   return new Promise((resolve) => {
     const answer = (permission: NotificationPermission) => () => {

@@ -1,7 +1,7 @@
 import { getPermissionsAsync } from 'expo-notifications';
 import type { NotificationPermission } from '../phone/fakeDevice';
 
-/** What the player has said to notifications so far, without asking him. */
+/** Returns the current notification permission without asking the player. */
 export async function getNotificationStatus(): Promise<NotificationPermission> {
   const { granted, canAskAgain } = await getPermissionsAsync();
   if (granted) {

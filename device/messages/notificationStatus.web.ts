@@ -1,6 +1,6 @@
 import { fakeDevice, type NotificationPermission } from '../phone/fakeDevice';
 
-/** What the player has said to notifications so far, without asking him. */
+/** Returns the current notification permission without asking the player. */
 export async function getNotificationStatus(): Promise<NotificationPermission> {
   return fakeDevice.notificationPermission;
 }

@@ -1,7 +1,7 @@
 import { getPushToken, onMessageTap, resetPushRegistration } from './pushMessages';
 
 let mockToken = 'first';
-let mockForget = () => {};
+let mockFinishReset = () => {};
 const mockMessage = {
   date: 1,
   request: { identifier: 'a', content: { data: { link: '/missions' } } },
@@ -15,22 +15,22 @@ jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: () => ({ remove() {} }),
   unregisterForNotificationsAsync: () =>
     new Promise<void>((done) => {
-      mockForget = () => {
+      mockFinishReset = () => {
         mockToken = 'second';
         done();
       };
     }),
 }));
 
-test('the next player gets an address of his own, however soon he asks for it', async () => {
+test('getPushToken waits for the reset after a sign-out and returns a new token', async () => {
   expect(await getPushToken()).toBe('first');
   resetPushRegistration();
   const next = getPushToken();
-  mockForget();
+  mockFinishReset();
   expect(await next).toBe('second');
 });
 
-test('a message opens its link once, however often the system brings the app back with it', async () => {
+test('a tapped message opens its link only once, even if the system starts the app with it again', async () => {
   const opened: string[] = [];
   const start = async () => {
     onMessageTap((link) => opened.push(link));

@@ -3,30 +3,33 @@ import { attempt, preferenceStore } from '../store/storage';
 
 const OPENED_KEY = 'OPENED_MESSAGE';
 
-/** Shown in front of the app as well: it may be about the game that begins now. */
+/** Shows notifications even while the app is open, because they may be about a game that starts now. */
 notifications.setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,
     shouldShowList: true,
-    // What makes no sound is a silent message for Android, and shows no banner.
+    // Android shows no banner for notifications without a sound.
     shouldPlaySound: true,
     shouldSetBadge: false,
   }),
 });
 
-let release: Promise<unknown> = Promise.resolve();
+let reset: Promise<unknown> = Promise.resolve();
 
-/** What still comes for the player who was here reaches nobody, and what has come goes. */
+/**
+ * Deletes the push registration of the player who signed out, so that later messages for that player
+ * don't reach this phone. Also removes the notifications that are already shown.
+ */
 export function resetPushRegistration(): void {
-  release = Promise.allSettled([
+  reset = Promise.allSettled([
     notifications.unregisterForNotificationsAsync(),
     notifications.dismissAllNotificationsAsync(),
   ]);
 }
 
-/** The address of this installation for push messages; another one for each player. */
+/** Returns the push token of this installation. Each player who signs in gets a new one. */
 export async function getPushToken(): Promise<string> {
-  await release;
+  await reset;
   const { data } = await notifications.getDevicePushTokenAsync();
   return String(data);
 }
@@ -39,25 +42,32 @@ export async function askMessagingPermission(): Promise<boolean> {
   return (await notifications.requestPermissionsAsync()).granted;
 }
 
-/** An app that the system has ended meanwhile comes back with the tap that once started it. */
-async function isNew({ date, request }: notifications.Notification): Promise<boolean> {
+/**
+ * Saves the message as opened, and returns whether it was new. If the system ends the app in the
+ * background and restarts it later, it reports the tap that first started the app again.
+ */
+async function markOpened({ date, request }: notifications.Notification): Promise<boolean> {
   const message = `${date} ${request.identifier}`;
   const opened = await attempt(() => preferenceStore.get(OPENED_KEY));
   void attempt(() => preferenceStore.set(OPENED_KEY, message));
   return message !== opened;
 }
 
-/** Links of the messages that the player taps, until the answered function is called. */
+/**
+ * Calls the listener with the link of each push message that the player taps, until the returned
+ * function is called.
+ */
 export function onMessageTap(listener: (link: string) => void): () => void {
-  const pass = async (response: notifications.NotificationResponse | null) => {
+  const handleTap = async (response: notifications.NotificationResponse | null) => {
     const { link } = response?.notification.request.content.data ?? {};
-    if (response && typeof link === 'string' && (await isNew(response.notification))) {
+    if (response && typeof link === 'string' && (await markOpened(response.notification))) {
       listener(link);
     }
   };
-  // The tap that started the app; a restart of its code alone must not repeat it.
-  void pass(notifications.getLastNotificationResponse());
+  // Handles the tap that started the app. Clears it, so that a restart of the JavaScript code doesn't
+  // handle it again.
+  void handleTap(notifications.getLastNotificationResponse());
   notifications.clearLastNotificationResponse();
-  const subscription = notifications.addNotificationResponseReceivedListener(pass);
+  const subscription = notifications.addNotificationResponseReceivedListener(handleTap);
   return () => subscription.remove();
 }

@@ -5,7 +5,7 @@ import { PALETTE } from '../views/palette';
 
 const TOKEN_KEY = 'PUSH_TOKEN';
 
-/** What the backend sends in the place of a push service. */
+/** Push message of the local backend, which replaces the push service. */
 interface Message {
   title: string;
   body?: string;
@@ -13,39 +13,39 @@ interface Message {
 }
 
 let token: Promise<string> | undefined;
-/** Each takes up the address anew. */
+/** Functions that connect each `onMessageTap` listener to the backend with the current token. */
 const connections = new Set<() => void>();
 
-async function findToken(): Promise<string> {
-  const known = await preferenceStore.get(TOKEN_KEY);
-  if (known) {
-    return known;
+async function loadOrCreateToken(): Promise<string> {
+  const stored = await preferenceStore.get(TOKEN_KEY);
+  if (stored) {
+    return stored;
   }
   const created = uuid();
   await preferenceStore.set(TOKEN_KEY, created);
   return created;
 }
 
-/** The address of this installation for push messages; another one for each player. */
+/** Returns the push token of this installation. Each player who signs in gets a new one. */
 export function getPushToken(): Promise<string> {
-  token ??= findToken();
+  token ??= loadOrCreateToken();
   return token;
 }
 
-/** What still comes for the player who was here reaches nobody. */
+/** Replaces the push token after a sign-out, so that messages for that player no longer arrive. */
 export function resetPushRegistration(): void {
-  token = replace(token);
+  token = replaceToken(token);
   for (const connect of connections) {
     connect();
   }
 }
 
-async function replace(last?: Promise<string>): Promise<string> {
-  // Another window may have done it before.
+async function replaceToken(last?: Promise<string>): Promise<string> {
+  // Another window may already have replaced the stored token; then keep the new one.
   if ((await preferenceStore.get(TOKEN_KEY)) === (await last)) {
     await preferenceStore.remove([TOKEN_KEY]);
   }
-  return findToken();
+  return loadOrCreateToken();
 }
 
 const canNotify = () => globalThis.Notification?.permission === 'granted';
@@ -80,14 +80,17 @@ function show({ title, body = '', link }: Message, onTap: (link: string) => void
   });
 }
 
-/** Links of the messages that the player taps, until the answered function is called. */
+/**
+ * Shows each push message, and calls the listener with its link if the player taps it, until the
+ * returned function is called.
+ */
 export function onMessageTap(listener: (link: string) => void): () => void {
   let source: EventSource | undefined;
   const connect = async () => {
     source?.close();
-    const address = `/push/${await getPushToken()}`;
+    const url = `/push/${await getPushToken()}`;
     if (connections.has(connect)) {
-      source = new EventSource(address);
+      source = new EventSource(url);
       source.onmessage = ({ data }) => show(JSON.parse(data), listener);
     }
   };

@@ -1,2 +1,2 @@
-/** Where the backend is reached; a setting of the build. */
+/** Origin of the backend's URLs, set at build time. */
 export const backendOrigin = process.env.EXPO_PUBLIC_ORIGIN || 'https://raratarvine.example';

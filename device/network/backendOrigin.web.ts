@@ -1,2 +1,2 @@
-/** The backend serves the page, so they share their address. */
+/** Origin of the page: the backend serves the page, too. */
 export const backendOrigin = globalThis.location?.origin ?? '';

@@ -1,12 +1,16 @@
-/** What sends a call that must carry no cookies: the usual transport adds those of the page's host. */
+/**
+ * HTTP adapter for API calls without cookies. The default adapter (XMLHttpRequest) always sends the
+ * cookies of the page's own host.
+ */
 export const cookielessTransport = 'fetch';
 
-/** They are the browser's own; the server has ended what they stood for. */
+/** No-op in the browser: the server has already ended the session. */
 export function clearCookies(): void {}
 
 /**
- * Tells in which session a call was sent. By now the cookie may be that of another player, who has
- * signed in in another window: the server refuses the call then, in place of charging him.
+ * Header with the session in which an API call was made. If another player has signed in in another
+ * window since then, the browser sends that player's cookie. The server sees the difference and refuses
+ * the call, instead of charging the wrong player.
  */
 export const sessionHeader = (sessionId?: string): Record<string, string> =>
   sessionId ? { 'Session-Id': sessionId } : {};

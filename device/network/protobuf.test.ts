@@ -32,7 +32,7 @@ const room = {
   sizes: [3, -1],
 };
 
-test('reads back what it wrote, as plain records with defaults at every depth', () => {
+test('decode returns what encode wrote, with defaults for missing fields at every depth', () => {
   expect(codec.decode('chat.Room', codec.encode('chat.Room', room))).toStrictEqual({
     ...room,
     lines: [
@@ -55,23 +55,23 @@ test('reads back what it wrote, as plain records with defaults at every depth', 
   });
 });
 
-test('writes a set default, and refuses values that do not fit', () => {
+test('encode writes fields that are set to their default, and rejects values of a wrong type', () => {
   expect([...codec.encode('other.Person', { age: 0 })]).toEqual([16, 0]);
   expect(() => codec.encode('other.Person', { age: 1.5 })).toThrow(ProtobufError);
   expect(() => codec.encode('chat.Room', { mood: 7 })).toThrow(ProtobufError);
 });
 
-test('a number that its enumeration does not list yet reads as that number', () => {
+test('decode returns unknown numbers of an enumeration unchanged', () => {
   expect(codec.decode('chat.Room', new Uint8Array([24, 9])).mood).toBe(9);
 });
 
 test.each([
-  ['cut in a text', codec.encode('chat.Room', room).slice(0, 10)],
-  ['a text where a number belongs', [10, 1, 65]],
-  ['the same one level down', [34, 2, 8, 1]],
-  ['a text longer than its message', [34, 2, 10, 9, 65]],
-  ['broken UTF-8', [18, 2, 0xc3, 0x28]],
+  ['a message that ends inside a string', codec.encode('chat.Room', room).slice(0, 10)],
+  ['a string instead of a number', [10, 1, 65]],
+  ['a number instead of a string in an inner message', [34, 2, 8, 1]],
+  ['a string that is longer than its message', [34, 2, 10, 9, 65]],
+  ['invalid UTF-8', [18, 2, 0xc3, 0x28]],
   ['field number 0', [0, 1]],
-])('refuses %s', (_, bytes) => {
+])('decode rejects %s', (_, bytes) => {
   expect(() => codec.decode('chat.Room', Uint8Array.from(bytes))).toThrow(ProtobufError);
 });

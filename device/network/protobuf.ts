@@ -1,10 +1,16 @@
 import { Reader, Writer } from 'protobufjs/minimal';
 
 /**
- * Messages by namespace, in a short form: `players: [3, 'BattlePlayer[]']` is field number 3, a
- * list. A type is a scalar, `map` (text to text), or a message or enumeration of the same
- * namespace; one of another namespace carries that namespace's name and a point. Of a message with
- * a question mark only the fields that were sent are there, to be laid over what is known.
+ * Describes Protocol Buffers messages as plain objects, grouped by namespace, instead of .proto files.
+ * `createCodec` builds an encoder and a decoder from them, with exact types.
+ *
+ * A field is written as `players: [3, 'BattlePlayer[]']`: field number 3, a list of `BattlePlayer`. Its
+ * type is one of
+ * - a scalar such as `int32` or `string`, or `map` (string to string);
+ * - a message or enumeration of the same namespace, or `other.Name` from another namespace.
+ *
+ * `[]` after the type means a list. `?` means a partial message: the decoded object contains only the
+ * fields that were sent, so that the app can merge them into the data it already has.
  */
 export type Descriptor = Record<string, Package>;
 
@@ -52,19 +58,19 @@ type MessageRecord<D extends Descriptor, P extends keyof D, M extends keyof D[P]
     : FieldValue<D, P, D[P]['messages'][M][F][1]>;
 };
 
-/** Full names of all messages: namespace, point, name. */
+/** Full names of all messages, such as `namespace.Message`. */
 export type MessageName<D extends Descriptor> = {
   [P in keyof D & string]: `${P}.${keyof D[P]['messages'] & string}`;
 }[keyof D & string];
 
-/** What `decode` answers for a message: every field there, an absent inner message as null. */
+/** Result of `decode`. All fields are present; a missing inner message is null. */
 export type RecordOf<D extends Descriptor, N extends MessageName<D>> = {
   [P in keyof D & string]: N extends `${P}.${infer M extends keyof D[P]['messages'] & string}`
     ? MessageRecord<D, P, M>
     : never;
 }[keyof D & string];
 
-/** What `encode` takes: any part of the record, at every depth. */
+/** Input of `encode`. Every field is optional, at every depth. */
 export type Draft<T> = T extends Uint8Array | string | number | boolean | null
   ? T
   : T extends readonly (infer Item)[]
@@ -74,7 +80,7 @@ export type Draft<T> = T extends Uint8Array | string | number | boolean | null
 export interface Codec<D extends Descriptor> {
   /** Throws `ProtobufError` when a value doesn't fit its field. */
   encode<N extends MessageName<D>>(name: N, record: Draft<RecordOf<D, N>>): Uint8Array;
-  /** Throws `ProtobufError` when the bytes can't be such a message. */
+  /** Throws `ProtobufError` when the bytes are not a message of this type. */
   decode<N extends MessageName<D>>(name: N, bytes: Uint8Array): RecordOf<D, N>;
 }
 
@@ -88,7 +94,7 @@ export function createCodec<const D extends Descriptor>(descriptor: D): Codec<D>
     encode(name, record) {
       const writer = Writer.create();
       writeMessage(writer, messageOf(name), record as Fields, name);
-      // A copy, since the writer's own result is a view into a shared pool.
+      // Copies the bytes, because the writer returns a view into a shared buffer.
       return new Uint8Array(writer.finish());
     },
     decode<N extends MessageName<D>>(name: N, bytes: Uint8Array) {
@@ -109,9 +115,12 @@ interface Field {
   isList: boolean;
   isPartial: boolean;
   kind: Scalar | 'map' | 'message';
-  /** Of an inner message. Not read before it is needed: messages may hold each other. */
+  /**
+   * Returns the description of the inner message. Called only when needed, as messages can contain each
+   * other.
+   */
   message: () => Message;
-  /** All that an enumeration lists. */
+  /** All numbers of the enumeration. */
   numbers?: readonly unknown[];
 }
 
@@ -125,7 +134,7 @@ type Scalar = keyof typeof SCALARS;
 const VARINT = 0;
 const DELIMITED = 2;
 
-/** How each scalar stands on the wire, what it is when it is absent, and what may be written. */
+/** For each scalar: its wire type, its value when it is missing, and the check before it is written. */
 const SCALARS = {
   int32: { wire: VARINT, empty: 0, fits: Number.isInteger },
   int64: { wire: VARINT, empty: 0, fits: Number.isInteger },
@@ -140,20 +149,20 @@ function isNumber(value: unknown): boolean {
   return typeof value === 'number';
 }
 
-/** Its namespace, which may have points of its own, and its name. */
-function parts(fullName: string): [path: string, name: string] {
+/** Splits a full name at its last dot into namespace and name. */
+function splitName(fullName: string): [path: string, name: string] {
   const end = fullName.lastIndexOf('.');
   return [fullName.slice(0, end), fullName.slice(end + 1)];
 }
 
-/** Builds what is known of a message when it is first asked for. */
+/** Returns a function that finds the description of a message, and builds it at the first use. */
 function messagesOf(descriptor: Descriptor): (name: string) => Message {
   const messages = new Map<string, Message>();
 
   const messageOf = (fullName: string): Message => {
     let message = messages.get(fullName);
     if (!message) {
-      const [path, name] = parts(fullName);
+      const [path, name] = splitName(fullName);
       const entries = Object.entries(descriptor[path]?.messages[name] ?? {});
       const fields = entries.map(([field, [id, type]]) => describeField(path, field, id, type));
       message = { fields, byId: new Map(fields.map((field) => [field.id, field])) };
@@ -167,9 +176,9 @@ function messagesOf(descriptor: Descriptor): (name: string) => Message {
     const isPartial = type.endsWith('?');
     const item = type.replace(/\[\]$|\?$/, '');
     const fullName = item.includes('.') ? item : `${path}.${item}`;
-    const [otherPath, otherName] = parts(fullName);
+    const [otherPath, otherName] = splitName(fullName);
     const table = descriptor[otherPath]?.enums[otherName];
-    // Two-way tables serve as enumerations too: their way back is left out.
+    // An enumeration may also map its numbers back to names. Those names are ignored here.
     const numbers = table && Object.values(table).filter(isNumber);
     const isPlain = item in SCALARS || item === 'map';
     const kind = table ? 'int32' : isPlain ? (item as Scalar | 'map') : 'message';
@@ -185,39 +194,39 @@ function writeMessage(writer: Writer, { fields }: Message, record: Fields, path:
     if (value === undefined || value === null) {
       continue;
     }
-    const place = `${path}.${field.name}`;
+    const fieldPath = `${path}.${field.name}`;
     if (field.isList && !Array.isArray(value)) {
-      throw new ProtobufError(`${place}: no list`);
+      throw new ProtobufError(`${fieldPath}: expected a list`);
     }
     for (const item of field.isList ? (value as unknown[]) : [value]) {
-      writeValue(writer, field, item, place);
+      writeValue(writer, field, item, fieldPath);
     }
   }
 }
 
-function writeValue(writer: Writer, field: Field, value: unknown, place: string): void {
+function writeValue(writer: Writer, field: Field, value: unknown, fieldPath: string): void {
   const { id, kind, numbers } = field;
   if (kind === 'message' || kind === 'map') {
     if (typeof value !== 'object' || value === null) {
-      throw new ProtobufError(`${place}: no record`);
+      throw new ProtobufError(`${fieldPath}: expected an object`);
     }
     if (kind === 'message') {
       writer.uint32((id << 3) | DELIMITED).fork();
-      writeMessage(writer, field.message(), value as Fields, place);
+      writeMessage(writer, field.message(), value as Fields, fieldPath);
       writer.ldelim();
       return;
     }
     for (const entry of Object.entries(value)) {
       writer.uint32((id << 3) | DELIMITED).fork();
-      writeMessage(writer, MAP_ENTRY, entry as unknown as Fields, place);
+      writeMessage(writer, MAP_ENTRY, entry as unknown as Fields, fieldPath);
       writer.ldelim();
     }
     return;
   }
   const { wire, fits } = SCALARS[kind];
-  // A peer of the older edition takes only the numbers that it lists.
+  // A receiver may accept only the numbers that its enumeration lists (with proto2 syntax, for example).
   if (!fits(value) || (numbers && !numbers.includes(value))) {
-    throw new ProtobufError(`${place}: ${value} doesn't fit`);
+    throw new ProtobufError(`${fieldPath}: invalid value ${value}`);
   }
   writer.uint32((id << 3) | wire);
   writer[kind](value as never);
@@ -257,7 +266,7 @@ function emptyValue({ isList, kind, numbers }: Field): unknown {
 }
 
 function readInner(reader: Reader, field: Field, record: Fields): void {
-  within(reader, () => {
+  readDelimited(reader, () => {
     if (field.kind === 'map') {
       const { 0: key, 1: value } = readMessage(reader, MAP_ENTRY);
       record[field.name] ??= {};
@@ -274,14 +283,15 @@ function readScalars(reader: Reader, field: Field, wire: number, record: Fields)
   if (wire === expected) {
     put(record, field, readScalar(reader, kind as Scalar));
   } else if (isList && wire === DELIMITED) {
-    // Numbers may come packed.
-    within(reader, () => {
+    // A list of numbers may be packed into a single field.
+    readDelimited(reader, () => {
       while (reader.pos < reader.len) {
         put(record, field, readScalar(reader, kind as Scalar));
       }
     });
   } else {
-    // Damaged or foreign bytes, which must not pass for an empty message.
+    // The bytes are damaged or another message. If the field were skipped, they would look like an empty
+    // message.
     throw new ProtobufError(`${name} has a wrong wire type`);
   }
 }
@@ -306,19 +316,19 @@ function put(record: Fields, { name, isList }: Field, value: unknown): void {
   }
 }
 
-/** Nothing inside reads past the end of what is delimited. */
-function within(reader: Reader, read: () => void): void {
+/** Calls `read` for a value that starts with its length, and keeps it from reading beyond the end. */
+function readDelimited(reader: Reader, read: () => void): void {
   const length = reader.size();
   const end = reader.len;
   if (reader.pos + length > end) {
-    throw new ProtobufError('longer than the message around it');
+    throw new ProtobufError('value is longer than its message');
   }
   reader.len = reader.pos + length;
   read();
   reader.len = end;
 }
 
-/** A key and its value, as the pair that `Object.entries` makes of them. */
+/** Describes an entry of a `map`: field 0 is the key and field 1 the value, as in `Object.entries`. */
 const MAP_ENTRY = messagesOf({
   map: { enums: {}, messages: { Entry: { 0: [1, 'string'], 1: [2, 'string'] } } },
 })('map.Entry');

@@ -1,11 +1,11 @@
 import type { NetInfoState } from '@react-native-community/netinfo';
 import { onReachability } from './reachability';
 
-let mockTell: (state: NetInfoState) => void = () => {};
+let mockSetNetwork: (state: NetInfoState) => void = () => {};
 jest.mock('@react-native-community/netinfo', () => ({
   configure() {},
-  addEventListener(listener: typeof mockTell) {
-    mockTell = listener;
+  addEventListener(listener: typeof mockSetNetwork) {
+    mockSetNetwork = listener;
   },
 }));
 
@@ -13,26 +13,26 @@ const wifi = (isInternetReachable: boolean) =>
   ({ type: 'wifi', isConnected: true, isInternetReachable }) as NetInfoState;
 const none = { type: 'none', isConnected: false, isInternetReachable: false } as NetInfoState;
 
-test('a network that only the system’s check can’t cross counts as long as the backend answers', async () => {
+test('a network that fails the system’s own check counts as reachable while the backend replies', async () => {
   jest.useFakeTimers();
-  const ask = jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 204 } as Response);
-  const heard: unknown[] = [];
-  onReachability((isReachable) => heard.push(isReachable));
-  mockTell(wifi(true));
-  mockTell(wifi(false));
+  const backend = jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 204 } as Response);
+  const reported: unknown[] = [];
+  onReachability((isReachable) => reported.push(isReachable));
+  mockSetNetwork(wifi(true));
+  mockSetNetwork(wifi(false));
   await jest.advanceTimersByTimeAsync(0);
-  expect(heard).toEqual([true]);
+  expect(reported).toEqual([true]);
 
-  ask.mockRejectedValue(new Error('offline'));
+  backend.mockRejectedValue(new Error('offline'));
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(heard).toEqual([true, false]);
-  ask.mockResolvedValue({ status: 204 } as Response);
+  expect(reported).toEqual([true, false]);
+  backend.mockResolvedValue({ status: 204 } as Response);
   await jest.advanceTimersByTimeAsync(5000);
-  expect(heard).toEqual([true, false, true]);
+  expect(reported).toEqual([true, false, true]);
 
-  // An answer that was on its way when the network went comes too late.
-  mockTell(wifi(false));
-  mockTell(none);
+  // The reply to a request that started before the network was lost is ignored.
+  mockSetNetwork(wifi(false));
+  mockSetNetwork(none);
   await jest.advanceTimersByTimeAsync(120_000);
-  expect(heard).toEqual([true, false, true, false]);
+  expect(reported).toEqual([true, false, true, false]);
 });

@@ -1,3 +1,11 @@
+/**
+ * Reports whether the backend can be reached.
+ *
+ * The phone checks by itself whether its network leads to the internet. If that check succeeds, or if
+ * there is no network at all, its result counts. Otherwise the backend may be reachable all the same:
+ * some networks block only the phone's check, and a new network has not been checked yet. Then this
+ * module asks the backend itself, every 5 s until it replies and every 60 s after that.
+ */
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { backendOrigin } from './backendOrigin';
 import type { Reachability } from './reachabilityTypes';
@@ -5,43 +13,38 @@ import type { Reachability } from './reachabilityTypes';
 type Listener = (isReachable: Reachability) => void;
 
 const PROBE_TIMEOUT_MS = 5000;
-const NEXT_LOOK = { reached: 60_000, missed: 5000 };
+const PROBE_INTERVAL_MS = { reached: 60_000, missed: 5000 };
 
-// The module's own look at the internet is left out: `follow` asks our backend.
+// Turns off the module's own request to the internet: `handleNetworkState` asks our backend instead.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const listeners = new Set<Listener>();
 let known: Reachability = null;
 let network: NetInfoState | undefined;
-let nextLook: ReturnType<typeof setTimeout> | undefined;
-let isFollowed = false;
+let nextProbe: ReturnType<typeof setTimeout> | undefined;
+let isSubscribed = false;
 
-async function doesBackendAnswer(): Promise<boolean> {
+async function probeBackend(): Promise<boolean> {
   const abort = new AbortController();
-  const giveUp = setTimeout(() => abort.abort(), PROBE_TIMEOUT_MS);
+  const timer = setTimeout(() => abort.abort(), PROBE_TIMEOUT_MS);
   const request = { method: 'HEAD', signal: abort.signal };
   const answer = await fetch(`${backendOrigin}/reachable`, request).catch(() => undefined);
-  clearTimeout(giveUp);
+  clearTimeout(timer);
   return answer?.status === 204;
 }
 
-/**
- * The system's yes holds, and so does a phone without any network. But some networks let the backend
- * through and never the system's own check, and a new one has not passed it yet: there the backend is
- * asked.
- */
 async function handleNetworkState(state: NetInfoState): Promise<void> {
   network = state;
-  clearTimeout(nextLook);
-  const isSure = state.isInternetReachable === true || state.type === 'none';
-  const isReachable = isSure ? state.isInternetReachable === true : await doesBackendAnswer();
+  clearTimeout(nextProbe);
+  const isSystemSure = state.isInternetReachable === true || state.type === 'none';
+  const isReachable = isSystemSure ? state.isInternetReachable === true : await probeBackend();
   if (network !== state) {
     return;
   }
-  if (!isSure) {
-    nextLook = setTimeout(
+  if (!isSystemSure) {
+    nextProbe = setTimeout(
       handleNetworkState,
-      isReachable ? NEXT_LOOK.reached : NEXT_LOOK.missed,
+      isReachable ? PROBE_INTERVAL_MS.reached : PROBE_INTERVAL_MS.missed,
       state,
     );
   }
@@ -53,14 +56,17 @@ async function handleNetworkState(state: NetInfoState): Promise<void> {
   }
 }
 
-/** Tells the state as soon as it is known, then each change, until the answered function is called. */
+/**
+ * Calls the listener as soon as the state is known, and after each change, until the returned function
+ * is called.
+ */
 export function onReachability(listener: Listener): () => void {
   listeners.add(listener);
   if (known !== null) {
     listener(known);
   }
-  if (!isFollowed) {
-    isFollowed = true;
+  if (!isSubscribed) {
+    isSubscribed = true;
     NetInfo.addEventListener(handleNetworkState);
   }
   return () => listeners.delete(listener);

@@ -2,7 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { backendOrigin } from './backendOrigin';
 import type { Reachability } from './reachabilityTypes';
 
-/** A browser only knows of a network, not what lies behind it, so the backend is asked all along. */
+/** Browsers know only whether there is a network, so the module asks the backend regularly. */
 NetInfo.configure({
   useNativeReachability: false,
   reachabilityShortTimeout: 1000,
@@ -12,7 +12,10 @@ NetInfo.configure({
   reachabilityRequestTimeout: 5000,
 });
 
-/** Tells the present state at once, then each change, until the answered function is called. */
+/**
+ * Calls the listener with the current state, and after each change, until the returned function is
+ * called.
+ */
 export function onReachability(listener: (isReachable: Reachability) => void): () => void {
   return NetInfo.addEventListener(({ isInternetReachable }) => listener(isInternetReachable));
 }

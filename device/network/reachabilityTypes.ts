@@ -1,2 +1,2 @@
-/** Null while it is not known yet. */
+/** Whether the backend can be reached; null while this is unknown. */
 export type Reachability = boolean | null;

@@ -4,7 +4,7 @@ import { openSocket } from './socket';
 const mockOpen = new Set<number>();
 const mockClosed: number[] = [];
 let mockLast = 0;
-// The phone's module knows a connection once it is open, and takes no notice of an earlier end.
+// Like the phone's module, `close` ignores connections that are not open yet.
 jest.mock('react-native/Libraries/WebSocket/NativeWebSocketModule', () => ({
   __esModule: true,
   default: {
@@ -24,18 +24,18 @@ function openOnPhone(id: number): void {
   DeviceEventEmitter.emit('websocketOpen', { id, protocol: '' });
 }
 
-test('a connection given up before it opens is closed when it does, and nobody hears of it', () => {
+test('a connection abandoned before it opens is closed once it opens, and calls no handler', () => {
   const { default: WebSocket } = jest.requireActual('react-native/Libraries/WebSocket/WebSocket');
   Object.assign(globalThis, { WebSocket });
-  const heard = jest.fn();
+  const handler = jest.fn();
   const socket = openSocket('ws://table', {
-    open: heard,
-    message: heard,
-    close: heard,
-    error: heard,
+    open: handler,
+    message: handler,
+    close: handler,
+    error: handler,
   });
   socket.close(1030);
   socket.abandon();
   openOnPhone(mockLast);
-  expect([mockClosed, mockOpen.size, heard.mock.calls]).toEqual([[4030], 0, []]);
+  expect([mockClosed, mockOpen.size, handler.mock.calls]).toEqual([[4030], 0, []]);
 });

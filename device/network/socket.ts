@@ -1,6 +1,7 @@
 /**
- * Transports keep the codes below 3000 to themselves and refuse the app's own, 1020 to 1090. So
- * these travel as 4020 to 4090, and only this file knows.
+ * The app and its servers close connections with codes of their own, from 1020 to 1090. Browsers and
+ * common servers refuse these codes, because all codes below 3000 are reserved. So 4020 to 4090 are
+ * sent instead, and converted back on arrival; the rest of the app knows only 1020 to 1090.
  */
 const WIRE_OFFSET = 3000;
 
@@ -23,13 +24,13 @@ export interface DeviceSocket {
   readonly isOpen: boolean;
   send(data: Uint8Array): void;
   close(code?: number): void;
-  /** Closes the connection without another word to its handlers. */
+  /** Closes the connection and stops calling its handlers. */
   abandon(): void;
 }
 
-/** Opens a connection for whole frames of bytes. No handler is called before this returns. */
-export function openSocket(address: string, handlers: SocketHandlers): DeviceSocket {
-  const socket = new WebSocket(address);
+/** Opens a connection for binary messages. No handler is called before this function returns. */
+export function openSocket(url: string, handlers: SocketHandlers): DeviceSocket {
+  const socket = new WebSocket(url);
   socket.binaryType = 'arraybuffer';
   let isAbandoned = false;
   const unlessAbandoned =
@@ -39,12 +40,12 @@ export function openSocket(address: string, handlers: SocketHandlers): DeviceSoc
         handle(event);
       }
     };
-  /** Asks for the end, again with the first code. */
-  let end: (() => void) | undefined;
-  // A phone can't close what it has not opened yet, and opens it all the same.
-  socket.onopen = () => (end ? end() : handlers.open());
+  /** Closes the socket with the code of the first `close` call. Undefined before that call. */
+  let closeSocket: (() => void) | undefined;
+  // Phones ignore `close` while a connection is opening, so close it again once it is open.
+  socket.onopen = () => (closeSocket ? closeSocket() : handlers.open());
   socket.onmessage = unlessAbandoned(({ data }: MessageEvent) => {
-    // Text frames mean nothing here.
+    // Ignores text frames, which the app's protocols don't use.
     if (typeof data !== 'string') {
       handlers.message({ data });
     }
@@ -52,20 +53,20 @@ export function openSocket(address: string, handlers: SocketHandlers): DeviceSoc
   socket.onclose = unlessAbandoned(({ code }: CloseEvent) =>
     handlers.close({ code: fromWire(code) }),
   );
-  // Browsers don't tell what went wrong.
+  // Browsers give no error message.
   socket.onerror = unlessAbandoned((event: Event & { message?: string }) =>
     handlers.error({ message: event.message ?? 'Connection failed' }),
   );
 
   const close = (code?: number) => {
-    end ??= () => {
+    closeSocket ??= () => {
       try {
         socket.close(code === undefined ? undefined : toWire(code));
       } catch {
         socket.close();
       }
     };
-    end();
+    closeSocket();
   };
   return {
     get isOpen() {

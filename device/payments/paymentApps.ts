@@ -1,12 +1,12 @@
 import { fakeServices } from '../services/fakeServices';
 
 /**
- * Packages on the phone that pay by UPI. Listing them takes native code of ours, which is not written
- * yet, so on phones this fails.
+ * Returns the package names of the UPI payment apps on the phone. Rejects on real phones: reading the
+ * list needs native code, which is not written yet.
  */
 export async function getPaymentApps(): Promise<string[]> {
   if (!fakeServices) {
-    throw new Error('Nobody knows the payment apps');
+    throw new Error('Listing the payment apps is not supported on phones yet');
   }
   return fakeServices.paymentApps;
 }

@@ -5,10 +5,10 @@ import { createEventChannel } from '../tools/eventChannel';
 const CHANNEL = 'payments';
 
 const events = createEventChannel<{ answer: string }>();
-let hasService = false;
+let isCreated = false;
 let isInitialised = false;
 
-// The SDK answers later, in JSON text.
+/** Sends a result to the `onAnswer` listeners, later and as a JSON string, as the real SDK does. */
 function answer(event: 'initiate_result' | 'process_result', payload: object): void {
   if (fakeServices) {
     const error = fakeServices.paymentFails ? { error: 'unavailable' } : {};
@@ -16,12 +16,15 @@ function answer(event: 'initiate_result' | 'process_result', payload: object): v
   }
 }
 
-/** The payment SDK, one service a process. Requests and answers are JSON texts. */
+/**
+ * Replaces the payment SDK, which can't be used here: sends its calls to the collector, and answers
+ * them only where `fakeServices` exist. Requests and results are JSON strings.
+ */
 export const paymentSdk = {
-  isNull: () => !hasService,
+  isNull: () => !isCreated,
 
   createHyperServices(): void {
-    hasService = true;
+    isCreated = true;
     collect(CHANNEL, 'createHyperServices');
   },
 
@@ -43,16 +46,16 @@ export const paymentSdk = {
     answer('process_result', { availableApps });
   },
 
-  /** True when the payment screen took the press. */
+  /** Whether the payment screen has handled the back button. */
   onBackPressed: () => false,
 
   terminate(): void {
     collect(CHANNEL, 'terminate');
-    hasService = false;
+    isCreated = false;
     isInitialised = false;
   },
 
-  /** Answers, until the answered function is called. */
+  /** Calls the listener with each result, until the returned function is called. */
   onAnswer(listener: (answer: string) => void): () => void {
     return events.on('answer', listener);
   },

@@ -1,4 +1,4 @@
 import { Linking } from 'react-native';
 
-/** The app's own page in the phone's settings. */
+/** Opens the page of this app in the phone's settings. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();

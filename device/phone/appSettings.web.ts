@@ -1,6 +1,6 @@
 import { showToast } from '../dialogs/toast';
 
-/** A browser has no page for it that a site could open. */
+/** Shows a toast, because a page can't open the browser's settings. */
 export async function openAppSettings(): Promise<void> {
   showToast('A phone opens its settings here');
 }

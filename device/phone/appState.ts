@@ -1,6 +1,9 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
-/** Listens until the answered function is called. */
+/**
+ * Calls the listener when the app moves to the foreground or the background, until the returned
+ * function is called.
+ */
 export function onAppState(listener: (state: AppStateStatus) => void): () => void {
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();

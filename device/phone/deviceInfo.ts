@@ -47,12 +47,14 @@ export async function getDeviceDetails(): Promise<DeviceDetails> {
   };
 }
 
-/** Sent with a sign-in; empty on iOS. */
+/** Returns Android's ID of this phone for the app, which is sent at sign-in. Empty on iOS. */
 export async function getSecureDeviceId(): Promise<string> {
   return isIos() ? '' : secureAndroidId();
 }
 
-/** "arm64-v8a" takes the 64-bit app package, anything else the 32-bit one. */
+/**
+ * Returns the phone's processor type: "arm64-v8a" needs the 64-bit app package, others the 32-bit one.
+ */
 export async function getBuildType(): Promise<string> {
   return Device.supportedCpuArchitectures?.[0] ?? '';
 }

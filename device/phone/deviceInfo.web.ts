@@ -6,10 +6,10 @@ import { fakeDevice } from './fakeDevice';
 
 const ID_KEY = 'deviceId';
 
-function rememberedId(): string {
-  const known = pageStore.get(ID_KEY);
-  if (known) {
-    return known;
+function loadOrCreateId(): string {
+  const stored = pageStore.get(ID_KEY);
+  if (stored) {
+    return stored;
   }
   const id = Math.random().toString(16).slice(2).padEnd(13, '0');
   pageStore.set(ID_KEY, id);
@@ -25,7 +25,7 @@ function describePhone(): DeviceInfo {
     manufacturer: fakeDevice.manufacturer,
     modelCode: fakeDevice.modelCode,
     deviceName: fakeDevice.deviceName,
-    deviceId: rememberedId(),
+    deviceId: loadOrCreateId(),
     appName: expo.name,
     appVersion,
     buildNumber: appVersion.replaceAll('.', ''),
@@ -35,7 +35,7 @@ function describePhone(): DeviceInfo {
 
 let info: DeviceInfo | undefined;
 
-/** Read once, since every request asks for it: what changes it starts the page anew. */
+/** Cached, because every API call needs it. All changes of these values reload the page. */
 export function getDeviceInfo(): DeviceInfo {
   info ??= describePhone();
   return info;

@@ -1,21 +1,21 @@
 export interface DeviceInfo {
   os: 'android' | 'ios';
   osVersion: string;
-  /** Android's number for its version; 0 on iOS. */
+  /** Android's API level, such as 34 for Android 14; 0 on iOS. */
   apiLevel: number;
   manufacturer: string;
   modelCode: string;
   deviceName: string;
-  /** Tells this installation from others. */
+  /** Identifies this installation. */
   deviceId: string;
   appName: string;
-  /** Its last part is the day of the build, as YYMMDD. */
+  /** The last part is the build date as YYMMDD. */
   appVersion: string;
   buildNumber: string;
   bundleId: string;
 }
 
-/** Facts that the system answers later. */
+/** Details that take the system longer to find out, so they are read asynchronously. */
 export interface DeviceDetails {
   batteryLevel: number;
   totalMemory: number;

@@ -1,4 +1,4 @@
-/** A page may not close a window that the user opened, so it gives way to an empty one. */
+/** Opens an empty page if the window stays open: a page can't close a window that the player opened. */
 export function exitApp(): void {
   window.close();
   window.location.replace('/closed.html');

@@ -1,8 +1,8 @@
 import type { CalendarPermission } from '../calendar/calendarTypes';
 
 /**
- * What answers in a browser for the phone around it and for the outside services. Development and
- * tests set other values before the app starts, by `globalThis.fakeDevice = { apiLevel: 30 }`.
+ * The phone and the external services that a browser simulates. To test other values, set them before
+ * the app starts: `globalThis.standIn = { apiLevel: 30 }`.
  */
 export const fakeDevice = {
   apiLevel: 34,
@@ -18,23 +18,23 @@ export const fakeDevice = {
 
   calendarPermission: 'undetermined' as CalendarPermission,
   notificationPermission: 'granted' as NotificationPermission,
-  /** On the phone; two of them are offered. */
+  /** Google accounts on the phone. The sign-in offers the first two. */
   googleAccounts: ['asha.rao@example.test', 'asha.work@example.test'],
   mediaPermissions: { camera: 'granted', pictures: 'granted' } as Record<Medium, PermissionStatus>,
   installedApps: ['com.whatsapp'],
-  /** The phone lets the app know only roughly where it is. */
+  /** The player allows only the approximate location. */
   knowsPlaceRoughly: false,
   locationSwitchedOn: true,
   paymentApps: [] as string[],
 
-  /** What the installation is owed to, by the attribution service. */
+  /** Report of the attribution service on how the player found the app. */
   installConversion: {} as Record<string, unknown>,
   paymentFails: false,
   reviewFails: false,
   downloadManagerOn: true,
-  /** Bytes. */
+  /** Free storage in bytes. */
   freeSpace: 2_147_483_648,
-  /** With which the phone's installer refuses every package; empty for none. */
+  /** Error code with which the phone's installer refuses all packages; empty to accept them. */
   installerError: '',
   remoteValues: {} as Record<string, string>,
 
@@ -45,5 +45,5 @@ export type NotificationPermission = 'granted' | 'denied' | 'never_ask_again';
 
 export type Medium = 'camera' | 'pictures';
 
-/** "denied" may still be asked for, "blocked" only changed in the settings. */
+/** After "denied" the app may ask again; "blocked" can only be changed in the phone's settings. */
 export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'limited';

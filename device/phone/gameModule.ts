@@ -8,27 +8,30 @@ interface GameModule {
   stopNotificationService(): void;
 }
 
-/** The app's own native code, which is not written yet. As long as it is missing nothing answers. */
-const { GameModule: phone }: { GameModule?: GameModule } = NativeModules;
+/**
+ * The app's own native module, which is not written yet. Without it the functions in this file do
+ * nothing or return undefined.
+ */
+const { GameModule: nativeModule }: { GameModule?: GameModule } = NativeModules;
 
-/** By which kind of bar players move between their apps. */
+/** Returns the type of the phone's navigation bar, such as buttons or gestures. */
 export async function getNavBarType(): Promise<string | undefined> {
-  return phone?.navBarType();
+  return nativeModule?.navBarType();
 }
 
 export async function isOnPowerSaveMode(): Promise<boolean | undefined> {
-  return phone?.isOnPowerSaveMode();
+  return nativeModule?.isOnPowerSaveMode();
 }
 
-/** Tells the phone's side that the app's code runs. */
+/** Tells the native module that the JavaScript code is running. */
 export function rnLoaded(): void {
-  phone?.rnLoaded();
+  nativeModule?.rnLoaded();
 }
 
 export function startNotificationService(value: unknown): void {
-  phone?.startNotificationService(value);
+  nativeModule?.startNotificationService(value);
 }
 
 export function stopNotificationService(): void {
-  phone?.stopNotificationService();
+  nativeModule?.stopNotificationService();
 }

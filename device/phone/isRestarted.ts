@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 
-/** The module tells more than its own types say. */
+/** Field of the native module that its own types leave out. */
 interface Updates {
   initialContext?: { restartCount?: number };
 }
@@ -8,5 +8,5 @@ interface Updates {
 const { restartCount = 0 } =
   requireOptionalNativeModule<Updates>('ExpoUpdates')?.initialContext ?? {};
 
-/** The app has started its code anew since the phone started the app. */
+/** Whether the JavaScript code has been restarted since the phone started the app. */
 export const isRestarted = restartCount > 0;

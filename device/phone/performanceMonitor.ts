@@ -3,7 +3,7 @@ interface MemorySample {
   totalJSHeapSize?: number;
 }
 
-/** How much memory the app's script uses at the moment, in megabytes; 0 where nobody counts it. */
+/** Returns the memory that JavaScript uses now, in megabytes; 0 if the platform doesn't measure it. */
 export function getMemorySample(): { usedMemory: number; totalHeap: number } {
   const { usedJSHeapSize = 0, totalJSHeapSize = 0 } =
     (performance as { memory?: MemorySample }).memory ?? {};

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** The one place that knows where the app runs. A browser stands for an Android phone. */
+/** Returns the platform on which the app runs. Browsers count as Android phones. */
 export function platformName(): 'android' | 'ios' {
   return Platform.OS === 'ios' ? 'ios' : 'android';
 }

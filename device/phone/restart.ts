@@ -2,11 +2,11 @@ import { reloadAppAsync } from 'expo';
 import { reloadAsync } from 'expo-updates';
 import { PALETTE } from '../views/palette';
 
-/** Covers the app meanwhile; white unless told. */
+/** Screen that covers the app during the restart. Without these options it would be white. */
 const reloadScreenOptions = { backgroundColor: PALETTE.ground, spinner: { color: '#FFFFFF' } };
 
-/** Starts the app's code afresh, the newest that is here; nothing in memory survives. */
+/** Restarts the JavaScript code with the newest downloaded release. Everything in memory is lost. */
 export function restartApp(): void {
-  // Refused in development.
+  // `reloadAsync` always fails in development builds.
   reloadAsync({ reloadScreenOptions }).catch(() => reloadAppAsync());
 }

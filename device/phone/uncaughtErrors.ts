@@ -1,6 +1,6 @@
 import { crashReports } from '../services/crashReports';
 
-/** The engine's own, which its type leaves out. */
+/** Function of the JavaScript engine that its types leave out. */
 interface Engine {
   HermesInternal?: {
     enablePromiseRejectionTracker?(options: {
@@ -12,15 +12,16 @@ interface Engine {
 }
 
 /**
- * From now on, an error that nobody caught is reported and the app goes on, as in a browser. By itself
- * the framework ends all code over it, and an empty screen stays; of a promise it would say nothing.
+ * From now on, reports uncaught errors and rejected promises, and lets the app continue, as in a
+ * browser. Without this React Native stops all code after an uncaught error, which leaves an empty
+ * screen, and ignores rejected promises.
  */
 export function reportUncaughtErrors(): void {
-  const tell = ErrorUtils.getGlobalHandler();
+  const defaultHandler = ErrorUtils.getGlobalHandler();
   const report = (error: unknown) => {
     crashReports.captureException(error, { from: 'uncaught' });
-    // As a slight one, it only goes to the phone's log and to a developer's screen.
-    tell(error, false);
+    // `false` means not fatal: the error only appears in the phone's log and on the developer's screen.
+    defaultHandler(error, false);
   };
   ErrorUtils.setGlobalHandler(report);
   const { HermesInternal }: Engine = globalThis as Engine;

@@ -1,6 +1,6 @@
 import { Vibration } from 'react-native';
 
-/** Does nothing where there is no motor, as in most browsers. */
+/** Has no effect on devices without a vibration motor, and in most browsers. */
 export function vibrate(ms: number): void {
   Vibration.vibrate(ms);
 }

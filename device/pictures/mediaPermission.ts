@@ -15,8 +15,9 @@ const ACCESS = {
 };
 
 /**
- * Never "blocked": who refused for good may have set "Ask every time" since, and only the question
- * itself, which then comes or not, tells.
+ * Returns the permission without asking the player. The result is never "blocked": after a final
+ * refusal the player may have chosen "Ask every time" in the settings, and only a new request shows
+ * whether the system asks again.
  */
 export async function checkMediaPermission(medium: Medium): Promise<PermissionStatus> {
   const status = statusOf(await ACCESS[medium].check());

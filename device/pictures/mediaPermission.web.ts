@@ -2,7 +2,7 @@ import { fakeDevice, type Medium, type PermissionStatus } from '../phone/fakeDev
 
 export type { Medium, PermissionStatus } from '../phone/fakeDevice';
 
-// A browser lets the user pick files without asking first.
+// Browsers need no permission for files that the user picks, so `fakeDevice` sets the result.
 
 export const checkMediaPermission = async (medium: Medium): Promise<PermissionStatus> =>
   fakeDevice.mediaPermissions[medium];

@@ -1,13 +1,13 @@
 import { cacheDirectory, deleteAsync } from 'expo-file-system/legacy';
 
-/** Where Android keeps the pictures that came from the network; iOS has them in a store of its own. */
+/** Folder in which Android caches downloaded pictures. iOS keeps them elsewhere, where they stay. */
 const FOLDER = 'image_cache';
 
 /**
- * Lets a picture come anew that was replaced under its old address. Those in memory went with the
- * last run of the app.
+ * Deletes the cached pictures, so that pictures which were replaced under the same URL are downloaded
+ * again. Call it when the app starts, while no pictures are in memory.
  */
 export async function clearFastImageCache(): Promise<void> {
-  // What can't be removed is only old.
+  // If this fails, the app only shows old pictures.
   await deleteAsync(`${cacheDirectory}${FOLDER}`, { idempotent: true }).catch(() => {});
 }

@@ -1,2 +1,2 @@
-/** A browser asks the server by itself whether a picture is still the one that it has. */
+/** No-op: browsers ask the server whether a cached picture is still current. */
 export async function clearFastImageCache(): Promise<void> {}

@@ -13,7 +13,7 @@ test.each([
     { width: 800, height: 600 },
     { width: 800, height: 600 },
   ],
-])('%p fits as %p', (size, fitting) => {
+])('sizeWithin scales %p to %p', (size, expected) => {
   const limits = { maxWidth: 1600, maxHeight: 1600, format: 'JPEG', quality: 80 } as const;
-  expect(sizeWithin(limits, size)).toEqual(fitting);
+  expect(sizeWithin(limits, size)).toEqual(expected);
 });

@@ -3,7 +3,7 @@ export interface PictureLimits {
   maxHeight: number;
   /** "JPEG", "PNG" or "WEBP". */
   format: string;
-  /** 0 to 100. */
+  /** From 0 (smallest file) to 100 (best quality). */
   quality: number;
 }
 
@@ -12,7 +12,7 @@ interface Size {
   height: number;
 }
 
-/** As large as the limits allow, in the picture's own shape, and never larger than it is. */
+/** Returns the largest size within the limits that keeps the proportions. Never enlarges a picture. */
 export function sizeWithin({ maxWidth, maxHeight }: PictureLimits, { width, height }: Size): Size {
   const scale = Math.min(1, maxWidth / width, maxHeight / height);
   return { width: Math.round(width * scale), height: Math.round(height * scale) };

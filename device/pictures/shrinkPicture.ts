@@ -5,18 +5,20 @@ export type { PictureLimits } from './pictureLimits';
 
 const FORMATS: Readonly<Record<string, SaveFormat | undefined>> = SaveFormat;
 
-/** Writes a copy that keeps to the limits and answers its address; fails for what is no picture. */
-export async function shrinkPicture(address: string, limits: PictureLimits): Promise<string> {
-  const context = ImageManipulator.manipulate(address);
+/**
+ * Saves a copy of the picture within the limits and returns its URI. Rejects if the file is no picture.
+ */
+export async function shrinkPicture(source: string, limits: PictureLimits): Promise<string> {
+  const context = ImageManipulator.manipulate(source);
   const original = await context.renderAsync();
   const copy = await context.resize(sizeWithin(limits, original)).renderAsync();
   const { uri } = await copy.saveAsync({
     format: FORMATS[limits.format],
     compress: limits.quality / 100,
   });
-  // A photo takes much memory until it is let go.
-  for (const held of [context, original, copy]) {
-    held.release();
+  // Frees the memory at once, because photos need much of it.
+  for (const object of [context, original, copy]) {
+    object.release();
   }
   return uri;
 }

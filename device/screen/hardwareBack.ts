@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * Asked when the phone's back button is pressed, those added last first; the first one that
- * answers true ends it.
+ * Adds a handler for the phone's back button. The newest handler is called first. If it returns true,
+ * the press is handled; otherwise the next older one is called.
  */
 export function onHardwareBack(handler: () => boolean): { remove(): void } {
   return BackHandler.addEventListener('hardwareBackPress', handler);

@@ -1,6 +1,6 @@
 import { onHardwareBack } from './hardwareBack';
 
-// Like the framework's text fields, it keeps its keys to itself.
+// Stops its key events, as the text fields of React Native for the web do.
 const field = document.body.appendChild(document.createElement('input'));
 field.addEventListener('keydown', (event) => event.stopPropagation());
 
@@ -9,21 +9,24 @@ const press = {
   "the browser's back button": () => window.dispatchEvent(new PopStateEvent('popstate')),
 };
 
-test.each(Object.entries(press))('%s asks the newest first and acts once', (_, pressBack) => {
-  const asked: string[] = [];
-  const screen = onHardwareBack(() => Boolean(asked.push('screen')));
-  const hint = onHardwareBack(() => !asked.push('hint'));
-  const dialog = onHardwareBack(() => Boolean(asked.push('dialog')));
+test.each(Object.entries(press))(
+  '%s calls the newest handler first, and no further one after a handler returns true',
+  (_, pressBack) => {
+    const called: string[] = [];
+    const screen = onHardwareBack(() => Boolean(called.push('screen')));
+    const hint = onHardwareBack(() => !called.push('hint'));
+    const dialog = onHardwareBack(() => Boolean(called.push('dialog')));
 
-  pressBack();
-  expect(asked).toEqual(['dialog']);
+    pressBack();
+    expect(called).toEqual(['dialog']);
 
-  dialog.remove();
-  pressBack();
-  expect(asked).toEqual(['dialog', 'hint', 'screen']);
+    dialog.remove();
+    pressBack();
+    expect(called).toEqual(['dialog', 'hint', 'screen']);
 
-  hint.remove();
-  screen.remove();
-  pressBack();
-  expect(asked).toHaveLength(3);
-});
+    hint.remove();
+    screen.remove();
+    pressBack();
+    expect(called).toHaveLength(3);
+  },
+);

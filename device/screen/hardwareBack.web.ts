@@ -3,11 +3,11 @@ type Handler = () => boolean;
 const handlers: Handler[] = [];
 
 /**
- * Asked when Escape or the browser's back button is pressed, those added last first; the first
- * one that answers true ends it.
+ * Adds a handler for the Escape key and the browser's back button. The newest handler is called first.
+ * If it returns true, the press is handled; otherwise the next older one is called.
  */
 export function onHardwareBack(handler: Handler): { remove(): void } {
-  // A wrapper of its own, so that adding the same function twice makes two entries.
+  // Wraps the handler, so that the same function can be added twice and each entry removed by itself.
   const entry = () => handler();
   handlers.push(entry);
   return {
@@ -20,7 +20,7 @@ export function onHardwareBack(handler: Handler): { remove(): void } {
   };
 }
 
-function press(): void {
+function callHandlers(): void {
   for (const handler of [...handlers].reverse()) {
     if (handler()) {
       return;
@@ -30,7 +30,10 @@ function press(): void {
 
 const GUARD = 'app';
 
-// A second entry in the page's history takes the press; without one, back leaves the page.
+/**
+ * Adds an entry to the page's history, so that the back button only removes this entry instead of
+ * leaving the page.
+ */
 function guardHistory(): void {
   if (history.state !== GUARD) {
     history.pushState(GUARD, '');
@@ -40,22 +43,22 @@ function guardHistory(): void {
 if (typeof window !== 'undefined') {
   window.addEventListener('popstate', () => {
     guardHistory();
-    press();
+    callHandlers();
   });
-  // Browsers step over entries that were added before the page was touched.
+  // Browsers skip history entries that a page added before its first touch or click.
   window.addEventListener('pointerdown', guardHistory, true);
-  // Before the text fields, which keep every key to themselves.
+  // Listens in the capture phase (`true`), because text fields stop all key events.
   window.addEventListener(
     'keydown',
     (event) => {
       if (event.key === 'Escape' && !event.repeat) {
         event.preventDefault();
-        press();
+        callHandlers();
       }
     },
     true,
   );
-  // The framework's own dialogs listen for its release and would act on the same press.
+  // Stops `keyup` of Escape, which would close a dialog of React Native for the web with the same press.
   window.addEventListener(
     'keyup',
     (event) => {

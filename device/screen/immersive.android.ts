@@ -1,20 +1,21 @@
 import { addVisibilityListener, setVisibilityAsync } from 'expo-navigation-bar';
 import { StatusBar } from 'react-native';
 
-/** Gives the whole display to the app, until the answered function is called. */
+/** Hides the status bar and the navigation bar until the returned function is called. */
 export function enterImmersiveMode(): () => void {
-  const show = (visibility: 'visible' | 'hidden') => setVisibilityAsync(visibility).catch(() => {});
+  const setNavigationBar = (visibility: 'visible' | 'hidden') =>
+    setVisibilityAsync(visibility).catch(() => {});
   StatusBar.setHidden(true);
-  show('hidden');
-  // A dialog of the system brings the bar back.
-  const watch = addVisibilityListener(({ visibility }) => {
+  setNavigationBar('hidden');
+  // System dialogs show the navigation bar again.
+  const subscription = addVisibilityListener(({ visibility }) => {
     if (visibility === 'visible') {
-      show('hidden');
+      setNavigationBar('hidden');
     }
   });
   return () => {
-    watch.remove();
+    subscription.remove();
     StatusBar.setHidden(false);
-    show('visible');
+    setNavigationBar('visible');
   };
 }

@@ -1,6 +1,6 @@
 import { StatusBar } from 'react-native';
 
-/** Gives the whole display to the app, until the answered function is called. */
+/** Hides the status bar until the returned function is called. */
 export function enterImmersiveMode(): () => void {
   StatusBar.setHidden(true);
   return () => StatusBar.setHidden(false);

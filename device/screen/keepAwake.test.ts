@@ -9,12 +9,12 @@ jest.mock('expo-keep-awake', () => ({
 const mockStop = jest.fn();
 jest.mock('../phone/appState', () => ({ onAppState: jest.fn(() => mockStop) }));
 
-test('the screen is held again when the player comes back, until the game is over', () => {
+test('the screen is kept on again when the app returns to the foreground, until it is released', () => {
   holdScreenOn();
-  const [tell] = jest.mocked(onAppState).mock.lastCall ?? [];
-  tell?.('background');
+  const [setAppState] = jest.mocked(onAppState).mock.lastCall ?? [];
+  setAppState?.('background');
   expect(activateKeepAwakeAsync).toHaveBeenCalledTimes(1);
-  tell?.('active');
+  setAppState?.('active');
   expect(activateKeepAwakeAsync).toHaveBeenCalledTimes(2);
   releaseScreenOn();
   expect(mockStop).toHaveBeenCalledTimes(1);

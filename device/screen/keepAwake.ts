@@ -5,15 +5,15 @@ const TAG = 'game';
 
 let stopWatching = () => {};
 
-/** Some browsers and hidden pages can't; the screen then follows the system's own rules. */
+/** Keeps the screen on until `releaseScreenOn` is called. Has no effect in some browsers. */
 export function holdScreenOn(): void {
-  const hold = () => void activateKeepAwakeAsync(TAG).catch(() => {});
-  hold();
+  const keepOn = () => void activateKeepAwakeAsync(TAG).catch(() => {});
+  keepOn();
   stopWatching();
-  // Browsers let go of the screen whenever the page is hidden.
+  // Browsers let the screen turn off again after the page was hidden, so repeat the request.
   stopWatching = onAppState((state) => {
     if (state === 'active') {
-      hold();
+      keepOn();
     }
   });
 }

@@ -1,11 +1,15 @@
 import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 
-/** The one navigation container of the whole app; the root container binds itself to it. */
+/** Reference to the app's only navigation container. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** Tells later whether the user is still on the screen of now, and not in a game, say. */
+/**
+ * Returns a function that tells whether the player is still on the current screen. Create it before a
+ * slow operation, so that its result doesn't open something over another screen, such as a game.
+ */
 export function createOnScreenCheck(): () => boolean {
-  const here = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
-  const beganAt = here();
-  return () => here() === beganAt;
+  const currentScreen = () =>
+    navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+  const startScreen = currentScreen();
+  return () => currentScreen() === startScreen;
 }

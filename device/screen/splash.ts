@@ -1,18 +1,20 @@
 import * as SplashScreen from 'expo-splash-screen';
 import { isIos } from '../phone/platform';
 
-/** Milliseconds that iOS takes to put a first drawing on the display. */
-const IOS_DELAY = 100;
+/** iOS needs this time to display the first frame. */
+const IOS_DELAY_MS = 100;
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
 export function hideSplash(): void {
   if (isIos()) {
-    setTimeout(SplashScreen.hide, IOS_DELAY);
+    setTimeout(SplashScreen.hide, IOS_DELAY_MS);
   } else {
     SplashScreen.hide();
   }
 }
 
-/** The system shows it only at a start; a restart covers the app by itself. */
+/**
+ * No-op: phones show the splash screen only when the app starts. `restartApp` covers the screen itself.
+ */
 export function showSplash(): void {}

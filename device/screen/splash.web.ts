@@ -1,4 +1,6 @@
-// The page shows it before any code of the app has loaded.
+/**
+ * The splash screen is part of `public/index.html`, so it is visible before the app's code has loaded.
+ */
 function setHidden(hidden: boolean): void {
   document.getElementById('splash')?.toggleAttribute('hidden', hidden);
 }

@@ -15,7 +15,7 @@ function Game(): null {
   return null;
 }
 
-test('a screen that another one covers hears of no press', async () => {
+test('a screen ignores the back button while another screen covers it', async () => {
   const handlers: (() => boolean)[] = [];
   jest.mocked(onHardwareBack).mockImplementation((handler) => {
     handlers.push(handler);

@@ -3,19 +3,20 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { onHardwareBack } from './hardwareBack';
 
 /**
- * Takes the phone's back button for as long as the component is there and `isOn`, inside a screen only
- * while that is in front. The press reaches nothing below unless the answer is `false`.
+ * Calls `onBack` when the back button is pressed, while the component is mounted, `isOn` is true and
+ * its screen is in front. Components that were mounted earlier receive the press only if `onBack`
+ * returns `false`.
  */
 export function useBack(onBack: () => unknown, isOn = true): void {
   const screen = useContext(NavigationContext);
-  const press = useEffectEvent(() => {
+  const handlePress = useEffectEvent(() => {
     const isInFront = screen?.isFocused() ?? true;
     return isInFront && onBack() !== false;
   });
   useEffect(() => {
     if (isOn) {
-      const listener = onHardwareBack(() => press());
-      return () => listener.remove();
+      const subscription = onHardwareBack(() => handlePress());
+      return () => subscription.remove();
     }
   }, [isOn]);
 }

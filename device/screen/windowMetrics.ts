@@ -4,8 +4,11 @@ import { initialWindowMetrics, type Metrics } from 'react-native-safe-area-conte
 const { width, height } = Dimensions.get('screen');
 
 /**
- * What the phone covers of its window, known before anything is drawn. The phone may be too busy to tell;
- * the app would then draw nothing at first, which its updates take for a good start.
+ * Size of the window and the areas that the phone covers, such as the status bar, for the first frame.
+ *
+ * A busy phone may not report them in time (`initialWindowMetrics` is null). Without the default below,
+ * the first frame would be empty, and `expo-updates` would take it for a successful start of a new
+ * release.
  */
 export const windowMetrics: Metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width, height },

@@ -3,11 +3,14 @@ import { Dimensions } from 'react-native';
 const { width, height } = Dimensions.get('window');
 const screen = Dimensions.get('screen');
 
-/** Of the screen's height; a lower window shares the screen with another app. */
-const WHOLE = 0.8;
+/** A window below this share of the screen's height shares the screen with another app. */
+const MIN_FULL_SCREEN_HEIGHT = 0.8;
 
-/** Up to Android 14, a window's height is first told without the system's bars, which the app hides. */
+/**
+ * Size of the app's window. Up to Android 14 its height is first reported without the system bars. The
+ * app hides these bars, so a window that fills the screen gets the screen's height.
+ */
 export const windowSize = {
   width,
-  height: height > screen.height * WHOLE ? screen.height : height,
+  height: height > screen.height * MIN_FULL_SCREEN_HEIGHT ? screen.height : height,
 };

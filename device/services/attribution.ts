@@ -10,7 +10,7 @@ export interface AttributionOptions {
   onAppOpenAttributionListener: boolean;
 }
 
-/** What the service knows of how this installation came about. */
+/** Report of the attribution service on how the player found the app, for example through an ad. */
 export interface InstallConversion {
   status: 'success' | 'failure';
   type: string;
@@ -35,7 +35,10 @@ export const attribution = {
     }
   },
 
-  /** Listens until the answered function is called; an earlier report is told again. */
+  /**
+   * Calls the listener with the report, also if it has already arrived, until the returned function is
+   * called.
+   */
   onInstallConversion(listener: (conversion: InstallConversion) => void): () => void {
     listeners.add(listener);
     if (conversion) {
@@ -53,7 +56,7 @@ export const attribution = {
     collect(CHANNEL, 'setCustomerUserId', userId);
   },
 
-  /** The service's own id of this installation; fails without the service. */
+  /** Returns the service's ID of this installation. Rejects on phones, where the service is missing. */
   async getDeviceId(): Promise<string> {
     if (!fakeServices) {
       throw new Error('There is no attribution service');

@@ -2,7 +2,7 @@ import { collect } from './collector';
 
 jest.useFakeTimers();
 
-test('calls arrive in order and once, and what failed goes with the next', async () => {
+test('calls arrive once and in order, and a failed request is repeated with the next call', async () => {
   const arrived: string[] = [];
   let isUp = true;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, options) => {

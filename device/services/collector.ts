@@ -1,16 +1,20 @@
+/**
+ * Sends the calls to external services (analytics, payments, crash reports …) to the backend's
+ * collector, where developers and tests can read them. The SDKs of these services can't be used here.
+ *
+ * Calls are sent in order: they wait in a list, and only one request runs at a time. If a request
+ * fails, its calls stay in the list and are sent again with the next call. If more than `MAX_KEPT`
+ * calls wait, the oldest are dropped. The calls must not contain secrets.
+ */
 import { backendOrigin } from '../network/backendOrigin';
 
-/**
- * Stands behind the layers for outside services: their calls go to the backend's collector, where
- * development and tests read them. Callers leave out every secret.
- */
 interface Call {
   channel: string;
   call: string;
   args: unknown[];
 }
 
-const GATHERING_TIME = 200;
+const BATCH_DELAY_MS = 200;
 const MAX_BATCH = 200;
 const MAX_KEPT = 2000;
 
@@ -18,12 +22,12 @@ const waiting: Call[] = [];
 let isSending = false;
 
 export function collect(channel: string, call: string, ...args: unknown[]): void {
-  // As they are now: the caller may go on changing its records.
+  // Copies the arguments, because the caller may change them later.
   waiting.push({ channel, call, args: copy(args) });
   waiting.splice(0, waiting.length - MAX_KEPT);
   if (!isSending) {
     isSending = true;
-    setTimeout(send, GATHERING_TIME);
+    setTimeout(send, BATCH_DELAY_MS);
   }
 }
 
@@ -35,19 +39,19 @@ function copy(args: unknown[]): unknown[] {
   }
 }
 
-/** One request at a time, so that the calls arrive in order. */
 async function send(): Promise<void> {
   const batch = waiting.slice(0, MAX_BATCH);
-  const isTaken = await post(batch);
+  const isSent = await post(batch);
   const last = batch.at(-1);
-  if (isTaken && last) {
-    // By the last one, since the oldest may have been dropped meanwhile.
+  if (isSent && last) {
+    // Removes all calls up to the last one sent. Counting them would be wrong if `collect` has dropped old
+    // calls in the meantime.
     waiting.splice(0, waiting.indexOf(last) + 1);
   }
-  if (isTaken && waiting.length > 0) {
-    setTimeout(send, GATHERING_TIME);
+  if (isSent && waiting.length > 0) {
+    setTimeout(send, BATCH_DELAY_MS);
   } else {
-    // What was refused waits for the next call.
+    // After a failure the calls wait until `collect` is called again.
     isSending = false;
   }
 }
@@ -60,7 +64,7 @@ async function post(batch: Call[]): Promise<boolean> {
       body: JSON.stringify(batch),
       keepalive: true,
     });
-    // A backend without a collector would be sent the same calls for ever.
+    // 404 counts as sent: a backend without a collector would get the same calls for ever.
     return response.ok || response.status === 404;
   } catch {
     return false;

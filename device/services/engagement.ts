@@ -2,7 +2,7 @@ import { collect } from './collector';
 
 const CHANNEL = 'engagement';
 
-/** The service that writes to players: messages by what they do. */
+/** Service that sends push messages to players, depending on what they do in the app. */
 export const engagement = {
   recordEvent(event: string, properties: Record<string, unknown>): void {
     collect(CHANNEL, 'recordEvent', event, properties);

@@ -1,4 +1,6 @@
 import type { fakeDevice } from '../phone/fakeDevice';
 
-/** What answers for the outside services. On phones nothing does as long as they aren't built in. */
+/**
+ * Simulated replies of external services. Undefined on phones, where these services are still missing.
+ */
 export const fakeServices: typeof fakeDevice | undefined = undefined;

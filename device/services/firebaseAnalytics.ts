@@ -3,7 +3,7 @@ import { collect } from './collector';
 const CHANNEL = 'firebaseAnalytics';
 
 export const firebaseAnalytics = {
-  /** None when the user has refused analytics. */
+  /** Returns undefined if the user has refused analytics. */
   async getAppInstanceId(): Promise<string | undefined> {
     return 'local';
   },

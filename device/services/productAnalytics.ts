@@ -2,18 +2,18 @@ import { collect } from './collector';
 
 type Properties = Record<string, unknown>;
 
-/** A client of the product-analytics service for one project. Nobody here waits for the service. */
+/** Client for one project of the product-analytics service. No method waits for the service's reply. */
 export interface ProductAnalytics {
   init(): Promise<void>;
   setUseIpAddressForGeolocation(isUsed: boolean): Promise<void>;
   identify(userId: string): Promise<void>;
   setPeople(properties: Properties): Promise<void>;
   track(event: string, properties: Properties): Promise<void>;
-  /** Super properties go with every later event. */
+  /** Sets super properties, which are sent with every later event. */
   registerSuperProperties(properties: Properties): Promise<void>;
   getSuperProperties(): Promise<Properties>;
   unregisterSuperProperty(name: string): Promise<void>;
-  /** Drops the identity and the super properties. */
+  /** Deletes the user ID and the super properties. */
   reset(): Promise<void>;
 }
 

@@ -2,7 +2,7 @@ import { fakeServices } from './fakeServices';
 
 let defaults: Readonly<Record<string, string>> = {};
 
-/** The outside remote-configuration service: texts by key. */
+/** External service for remote configuration: strings by key. */
 export const remoteValues = {
   async setMinimumFetchInterval(_ms: number): Promise<void> {},
   async setDefaults(values: Readonly<Record<string, string>>): Promise<void> {
@@ -10,7 +10,7 @@ export const remoteValues = {
   },
   async fetchAndActivate(): Promise<void> {},
   async fetch(_maxAge: number): Promise<void> {},
-  /** Empty for an unknown key. */
+  /** Returns an empty string for an unknown key. */
   getText(key: string): string {
     return fakeServices?.remoteValues[key] ?? defaults[key] ?? '';
   },

@@ -1,6 +1,6 @@
 /**
- * What the installed package was signed with, as the server expects it. Reading it from the system
- * takes native code of ours, which is not written yet, so it is a setting of the build.
+ * Returns the signature of the installed app package in the form that the server expects. Reading it
+ * from the phone needs native code, which is not written yet, so it is set at build time.
  */
 export async function getAppSignature(): Promise<string> {
   return process.env.EXPO_PUBLIC_APP_SIGNATURE || 'unsigned';

@@ -7,18 +7,18 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
   GoogleSignin: { configure: jest.fn(), signIn: jest.fn() },
 }));
 
-const answer = (response: object) =>
+const mockResult = (response: object) =>
   jest.mocked(GoogleSignin.signIn).mockResolvedValueOnce(response as never);
 
-test('an account is proved by its token, and giving up is a failure', async () => {
+test('signIn returns the ID token of the account, and rejects if the player cancels', async () => {
   googleSignIn.configure({ scopes: ['email'], webClientId: 'web.example' });
-  answer({ type: 'success', data: { idToken: 'proof' } });
+  mockResult({ type: 'success', data: { idToken: 'proof' } });
   expect(await googleSignIn.signIn()).toEqual({ idToken: 'proof' });
-  answer({ type: 'cancelled', data: null });
+  mockResult({ type: 'cancelled', data: null });
   await expect(googleSignIn.signIn()).rejects.toThrow('SIGN_IN_CANCELLED');
 });
 
-test('a build without a client id says so, and lets nobody choose in vain', async () => {
+test('without a client ID, signIn shows a toast and rejects before Google asks for an account', async () => {
   jest.mocked(GoogleSignin.signIn).mockClear();
   googleSignIn.configure({ scopes: ['email'] });
   await expect(googleSignIn.signIn()).rejects.toThrow();

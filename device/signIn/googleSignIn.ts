@@ -13,7 +13,7 @@ export const googleSignIn: GoogleSignIn = {
   signOut: GoogleSignin.signOut,
 
   async signIn() {
-    // Google would let the player choose, and then prove nothing.
+    // Without a client ID Google would let the player choose an account, but return no ID token.
     if (!hasClientId) {
       showToast('This app has no sign-in with Google');
       throw new Error('There is no client id for Google');

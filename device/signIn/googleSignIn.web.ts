@@ -6,24 +6,24 @@ import type { GoogleSignIn } from './googleSignInTypes';
 let scopes: string[] = [];
 let account: string | undefined;
 
-/** Fails when the player picks none. */
+/** Rejects if the player cancels. */
 function chooseAccount(): Promise<string> {
-  return new Promise((choose, cancel) => {
+  return new Promise((resolve, reject) => {
     const accounts = fakeDevice.googleAccounts.slice(0, 2);
-    const giveUp = () => cancel(new Error('SIGN_IN_CANCELLED'));
+    const cancel = () => reject(new Error('SIGN_IN_CANCELLED'));
     openAlert({
       title: 'Choose an account',
       message: 'to continue to Rara Tarvine',
       buttons: [
-        ...accounts.map((address) => ({ text: address, onPress: () => choose(address) })),
-        { text: 'Cancel', onPress: giveUp },
+        ...accounts.map((email) => ({ text: email, onPress: () => resolve(email) })),
+        { text: 'Cancel', onPress: cancel },
       ],
-      onDismiss: giveUp,
+      onDismiss: cancel,
     });
   });
 }
 
-/** Plays the phone's own chooser; the local backend signs the proof. */
+/** Simulates the phone's account chooser. The local backend creates the ID token. */
 export const googleSignIn: GoogleSignIn = {
   configure(options) {
     scopes = options.scopes;
@@ -40,7 +40,7 @@ export const googleSignIn: GoogleSignIn = {
       body: JSON.stringify({ email: account, scopes }),
     });
     if (!reply.ok) {
-      throw new Error(`The sign-in service answers ${reply.status}`);
+      throw new Error(`The sign-in service replied with status ${reply.status}`);
     }
     return reply.json() as Promise<{ idToken: string }>;
   },

@@ -1,14 +1,14 @@
 export interface OneTapResult {
   successful: boolean;
-  /** Why it failed; the service's own text. */
+  /** Error text of the service. */
   error?: string;
-  /** The proof for the server. */
+  /** Fields that the server needs to check the sign-in. */
   [proof: string]: unknown;
 }
 
 /**
- * Sign-in by an app on the phone that knows its user. The service behind it can't be had here, so
- * it is never usable, and players type their number.
+ * Sign-in through another app on the phone in which the player is already signed in. The service for
+ * this is not available here, so `isUsable` is always false and players type their phone number.
  */
 export const oneTapSignIn = {
   async initialize(_look: { btnColor?: string; btnTextColor?: string }): Promise<void> {},

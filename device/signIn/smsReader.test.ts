@@ -1,6 +1,6 @@
 import { onVerificationSms } from './smsReader';
 
-/** Google's services and the module before them: one message a start, then both tidy up. */
+/** Like the real module, each start receives one event. After it the module stops listening. */
 const mockPhone = {
   isListening: false,
   listeners: new Map<string, (event: { message: string }) => void>(),
@@ -28,7 +28,7 @@ jest.mock('@avasapp/react-native-otp-autofill', () => ({
   },
 }));
 
-test('codes are read until the screen closes: after a resend, and after five minutes too', () => {
+test('verification messages are still read after a first message and after a timeout', () => {
   jest.useFakeTimers();
   const texts: string[] = [];
   const stop = onVerificationSms((text) => texts.push(text));

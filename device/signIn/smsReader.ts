@@ -1,19 +1,19 @@
 import smsRetriever from '@avasapp/react-native-otp-autofill';
 
-/** The module tidies up behind each message, and would end what begins meanwhile. */
-const PAUSE = 1000;
+/** After each event the module stops listening. That would also end a new start that comes earlier. */
+const RESTART_DELAY_MS = 1000;
 
 /**
- * Hands on the text of each verification message that arrives until the answered function is
- * called. Android brings only those that end with the app's hash, and only on phones with Google's
- * services; all other players type the code.
+ * Calls the listener with the text of each verification message (SMS) that arrives, until the returned
+ * function is called. Android delivers only messages that end with the app's hash, and only on phones
+ * with Google Play services. All other players type the code.
  */
 export function onVerificationSms(listener: (text: string) => void): () => void {
-  let next: ReturnType<typeof setTimeout> | undefined;
+  let restartTimer: ReturnType<typeof setTimeout> | undefined;
   const listen = () => void smsRetriever.startOtpListener().catch(() => {});
-  // It waits for one message, and five minutes at most.
+  // The module listens for a single message and for five minutes at most, so start it again after both.
   const listenAgain = () => {
-    next = setTimeout(listen, PAUSE);
+    restartTimer = setTimeout(listen, RESTART_DELAY_MS);
   };
   const subscriptions = [
     smsRetriever.addListener('onSmsReceived', ({ message }) => {
@@ -24,7 +24,7 @@ export function onVerificationSms(listener: (text: string) => void): () => void 
   ];
   listen();
   return () => {
-    clearTimeout(next);
+    clearTimeout(restartTimer);
     for (const subscription of subscriptions) {
       subscription.remove();
     }

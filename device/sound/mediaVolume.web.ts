@@ -1,6 +1,6 @@
 import { fakeDevice } from '../phone/fakeDevice';
 
-/** A page can't know how loud the computer is. */
+/** Returns the volume of the simulated phone, because a page can't read the computer's volume. */
 export async function getMediaVolume(): Promise<number | undefined> {
   return fakeDevice.mediaVolume;
 }

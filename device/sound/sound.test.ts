@@ -8,7 +8,7 @@ jest.mock('expo-audio', () => ({
 
 type Status = { isLoaded?: boolean; didJustFinish?: boolean };
 
-function recordedPlayer() {
+function createMockPlayer() {
   const listeners = new Set<(status: Status) => void>();
   return {
     isLoaded: false,
@@ -31,9 +31,9 @@ function recordedPlayer() {
   };
 }
 
-let player: ReturnType<typeof recordedPlayer>;
+let player: ReturnType<typeof createMockPlayer>;
 beforeEach(() => {
-  player = recordedPlayer();
+  player = createMockPlayer();
   (createAudioPlayer as jest.Mock).mockReturnValue(player);
 });
 
@@ -43,7 +43,7 @@ async function load() {
   return loading;
 }
 
-test('tells when it has played out, and not after a stop', async () => {
+test('onEnd is called when the sound has finished, but not after stop', async () => {
   const sound = await load();
   const onEnd = jest.fn();
   sound.play({ onEnd });
@@ -59,14 +59,14 @@ test('tells when it has played out, and not after a stop', async () => {
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
-test('a looping sound has no end', async () => {
+test('a looping sound is still playing after its first run', async () => {
   const sound = await load();
   sound.play({ continuous: true });
   player.report({ didJustFinish: true });
   expect(sound.isPlaying()).toBe(true);
 });
 
-test('a file that never loads is given up', async () => {
+test('loadSound rejects and releases the player if the file does not load in time', async () => {
   jest.useFakeTimers();
   const loading = loadSound('file:///missing.mp3');
   const outcome = expect(loading).rejects.toThrow('did not load');

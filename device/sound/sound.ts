@@ -13,14 +13,15 @@ const toSource = (source: SoundSource): AudioSource =>
 
 let isMixed = false;
 
-/** Lets the player's music go on, which even a mute game would end. */
+/** Lets music from other apps continue. By default it would stop, even if the game is muted. */
 function mixWithOthers(): void {
   if (!isMixed) {
     isMixed = true;
     setAudioModeAsync({
       interruptionMode: 'mixWithOthers',
       playsInSilentMode: true,
-      // The app itself falls silent when the player leaves it; the module would play the rest later.
+      // The app stops its sounds itself when it moves to the background. With `false` the module would
+      // pause them and play the rest later.
       shouldPlayInBackground: true,
       allowsRecording: false,
       shouldRouteThroughEarpiece: false,
@@ -28,7 +29,7 @@ function mixWithOthers(): void {
   }
 }
 
-/** Starts loading at once; resolves when the sound can be played, fails when it never will be. */
+/** Loads a sound. Resolves when it can be played, and rejects if it can't be loaded. */
 export async function loadSound(source: SoundSource): Promise<LoadedSound> {
   mixWithOthers();
   const player = createAudioPlayer(toSource(source));
@@ -36,9 +37,9 @@ export async function loadSound(source: SoundSource): Promise<LoadedSound> {
   return wrap(player);
 }
 
-const LOAD_TIMEOUT = 20_000;
+const LOAD_TIMEOUT_MS = 20_000;
 
-/** `remove` alone only takes it off the module's list. */
+/** Frees the player's memory: `remove` alone only deletes it from the module's list. */
 function free(player: AudioPlayer): void {
   player.remove();
   player.release();
@@ -60,7 +61,7 @@ function ready(player: AudioPlayer): Promise<void> {
           free(player);
           reject(new Error('The sound did not load in time'));
         }),
-      LOAD_TIMEOUT,
+      LOAD_TIMEOUT_MS,
     );
     const subscription = player.addListener('playbackStatusUpdate', (status) => {
       if (status.isLoaded) {

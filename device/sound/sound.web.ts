@@ -5,7 +5,7 @@ export type { LoadedSound, SoundSource } from './soundTypes';
 let context: AudioContext | undefined;
 let isTouched = false;
 
-// Browsers keep a page silent until it is touched for the first time.
+// Browsers allow no sound before the first touch or key press on the page.
 const GESTURES = ['pointerdown', 'keydown'] as const;
 
 function audio(): AudioContext {
@@ -31,9 +31,9 @@ function audio(): AudioContext {
   return created;
 }
 
-/** Starts loading at once; resolves when the sound can be played, fails when it never will be. */
+/** Loads a sound. Resolves when it can be played, and rejects if it can't be loaded. */
 export async function loadSound(source: SoundSource): Promise<LoadedSound> {
-  // They come all at once, and must not hold up what the player has pressed.
+  // All sounds load at the same time. Low priority keeps them from delaying what the player waits for.
   const reply = await fetch(String(source), { priority: 'low' });
   if (!reply.ok) {
     throw new Error(`The sound could not be fetched (${reply.status})`);
@@ -54,7 +54,7 @@ function wrap(output: AudioContext, buffer: AudioBuffer): LoadedSound {
     isPlaying: () => current !== undefined,
     play({ continuous = false, onEnd } = {}) {
       stop();
-      // Started before the first touch, it would only be heard then, with all others at once.
+      // Skips sounds before the first touch. Otherwise the browser would play them all together after it.
       if (output.state !== 'running' && !isTouched) {
         setTimeout(() => onEnd?.(false), buffer.duration * 1000);
         return;

@@ -1,12 +1,14 @@
-/** What the packager gives for a required file (a number on phones), or a file's address. */
+/**
+ * Result of `require` for a sound file (a number on phones, a URL in browsers), or the URL of a file.
+ */
 export type SoundSource = number | string;
 
 export interface LoadedSound {
   isPlaying(): boolean;
-  /** Plays from the beginning. `onEnd` comes when it has played out, never after a stop. */
+  /** Plays from the beginning. `onEnd` is called when the sound has finished, but not after `stop`. */
   play(options?: { continuous?: boolean; onEnd?: (success: boolean) => void }): void;
   stop(): void;
-  /** Between 0 and 1. */
+  /** Sets the volume, from 0 to 1. */
   setVolume(volume: number): void;
   release(): void;
 }

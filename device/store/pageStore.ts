@@ -1,4 +1,6 @@
-/** What a browser keeps for the page. A store that is full, damaged or forbidden reads as empty. */
+/**
+ * Access to the browser's localStorage that never throws: values that can't be read count as missing.
+ */
 export const pageStore = {
   get(key: string): string | null {
     try {
@@ -8,11 +10,11 @@ export const pageStore = {
     }
   },
 
-  getRecord<Value>(key: string, otherwise: Value): Value {
+  getRecord<Value>(key: string, defaultValue: Value): Value {
     try {
       return JSON.parse(localStorage.getItem(key) ?? '');
     } catch {
-      return otherwise;
+      return defaultValue;
     }
   },
 
@@ -20,7 +22,7 @@ export const pageStore = {
     try {
       localStorage.setItem(key, text);
     } catch {
-      // The page works without it.
+      // The storage is full or forbidden. The page works without the saved value.
     }
   },
 };

@@ -1,6 +1,6 @@
 import { keyValueStore, preferenceStore } from './storage';
 
-test('emptying the one store leaves the other and what was set afterwards', async () => {
+test('clear keeps the values of the other store and values that are set after it', async () => {
   await preferenceStore.setMany([
     ['CALENDAR_ID', '7'],
     ['LANGUAGE', 'english'],

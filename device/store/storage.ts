@@ -3,10 +3,10 @@ import { isIos } from '../phone/platform';
 
 type TextPair = [key: string, text: string];
 
-/** Texts by key, kept over restarts. Calls take effect in their order. */
+/** Saved strings by key, which survive a restart of the app. Calls take effect in their order. */
 export interface TextStore {
   get(key: string): Promise<string | null>;
-  /** Pairs in the order asked, with null for an absent key. */
+  /** Returns the pairs in the order of `keys`, with null for a missing key. */
   getMany(keys: readonly string[]): Promise<[key: string, text: string | null][]>;
   set(key: string, text: string): Promise<void>;
   setMany(pairs: readonly TextPair[]): Promise<void>;
@@ -16,34 +16,35 @@ export interface TextStore {
 }
 
 function openStore(prefix: string): TextStore {
-  // Emptying takes two steps, and a text set meanwhile must stay.
-  let last: Promise<unknown> = Promise.resolve();
-  function inOrder<Result>(work: () => Promise<Result>): Promise<Result> {
-    const result = last.then(work);
-    last = result.catch(() => {});
+  // Runs one call after the other. Otherwise `clear`, which first lists the keys and then removes them,
+  // could remove a value that is set after it.
+  let lastCall: Promise<unknown> = Promise.resolve();
+  function enqueue<Result>(work: () => Promise<Result>): Promise<Result> {
+    const result = lastCall.then(work);
+    lastCall = result.catch(() => {});
     return result;
   }
-  const inside = (key: string) => prefix + key;
+  const withPrefix = (key: string) => prefix + key;
   const ownKeys = async () =>
     (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith(prefix));
 
   return {
-    get: (key) => inOrder(() => AsyncStorage.getItem(inside(key))),
+    get: (key) => enqueue(() => AsyncStorage.getItem(withPrefix(key))),
     getMany: (keys) =>
-      inOrder(async () => {
-        const found = new Map(await AsyncStorage.multiGet(keys.map(inside)));
-        return keys.map((key) => [key, found.get(inside(key)) ?? null]);
+      enqueue(async () => {
+        const found = new Map(await AsyncStorage.multiGet(keys.map(withPrefix)));
+        return keys.map((key) => [key, found.get(withPrefix(key)) ?? null]);
       }),
-    set: (key, text) => inOrder(() => AsyncStorage.setItem(inside(key), text)),
+    set: (key, text) => enqueue(() => AsyncStorage.setItem(withPrefix(key), text)),
     setMany: (pairs) =>
-      inOrder(() => AsyncStorage.multiSet(pairs.map(([key, text]) => [inside(key), text]))),
-    remove: (keys) => inOrder(() => AsyncStorage.multiRemove(keys.map(inside))),
-    keys: () => inOrder(async () => (await ownKeys()).map((key) => key.slice(prefix.length))),
-    clear: () => inOrder(async () => AsyncStorage.multiRemove(await ownKeys())),
+      enqueue(() => AsyncStorage.multiSet(pairs.map(([key, text]) => [withPrefix(key), text]))),
+    remove: (keys) => enqueue(() => AsyncStorage.multiRemove(keys.map(withPrefix))),
+    keys: () => enqueue(async () => (await ownKeys()).map((key) => key.slice(prefix.length))),
+    clear: () => enqueue(async () => AsyncStorage.multiRemove(await ownKeys())),
   };
 }
 
-/** For texts that the app can do without: a store that fails reads as empty. */
+/** Returns null instead of failing, for saved values that the app can do without. */
 export async function attempt<Result>(work: () => Promise<Result>): Promise<Result | null> {
   try {
     return await work();
@@ -52,8 +53,8 @@ export async function attempt<Result>(work: () => Promise<Result>): Promise<Resu
   }
 }
 
-/** Emptied at logout. */
+/** Values that are deleted at sign-out. */
 export const keyValueStore = openStore('value:');
 
-/** What outlives a logout. iOS knows only the one store. */
+/** Values that are kept at sign-out, except on iOS, where both stores are the same. */
 export const preferenceStore = isIos() ? keyValueStore : openStore('preference:');

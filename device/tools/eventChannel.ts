@@ -2,8 +2,9 @@ type Listener<Payload> = (payload: Payload) => void;
 type Argument<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
 
 /**
- * Events by name, for whoever listens at that moment; what holds on is a state holder's. More
- * listeners than expected under one name are most likely never removed.
+ * Creates a channel for named events. An event reaches only the listeners of that moment; for values
+ * that last, use `createStateHolder`. Logs a warning if one event has more listeners than expected,
+ * because they are probably never removed.
  */
 export function createEventChannel<Payloads extends object>(expectedListeners = 99) {
   type Name = keyof Payloads;
@@ -11,17 +12,17 @@ export function createEventChannel<Payloads extends object>(expectedListeners = 
   const of = (name: Name) => listeners.get(name) ?? [];
 
   function removeListener<N extends Name>(name: N, listener: Listener<Payloads[N]>): void {
-    const place = of(name).lastIndexOf(listener);
+    const position = of(name).lastIndexOf(listener);
     listeners.set(
       name,
-      of(name).filter((_, index) => index !== place),
+      of(name).filter((_, index) => index !== position),
     );
   }
 
   return {
     removeListener,
 
-    /** Answers a function that removes the listener again, as an effect wants it. */
+    /** Adds a listener. Returns a function that removes it, which a React effect can return. */
     on<N extends Name>(name: N, listener: Listener<Payloads[N]>): () => void {
       listeners.set(name, [...of(name), listener]);
       if (of(name).length === expectedListeners + 1) {
@@ -30,7 +31,7 @@ export function createEventChannel<Payloads extends object>(expectedListeners = 
       return () => removeListener(name, listener);
     },
 
-    /** Calls the listeners at once, in the order in which they were added. */
+    /** Calls the listeners before it returns, in the order in which they were added. */
     emit<N extends Name>(name: N, ...[payload]: Argument<Payloads[N]>): void {
       for (const listener of of(name) as readonly Listener<Payloads[N]>[]) {
         listener(payload as Payloads[N]);

@@ -1,7 +1,7 @@
-/** Milliseconds that only ever rise, whatever happens to the phone's clock. For spans, not dates. */
+/** Milliseconds for measuring durations. They never go back, even if the phone's clock is changed. */
 export function monotonicNow(): number {
   return performance.now();
 }
 
-/** What has gone by since a `monotonicNow()`, in whole milliseconds. */
+/** Whole milliseconds since `start`, which is an earlier result of `monotonicNow()`. */
 export const elapsedSince = (start: number): number => Math.round(monotonicNow() - start);

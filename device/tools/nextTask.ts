@@ -1,2 +1,2 @@
-/** Runs something as soon as the present work and what it draws are through. */
+/** Runs a function after the current code and the rendering that it causes. */
 export const runInNextTask = (run: () => void): void => void setImmediate(run);

@@ -2,7 +2,10 @@ const waiting: (() => void)[] = [];
 const channel = new MessageChannel();
 channel.port1.onmessage = () => waiting.shift()?.();
 
-/** Timers of hidden windows fire once a second at most; messages are not held up. */
+/**
+ * Runs a function after the current code. Uses a message instead of a timer, because browsers delay the
+ * timers of hidden windows by up to a second.
+ */
 export function runInNextTask(run: () => void): void {
   waiting.push(run);
   channel.port2.postMessage(null);

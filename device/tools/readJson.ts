@@ -1,13 +1,13 @@
 /**
- * For `JSON.parse`: a null, which servers send where they have nothing, counts as absent, in lists
- * too. The defaults of whoever reads the record catch nothing else.
+ * Reviver for `JSON.parse` that removes null values, also from lists. Servers send null for missing
+ * values, but default values in JavaScript replace only undefined.
  */
 export function withoutNull(_key: string, value: unknown): unknown {
-  // What was taken out of a list has left a hole, which `filter` passes over.
+  // `JSON.parse` leaves holes where null was removed from a list; `filter` skips them.
   return Array.isArray(value) ? value.filter(() => true) : (value ?? undefined);
 }
 
-/** Reads what came from a server, or was kept of it. */
+/** Parses JSON from a server, or a saved copy of it, without its null values. */
 export function readJson<Value>(text: string): Value | undefined {
   return JSON.parse(text, withoutNull);
 }

@@ -1,12 +1,17 @@
 import { useSyncExternalStore } from 'react';
 
-/** State outside the drawing: `get` answers what holds now, also to what ends late. */
+/**
+ * Creates an object that holds state outside React components. `get` always returns the current state,
+ * also in callbacks that run long after rendering. Components read it with `useHeld`.
+ */
 export function createStateHolder<State extends object>(initial: State) {
   let state = initial;
   const listeners = new Set<() => void>();
   return {
     get: () => state,
-    /** Where nothing changes, the state stays the same object, and nobody hears of it. */
+    /**
+     * Changes some fields and calls the listeners. Does nothing if all values are the same as before.
+     */
     update(change: Partial<State>): void {
       const names = Object.keys(change) as (keyof State)[];
       if (names.every((name) => change[name] === state[name])) {
@@ -26,7 +31,10 @@ export function createStateHolder<State extends object>(initial: State) {
 
 export type StateHolder<State extends object> = ReturnType<typeof createStateHolder<State>>;
 
-/** What holds now, drawn anew with each change; who picks a part, only when that is another one. */
+/**
+ * Returns the current state and renders the component again after each change. With `pick` it returns a
+ * part of the state, and renders again only if that part has changed.
+ */
 export function useHeld<State extends object>(holder: StateHolder<State>): State;
 export function useHeld<State extends object, Part>(
   holder: StateHolder<State>,

@@ -1,7 +1,7 @@
-/** Messages with which the phone's package installer fails. */
+/** Messages of the errors with which `installApk` rejects. */
 export const INSTALLER_ERROR = {
-  /** There is no package, or it is damaged. */
+  /** The package is missing or damaged. */
   UNREADABLE: '5001',
-  /** The phone doesn't let this app install anything. */
+  /** The phone doesn't allow this app to install packages. */
   REFUSED: '5002',
 } as const;

@@ -4,23 +4,26 @@ import { restartApp } from '../phone/restart';
 import { reportUncaughtErrors } from '../phone/uncaughtErrors';
 import type { OverTheAir } from './overTheAirTypes';
 
-/** What our releases say of themselves, all as texts. */
-type Details = Partial<
+/** Metadata that the backend adds to its releases. All values are strings. */
+type ReleaseMetadata = Partial<
   Record<'label' | 'appVersion' | 'description' | 'size' | 'mandatory', string>
 >;
 
-function detailsOf(manifest: object): Details {
-  return 'metadata' in manifest ? (manifest.metadata as Details) : {};
+function metadataOf(manifest: object): ReleaseMetadata {
+  return 'metadata' in manifest ? (manifest.metadata as ReleaseMetadata) : {};
 }
 
 function runningRelease(): { label: string } | undefined {
-  const { label } = detailsOf(Updates.manifest);
+  const { label } = metadataOf(Updates.manifest);
   return label && !Updates.isEmbeddedLaunch ? { label } : undefined;
 }
 
 let hasStarted = false;
 
-/** From here on we deal with errors: the module takes code back only until its first drawing. */
+/**
+ * From now on, keeps the app running after uncaught errors. Before, they have to reach `expo-updates`,
+ * which returns to the previous release if one occurs before the first frame. See overTheAirTypes.ts.
+ */
 function startErrorHandling(): void {
   if (!hasStarted) {
     hasStarted = true;
@@ -28,7 +31,7 @@ function startErrorHandling(): void {
   }
 }
 
-// It watches only the first start, not those that the app makes itself.
+// `expo-updates` watches only the first start of the code, not a restart by the app.
 if (isRestarted) {
   startErrorHandling();
 }
@@ -44,7 +47,9 @@ export const overTheAir: OverTheAir = {
     startErrorHandling();
   },
 
-  /** A release that once failed to start is not offered again. */
+  /**
+   * `failedInstall` is always false: `expo-updates` doesn't offer a release again that failed to start.
+   */
   async check() {
     const result = Updates.isEnabled ? await Updates.checkForUpdateAsync() : undefined;
     if (!result?.isAvailable || !result.manifest) {
@@ -56,7 +61,7 @@ export const overTheAir: OverTheAir = {
       description,
       size,
       mandatory,
-    } = detailsOf(result.manifest);
+    } = metadataOf(result.manifest);
     return {
       label,
       appVersion,
@@ -81,7 +86,7 @@ export const overTheAir: OverTheAir = {
     }
   },
 
-  // The newest release that was fetched runs from the next start on, without being asked.
+  // Nothing to do: at the next start `expo-updates` runs the newest release that was downloaded.
   async stage() {},
 
   restart: restartApp,

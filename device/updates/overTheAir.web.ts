@@ -5,30 +5,30 @@ import { restartApp } from '../phone/restart';
 import { pageStore } from '../store/pageStore';
 import type { OverTheAir, Release } from './overTheAirTypes';
 
-/** As the backend offers it. */
+/** Release as the backend describes it. */
 interface OfferedRelease extends Omit<Release, 'isPending' | 'failedInstall'> {
   files: { address: string; size: number; sha256: string }[];
 }
 
-/** The page's own script, which takes back what doesn't start, knows these names too. */
-const FAILED = 'failedReleases';
-const STARTED = 'appstarted';
-const LAST_GOOD = 'startedRelease';
+// The script in `public/index.html` that returns to the last good release uses the same names.
+const FAILED_KEY = 'failedReleases';
+const STARTED_EVENT = 'appstarted';
+const LAST_GOOD_KEY = 'startedRelease';
 const COOKIE = 'release';
-const A_YEAR = 31_536_000;
+const COOKIE_MAX_AGE_S = 31_536_000;
 
 let offered: OfferedRelease | undefined;
 
 const runningLabel = () => document.documentElement.dataset.release;
 
-/** Which release the backend is asked for at the next start. */
+/** Returns the label of the release that the backend will send when the page is loaded next. */
 const stagedLabel = () => new RegExp(`\\b${COOKIE}=([^;]+)`).exec(document.cookie)?.[1];
 
 async function fetchFile(
   { address, size, sha256: digest }: OfferedRelease['files'][number],
   onProgress: (received: number) => void,
 ): Promise<void> {
-  // Past the browser's store, so that a damaged copy is replaced.
+  // `reload` ignores the copy in the browser's cache, which may be damaged, and replaces it.
   const response = await fetch(address, { cache: 'reload' });
   const content = await readWhole(response, onProgress);
   if (!response.ok || content.length !== size || sha256(content) !== digest) {
@@ -44,11 +44,11 @@ export const overTheAir: OverTheAir = {
 
   isOnTrial() {
     const label = runningLabel();
-    return Boolean(label) && label !== pageStore.get(LAST_GOOD);
+    return Boolean(label) && label !== pageStore.get(LAST_GOOD_KEY);
   },
 
   async confirmStart() {
-    window.dispatchEvent(new Event(STARTED));
+    window.dispatchEvent(new Event(STARTED_EVENT));
   },
 
   async check() {
@@ -56,14 +56,14 @@ export const overTheAir: OverTheAir = {
     const query = new URLSearchParams({ deviceId, appVersion });
     const response = await fetch(`/releases/newest?${query}`);
     if (!response.ok) {
-      throw new Error(`No answer about releases: ${response.status}`);
+      throw new Error(`Request for the newest release failed with status ${response.status}`);
     }
     const release: OfferedRelease | null = await response.json();
     if (!release || release.label === runningLabel()) {
       return undefined;
     }
     offered = release;
-    const failed = pageStore.getRecord<string[]>(FAILED, []);
+    const failed = pageStore.getRecord<string[]>(FAILED_KEY, []);
     return {
       ...release,
       isPending: stagedLabel() === release.label,
@@ -74,18 +74,18 @@ export const overTheAir: OverTheAir = {
   async download(onProgress) {
     const files = offered?.files ?? [];
     const totalBytes = files.reduce((sum, { size }) => sum + size, 0);
-    let before = 0;
+    let bytesBefore = 0;
     for (const file of files) {
       await fetchFile(file, (received) =>
-        onProgress({ receivedBytes: before + received, totalBytes }),
+        onProgress({ receivedBytes: bytesBefore + received, totalBytes }),
       );
-      before += file.size;
+      bytesBefore += file.size;
     }
   },
 
   async stage() {
     // biome-ignore lint/suspicious/noDocumentCookie: the newer interface is missing in some browsers
-    document.cookie = `${COOKIE}=${offered?.label}; path=/; max-age=${A_YEAR}`;
+    document.cookie = `${COOKIE}=${offered?.label}; path=/; max-age=${COOKIE_MAX_AGE_S}`;
   },
 
   restart: restartApp,

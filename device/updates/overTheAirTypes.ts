@@ -1,15 +1,36 @@
-/** New code of the app that is offered outside the store. */
+/**
+ * Over-the-air updates: the app downloads new JavaScript code ("a release") without the app store.
+ *
+ * A new release is on trial until the app calls `confirmStart`. If it fails before that, the previous
+ * release returns.
+ *
+ * In browsers:
+ * - The cookie `release` tells the backend which release to send.
+ * - A script in `public/index.html` watches the start. After an uncaught error, or if `confirmStart` is
+ *   not called within 20 s, it sets the cookie back to the last good release, marks the new one as
+ *   failed and reloads the page.
+ * - If a file of the new release can't be loaded, the last good release also returns, but the new one is
+ *   not marked as failed: the connection may be the reason, so it can be installed again.
+ *
+ * On phones:
+ * - `expo-updates` returns to the previous release only after an uncaught error before the first frame.
+ * - So nothing may catch errors during the trial: `KvErrorBoundary` throws them again while
+ *   `isOnTrial()` is true, and only `confirmStart` installs the handler that keeps the app running
+ *   after errors.
+ */
+
+/** Release that the backend offers. */
 export interface Release {
   label: string;
-  /** Version of the installed app that it is for. */
+  /** Version of the installed app for which the release was built. */
   appVersion: string;
-  /** Free text of whoever published it. */
+  /** Free text from the publisher. */
   description?: string;
   packageSize: number;
   isMandatory: boolean;
-  /** It is here already and waits for the next start. */
+  /** Already downloaded; runs from the next start on. */
   isPending: boolean;
-  /** It didn't start on this phone and was taken back. */
+  /** Failed to start on this device, so the previous release returned. */
   failedInstall: boolean;
 }
 
@@ -19,16 +40,17 @@ export interface DownloadProgress {
 }
 
 export interface OverTheAir {
-  /** The release that runs; none for the code that the app was installed with. */
+  /** Returns the running release, or undefined if the app runs the code with which it was installed. */
   getRunningRelease(): Promise<{ label: string } | undefined>;
-  /** A release runs that has yet to start: whatever fails now must reach the system uncaught. */
+  /** Whether the running release is still on trial, so that errors must not be caught. */
   isOnTrial(): boolean;
-  /** The code that runs has started well. Without this word it is taken back. */
+  /** Ends the trial: the running release has started successfully. */
   confirmStart(): Promise<void>;
+  /** Returns a newer release, if the backend has one. */
   check(): Promise<Release | undefined>;
-  /** Fetches the release of the last check, and fails unless it came whole and genuine. */
+  /** Downloads the release that `check` returned. Rejects if it is incomplete or damaged. */
   download(onProgress: (progress: DownloadProgress) => void): Promise<void>;
-  /** What was downloaded runs from the next start on. */
+  /** Makes the downloaded release run from the next start on. */
   stage(): Promise<void>;
   restart(): void;
 }

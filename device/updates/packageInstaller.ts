@@ -6,7 +6,7 @@ import { INSTALLER_ERROR } from './installerErrors';
 const INSTALL = 'android.intent.action.INSTALL_PACKAGE';
 const GRANT_READ = 1;
 
-/** Hands an app package to the phone's installer; fails with a code of `INSTALLER_ERROR`. */
+/** Opens an app package in the phone's installer. Rejects with a message from `INSTALLER_ERROR`. */
 export async function installApk(path: string, _fileName: string): Promise<void> {
   if (!(await files.exists(path))) {
     throw new Error(INSTALLER_ERROR.UNREADABLE);

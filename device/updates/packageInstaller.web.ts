@@ -7,7 +7,7 @@ import { fakeDevice } from '../phone/fakeDevice';
 import { restartApp } from '../phone/restart';
 import { INSTALLER_ERROR } from './installerErrors';
 
-/** What the backend's packages say of themselves. */
+/** Manifest in the app packages of the local backend. */
 interface PackageManifest {
   package: string;
   name: string;
@@ -25,7 +25,7 @@ async function readManifest(path: string): Promise<PackageManifest> {
   }
 }
 
-/** Asks as a phone's installer does, and keeps in mind what was installed. */
+/** Simulates the phone's installer: asks the player, and saves which version is installed. */
 export async function installApk(path: string, _fileName: string): Promise<void> {
   if (fakeDevice.installerError) {
     throw new Error(fakeDevice.installerError);
@@ -34,10 +34,10 @@ export async function installApk(path: string, _fileName: string): Promise<void>
   const install = () => {
     markInstalled(packageId, version);
     if (packageId === expo.android.package) {
-      // The new version takes the place of the one that runs.
+      // The app has updated itself, so the new version starts.
       restartApp();
     } else {
-      // The player comes back from the installer.
+      // Simulates that the player returns from the installer to the app.
       document.dispatchEvent(new Event('visibilitychange'));
     }
   };

@@ -1,6 +1,9 @@
 import * as StoreReview from 'expo-store-review';
 
-/** The store's own question for stars; whether it really asks, and what it hears, stays there. */
+/**
+ * Asks the app store to show its review dialog. The app learns neither whether it appears nor the
+ * result.
+ */
 export function askForReview(): Promise<void> {
   return StoreReview.requestReview();
 }

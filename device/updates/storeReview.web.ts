@@ -1,7 +1,7 @@
 import { fakeDevice } from '../phone/fakeDevice';
 import { collect } from '../services/collector';
 
-/** A browser has no store to ask for stars. */
+/** Only records the call, because a browser has no app store. */
 export async function askForReview(): Promise<void> {
   collect('storeReview', 'requestReview');
   if (fakeDevice.reviewFails) {

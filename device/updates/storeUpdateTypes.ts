@@ -1,4 +1,4 @@
-/** What the store tells while it updates the app, each with a number. */
+/** Events of the app store during an update. Each event carries a number. */
 export const IN_APP_UPDATE_EVENTS = {
   INSTALL_STATE: 'installState',
   RESULT_CODE: 'resultCode',
@@ -6,19 +6,21 @@ export const IN_APP_UPDATE_EVENTS = {
 } as const;
 export type StoreEvent = (typeof IN_APP_UPDATE_EVENTS)[keyof typeof IN_APP_UPDATE_EVENTS];
 
-/** The phone's app store updates this app from within. */
+/** Updates this app through the phone's app store, without leaving the app. */
 export interface StoreUpdates {
-  /** Fails when the store doesn't answer. */
+  /** Returns which kinds of update are possible now. Rejects if the store doesn't reply. */
   checkNeedsUpdate(): Promise<{
     isFlexibleUpdateAllowed?: boolean;
     isImmediateUpdateAllowed?: boolean;
   }>;
-  /** 0 downloads while the app goes on, 1 shows nothing but the update. */
+  /**
+   * Starts an update. Type 0 downloads in the background, type 1 covers the app until it is updated.
+   */
   checkUpdate(type: number): Promise<void>;
   /** Ends the app and starts the version that was downloaded. */
   installUpdate(): Promise<void>;
-  /** How far an update is, by the store's code. */
+  /** Returns the store's status code of the update, such as 11 for "downloaded". */
   isUpdateDownloaded(): Promise<number>;
-  /** Every listener hears everything, until its answered function is called. */
+  /** Calls the listener with the number of each such event, until the returned function is called. */
   on(event: StoreEvent, listener: (code: number) => void): () => void;
 }

@@ -9,18 +9,18 @@ jest.mock('sp-react-native-in-app-updates/lib/commonjs/NativeSpInAppUpdates', ()
   checkNeedsUpdate: async () => ({ updateAvailability: 3, isFlexibleUpdateAllowed: true }),
 }));
 
-test("the player's answer to the store's dialog comes as the code of a dialog", () => {
+test("the result of the store's dialog is reported as Android's result code", () => {
   const codes: number[] = [];
   const stop = storeUpdates.on('resultCode', (code) => codes.push(code));
-  const answer = (status: string) => DeviceEventEmitter.emit('in_app_update_result', status);
-  answer('6');
-  answer('4');
+  const endDialog = (status: string) => DeviceEventEmitter.emit('in_app_update_result', status);
+  endDialog('6');
+  endDialog('4');
   stop();
-  answer('6');
+  endDialog('6');
   expect(codes).toEqual([0, -1]);
 });
 
-test('an update that an earlier run has downloaded can be installed, and a failed one not', async () => {
+test('an update from an earlier run counts as downloaded until the store reports a failure', async () => {
   expect(await storeUpdates.checkNeedsUpdate()).toMatchObject({ isFlexibleUpdateAllowed: false });
   expect(await storeUpdates.isUpdateDownloaded()).toBe(11);
   DeviceEventEmitter.emit('in_app_update_status', { status: 5 });

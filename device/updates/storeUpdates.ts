@@ -7,14 +7,14 @@ import SpInAppUpdates, {
 } from 'sp-react-native-in-app-updates';
 import { IN_APP_UPDATE_EVENTS, type StoreUpdates } from './storeUpdateTypes';
 
-/** What Android says of how a dialog ended. */
-const [YES, NO] = [-1, 0];
+/** Android's result codes of a dialog. */
+const [ACCEPTED, CANCELLED] = [-1, 0];
 
 let store: SpInAppUpdates | undefined;
 let lastStatus = IAUInstallStatus.UNKNOWN;
 
-/** Made when first asked for: only builds from the store have it. */
-function theStore(): SpInAppUpdates {
+/** Creates the module at first use, because only builds from the app store contain it. */
+function getStore(): SpInAppUpdates {
   if (!store) {
     store = new SpInAppUpdates(false);
     store.addStatusUpdateListener(({ status }) => {
@@ -24,9 +24,12 @@ function theStore(): SpInAppUpdates {
   return store;
 }
 
-/** What was begun before, and may have been downloaded, the library doesn't begin again. */
+/**
+ * Asks the store for an update. If the update was already started, no kind is allowed, because the
+ * library can't start it again.
+ */
 async function askStore(): Promise<Partial<AndroidInAppUpdateExtras>> {
-  const { other } = (await theStore().checkNeedsUpdate()) as Partial<AndroidNeedsUpdateResponse>;
+  const { other } = (await getStore().checkNeedsUpdate()) as Partial<AndroidNeedsUpdateResponse>;
   const isNew = other?.updateAvailability === IAUAvailabilityStatus.AVAILABLE;
   return {
     ...other,
@@ -36,8 +39,9 @@ async function askStore(): Promise<Partial<AndroidInAppUpdateExtras>> {
 }
 
 /**
- * The library tells of a download only while it goes on. Of one from an earlier run, the store still
- * knows that it was begun; should it go on after all, the next status says so.
+ * Returns the status of the update. The library reports it only during a download. For an update from
+ * an earlier run of the app, the store knows only that it was started, so it counts as downloaded. If
+ * it is still loading, the next status event corrects this.
  */
 async function findStatus(): Promise<number> {
   if (lastStatus !== IAUInstallStatus.UNKNOWN) {
@@ -51,25 +55,25 @@ async function findStatus(): Promise<number> {
 
 export const storeUpdates: StoreUpdates = {
   checkNeedsUpdate: askStore,
-  checkUpdate: (updateType) => theStore().startUpdate({ updateType }),
+  checkUpdate: (updateType) => getStore().startUpdate({ updateType }),
   async installUpdate() {
-    theStore().installUpdate();
+    getStore().installUpdate();
   },
   isUpdateDownloaded: findStatus,
   on(event, listener) {
     if (event === IN_APP_UPDATE_EVENTS.INSTALL_STATE) {
-      const pass = ({ status }: StatusUpdateEvent) => listener(status);
-      theStore().addStatusUpdateListener(pass);
-      return () => theStore().removeStatusUpdateListener(pass);
+      const handleEvent = ({ status }: StatusUpdateEvent) => listener(status);
+      getStore().addStatusUpdateListener(handleEvent);
+      return () => getStore().removeStatusUpdateListener(handleEvent);
     }
     if (event === IN_APP_UPDATE_EVENTS.RESULT_CODE) {
-      // The library turns that into an install status, and that into a text, whatever its type says.
-      const pass = (answer: unknown) =>
-        listener(Number(answer) === IAUInstallStatus.CANCELED ? NO : YES);
-      theStore().addIntentSelectionListener(pass);
-      return () => theStore().removeIntentSelectionListener(pass);
+      // The library sends an install status as a string, although its type says something else.
+      const handleEvent = (answer: unknown) =>
+        listener(Number(answer) === IAUInstallStatus.CANCELED ? CANCELLED : ACCEPTED);
+      getStore().addIntentSelectionListener(handleEvent);
+      return () => getStore().removeIntentSelectionListener(handleEvent);
     }
-    // It tells no reason for a failure.
+    // The library has no event for installation errors.
     return () => {};
   },
 };

@@ -8,10 +8,10 @@ import { IN_APP_UPDATE_EVENTS, type StoreEvent, type StoreUpdates } from './stor
 
 const STATE = { pending: 1, downloading: 2, installed: 4, failed: 5, canceled: 6, downloaded: 11 };
 const IMMEDIATE = 1;
-/** The version that the store has downloaded, and keeps for another run. */
-const WAITING = 'downloadedUpdate';
+/** Storage key of the version that is downloaded but not installed. It survives a reload. */
+const DOWNLOADED_KEY = 'downloadedUpdate';
 
-/** What the backend's store has of this app. */
+/** Newest version of this app in the local backend's store. */
 interface StorePage {
   version: string;
   isFlexibleUpdateAllowed: boolean;
@@ -23,7 +23,7 @@ interface StorePage {
 const events = createEventChannel<Record<StoreEvent, number>>();
 let state = 0;
 
-function tell(event: StoreEvent, code: number): void {
+function emitEvent(event: StoreEvent, code: number): void {
   if (event === IN_APP_UPDATE_EVENTS.INSTALL_STATE) {
     state = code;
   }
@@ -33,26 +33,26 @@ function tell(event: StoreEvent, code: number): void {
 async function storePage(): Promise<StorePage> {
   const response = await fetch('/store/newest');
   if (!response.ok) {
-    throw new Error('The store does not answer');
+    throw new Error(`Request to the store failed with status ${response.status}`);
   }
   const page: StorePage = await response.json();
-  const isHere = pageStore.get(WAITING) === page.version;
-  return { ...page, isFlexibleUpdateAllowed: page.isFlexibleUpdateAllowed && !isHere };
+  const isDownloaded = pageStore.get(DOWNLOADED_KEY) === page.version;
+  return { ...page, isFlexibleUpdateAllowed: page.isFlexibleUpdateAllowed && !isDownloaded };
 }
 
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 async function download({ version, duration, fails }: StorePage): Promise<boolean> {
-  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.pending);
+  emitEvent(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.pending);
   await wait(duration / 4);
-  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.downloading);
+  emitEvent(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.downloading);
   await wait(duration);
-  pageStore.set(WAITING, fails ? '' : version);
-  tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, fails ? STATE.failed : STATE.downloaded);
+  pageStore.set(DOWNLOADED_KEY, fails ? '' : version);
+  emitEvent(IN_APP_UPDATE_EVENTS.INSTALL_STATE, fails ? STATE.failed : STATE.downloaded);
   return !fails;
 }
 
-/** The store asks first, as it does on a phone. */
+/** Asks the player for permission, as the phone's store does. */
 function ask(version: string): Promise<boolean> {
   return new Promise((answer) =>
     openAlert({
@@ -69,13 +69,13 @@ function ask(version: string): Promise<boolean> {
 
 async function update(page: StorePage, type: number): Promise<void> {
   if (!(await ask(page.version))) {
-    tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.canceled);
+    emitEvent(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.canceled);
   } else if ((await download(page)) && type === IMMEDIATE) {
     await storeUpdates.installUpdate();
   }
 }
 
-/** Plays the app store of the phone that the browser stands for. */
+/** Simulates the phone's app store, with versions from the local backend. */
 export const storeUpdates: StoreUpdates = {
   checkNeedsUpdate: storePage,
   async checkUpdate(type) {
@@ -83,13 +83,13 @@ export const storeUpdates: StoreUpdates = {
   },
   async installUpdate() {
     const { version } = await storePage();
-    tell(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.installed);
+    emitEvent(IN_APP_UPDATE_EVENTS.INSTALL_STATE, STATE.installed);
     markInstalled(expo.android.package, version);
     restartApp();
   },
   async isUpdateDownloaded() {
     const { version } = await storePage();
-    return state || (pageStore.get(WAITING) === version ? STATE.downloaded : state);
+    return state || (pageStore.get(DOWNLOADED_KEY) === version ? STATE.downloaded : state);
   },
   on(event, listener) {
     return events.on(event, listener);

@@ -1,4 +1,4 @@
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-/** Goes round the whole app, so that gestures are recognised everywhere in it. */
+/** Wraps the whole app: gestures are recognised only inside this component. */
 export const GestureRoot = GestureHandlerRootView;

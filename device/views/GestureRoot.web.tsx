@@ -1,4 +1,4 @@
 import { View } from 'react-native';
 
-/** A browser hands gestures to each control by itself. */
+/** Plain view, because gestures work everywhere in browsers. */
 export const GestureRoot = View;

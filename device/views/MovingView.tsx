@@ -1,7 +1,10 @@
 import Animated from 'react-native-reanimated';
 import type { MovingViewProps } from './movement';
 
-/** Moves by itself from the moment it appears; the platform runs it, so there may be many. */
+/**
+ * View with an animation that starts when the view appears. The platform runs the animation without
+ * JavaScript, so there can be many at once.
+ */
 export function MovingView({ movement, style, ...rest }: MovingViewProps) {
   const { moments, duration, easing, isEndless } = movement;
   const running = {

@@ -2,19 +2,19 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MovingViewProps, ViewAnimation, ViewKeyframe } from './movement';
 
-const inBrowserTerms = ({ transform, ...look }: ViewKeyframe) => ({
-  ...look,
+const toCssKeyframe = ({ transform, ...otherStyles }: ViewKeyframe) => ({
+  ...otherStyles,
   transform: transform
     ?.flatMap((step) => Object.entries(step))
     .map(([name, value]) => `${name}(${value}${name.startsWith('translate') ? 'px' : ''})`)
     .join(' '),
 });
 
-/** The browser's own animation, so that the first screens do without the animation library. */
+/** Returns a CSS animation, so that the first screens don't need to load the animation library. */
 function runningStyle({ moments, duration, easing, isEndless }: ViewAnimation) {
   const running: object = {
     animationKeyframes: Object.fromEntries(
-      Object.entries(moments).map(([part, moment]) => [part, inBrowserTerms(moment)]),
+      Object.entries(moments).map(([part, moment]) => [part, toCssKeyframe(moment)]),
     ),
     animationDuration: `${duration}ms`,
     animationTimingFunction: easing,
@@ -23,7 +23,10 @@ function runningStyle({ moments, duration, easing, isEndless }: ViewAnimation) {
   return StyleSheet.create({ running }).running;
 }
 
-/** Moves by itself from the moment it appears; the platform runs it, so there may be many. */
+/**
+ * View with an animation that starts when the view appears. The platform runs the animation without
+ * JavaScript, so there can be many at once.
+ */
 export function MovingView({ movement, style, ...rest }: MovingViewProps) {
   const running = useMemo(() => runningStyle(movement), [movement]);
   return <View {...rest} style={[style, running]} />;

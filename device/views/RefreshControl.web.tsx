@@ -10,24 +10,27 @@ import {
 interface Props extends ViewProps {
   refreshing: boolean;
   onRefresh?: () => void;
-  /** The list, which hands itself over. */
+  /** The scrollable list. `ScrollView` adds it by itself. */
   children?: ReactNode;
 }
 
-const ENOUGH = 70;
+const MIN_PULL_DISTANCE = 70;
 
 interface Position {
   pageX: number;
   pageY: number;
 }
 
-/** In browsers only the single fingers have a place, not the event. */
+/** Handles the position of the first finger: in browsers the touch event itself has no position. */
 const byFinger =
-  (act: (place: Position) => void) =>
+  (act: (position: Position) => void) =>
   ({ nativeEvent: { touches } }: GestureResponderEvent) =>
     touches[0] && act(touches[0]);
 
-/** Browsers know no pull for more, so a finger or a mouse that draws the list down is followed. */
+/**
+ * Pull to refresh for browsers, which don't have it: calls `onRefresh` when the player has dragged the
+ * list down far enough with a finger or the mouse, and lets go.
+ */
 export function RefreshControl({ refreshing, onRefresh, children, style }: Props) {
   const list = useRef<View>(null);
   const start = useRef<Position>(undefined);
@@ -38,10 +41,10 @@ export function RefreshControl({ refreshing, onRefresh, children, style }: Props
     start.current = scroller && scroller.scrollTop <= 0 ? { pageX, pageY } : undefined;
   }
 
-  function follow({ pageX, pageY }: Position): void {
+  function move({ pageX, pageY }: Position): void {
     if (start.current) {
       const down = pageY - start.current.pageY;
-      setPulled(down > ENOUGH && down > 2 * Math.abs(pageX - start.current.pageX));
+      setPulled(down > MIN_PULL_DISTANCE && down > 2 * Math.abs(pageX - start.current.pageX));
     }
   }
 
@@ -55,7 +58,7 @@ export function RefreshControl({ refreshing, onRefresh, children, style }: Props
 
   const mouse = {
     onMouseDown: (event: Position) => begin(event),
-    onMouseMove: (event: Position) => follow(event),
+    onMouseMove: (event: Position) => move(event),
     onMouseUp: end,
     onMouseLeave: end,
   };
@@ -64,7 +67,7 @@ export function RefreshControl({ refreshing, onRefresh, children, style }: Props
       {...mouse}
       onTouchCancel={end}
       onTouchEnd={end}
-      onTouchMove={byFinger(follow)}
+      onTouchMove={byFinger(move)}
       onTouchStart={byFinger(begin)}
       ref={list}
       style={style}

@@ -1,24 +1,27 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
 
-const DURATION = 250;
-const WAY = 25;
+const DURATION_MS = 250;
+const DISTANCE = 25;
 
-/** A message comes from below and fades in. Light enough for the first screen. */
+/**
+ * View that moves up and fades in when it appears. Uses React Native's built-in animations, so that the
+ * first screen doesn't need to load the animation library.
+ */
 export function Rising({ style, ...rest }: ViewProps) {
-  const part = useRef(new Animated.Value(0)).current;
+  const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const rise = Animated.timing(part, {
+    const animation = Animated.timing(progress, {
       toValue: 1,
-      duration: DURATION,
+      duration: DURATION_MS,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: true,
     });
-    rise.start();
-    return () => rise.stop();
-  }, [part]);
-  const translateY = part.interpolate({ inputRange: [0, 1], outputRange: [WAY, 0] });
+    animation.start();
+    return () => animation.stop();
+  }, [progress]);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [DISTANCE, 0] });
   return (
-    <Animated.View {...rest} style={[style, { opacity: part, transform: [{ translateY }] }]} />
+    <Animated.View {...rest} style={[style, { opacity: progress, transform: [{ translateY }] }]} />
   );
 }

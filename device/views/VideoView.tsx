@@ -5,12 +5,12 @@ import type { VideoViewProps } from './videoTypes';
 
 export type { VideoHandle, VideoViewProps } from './videoTypes';
 
-const REPORT_EVERY = 0.25;
+const PROGRESS_INTERVAL_S = 0.25;
 
-/** A video without any controls, whole inside its box. */
+/** Video without controls, scaled to fit completely into its box. */
 export function VideoView({ source, isPaused, onLoad, onProgress, style, ref }: VideoViewProps) {
   const player = useVideoPlayer(source, (created) => {
-    created.timeUpdateEventInterval = REPORT_EVERY;
+    created.timeUpdateEventInterval = PROGRESS_INTERVAL_S;
   });
   useEffect(() => {
     if (isPaused) {
@@ -19,7 +19,8 @@ export function VideoView({ source, isPaused, onLoad, onProgress, style, ref }: 
       player.play();
     }
   }, [player, isPaused]);
-  // Its status is ready to play anew after each pause of the line and each leap.
+  // `sourceLoad` comes once. The status "readyToPlay" would come again after each wait for data and each
+  // seek.
   useEventListener(player, 'sourceLoad', () => onLoad?.());
   useEventListener(player, 'timeUpdate', ({ currentTime }) =>
     onProgress?.(currentTime, player.duration),
@@ -36,7 +37,7 @@ export function VideoView({ source, isPaused, onLoad, onProgress, style, ref }: 
       contentFit="contain"
       nativeControls={false}
       style={style}
-      // The usual one keeps its corners and its place while the box around it is round and moves.
+      // The default surface ignores rounded corners and movements of the box around it.
       surfaceType="textureView"
     />
   );

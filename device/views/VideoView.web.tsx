@@ -4,14 +4,14 @@ import type { VideoViewProps } from './videoTypes';
 
 export type { VideoHandle, VideoViewProps } from './videoTypes';
 
-/** A video without any controls, whole inside its box. */
+/** Video without controls, scaled to fit completely into its box. */
 export function VideoView({ source, isPaused, onLoad, onProgress, style, ref }: VideoViewProps) {
   const element = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (isPaused) {
       element.current?.pause();
     } else {
-      // A browser may want a press first; the video then stands.
+      // Browsers may refuse to play before the first press on the page. The video then stays paused.
       element.current?.play().catch(() => {});
     }
   }, [isPaused]);

@@ -10,7 +10,7 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
-test('a page that failed is not taken for one that came, though Android reports its end first', () => {
+test('a page that Android reports as loaded and then as failed counts as failed', () => {
   jest.useFakeTimers();
   const onLoadEnd = jest.fn();
   const url = 'https://example.test/video';

@@ -4,14 +4,16 @@ import { WebView } from 'react-native-webview';
 import { PALETTE } from './palette';
 import { isWebUrl, type WebPageProps } from './webPageTypes';
 
-/** Milliseconds: Android tells that a page is through before it tells that the page has failed. */
-const ERROR_MAY_FOLLOW = 100;
+/**
+ * Time to wait for an error, because Android reports a failed page first as loaded and then as failed.
+ */
+const ERROR_DELAY_MS = 100;
 
-/** A page of the web inside the app; it fills its box. Videos in it may start by themselves. */
+/** Shows a web page inside the app. Videos on the page may start automatically. */
 export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPageProps) {
   const page = useRef<WebView>(null);
-  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [lives, setLives] = useState(1);
+  const loadTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [loadCount, setLoadCount] = useState(1);
   return (
     <WebView
       accessibilityLabel={title}
@@ -20,17 +22,20 @@ export function WebPage({ url, title, onLoadEnd, errorView, script }: WebPagePro
       cacheEnabled={false}
       geolocationEnabled
       injectedJavaScript={script}
-      key={lives}
+      key={loadCount}
       mediaPlaybackRequiresUserAction={false}
       onError={({ nativeEvent }) => {
-        clearTimeout(end.current);
+        clearTimeout(loadTimer.current);
         onLoadEnd?.(nativeEvent.url, true);
       }}
       onLoad={({ nativeEvent }) => {
-        end.current = setTimeout(() => onLoadEnd?.(nativeEvent.url, false), ERROR_MAY_FOLLOW);
+        loadTimer.current = setTimeout(() => onLoadEnd?.(nativeEvent.url, false), ERROR_DELAY_MS);
       }}
-      // A phone short of memory ends pages while the player is elsewhere, maybe to read his code.
-      onRenderProcessGone={({ nativeEvent }) => !nativeEvent.didCrash && setLives(lives + 1)}
+      // If memory is short, the phone ends the page while the player is in another app, perhaps to read a
+      // code. A new `key` then loads the page again.
+      onRenderProcessGone={({ nativeEvent }) =>
+        !nativeEvent.didCrash && setLoadCount(loadCount + 1)
+      }
       ref={page}
       renderError={() => errorView ?? <Failure onRetry={() => page.current?.reload()} />}
       sharedCookiesEnabled

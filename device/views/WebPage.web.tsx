@@ -1,11 +1,11 @@
 import { isWebUrl, type WebPageProps } from './webPageTypes';
 
-/** A page of the web inside the app; it fills its box. Videos in it may start by themselves. */
+/** Shows a web page inside the app. Videos on the page may start automatically. */
 export function WebPage({ url, title, onLoadEnd }: WebPageProps) {
   return (
     <iframe
       allow="autoplay; fullscreen; geolocation"
-      onLoad={({ currentTarget }) => onLoadEnd?.(addressOf(currentTarget))}
+      onLoad={({ currentTarget }) => onLoadEnd?.(urlOf(currentTarget))}
       src={isWebUrl(url) ? url : 'about:blank'}
       style={{ flex: 1, border: 0, background: '#FFFFFF' }}
       title={title}
@@ -13,7 +13,7 @@ export function WebPage({ url, title, onLoadEnd }: WebPageProps) {
   );
 }
 
-function addressOf({ contentWindow }: HTMLIFrameElement): string | undefined {
+function urlOf({ contentWindow }: HTMLIFrameElement): string | undefined {
   try {
     return contentWindow?.location.href;
   } catch {

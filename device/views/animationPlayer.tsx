@@ -22,7 +22,7 @@ export function AnimationPlayer({
       ref={view}
       loop={loop}
       onAnimationFinish={onAnimationFinish}
-      // What waits for the end must not wait for ever when there is nothing to play.
+      // Reports the end also if the animation can't be shown, because callers may wait for it.
       onAnimationFailure={() => onAnimationFinish?.(false)}
     />
   );

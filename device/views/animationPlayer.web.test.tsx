@@ -50,7 +50,7 @@ function playOnce() {
   return onEnd;
 }
 
-test('an animation that must end ends once, also when no frame is ever drawn', async () => {
+test('onAnimationFinish is called once, even if no frame is ever rendered', async () => {
   const onEnd = playOnce();
   await act(() => jest.advanceTimersByTimeAsync(1900));
   expect(onEnd).not.toHaveBeenCalled();
@@ -60,7 +60,7 @@ test('an animation that must end ends once, also when no frame is ever drawn', a
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
-test('one that has gone says nothing more', async () => {
+test('an unmounted animation does not call onAnimationFinish', async () => {
   const onEnd = playOnce();
   await act(() => jest.advanceTimersByTimeAsync(100));
   act(() => root.render(null));

@@ -5,27 +5,32 @@ import type { AnimationDocument, AnimationPlayerProps } from './animationTypes';
 
 export type { AnimationDocument, AnimationHandle, AnimationPlayerProps } from './animationTypes';
 
-// The player is fetched by the first animation, not by the first screen.
+// Loads the player's code with the first animation, not with the first screen.
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
 const FIT = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', center: 'xMidYMid meet' } as const;
 
-// Hidden windows draw no frames, so an animation that must end is also timed.
-const END_GRACE = 400;
+/**
+ * Hidden windows render no frames, so their animations never end by themselves. A timer reports the end
+ * this long after the expected time.
+ */
+const END_DELAY_MS = 400;
 
 const lengthOf = ({ ip, op, fr }: AnimationDocument, speed: number) =>
   ((op - ip) / fr / speed) * 1000;
 
-/** A loop would cost frames also where nobody sees it: scrolled away, or below another screen. */
-function restWhileUnseen(item: AnimationItem, container: Element): () => void {
-  let isResting = false;
+/**
+ * Pauses an endless animation while it is scrolled away or covered by another screen, to save frames.
+ */
+function pauseWhileHidden(item: AnimationItem, container: Element): () => void {
+  let isPausedHere = false;
   const observer = new IntersectionObserver((changes) => {
-    const isSeen = changes.at(-1)?.isIntersecting;
-    if (isSeen && isResting) {
-      isResting = false;
+    const isVisible = changes.at(-1)?.isIntersecting;
+    if (isVisible && isPausedHere) {
+      isPausedHere = false;
       item.play();
-    } else if (!isSeen && !item.isPaused) {
-      isResting = true;
+    } else if (!isVisible && !item.isPaused) {
+      isPausedHere = true;
       item.pause();
     }
   });
@@ -35,7 +40,7 @@ function restWhileUnseen(item: AnimationItem, container: Element): () => void {
 
 interface Playback {
   item: AnimationItem;
-  /** To be called whenever a playback starts that has an end. */
+  /** Starts the timer that reports the end. Has to be called at the start of each playback. */
   watchEnd(): void;
   stop(): void;
 }
@@ -59,7 +64,7 @@ export function AnimationPlayer({
   });
 
   useEffect(() => {
-    let gone = false;
+    let isUnmounted = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const end = () => {
       if (timer === undefined) {
@@ -74,7 +79,7 @@ export function AnimationPlayer({
         return;
       }
       clearTimeout(timer);
-      timer = setTimeout(end, lengthOf(source, speed) + END_GRACE);
+      timer = setTimeout(end, lengthOf(source, speed) + END_DELAY_MS);
     };
     if (autoPlay) {
       watchEnd();
@@ -82,7 +87,7 @@ export function AnimationPlayer({
     loadPlayer().then(
       ({ default: player }) => {
         const container: unknown = box.current;
-        if (gone || !(container instanceof Element)) {
+        if (isUnmounted || !(container instanceof Element)) {
           return;
         }
         const item = player.loadAnimation({
@@ -98,20 +103,20 @@ export function AnimationPlayer({
         if (autoPlay) {
           watchEnd();
         }
-        const unwatch = loop ? restWhileUnseen(item, container) : undefined;
+        const stopObserving = loop ? pauseWhileHidden(item, container) : undefined;
         const stop = () => {
-          unwatch?.();
+          stopObserving?.();
           item.destroy();
         };
         playback.current = { item, watchEnd, stop };
         waiting.current?.(playback.current);
         waiting.current = undefined;
       },
-      // Without a player there is nothing to see, and what waits for the end is still told.
+      // Without the player nothing is shown, but the timer still reports the end.
       () => {},
     );
     return () => {
-      gone = true;
+      isUnmounted = true;
       clearTimeout(timer);
       playback.current?.stop();
       playback.current = undefined;
@@ -119,7 +124,7 @@ export function AnimationPlayer({
   }, [source, autoPlay, loop, speed, resizeMode]);
 
   useImperativeHandle(ref, () => {
-    // A call that comes before the player has loaded waits for it.
+    // Until the player has loaded, keeps the last call and runs it then.
     const act = (run: (playback: Playback) => void) => {
       if (playback.current) {
         run(playback.current);

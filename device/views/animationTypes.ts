@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A vector animation: the whole document, in the Lottie format. */
+/** Vector animation in the Lottie format. */
 export interface AnimationDocument {
   v: string;
   fr: number;
@@ -17,7 +17,7 @@ export interface AnimationDocument {
 }
 
 export interface AnimationHandle {
-  /** From the beginning, or between two frames. */
+  /** Plays the whole animation, or only the part between two frames. */
   play(startFrame?: number, endFrame?: number): void;
   pause(): void;
   reset(): void;
@@ -27,12 +27,12 @@ export interface AnimationPlayerProps {
   ref?: Ref<AnimationHandle>;
   source: AnimationDocument;
   autoPlay?: boolean;
-  /** Default true. */
+  /** True by default. */
   loop?: boolean;
-  /** Default 1. */
+  /** 1 by default; 2 is twice as fast. */
   speed?: number;
   resizeMode?: 'contain' | 'cover' | 'center';
   style?: StyleProp<ViewStyle>;
-  /** Runs when a playback reaches its end, and with true when it was cut short. */
+  /** Called when a playback ends: with true if it was interrupted, otherwise with false. */
   onAnimationFinish?: (isCancelled: boolean) => void;
 }

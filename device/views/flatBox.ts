@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** For what never lies over anything else; only browsers need to be told. */
+/** Style for boxes that never overlap others. Has an effect only in browsers, see flatBox.web.ts. */
 export const flatBox: Pick<ViewStyle, 'position' | 'zIndex'> = {};

@@ -1,7 +1,10 @@
 import type { ViewStyle } from 'react-native';
 
-// Browsers go through every box that may lie over others whenever anything on the page moves, and
-// a long list has hundreds of them.
+/**
+ * Style for boxes that never overlap others. React Native for the web lets every box overlap others by
+ * default, and browsers check all such boxes whenever something on the page moves. In long lists there
+ * are hundreds.
+ */
 export const flatBox = { position: 'static', zIndex: 'auto' } as unknown as Pick<
   ViewStyle,
   'position' | 'zIndex'

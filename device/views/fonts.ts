@@ -1,5 +1,5 @@
 import { loadAsync } from 'expo-font';
 
-/** Takes the packed files by the names that styles use; ends when texts can be drawn in them. */
-export const loadTypefaces = (faces: Readonly<Record<string, number>>): Promise<void> =>
-  loadAsync(faces);
+/** Loads font files under the names that styles use. Resolves when text can be rendered with them. */
+export const loadTypefaces = (fonts: Readonly<Record<string, number>>): Promise<void> =>
+  loadAsync(fonts);

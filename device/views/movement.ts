@@ -2,14 +2,14 @@ import type { ViewProps } from 'react-native';
 
 export interface ViewKeyframe {
   opacity?: number;
-  /** One after the other. */
+  /** Transformations, applied in this order. */
   transform?: { translateX?: number; translateY?: number; scale?: number; rotate?: string }[];
 }
 
 export interface ViewAnimation {
-  /** How the view looks at which part of the time. */
+  /** Styles at the start, at the end and at percentages of the duration. */
   moments: { from: ViewKeyframe; to: ViewKeyframe; [part: `${number}%`]: ViewKeyframe };
-  /** Of one run, in ms. */
+  /** Milliseconds of one run. */
   duration: number;
   easing: 'linear' | 'ease-out';
   isEndless?: boolean;

@@ -1,35 +1,35 @@
-/** Colours by role, for all floors. A colour that only one place needs stands there as text. */
+/** Colours of the whole app by purpose. Colours that only one component needs are defined there. */
 export const PALETTE = {
-  /** Of all screens; also dark text on gold and on the light cards of leagues. */
+  /** Background of all screens. Also dark text on gold and on the light cards of leagues. */
   ground: '#170C29',
   panel: '#24143C',
-  /** Where a panel's gradient begins, and panels on panels. */
+  /** Start of a panel's gradient, and panels inside panels. */
   panelLight: '#372454',
   sheet: '#2A1C42',
-  /** Round dark panels and between their rows, and the plain buttons on them. */
+  /** Borders of dark panels, lines between their rows, and plain buttons on them. */
   line: '#48306C',
   fieldLine: '#8F6BD0',
 
-  /** Running text on dark. */
+  /** Body text on dark backgrounds. */
   quiet: '#FFFFFFB3',
-  /** Captions on dark. */
+  /** Captions on dark backgrounds. */
   dimmed: '#FFFFFF80',
-  /** Links, icons and small labels on dark. */
+  /** Links, icons and small labels on dark backgrounds. */
   link: '#C1A4EC',
 
-  /** Text on white. */
+  /** Text on white backgrounds. */
   ink: '#111835',
   inkQuiet: '#707486',
 
-  /** Buttons go from here to `actDark`. */
+  /** Start of the gradient of main buttons, which ends with `actDark`. */
   act: '#01C981',
   actDark: '#009C4D',
-  /** The house's own violet. */
+  /** Violet of the brand. */
   brand: '#6D2AB6',
   /** Money and victory. */
   gold: '#F8D149',
-  /** Texts and borders. */
+  /** Text and borders of warnings. */
   warning: '#FF606A',
-  /** Badges, and what can't wait. */
+  /** Badges and urgent messages. */
   alarm: '#EF3938',
 } as const;

@@ -1,2 +1,2 @@
-/** Only browsers click what a drag lets go of. */
+/** No-op: only browsers send a click at the end of a drag. */
 export function swallowClick(): void {}

@@ -3,7 +3,7 @@ const stop = (event: Event) => {
   event.stopPropagation();
 };
 
-/** To be called when a drag ends: whatever lay under the mouse is clicked right after. */
+/** Ignores the click that browsers send right after a drag. Has to be called when the drag ends. */
 export function swallowClick(): void {
   window.addEventListener('click', stop, true);
   setTimeout(() => window.removeEventListener('click', stop, true));

@@ -2,16 +2,16 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoHandle {
-  /** In seconds from the start. */
+  /** Jumps to a time in seconds from the start. */
   seek(time: number): void;
 }
 
 export interface VideoViewProps {
-  /** A file that comes with the app, or an address. */
+  /** File that is part of the app, or a URL. */
   source: number | string;
   isPaused: boolean;
   onLoad?: () => void;
-  /** In seconds. */
+  /** Called regularly with the current time and the length of the video, in seconds. */
   onProgress?: (time: number, duration: number) => void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<VideoHandle>;

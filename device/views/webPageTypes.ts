@@ -4,17 +4,23 @@ export interface WebPageProps {
   url: string;
   title: string;
   /**
-   * Each time a page is through loading, also when it failed. Browsers don't tell that, and the address
-   * only of pages from the app's own origin.
+   * Called each time a page has loaded or has failed to load. Browsers don't report a failure, and give
+   * the URL only for pages of the app's own origin.
    */
-  onLoadEnd?: (address?: string, hasFailed?: boolean) => void;
-  /** Stands in the place of a page that failed; browsers don't tell of that and show their own. */
+  onLoadEnd?: (url?: string, hasFailed?: boolean) => void;
+  /**
+   * Shown instead of a page that failed to load. Not used in browsers, which show an error page of
+   * their own.
+   */
   errorView?: ReactElement;
-  /** Runs in the page after each load; browsers keep frames to themselves and leave it out. */
+  /** JavaScript that runs in the page after each load. Not used in browsers, which don't allow this. */
   script?: string;
 }
 
-/** Links bring addresses from outside, and some schemes would run code in the app itself. */
+/**
+ * Whether a URL starts with http or https. URLs can come from links outside the app, and other schemes
+ * could run code in the app itself.
+ */
 export function isWebUrl(url: string): boolean {
   return /^https?:\/\//i.test(url);
 }
