@@ -2,7 +2,7 @@ import type { CalendarPermission } from '../calendar/calendarTypes';
 
 /**
  * The phone and the external services that a browser simulates. To test other values, set them before
- * the app starts: `globalThis.standIn = { apiLevel: 30 }`.
+ * the app starts: `globalThis.fakeDevice = { apiLevel: 30 }`.
  */
 export const fakeDevice = {
   apiLevel: 34,
@@ -38,7 +38,7 @@ export const fakeDevice = {
   installerError: '',
   remoteValues: {} as Record<string, string>,
 
-  ...(globalThis as { standIn?: object }).standIn,
+  ...(globalThis as { fakeDevice?: object }).fakeDevice,
 };
 
 export type NotificationPermission = 'granted' | 'denied' | 'never_ask_again';
