@@ -1,15 +1,16 @@
 import type { MiddlewareHandler } from 'hono';
 
-/** Of a picture, a page or a file of this backend. */
-const OWN = /^\/\w\S*$/;
+/** Matches paths on this backend, such as "/avatars/1.webp". */
+const OWN_PATH = /^\/\w\S*$/;
 
 /**
- * The record as an app can use it that reaches this backend under `host`, each player's perhaps under
- * another name: only in a browser is there a page that completes "/avatars/1.webp".
+ * Copies an object and turns all paths on this backend into absolute URLs, because an app on a
+ * phone can't resolve "/avatars/1.webp". `host` is the one by which this app reaches the backend:
+ * each player may use another.
  */
 export function withAbsoluteUrls<T>(record: T, host = 'localhost'): T {
   if (typeof record === 'string') {
-    return (OWN.test(record) ? `http://${host}${record}` : record) as T;
+    return (OWN_PATH.test(record) ? `http://${host}${record}` : record) as T;
   }
   if (Array.isArray(record)) {
     return record.map((item) => withAbsoluteUrls(item, host)) as T;
@@ -24,11 +25,11 @@ export function withAbsoluteUrls<T>(record: T, host = 'localhost'): T {
   return Object.fromEntries(fields) as T;
 }
 
-/** In every JSON record that a route answers with. */
+/** Middleware that makes the URLs in all JSON replies absolute. */
 export const absoluteUrls: MiddlewareHandler = (context, next) => {
-  const answer = context.json;
+  const originalJson = context.json;
   const host = context.req.header('host');
   context.json = ((record: unknown, ...rest: []) =>
-    answer(withAbsoluteUrls(record, host) as object, ...rest)) as typeof answer;
+    originalJson(withAbsoluteUrls(record, host) as object, ...rest)) as typeof originalJson;
   return next();
 };

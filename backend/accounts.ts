@@ -7,11 +7,11 @@ export interface Account {
   firstName: string;
   lastName: string;
   email: string;
-  /** Picture address, empty for none. */
+  /** URL of the profile image, or an empty string. */
   picture: string;
   referralCode: string;
   state: string;
-  /** When it was opened. */
+  /** Time at which the account was opened. */
   since: number;
   blocked?: 'locked' | 'deleted';
 }
@@ -28,11 +28,11 @@ export function findAccountByMobile(mobile: string): Account | undefined {
   return byMobile.get(mobile);
 }
 
-/** For commands: a number that nobody has is a slip. */
+/** Finds an account for a control command. Throws if nobody has signed in with this number. */
 export function accountOf(mobile: unknown): Account {
   const account = byMobile.get(String(mobile));
   if (!account) {
-    throw new Error(`Nobody has signed in as ${mobile}`);
+    throw new Error(`No account with the number ${mobile}: sign in first`);
   }
   return account;
 }
@@ -41,10 +41,10 @@ export function allAccounts(): Account[] {
   return [...byId.values()];
 }
 
-/** What a player is called until he chooses a name. */
+/** Returns the name of a player who has not chosen one, such as "Player3210". */
 export const nameAtFirst = (mobile: string): string => `Player${mobile.slice(-4)}`;
 
-/** Opens an account for a phone number. Whoever cares for new accounts (the wallet) is told. */
+/** Opens an account for a phone number, and calls the `onAccountOpened` listeners. */
 export function openAccount(mobile: string, details: Partial<Account> = {}): Account {
   const userId = FIRST_USER_ID + byId.size;
   const account: Account = {

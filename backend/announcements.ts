@@ -1,3 +1,18 @@
+/**
+ * Offers that the backend shows to players without being asked, one at a time:
+ *
+ * - Nothing before the player's first game is over, and nothing during a search or a game.
+ * - Each return from a game to the lobby brings one announcement, 3 s later: a league, then a
+ *   pooling contest, then an instant contest, and so on. If there is nothing to offer, the next
+ *   kind is used.
+ * - The second return after each launch of the app brings only the introduction to pooling
+ *   contests.
+ * - The first four launches after the first game bring one more thing each: new code, the
+ *   introduction to instant contests, a new app package, advertising.
+ * - League games that the player has paid for and can still play come first. They are announced
+ *   whenever the app opens the lobby or reconnects.
+ */
+
 import type { Context } from 'hono';
 import { after } from './clock';
 import { adjust, onControl } from './control';
@@ -11,43 +26,49 @@ import { sessionOf } from './sessions';
 const settings = { isTold: true, delay: 3000 };
 onControl(
   'announcements',
-  `{isTold, delay}: whether players hear of leagues and contests by themselves: nothing before their first
-game is over, then one thing at each return from a game, so many milliseconds after it. Of games that
-they have paid for and may still play they hear at each look at the lobby. "leagueTile",
-"contestTile" and "contests" {intros} bring them at once.`,
+  `{isTold, delay}: whether the backend announces leagues and contests, and how many milliseconds after the
+player has opened the lobby. After the first game there is one announcement for each return from a game.
+League games that are paid for and not yet played are announced at each visit of the lobby.
+"leagueTile", "contestTile" and "contests" {intros} show an announcement at once.`,
   (changes) => adjust(settings, changes),
 );
 
-/** Tells the player's phones; false when there is nothing of the kind at this moment. */
-type News = (userId: number, templates: readonly Template[]) => boolean;
+/**
+ * Sends an announcement to the player's phones. Returns false if there is nothing of this kind to
+ * offer.
+ */
+type Announcement = (userId: number, templates: readonly Template[]) => boolean;
 
-const tellOfContest =
-  (kind: Template['contest']): News =>
+const announceContest =
+  (kind: Template['contest']): Announcement =>
   (userId, templates) => {
     const template = templates.find(({ contest }) => contest === kind);
     return template !== undefined && promoteContest(template, userId);
   };
 
-const NEWS: readonly News[] = [
+const ANNOUNCEMENTS: readonly Announcement[] = [
   sendLeagueOffers,
-  tellOfContest('pooling'),
-  tellOfContest('instant'),
+  announceContest('pooling'),
+  announceContest('instant'),
 ];
 
-/** At this return since the app's start it introduces contests by itself, and nothing else comes. */
-const INTRODUCTION = 2;
+/**
+ * Number of the return from a game, since the app's launch, that brings only the contest
+ * introduction.
+ */
+const INTRODUCTION_RETURN = 2;
 
-/** What else comes alone, by the start of the app since the player's first game. */
+/** Number of the app launch, counted from the first game, at which each of these appears. */
 export const AT_START = { newCode: 1, instantIntroduction: 2, newPackage: 3, advertising: 4 };
 
 interface AnnouncementState {
-  /** Of the app, since his first game. */
+  /** App launches since the player's first game. */
   starts: number;
-  /** From a game to the lobby, since the app's start. */
+  /** Returns from a game to the lobby since the last app launch. */
   returns: number;
-  /** A game that he has not come back from yet. */
+  /** A game is over, and the player has not opened the lobby since. */
   hasPlayed: boolean;
-  /** Of the news, the one whose turn it is. */
+  /** Index of the next announcement in ANNOUNCEMENTS. */
   next: number;
 }
 
@@ -55,52 +76,59 @@ const announcementStates = new Map<number, AnnouncementState>();
 const announcementStateOf = (userId: number): AnnouncementState =>
   announcementStates.get(userId) ?? { starts: 0, returns: 0, hasPlayed: false, next: 0 };
 
-function note(userId: number, changes: Partial<AnnouncementState>): void {
+function updateState(userId: number, changes: Partial<AnnouncementState>): void {
   announcementStates.set(userId, { ...announcementStateOf(userId), ...changes });
 }
 
 onGamePlayed(({ userId, standings }) => {
   const own = standings.find((standing) => standing.userId === userId);
   if (own?.outcome !== 'cancelled') {
-    note(userId, { hasPlayed: true });
+    updateState(userId, { hasPlayed: true });
   }
 });
 
 export function noteStart(userId: number): void {
   if (gamesOf(userId).length > 0) {
-    note(userId, { starts: announcementStateOf(userId).starts + 1, returns: 0, hasPlayed: false });
+    updateState(userId, {
+      starts: announcementStateOf(userId).starts + 1,
+      returns: 0,
+      hasPlayed: false,
+    });
   }
 }
 
-/** Of the app whose call this is, since its player's first game. */
+/** Returns how often the player who sent this request has launched the app since the first game. */
 export const startsOf = (context: Context): number =>
   announcementStateOf(sessionOf(context)?.account.userId ?? 0).starts;
 
-/** The player looks at the lobby. */
+/** Called when the app fetches the list of battles for the lobby. */
 export function onLobbyOpened(userId: number, templates: readonly Template[]): void {
   const { hasPlayed, returns } = announcementStateOf(userId);
   if (hasPlayed) {
-    note(userId, { hasPlayed: false, returns: returns + 1 });
+    updateState(userId, { hasPlayed: false, returns: returns + 1 });
   }
-  const isNewsDue = hasPlayed && returns + 1 !== INTRODUCTION;
+  const isAnnouncementDue = hasPlayed && returns + 1 !== INTRODUCTION_RETURN;
   announceLater(userId, () => {
-    if (!tellOfOwnLeagues(userId) && isNewsDue) {
+    if (!tellOfOwnLeagues(userId) && isAnnouncementDue) {
       announceNext(userId, templates);
     }
   });
 }
 
-/** The player's app is in touch; it may have looked at the lobby before anything could reach it. */
+/**
+ * Called when the app's lobby socket has connected, because earlier announcements could not reach
+ * the app.
+ */
 export function announceOwnLeaguesLater(userId: number): void {
   announceLater(userId, () => tellOfOwnLeagues(userId));
 }
 
-function announceLater(userId: number, tell: () => void): void {
+function announceLater(userId: number, announce: () => void): void {
   if (settings.isTold) {
     after(settings.delay, () => {
-      // Who plays again already hears of it another time.
+      // Players who search or play again get the announcement after their next game.
       if (!templateOf(userId)) {
-        tell();
+        announce();
       }
     });
   }
@@ -108,18 +136,19 @@ function announceLater(userId: number, tell: () => void): void {
 
 function announceNext(userId: number, templates: readonly Template[]): void {
   const { next } = announcementStateOf(userId);
-  const turns = NEWS.map((_, index) => (next + index) % NEWS.length);
-  const told = turns.find((turn) => NEWS[turn]?.(userId, templates)) ?? next;
-  note(userId, { next: (told + 1) % NEWS.length });
+  const order = ANNOUNCEMENTS.map((_, index) => (next + index) % ANNOUNCEMENTS.length);
+  const shown = order.find((index) => ANNOUNCEMENTS[index]?.(userId, templates)) ?? next;
+  updateState(userId, { next: (shown + 1) % ANNOUNCEMENTS.length });
 }
 
-/** Whether the list of battles asks the player's app to introduce such contests. */
+/** Returns whether the list of battles tells the app to introduce contests of this kind. */
 export function isIntroductionDue(userId: number, kind: Template['contest']): boolean {
   const { starts, returns } = announcementStateOf(userId);
-  // After a game the app draws its cards by the list that it had before.
+  // After a game the app first shows the list that it already has. So the second return shows what
+  // the first one fetched.
   const isDue =
     kind === 'pooling'
-      ? returns === INTRODUCTION - 1
+      ? returns === INTRODUCTION_RETURN - 1
       : returns === 0 && starts === AT_START.instantIntroduction;
   return settings.isTold && isDue;
 }

@@ -22,7 +22,7 @@ async function call(path: string, body?: object, cookie = '') {
   return { http: reply.status, data, code, message, cookie: reply.headers.get('set-cookie') ?? '' };
 }
 
-async function askForCode(mobile: string, proof?: string) {
+async function requestCode(mobile: string, proof?: string) {
   const { data: nonce } = await call('/api/auth/token');
   const authToken = proof ?? createHash('sha256').update(`${nonce}|unsigned`).digest('hex');
   const sent = await call('/api/auth/v4/getOTP', { verificationChannel: '2', mobile, authToken });
@@ -41,12 +41,12 @@ const codeOf = (mobile: string): Promise<string> => control('code', { mobile });
 const enter = (phone: string, otp: string, device_id = '') =>
   call('/api/auth/validateOTP', { phone, otp, device_id });
 
-test('a new player signs in by code, keeps the session, and is known the next time', async () => {
+test('a player counts as new until the app has used a session, and then keeps the same account', async () => {
   const phone = '9800000001';
-  await askForCode(phone);
-  // Its answer gets lost.
+  await requestCode(phone);
+  // The reply to the first sign-in is lost.
   await enter(phone, await codeOf(phone));
-  await askForCode(phone);
+  await requestCode(phone);
   const first = await enter(phone, await codeOf(phone));
   expect(first).toMatchObject({ http: 200, data: { isNewToBrand: true, mobile: phone } });
   const session = await call('/api/user/session', undefined, first.cookie);
@@ -54,14 +54,14 @@ test('a new player signs in by code, keeps the session, and is known the next ti
 
   await call('/api/auth/logout', {}, first.cookie);
   expect(await call('/api/user/session', undefined, first.cookie)).toMatchObject({ data: null });
-  await askForCode(phone);
+  await requestCode(phone);
   const second = await enter(phone, await codeOf(phone));
   expect(second.data).toMatchObject({ isNewToBrand: false, userId: first.data.userId });
 });
 
-test('a code serves once, a few wrong tries use it up, and it runs out', async () => {
+test('a sign-in code is refused after its first use, after five wrong attempts, and after ten minutes', async () => {
   const phone = '9800000002';
-  await askForCode(phone);
+  await requestCode(phone);
   const code = await codeOf(phone);
   const wrong = code === '0000' ? '1111' : '0000';
   const answers = [];
@@ -71,39 +71,39 @@ test('a code serves once, a few wrong tries use it up, and it runs out', async (
   expect(answers.slice(0, 4)).toEqual(Array(4).fill(expect.stringContaining('Wrong code')));
   expect(answers.slice(4)).toEqual(Array(2).fill(expect.stringContaining('Too many')));
 
-  await askForCode(phone);
+  await requestCode(phone);
   const next = await codeOf(phone);
   expect((await enter(phone, next)).http).toBe(200);
   expect(await enter(phone, next)).toMatchObject({ http: 400 });
 
-  await askForCode(phone);
+  await requestCode(phone);
   const late = await codeOf(phone);
   moveClock(11 * 60_000);
   expect((await enter(phone, late)).message).toContain('no longer valid');
 });
 
-test('a request for a code needs a proof of its own', async () => {
-  const { http, authToken } = await askForCode('9800000003');
+test('each request for a sign-in code needs a new proof', async () => {
+  const { http, authToken } = await requestCode('9800000003');
   expect(http).toBe(200);
-  expect(await askForCode('9800000003', authToken)).toMatchObject({ http: 400 });
+  expect(await requestCode('9800000003', authToken)).toMatchObject({ http: 400 });
 });
 
-test('a phone gets the messages of who is signed in on it, and of nobody who was', async () => {
+test('a phone only gets push messages for the player who is signed in on it now', async () => {
   await app.request('/push/phone');
   const [first, next] = ['9800000004', '9800000005'];
   const signIn = async (mobile: string) => {
-    await askForCode(mobile);
+    await requestCode(mobile);
     return enter(mobile, await codeOf(mobile), 'phone');
   };
   const receivers = () =>
     Promise.all([first, next].map((mobile) => control('message', { mobile, title: 'Hello' })));
-  // Somebody without a phone.
+  // This player has a session, but no phone.
   await control('signIn', { mobile: next });
   const { cookie } = await signIn(first);
   expect(await receivers()).toEqual([1, 0]);
   await call('/api/auth/logout', {}, cookie);
   expect(await receivers()).toEqual([0, 0]);
-  // A session may end without a sign-out.
+  // The previous player's session ends without a sign-out.
   await signIn(first);
   await signIn(next);
   expect(await receivers()).toEqual([0, 1]);
@@ -112,11 +112,11 @@ test('a phone gets the messages of who is signed in on it, and of nobody who was
 test.each([
   ['locked', 103],
   ['deleted', 104],
-])('a %s account gets no code and loses its session', async (as, code) => {
+])('a %s account gets no sign-in code, and its open session ends', async (as, code) => {
   const phone = `98000001${code}`.slice(0, 10);
-  await askForCode(phone);
+  await requestCode(phone);
   const { cookie } = await enter(phone, await codeOf(phone));
   await control('block', { mobile: phone, as });
   expect((await call('/api/user/session', undefined, cookie)).data).toBeNull();
-  expect(await askForCode(phone)).toMatchObject({ http: 400, code });
+  expect(await requestCode(phone)).toMatchObject({ http: 400, code });
 });

@@ -24,14 +24,14 @@ import {
   signedIn,
 } from './sessions';
 
-/** Codes the app knows; with any other it shows the message. */
+/** Error codes that the app knows. For all other codes it shows the message. */
 const LOCKED = {
   code: 103,
   message: 'Your login is locked. Please write to support@raratarvine.example.',
 };
 const DELETED = { code: 104, message: 'This account was deleted and can no longer sign in.' };
 const REFUSED = 400;
-/** The app takes it for the end of its session. */
+/** The app treats this code as the end of its session. */
 const UNAUTHORIZED = 401;
 
 const REASONS: Record<Exclude<Answer, 'good'>, string> = {
@@ -69,19 +69,23 @@ export function authRoutes(app: Hono): void {
   app.post('/api/auth/fraudDataDump', signedIn, (context) => context.json(accepted()));
 }
 
-onControl('code', '{mobile}: the code that the last SMS to this number holds.', ({ mobile }) => {
-  const code = pendingCode(String(mobile));
-  if (!code) {
-    throw new Error(`No SMS to ${mobile} is waiting`);
-  }
-  return code;
-});
+onControl(
+  'code',
+  '{mobile}: returns the sign-in code in the last SMS to this number.',
+  ({ mobile }) => {
+    const code = pendingCode(String(mobile));
+    if (!code) {
+      throw new Error(`No unused code for ${mobile}`);
+    }
+    return code;
+  },
+);
 onControl(
   'block',
-  '{mobile, as}: this account is "locked" or "deleted" and signed out; with neither it is free.',
+  '{mobile, as}: signs the player out and makes the account "locked" or "deleted". Without {as} it is unblocked.',
   ({ mobile, as }) => {
     if (!isNone(as) && as !== 'locked' && as !== 'deleted') {
-      throw new Error(`Nobody can be ${as}`);
+      throw new Error(`Unknown block status: ${as}`);
     }
     const account = findAccountByMobile(String(mobile)) ?? openAccount(String(mobile));
     account.blocked = as ?? undefined;
@@ -90,7 +94,7 @@ onControl(
 );
 
 async function sendCode(context: Context) {
-  const { mobile = '', authToken = '', verificationChannel } = await body(context);
+  const { mobile = '', authToken = '', verificationChannel } = await readFields(context);
   if (!/^\d{10}$/.test(mobile) || verificationChannel !== '2') {
     return refuse(context, { code: REFUSED, message: 'Enter a valid mobile number' });
   }
@@ -111,10 +115,10 @@ async function sendCode(context: Context) {
 }
 
 async function signInByCode(context: Context) {
-  const { phone = '', otp = '', device_id = '', inviteCode = '' } = await body(context);
-  const answer = checkCode(phone, otp);
-  if (answer !== 'good') {
-    return refuse(context, { code: REFUSED, message: REASONS[answer] });
+  const { phone = '', otp = '', device_id = '', inviteCode = '' } = await readFields(context);
+  const result = checkCode(phone, otp);
+  if (result !== 'good') {
+    return refuse(context, { code: REFUSED, message: REASONS[result] });
   }
   const known = findAccountByMobile(phone);
   const blocked = blockOf(known);
@@ -145,7 +149,7 @@ function blockOf(account: Account | undefined) {
   return account?.blocked && { locked: LOCKED, deleted: DELETED }[account.blocked];
 }
 
-/** What a sign-in and a session check both say of the user. */
+/** Fields about the user that both the sign-in and the session check return. */
 function userFlags({ account, sid }: { account: Account; sid: string }) {
   return {
     sid,
@@ -159,8 +163,8 @@ function userFlags({ account, sid }: { account: Account; sid: string }) {
   };
 }
 
-/** The fields of a request, all as texts. */
-async function body(context: Context): Promise<Partial<Record<string, string>>> {
+/** Reads the JSON body of a request and converts all fields to strings. */
+async function readFields(context: Context): Promise<Partial<Record<string, string>>> {
   const sent: unknown = await context.req.json().catch(() => null);
   const fields = Object.entries(sent && typeof sent === 'object' ? sent : {});
   return Object.fromEntries(fields.map(([name, value]) => [name, String(value ?? '')]));

@@ -23,15 +23,16 @@ export function typeOf(path: string): string {
 }
 
 /**
- * Serves the built app from `root`. Any other address without a file ending is a link into the
- * app, so it gets the app's page; `releasePage` has that of newer code, which some players run.
+ * Serves the files of the built app from `root`. All other paths without a file extension are links
+ * into the app, and get its HTML page. Players who run an over-the-air release have a cookie with
+ * its label, and get the page of that release from `releasePage`.
  */
 export function appRoutes(
   app: Hono,
   root: string,
   releasePage: (label?: string) => string | undefined,
 ): void {
-  // Browsers ask here on pages that name no icon.
+  // Browsers request this file for pages that don't name an icon.
   app.get('/favicon.ico', (context) => context.redirect('/icon.svg'));
   app.get('*', async (context) => {
     const { path } = context.req;
@@ -39,9 +40,9 @@ export function appRoutes(
     if (file || extname(path)) {
       return file ?? context.notFound();
     }
-    const newer = releasePage(getCookie(context, 'release'));
-    return newer
-      ? context.html(newer, 200, { 'Cache-Control': 'no-cache' })
+    const releaseHtml = releasePage(getCookie(context, 'release'));
+    return releaseHtml
+      ? context.html(releaseHtml, 200, { 'Cache-Control': 'no-cache' })
       : ((await send(context, root, 'index.html')) ?? context.notFound());
   });
 }
@@ -53,11 +54,12 @@ async function send(context: Context, root: string, path: string) {
       return undefined;
     }
     const bytes = await readFile(name);
-    // Built files carry a hash in their names, all but the page itself.
-    const lasting = path.includes('_expo/') || path.includes('assets/');
+    // The names of these files contain a hash of their content, so browsers may cache them for
+    // ever.
+    const isImmutable = path.includes('_expo/') || path.includes('assets/');
     return context.body(new Uint8Array(bytes), 200, {
       'Content-Type': typeOf(name),
-      'Cache-Control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'Cache-Control': isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache',
     });
   } catch {
     return undefined;

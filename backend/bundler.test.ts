@@ -4,7 +4,7 @@ import { gzipSync } from 'node:zlib';
 import { Hono } from 'hono';
 import { bundlerRoutes } from './bundler';
 
-test('what the bundler sends packed arrives readable', async () => {
+test('a gzipped reply of the bundler is forwarded unpacked', async () => {
   const bundler = createServer(({ url }, reply) => {
     reply.writeHead(200, { 'content-encoding': 'gzip' });
     reply.end(gzipSync(`code of ${url}`));

@@ -4,8 +4,8 @@ import type { Hono } from 'hono';
 import { proxy } from 'hono/proxy';
 
 /**
- * In development the bundler serves the app's files. The app knows only its own origin, so the
- * backend passes on what it does not answer itself.
+ * Forwards all requests that the backend doesn't handle itself to the bundler, which serves the
+ * app's files in development. The app only knows the backend's origin.
  */
 export function bundlerRoutes(app: Hono, bundler: string): void {
   app.all('*', ({ req }) => {
@@ -14,7 +14,7 @@ export function bundlerRoutes(app: Hono, bundler: string): void {
   });
 }
 
-/** The live reload's own sockets. */
+/** Forwards a WebSocket connection of the live reload to the bundler. */
 export function passSocketOn(
   bundler: string,
   incoming: IncomingMessage,

@@ -1,6 +1,6 @@
 import { after, moveClock } from './clock';
 
-test('a jump of the clock runs what is due by then, in its order', () => {
+test('moving the clock runs the timers that are due by then, in the order of their times', () => {
   jest.useFakeTimers();
   const done: string[] = [];
   after(30_000, () => done.push('late'));

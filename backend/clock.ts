@@ -4,24 +4,25 @@ interface Timer {
   handle?: NodeJS.Timeout;
 }
 
-/** The longest delay that Node's timers take in one go. */
+/** Longest delay that `setTimeout` accepts. */
 const MAX_DELAY_MS = 2 ** 31 - 1;
 
 const timers = new Set<Timer>();
 let offset = 0;
 
-/** The backend's one clock, in milliseconds. A developer or a test can move it. */
+/**
+ * Returns the backend's time in milliseconds. Developers and tests can move it with `moveClock`.
+ */
 export function now(): number {
   return Date.now() + offset;
 }
 
-/** So far the players' clocks are ahead of UTC. */
-const INDIA = 5.5 * 60 * 60_000;
+const INDIA_UTC_OFFSET_MS = 5.5 * 60 * 60_000;
 
-/** What the players' clocks show at a moment: read its fields by `getUTC…`. */
-export const inIndia = (time: number): Date => new Date(time + INDIA);
+/** Returns a date whose `getUTC…` methods return Indian local time. */
+export const inIndia = (time: number): Date => new Date(time + INDIA_UTC_OFFSET_MS);
 
-/** "5 Jan 2027" */
+/** Formats a date in India, such as "5 Jan 2027". */
 export const dayInIndia = (time: number): string =>
   inIndia(time).toUTCString().slice(5, 16).replace(/^0/, '');
 
@@ -39,11 +40,11 @@ function arm(timer: Timer): void {
     },
     Math.min(wait, MAX_DELAY_MS),
   );
-  // The open server keeps the process up; a game that nobody finishes must not.
+  // Only the open server keeps the process running, not the timers of unfinished games.
   timer.handle.unref();
 }
 
-/** Runs something once on the backend's clock; the answer cancels it. */
+/** Like `setTimeout`, but on the backend's clock. Returns a function that cancels the timer. */
 export function after(ms: number, run: () => void): () => void {
   const timer: Timer = { due: now() + ms, run };
   timers.add(timer);
@@ -54,7 +55,9 @@ export function after(ms: number, run: () => void): () => void {
   };
 }
 
-/** Moves the clock; what is due by then happens at once, in its order. */
+/**
+ * Moves the clock by `ms`. Timers that are due by then run at once, in the order of their times.
+ */
 export function moveClock(ms: number): void {
   offset += ms;
   for (const timer of [...timers].sort((a, b) => a.due - b.due)) {

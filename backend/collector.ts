@@ -2,7 +2,10 @@ import type { Hono } from 'hono';
 import { isNone, onControl } from './control';
 import { RecentLog } from './recentLog';
 
-/** One call that the app made to an outside service, as its device layer reports it. */
+/**
+ * A call that the app made to an external service, such as analytics, as reported by its device
+ * layer.
+ */
 interface CollectedCall {
   channel: string;
   call: string;
@@ -32,7 +35,7 @@ export function collectorRoutes(app: Hono): void {
 
 onControl(
   'collected',
-  '{channel}: the calls to outside services that the app has reported, of one channel or all.',
+  '{channel}: returns the calls to external services that apps have reported, of one channel or all.',
   ({ channel }) => collected.values.filter((call) => isNone(channel) || call.channel === channel),
 );
-onControl('forgetCollected', 'Empties the list of "collected".', () => collected.clear());
+onControl('forgetCollected', 'Clears the list that "collected" returns.', () => collected.clear());

@@ -10,7 +10,7 @@ async function read(path: string) {
   return (await fetch(backend.url + path)).json();
 }
 
-test('a key has a value once a developer gives it one', async () => {
+test('the control command "config" sets a key of the remote configuration', async () => {
   const path = '/api/config-quorvan/v1/rara/rara_paid/ftux_config,tds_config';
   await fetch(`${backend.url}/control/config`, {
     method: 'POST',

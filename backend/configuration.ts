@@ -29,7 +29,7 @@ const introductions = {
   INSTANT_CONTEST_INTRO: { enabled: true, maxCount: 1 },
 };
 
-/** What the remote configuration sends in place of the app's built-in records, whole, by key. */
+/** Remote configuration by key. A value replaces the app's built-in object as a whole. */
 const values = new Map<string, unknown>([
   ['app_config', appConfig],
   ['rara_app_config', { ...gameConfig, emojis: emojiConfig }],
@@ -37,7 +37,7 @@ const values = new Map<string, unknown>([
   ['app_upgrade_config', upgradeConfig],
   ['gif_stories_config', storiesConfig],
 ]);
-/** Where the paid build is sent something else: the free one has its own banners above the battles. */
+/** Values that the paid build gets instead. Only the free build shows banners for the paid app. */
 const paidValues = new Map<string, unknown>([['app_upgrade_config', { showOfferBanners: true }]]);
 
 const locations = {
@@ -46,10 +46,10 @@ const locations = {
   },
   coordinates: {},
 };
-/** Phones fetch it for the app that the invitation goes to. */
+/** Image that the app adds to an invitation. Each build of the app reads it from another file. */
 const shareImage = { shareImage: '/app/images/share.webp' };
 
-/** Files that depend on who asks. */
+/** Configuration files whose content depends on the player, by path. */
 const filesFor: Partial<Record<string, (context: Context) => object>> = {
   'app/appConfig.json': (context) => ({
     freeAppData: {
@@ -61,7 +61,7 @@ const filesFor: Partial<Record<string, (context: Context) => object>> = {
   'app/appUpdatesConfigTest.json': updateFile,
 };
 
-/** The file store: plain JSON without an envelope. */
+/** Configuration files by path. They are sent as plain JSON, without an envelope. */
 const files = new Map<string, unknown>([
   ['app/raraTarvineLocationConfig.json', locations],
   ['app/locationConfig.json', locations],
@@ -72,7 +72,8 @@ const files = new Map<string, unknown>([
 
 onControl(
   'config',
-  '{name, value}: what a key of the remote configuration holds from the app’s next start on.',
+  `{name, value}: sets a key of the remote configuration, or deletes it if there is no value. Apps read it at their
+next start.`,
   ({ name, value }) => {
     paidValues.delete(String(name));
     if (value === undefined) {
@@ -84,7 +85,7 @@ onControl(
 );
 onControl(
   'file',
-  '{path, value}: another content for a file of the store, such as "app/appConfig.json".',
+  '{path, value}: replaces a configuration file, such as "app/appConfig.json". The value is its whole JSON.',
   ({ path, value }) => {
     files.set(String(path), value);
   },
@@ -94,11 +95,11 @@ export function configurationRoutes(app: Hono): void {
   app.get('/api/config-quorvan/v1/:brand/:appType/:names', (context) => {
     const names = context.req.param('names').split(',');
     const all = isFreeBuild(context) ? values : new Map([...values, ...paidValues]);
-    const members = names.map((name) => [
+    const entries = names.map((name) => [
       name,
       all.has(name) ? { fetched: true, configData: all.get(name) } : { fetched: false },
     ]);
-    return context.json(accepted({ data: Object.fromEntries(members) }));
+    return context.json(accepted({ data: Object.fromEntries(entries) }));
   });
   app.get('/:folder{app|baseimages}/:name{.+\\.json}', (context) => {
     const { folder, name } = context.req.param();
@@ -106,8 +107,8 @@ export function configurationRoutes(app: Hono): void {
     const file = files.get(path) ?? filesFor[path]?.(context);
     return file === undefined ? context.notFound() : context.json(file);
   });
-  for (const [address, file] of Object.entries(pictures)) {
-    app.get(address, async (context) => {
+  for (const [path, file] of Object.entries(pictures)) {
+    app.get(path, async (context) => {
       const picture = new Uint8Array(await readFile(file));
       return context.body(picture, 200, { 'Content-Type': 'image/webp' });
     });

@@ -25,14 +25,14 @@ test.each<[string, string | object, string]>([
   ['money', { mobile: '9000000888', deposit: 5 }, '9000000888'],
   ['location', { mobile: '9000000888', state: 'Assam' }, '9000000888'],
   ['league', { id: 1, state: 'LIVE_TIME' }, '1'],
-])('%s with %j is refused, says why and changes nothing', async (name, body, reason) => {
+])('the command "%s" refuses %j with a reason, and changes nothing', async (name, body, reason) => {
   const { status, answer } = await control(name, body);
   expect([status, answer.error]).toEqual([400, expect.stringContaining(reason)]);
   expect((await fetch(`${backend.url}/api/banners`)).status).toBe(200);
   expect(Math.abs((await control('clock')).answer - Date.now())).toBeLessThan(5000);
 });
 
-test('money is given in rupees and answered in rupees', async () => {
+test('the command "money" takes and returns rupees', async () => {
   const mobile = '9000000889';
   await control('signIn', { mobile });
   const { answer: before } = await control('money', { mobile });
@@ -41,9 +41,9 @@ test('money is given in rupees and answered in rupees', async () => {
 });
 
 test.each([
-  ['a text', { deposit: 250, credits: '250' }],
-  ['more than he has won', { deposit: 250, prize: 20, withdrawal: 21 }],
-])('of several amounts none is booked when one is %s', async (_, amounts) => {
+  ['a string', { deposit: 250, credits: '250' }],
+  ['more than the player has won', { deposit: 250, prize: 20, withdrawal: 21 }],
+])('the command "money" adds no transaction at all if one amount is %s', async (_, amounts) => {
   const mobile = '9000000890';
   await control('signIn', { mobile });
   const { answer: before } = await control('wallet', { mobile });
@@ -54,7 +54,7 @@ test.each([
 test.each([
   ['block', { as: null }],
   ['location', { state: null }],
-])('%s takes null for what is left out', async (name, options) => {
+])('the command "%s" treats null like an option that was left out', async (name, options) => {
   const mobile = '9000000891';
   await control('signIn', { mobile });
   expect((await control(name, { mobile, ...options })).status).toBe(200);

@@ -1,44 +1,58 @@
 import type { Context, Hono, MiddlewareHandler } from 'hono';
 import { moveClock, now } from './clock';
 
-/** Takes the JSON record that came with the call; what it returns is the answer. */
-type Run = (options: Record<string, unknown>, context: Context) => unknown;
+/**
+ * Runs a command. `options` is the JSON body of the request, and the returned value becomes the
+ * reply.
+ */
+type Command = (options: Record<string, unknown>, context: Context) => unknown;
 
-const commands = new Map<string, { help: string; run: Run }>();
+const commands = new Map<string, { help: string; run: Command }>();
 
 /**
- * Adds something that a developer or a test may ask of the backend, each area from its own file.
- * `GET /control` shows the `help`: which record the command takes, and what for. What that record
- * doesn't name is refused, unless it ends in "...". A command that throws is answered with 400.
+ * Adds a command with which developers and tests read or change the state of the backend. `GET
+ * /control` lists all commands with their `help`, and a POST to `/control/NAME` runs one.
+ *
+ * The help text begins with the names of the options, as in "{mobile, state}". Other options are
+ * refused, unless the list ends in "...". If `run` throws, the request fails with status 400 and
+ * the error's message.
  */
-export function onControl(name: string, help: string, run: Run): void {
+export function onControl(name: string, help: string, run: Command): void {
   commands.set(name, { help, run });
 }
 
-/** A name that doesn't exist is a slip that nobody should miss. */
+/** Throws if an object has other keys than the known ones, so that a typo is noticed. */
 export function refuseUnknown(record: object, known: readonly string[]): void {
   const unknown = Object.keys(record).filter((name) => !known.includes(name));
   if (unknown.length > 0) {
-    throw new Error(`Unknown: ${unknown.join(', ')}. Known: ${known.join(', ') || 'nothing'}`);
+    throw new Error(
+      `Unknown option: ${unknown.join(', ')}. Known options: ${known.join(', ') || 'none'}`,
+    );
   }
 }
 
-/** Whoever leaves an option out may as well send null. */
+/** Returns whether an option was left out. null means the same. */
 export const isNone = (option: unknown): option is null | undefined =>
   option === undefined || option === null;
 
-/** Text only takes the place of text, and so on; null stands for none. */
-const fits = (old: unknown, next: unknown): boolean =>
+/**
+ * Returns whether a value may replace a setting: both need the same type. null is always allowed,
+ * and a setting that is null takes everything but strings.
+ */
+const hasSameType = (old: unknown, next: unknown): boolean =>
   next === null || (old === null ? typeof next !== 'string' : typeof next === typeof old);
 
-/** For commands that take new settings, or options in place of these. */
+/**
+ * Copies the given options into `settings`, and returns `settings`. Throws on unknown names and
+ * wrong types.
+ */
 export function adjust<Settings extends object>(settings: Settings, changes: object): Settings {
   refuseUnknown(changes, Object.keys(settings));
   for (const [name, old] of Object.entries(settings)) {
     const next = (changes as Record<string, unknown>)[name];
-    if (next !== undefined && !fits(old, next)) {
+    if (next !== undefined && !hasSameType(old, next)) {
       const example = JSON.stringify({ [name]: old });
-      throw new Error(`${name} can't be ${JSON.stringify(next)}, rather as in ${example}`);
+      throw new Error(`Wrong type for ${name}: ${JSON.stringify(next)}. Example: ${example}`);
     }
   }
   return Object.assign(settings, changes);
@@ -55,44 +69,45 @@ interface Fault {
 }
 
 let faults: Fault[] = [];
-/** Each ends the wait of one delayed call. */
-const waits = new Set<() => void>();
+/** One function for each request that `fail` delays. Calling it ends the delay. */
+const delayedRequests = new Set<() => void>();
 
-function wait(ms: number): Promise<void> {
+function delayRequest(ms: number): Promise<void> {
   return new Promise((done) => {
     const end = () => {
       clearTimeout(timer);
-      waits.delete(end);
+      delayedRequests.delete(end);
       done();
     };
     const timer = setTimeout(end, ms);
-    waits.add(end);
+    delayedRequests.add(end);
   });
 }
 
 onControl(
   'fail',
-  `{path, times, status, body, delay, late, drop}: the next call, or as many, whose path begins so,
-as in "api/user/session", gets this HTTP status (500) and body after the delay in milliseconds.
-{late: true} only delays it, {drop: true} cuts the connection.`,
+  `{path, times, status, body, delay, late, drop}: makes the next request fail whose path starts with {path},
+such as "api/user/session", or as many requests as {times} says. The reply has this HTTP status (500) and
+body, and comes after the delay in milliseconds. {late: true} delays the request and then handles it as
+usual. {drop: true} closes the connection instead of a reply.`,
   ({ body = { error: 'asked for' }, ...options }) => {
-    const usual = { path: '', times: 1, status: 500, delay: 0, late: false, drop: false };
-    const fault = adjust(usual, options);
+    const defaults = { path: '', times: 1, status: 500, delay: 0, late: false, drop: false };
+    const fault = adjust(defaults, options);
     if (!(fault.status >= 200 && fault.status < 600)) {
-      throw new Error(`No such status: ${fault.status}`);
+      throw new Error(`Not an HTTP status from 200 to 599: ${fault.status}`);
     }
     faults.push({ ...fault, body, path: fault.path.replace(/^\/+/, '') });
   },
 );
-onControl('heal', 'Ends all that "fail" began; what it delays goes on at once.', () => {
+onControl('heal', 'Undoes "fail". Requests that it still delays continue at once.', () => {
   faults = [];
-  for (const end of waits) {
+  for (const end of delayedRequests) {
     end();
   }
 });
 onControl(
   'clock',
-  '{move}: moves the clock on by so many milliseconds; answers its time.',
+  '{move}: moves the backend’s clock forward by so many milliseconds, and returns its time.',
   (options) => {
     moveClock(adjust({ move: 0 }, options).move);
     return now();
@@ -111,7 +126,7 @@ export const faultInjection: MiddlewareHandler = async (context, next) => {
   if (fault.times <= 0) {
     faults = faults.filter((f) => f !== fault);
   }
-  await wait(fault.delay);
+  await delayRequest(fault.delay);
   if (fault.late) {
     return next();
   }
@@ -124,7 +139,7 @@ export const faultInjection: MiddlewareHandler = async (context, next) => {
   return new Response(JSON.stringify(fault.body), { status: fault.status, headers });
 };
 
-/** No body is an empty record. */
+/** Reads the JSON body of a command. No body means no options. */
 async function readOptions({ req }: Context): Promise<Record<string, unknown>> {
   const text = await req.text();
   try {
@@ -133,13 +148,13 @@ async function readOptions({ req }: Context): Promise<Record<string, unknown>> {
       return { ...options };
     }
   } catch {
-    // Said below.
+    // Invalid JSON is reported by the error below.
   }
-  throw new Error(`Not a JSON record, as in {"mobile": "9876543210"}: ${text}`);
+  throw new Error(`Not a JSON object such as {"mobile": "9876543210"}: ${text}`);
 }
 
-/** The help begins with them. */
-function checkNames(options: object, help: string): void {
+/** Throws if an option is not named at the beginning of the help text. */
+function checkOptionNames(options: object, help: string): void {
   const [, names = ''] = /^\{([^}]*)\}/.exec(help) ?? [];
   if (!names.includes('...')) {
     refuseUnknown(options, names.match(/\w+/g) ?? []);
@@ -155,7 +170,7 @@ export function controlRoutes(app: Hono): void {
     }
     try {
       const options = await readOptions(context);
-      checkNames(options, command.help);
+      checkOptionNames(options, command.help);
       return context.json((await command.run(options, context)) ?? null);
     } catch (error) {
       console.error(error);
@@ -164,11 +179,11 @@ export function controlRoutes(app: Hono): void {
   });
 }
 
-const USE = `POST /control/NAME with a JSON record. Here its names stand without the quotation marks
-that JSON wants: {late: true} is sent as {"late": true}.`;
+const INTRODUCTION = `POST /control/NAME runs a command. Its options are sent as a JSON object.
+This list leaves out the quotation marks around their names: {late: true} is sent as {"late": true}.`;
 
 function listCommands(): string {
   const list = [...commands].sort(([a], [b]) => a.localeCompare(b));
   const texts = list.map(([name, { help }]) => `${name}\n  ${help.replaceAll('\n', '\n  ')}\n`);
-  return [`${USE}\n`, ...texts].join('\n');
+  return [`${INTRODUCTION}\n`, ...texts].join('\n');
 }

@@ -2,18 +2,24 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** A new drawing is a new version, which every app fetches. */
+/**
+ * Returns a hash of the emoji archive. The app downloads the archive again when this version
+ * changes.
+ */
 function versionOf(file: string): string {
   const archive = readFileSync(join(__dirname, '../public', file));
   return createHash('md5').update(archive).digest('hex').slice(0, 8);
 }
 
-/** What players may say to each other at the table. The app has settings of its own for the rest. */
+/**
+ * Emoji settings in the remote configuration. The app has defaults for those that are missing here.
+ */
 export const emojiConfig = {
   emojisEnabled: true,
   enableAcrossAllTemplates: true,
   ftuxConfig: {
-    // When the buttons for one's own emojis (1) and for throwing some (2) ask for attention.
+    // Events after which the buttons for emojis (1) and for throwables (2) attract the player's
+    // attention.
     1: {
       afterTurnId: { show: true, turnId: 1, emojiId: 'sm_happy' },
       afterSelfGetsKilled: { show: true, emojiId: 'sm_cry' },

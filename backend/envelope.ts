@@ -7,7 +7,7 @@ interface Refusal {
   data?: unknown;
 }
 
-/** The envelope that every JSON endpoint answers in. */
+/** Wraps data in the envelope that most JSON replies have. */
 export function accepted(data: unknown = {}) {
   return { status: { success: true, errors: [] as Refusal[] }, data };
 }
@@ -16,7 +16,9 @@ export function refused(refusal: Refusal) {
   return { status: { success: false, errors: [refusal] }, data: null };
 }
 
-/** Only a status outside 200 to 299 carries the refusal's text and code to the screen. */
+/**
+ * Replies with an error. The app shows its message only if the HTTP status is outside 200 to 299.
+ */
 export function refuse(context: Context, refusal: Refusal, status: ContentfulStatusCode = 400) {
   return context.json(refused(refusal), status);
 }

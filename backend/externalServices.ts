@@ -5,41 +5,41 @@ import { accountOf } from './accounts';
 import { onControl } from './control';
 import { onSessionClosed } from './sessions';
 
-/** Services of other companies: messages, short links, proofs of e-mail addresses. */
+/** Simulates services of other companies: push messages, short links, and sign-in with Google. */
 
 type Send = (message: object) => void;
-/** Those that listen, by their addresses. */
-const phones = new Map<string, Send>();
-/** By session: whose messages go to which address, as told at the sign-in. */
-const receivers = new Map<string, { userId: number; token: string }>();
+/** Functions that send a push message, by the push token of the connected app. */
+const pushConnections = new Map<string, Send>();
+/** Push token of each session, as registered at the sign-in. */
+const pushTokens = new Map<string, { userId: number; token: string }>();
 
 export function registerPushToken(sid: string, userId: number, token: string): void {
   if (!token) {
     return;
   }
-  // Whoever had the phone before may not have signed out.
-  for (const [other, receiver] of receivers) {
+  // The previous player on this phone may not have signed out.
+  for (const [other, receiver] of pushTokens) {
     if (receiver.token === token) {
-      receivers.delete(other);
+      pushTokens.delete(other);
     }
   }
-  receivers.set(sid, { userId, token });
+  pushTokens.set(sid, { userId, token });
 }
 
-onSessionClosed((sid) => receivers.delete(sid));
+onSessionClosed((sid) => pushTokens.delete(sid));
 
-function phonesOf(mobile: unknown): (Send | undefined)[] {
+function pushConnectionsOf(mobile: unknown): (Send | undefined)[] {
   const player = accountOf(mobile).userId;
-  const own = [...receivers.values()].filter(({ userId }) => userId === player);
-  return own.map(({ token }) => phones.get(token));
+  const own = [...pushTokens.values()].filter(({ userId }) => userId === player);
+  return own.map(({ token }) => pushConnections.get(token));
 }
 
 onControl(
   'message',
-  `{mobile, title, body, link}: sends a message as the push service would, to a player or all; a tap
-opens the link, such as "raratarvine://app/missions".`,
+  `{mobile, title, body, link}: sends a push message to one player or to all, and returns the number of phones.
+A tap on the message opens the link, such as "raratarvine://app/missions".`,
   ({ mobile, ...message }) => {
-    const all = mobile ? phonesOf(mobile) : [...phones.values()];
+    const all = mobile ? pushConnectionsOf(mobile) : [...pushConnections.values()];
     for (const send of all) {
       send?.(message);
     }
@@ -47,10 +47,10 @@ opens the link, such as "raratarvine://app/missions".`,
   },
 );
 
-/** Addresses by the proofs that their owners were given. */
+/** E-mail addresses by the tokens that were issued for them. */
 const googleTokens = new Map<string, string>();
 
-/** Whose account a proof speaks of; each serves once. */
+/** Returns the e-mail address that a token proves. Each token works only once. */
 export function redeemGoogleToken(idToken: string): string | undefined {
   const email = googleTokens.get(idToken);
   googleTokens.delete(idToken);
@@ -59,16 +59,18 @@ export function redeemGoogleToken(idToken: string): string | undefined {
 
 interface ShortLink {
   link: string;
-  /** The name under which its maker knows this backend. */
+  /** Origin of this backend, as the player who created the link reaches it. */
   origin: string;
 }
 
-/** By their codes. */
-const links = new Map<string, ShortLink>();
+const shortLinks = new Map<string, ShortLink>();
 
-/** Each player may know this backend by another name, and his app only takes links with that. */
-function carriedBy(code: string, origin: string): string | undefined {
-  const short = links.get(code);
+/**
+ * Returns the URL behind a short link. Players may reach this backend by different host names, and
+ * the app only opens links with its own: so the creator's origin is replaced by that of the caller.
+ */
+function resolveShortLink(code: string, origin: string): string | undefined {
+  const short = shortLinks.get(code);
   return short?.link
     .replaceAll(short.origin, origin)
     .replaceAll(encodeURIComponent(short.origin), encodeURIComponent(origin));
@@ -79,10 +81,10 @@ export function externalServiceRoutes(app: Hono): void {
     streamSSE(context, async (stream) => {
       const token = context.req.param('token');
       const send: Send = (message) => void stream.writeSSE({ data: JSON.stringify(message) });
-      phones.set(token, send);
+      pushConnections.set(token, send);
       await new Promise<void>((done) => stream.onAbort(done));
-      if (phones.get(token) === send) {
-        phones.delete(token);
+      if (pushConnections.get(token) === send) {
+        pushConnections.delete(token);
       }
     }),
   );
@@ -100,20 +102,20 @@ export function externalServiceRoutes(app: Hono): void {
   app.post('/links/short', async (context) => {
     const { link, domain } = await context.req.json();
     if (!URL.canParse(domain)) {
-      return context.text('No address', 400);
+      return context.text('Not a URL', 400);
     }
     const code = randomBytes(6).toString('hex');
-    links.set(code, { link, origin: new URL(domain).origin });
+    shortLinks.set(code, { link, origin: new URL(domain).origin });
     return context.json({ link: `${domain}/${code}` });
   });
   app.post('/links/resolve', async (context) => {
     const { link } = await context.req.json();
     if (!URL.canParse(link)) {
-      return context.text('No address', 400);
+      return context.text('Not a URL', 400);
     }
     const { origin, pathname, searchParams } = new URL(link);
     const code = pathname.split('/').pop() ?? '';
-    const carried = searchParams.get('link') ?? carriedBy(code, origin);
-    return carried ? context.json({ link: carried }) : context.notFound();
+    const target = searchParams.get('link') ?? resolveShortLink(code, origin);
+    return target ? context.json({ link: target }) : context.notFound();
   });
 }

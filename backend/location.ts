@@ -6,13 +6,16 @@ import { onSessionClosed, type Session, signedIn } from './sessions';
 
 interface Region {
   state: string;
-  /** South, north, west and east border in degrees; good enough to stand in one. */
+  /** Borders of the state in degrees, simplified to a rectangle. */
   borders: [south: number, north: number, west: number, east: number];
   blockType?: 'full' | 'partial';
 }
 
 const FLOWS = ['login', 'deposit', 'join', 'onstart', 'casual', 'start', 'withdraw'];
-/** Where paid games are barred, but the money in the wallet stays within reach. */
+/**
+ * Flows that are allowed where only paid games are forbidden. Players can still use the money in
+ * their wallet.
+ */
 const FLOWS_WITHOUT_GAMES = ['login', 'deposit', 'withdraw'];
 
 const regions: Region[] = [
@@ -28,38 +31,43 @@ function isInside([south, north, west, east]: Region['borders'], lat: number, ln
   return lat >= south && lat <= north && lng >= west && lng <= east;
 }
 
-function describe({ state, blockType }: Region) {
+function locationFields({ state, blockType }: Region) {
   const flows = { full: [], partial: FLOWS_WITHOUT_GAMES, none: FLOWS }[blockType ?? 'none'];
-  const place = { state, blockType: blockType ?? 'none', allowedFlows: flows };
-  return { ...place, isStrict: false, address: place };
+  const location = { state, blockType: blockType ?? 'none', allowedFlows: flows };
+  return { ...location, isStrict: false, address: location };
 }
 
-/** Where each phone has last said that it is, by its session: one account may have several. */
-const places = new Map<string, Region>();
-onSessionClosed((sid) => places.delete(sid));
-/** Where `place` has put a player, whatever his phone says. */
-const moved = new Map<number, Region>();
+/**
+ * Region that each phone has reported last, by session. An account may be used on several phones.
+ */
+const reportedRegions = new Map<string, Region>();
+onSessionClosed((sid) => reportedRegions.delete(sid));
+/** Regions set by the `location` command, by user id. They override the reported ones. */
+const forcedRegions = new Map<number, Region>();
 
 onControl(
   'location',
-  `{mobile, state}: moves a player across the country, whatever his phone says: "Karnataka", "Assam"
-(barred), "Sikkim" (no paid games), "Abroad"; without a state he is where his phone is.`,
+  `{mobile, state}: sets a player's location, whatever the phone reports: "Maharashtra", "Karnataka", "Delhi",
+"Assam" (fully blocked), "Sikkim" (no paid games) or "Abroad". Without a state the phone's location counts again.`,
   ({ mobile, state }) => {
     const { userId } = accountOf(mobile);
     const region = [...regions, INDIA, ABROAD].find((each) => each.state === state);
     if (region) {
-      moved.set(userId, region);
+      forcedRegions.set(userId, region);
     } else if (isNone(state)) {
-      moved.delete(userId);
+      forcedRegions.delete(userId);
     } else {
-      throw new Error(`No such state: ${state}`);
+      throw new Error(`Unknown state: ${state}`);
     }
   },
 );
 
-/** Whether the law lets a player into a paid game where this phone is. Who hasn't said it stays out. */
+/**
+ * Returns whether paid games are legal where this phone is. Without a reported location they are
+ * not allowed.
+ */
 export function mayPlayForMoney({ account, sid }: Session): boolean {
-  const region = moved.get(account.userId) ?? places.get(sid);
+  const region = forcedRegions.get(account.userId) ?? reportedRegions.get(sid);
   return region !== undefined && region.blockType === undefined;
 }
 
@@ -67,24 +75,25 @@ export function locationRoutes(app: Hono): void {
   app.post('/api/user/locationV2', signedIn, async (context) => {
     const { lat, lng } = await context.req.json().catch(() => ({}));
     if (!Number.isFinite(lat) || !Number.isFinite(lng)) {
-      return badPlace(context);
+      return refuseLocation(context);
     }
     const { userId } = context.get('account');
-    const told = [...regions, INDIA].find(({ borders }) => isInside(borders, lat, lng)) ?? ABROAD;
-    const region = moved.get(userId) ?? told;
-    places.set(context.get('sid'), region);
+    const reported =
+      [...regions, INDIA].find(({ borders }) => isInside(borders, lat, lng)) ?? ABROAD;
+    const region = forcedRegions.get(userId) ?? reported;
+    reportedRegions.set(context.get('sid'), region);
     const country = region === ABROAD ? 'Abroad' : 'India';
-    return context.json(accepted({ ...describe(region), country }));
+    return context.json(accepted({ ...locationFields(region), country }));
   });
   app.get('/api/user/setUserLocation', signedIn, (context) => {
     const state = context.req.query('state');
     const known = regions.find((region) => region.state === state);
     return state
-      ? context.json(accepted(describe(known ?? { ...INDIA, state })))
-      : badPlace(context);
+      ? context.json(accepted(locationFields(known ?? { ...INDIA, state })))
+      : refuseLocation(context);
   });
 }
 
-function badPlace(context: Context) {
+function refuseLocation(context: Context) {
   return refuse(context, { code: 400, message: 'We could not read your location' });
 }

@@ -4,16 +4,18 @@ import { offerUpdates } from './updates/updateFile';
 
 const port = Number(process.env.PORT ?? 8080);
 const { HOST: host, WEB: web = 'dist/web', BUNDLER: bundler } = process.env;
-// The bundler's page is always the newest.
+// The bundler always serves the newest code, so updates are only offered for a built app.
 if (!bundler) {
   offerUpdates();
 }
 startBackend({ port, host, web, bundler }).then(
   ({ url }) => {
-    console.log(`Rara Tarvine: ${url}   (in a phone's size: ${url}/phone)`);
+    console.log(`Rara Tarvine: ${url}   (at a phone's size: ${url}/phone)`);
     console.log('Sign in with any ten-digit number; the code appears here.');
-    console.log(`Whoever does is new; ${SAMPLE_ACCOUNT_NUMBER} has played for months.`);
-    console.log(`States that are hard to reach by hand: ${url}/control`);
+    console.log(
+      `New numbers get an empty account; ${SAMPLE_ACCOUNT_NUMBER} has months of history.`,
+    );
+    console.log(`Commands for developers and tests: ${url}/control`);
   },
   (error: NodeJS.ErrnoException) => {
     console.error(

@@ -10,12 +10,17 @@ import { isFreeBuild } from './missions/routes';
 import { signedIn } from './sessions';
 import { type Amounts, amountsOf, rupees, transactionsOf, type WalletTransaction } from './wallet';
 
-const DAY = 24 * 60 * 60_000;
-const LISTED_FOR = 92 * DAY;
-/** Games before that were booked by the wallet's old rules, and the app explains them so. */
-const OLD_WALLET = 60 * DAY;
-/** What the app asks for by its tabs; any other number means all. */
-const VARIANTS: Readonly<Record<string, boolean>> = { 0: false, 1: true };
+const DAY_MS = 24 * 60 * 60_000;
+const MAX_GAME_AGE_MS = 92 * DAY_MS;
+/**
+ * Older games were paid by the rules of the previous wallet. The app explains their amounts
+ * differently.
+ */
+const NEW_WALLET_AGE_MS = 60 * DAY_MS;
+/**
+ * Filters in the app's list of games: 0 for battles, 1 for leagues. Other numbers mean all games.
+ */
+const IS_LEAGUE_BY_VARIANT: Readonly<Record<string, boolean>> = { 0: false, 1: true };
 
 const PICTURES: Readonly<Record<string, string>> = {
   Classic: 'CLASSIC_8',
@@ -26,8 +31,8 @@ const PICTURES: Readonly<Record<string, string>> = {
 const cash = ({ deposit = 0, winnings = 0, bonus = 0 }: Amounts) => deposit + winnings + bonus;
 
 /**
- * Newest first. Nobody has played a game that was called off, and the games of a league are paid
- * for, and count, as one.
+ * Returns the player's games, newest first. Cancelled games are left out, and a league counts as
+ * one game.
  */
 export function finishedGames(userId: number): PlayedGame[] {
   return gamesOf(userId)
@@ -41,7 +46,7 @@ const outcomeOf = ({ standings, userId }: PlayedGame) =>
 
 export const hasWon = (game: PlayedGame) => outcomeOf(game)?.outcome === 'won';
 
-function recordOf(game: PlayedGame) {
+function gameFields(game: PlayedGame) {
   const { battleId, template, startedAt, isLeague } = game;
   const [fee, prize] = [amountsOf(game.feeKey), amountsOf(game.prizeKey)];
   const mode = isLeague ? 'League' : 'Battle';
@@ -57,12 +62,12 @@ function recordOf(game: PlayedGame) {
     gamemode: mode,
     gametype: `${template.gameName} ${players}`,
     sport_variant_id: isLeague ? 201 : 200,
-    // What the credits have paid is off the price.
+    // The part of the fee that was paid by credits is a discount.
     totalbuyin: rupees(-cash(fee)),
     totalwinnings: rupees(cash(prize)),
     netwinnings: rupees(net),
     haswon: net > 0 || hasWon(game),
-    newWallet: now() - startedAt < OLD_WALLET,
+    newWallet: now() - startedAt < NEW_WALLET_AGE_MS,
     bonusused: rupees(-(fee.bonus ?? 0)),
     ecused: 0,
     bonuswon: rupees(prize.bonus ?? 0),
@@ -75,24 +80,24 @@ function recordOf(game: PlayedGame) {
   };
 }
 
-function earned(list: readonly WalletTransaction[]): number {
+function totalCash(list: readonly WalletTransaction[]): number {
   return rupees(list.reduce((sum, { amounts }) => sum + cash(amounts), 0));
 }
 
-/** The figures of a whole life at the tables, each a sum over games or bookings. */
+/** Returns totals over all games and transactions of a player. */
 function summaryOf(player: Account, isFree: boolean) {
   const { userId } = player;
   const unclaimed = activeMissions(player, isFree).filter(isClaimable).length;
   const games = finishedGames(userId);
   const winning = rupees(games.reduce((sum, game) => sum + cash(amountsOf(game.prizeKey)), 0));
-  const booked = transactionsOf(userId);
-  const cashbacks = booked.filter(({ reason }) => reason === 'cashback');
+  const transactions = transactionsOf(userId);
+  const cashbacks = transactions.filter(({ reason }) => reason === 'cashback');
   const total = { battle: games.length, winning };
-  const claims = booked.filter(({ reason }) => reason === 'mission');
+  const claims = transactions.filter(({ reason }) => reason === 'mission');
   return {
     userSummary: {
       ...(cashbacks.length > 0 && {
-        Cashback: { count: cashbacks.length, earning: earned(cashbacks) },
+        Cashback: { count: cashbacks.length, earning: totalCash(cashbacks) },
       }),
       ...(claims.length > 0 && {
         Mission: { claimed: claims.length, earnings: earnedByMissions(player), unclaimed },
@@ -111,15 +116,15 @@ export function myGamesRoutes(app: Hono): void {
       return refuse(context, { code: 400, message: 'No such games' });
     }
     const before = Number(context.req.query('timestamp') ?? Number.POSITIVE_INFINITY);
-    const isLeague = VARIANTS[variant];
+    const isLeague = IS_LEAGUE_BY_VARIANT[variant];
     const myGamesList = finishedGames(context.get('account').userId)
       .filter((game) => isLeague === undefined || Boolean(game.isLeague) === isLeague)
-      .filter(({ startedAt }) => startedAt < before && startedAt > now() - LISTED_FOR)
+      .filter(({ startedAt }) => startedAt < before && startedAt > now() - MAX_GAME_AGE_MS)
       .slice(0, size)
-      .map(recordOf);
+      .map(gameFields);
     return context.json(accepted({ myGamesList }));
   });
-  // Comes without an envelope.
+  // This reply has no envelope.
   app.get('/api/v2/total-game-summary', signedIn, (context) =>
     context.json(summaryOf(context.get('account'), isFreeBuild(context))),
   );

@@ -15,22 +15,30 @@ let policies: Policy[] = [
   { policyId: 1, version: 2, policyType: 'Terms of Service', link: '/app/terms-condition' },
   { policyId: 2, version: 3, policyType: 'Privacy Policy', link: '/app/privacy-policy' },
 ];
-/** What each player has agreed to, as "id.version". */
+/** Policies that each player has accepted, as "policyId.version". */
 const consents = new Map<number, Set<string>>();
 const keyOf = ({ policyId, version }: Policy) => `${policyId}.${version}`;
 
 const reports: object[] = [];
 
-onControl('policies', '{policies}: the policies that every player has to agree to.', (options) => {
-  if (Array.isArray(options.policies)) {
-    policies = options.policies;
-  }
-  return policies;
-});
-onControl('consents', '{mobile}: the policies that this player has agreed to.', ({ mobile }) => {
-  return [...(consents.get(accountOf(mobile).userId) ?? [])];
-});
-onControl('reports', 'What players have told the help desk.', () => reports);
+onControl(
+  'policies',
+  '{policies}: replaces and returns the policies that every player has to accept.',
+  (options) => {
+    if (Array.isArray(options.policies)) {
+      policies = options.policies;
+    }
+    return policies;
+  },
+);
+onControl(
+  'consents',
+  '{mobile}: returns the policies that this player has accepted, as "policyId.version".',
+  ({ mobile }) => {
+    return [...(consents.get(accountOf(mobile).userId) ?? [])];
+  },
+);
+onControl('reports', 'Returns the reports that players have sent to the help desk.', () => reports);
 
 export function noticeRoutes(app: Hono): void {
   app.get('/api/user/appLaunch/userPayLoad', signedIn, (context) => {

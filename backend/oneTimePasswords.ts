@@ -1,16 +1,16 @@
 import { createHash, randomInt, randomUUID } from 'node:crypto';
 import { now } from './clock';
 
-const MINUTE = 60_000;
-const CODE_LIFE = 10 * MINUTE;
+const MINUTE_MS = 60_000;
+const CODE_LIFETIME_MS = 10 * MINUTE_MS;
 const MAX_TRIES = 5;
-/** Codes asked for without a sign-in, before a number has to wait. */
+/** Maximum number of codes for one phone number, until a code is used or the latest has expired. */
 const MAX_CODES = 8;
 
-// What the app's package is signed with; the app reads it from the same setting.
+// Signature of the app package. The app reads the same setting.
 const SIGNATURE = process.env.EXPO_PUBLIC_APP_SIGNATURE || 'unsigned';
 
-interface Pending {
+interface SentCode {
   code: string;
   expires: number;
   wrongTries: number;
@@ -18,9 +18,12 @@ interface Pending {
 }
 
 const proofs = new Map<string, number>();
-const pending = new Map<string, Pending>();
+const pending = new Map<string, SentCode>();
 
-/** A word that proves one request for a code, together with the app's signature. */
+/**
+ * Returns a random string. To request a code, the app has to send a hash of this string and its
+ * signature.
+ */
 export function giveNonce(): string {
   for (const [proof, expires] of proofs) {
     if (expires < now()) {
@@ -29,7 +32,7 @@ export function giveNonce(): string {
   }
   const nonce = randomUUID();
   const proof = createHash('sha256').update(`${nonce}|${SIGNATURE}`).digest('hex');
-  proofs.set(proof, now() + CODE_LIFE);
+  proofs.set(proof, now() + CODE_LIFETIME_MS);
   return nonce;
 }
 
@@ -40,7 +43,9 @@ export function redeemProof(proof: string): boolean {
 
 export type Answer = 'good' | 'wrong' | 'tooMany' | 'expired';
 
-/** None for a number that has asked too often. */
+/**
+ * Creates the code for an SMS. Returns undefined if too many codes were requested for this number.
+ */
 export function createCode(mobile: string): string | undefined {
   const last = pending.get(mobile);
   const askedFor = last && last.expires > now() ? last.askedFor + 1 : 1;
@@ -48,11 +53,11 @@ export function createCode(mobile: string): string | undefined {
     return undefined;
   }
   const code = String(randomInt(10_000)).padStart(4, '0');
-  pending.set(mobile, { code, expires: now() + CODE_LIFE, wrongTries: 0, askedFor });
+  pending.set(mobile, { code, expires: now() + CODE_LIFETIME_MS, wrongTries: 0, askedFor });
   return code;
 }
 
-/** A code serves once, and a few wrong tries use it up. */
+/** Checks a code. Each works once, and becomes invalid after too many wrong attempts. */
 export function checkCode(mobile: string, code: string): Answer {
   const sent = pending.get(mobile);
   if (!sent || sent.expires < now()) {
@@ -69,7 +74,7 @@ export function checkCode(mobile: string, code: string): Answer {
   return 'good';
 }
 
-/** What the SMS says, for tests and for a developer without the console at hand. */
+/** Returns the code that was last sent to a number, so that tests and developers can sign in. */
 export function pendingCode(mobile: string): string | undefined {
   return pending.get(mobile)?.code;
 }

@@ -1,4 +1,7 @@
-/** How the free build speaks of the paid one; development shows all of it. */
+/**
+ * Advertising for the paid app that the free build shows. Nearly all kinds are switched on, so that
+ * developers see them.
+ */
 
 const TITLE = 'Claim your winnings by upgrading to pro app';
 
@@ -17,7 +20,7 @@ const banner = (picture: string, title = TITLE) => ({
   showPopup: true,
 });
 
-/** In the settings file. */
+/** Banners in the configuration file `app/appConfig.json`. */
 export const advertisementData = {
   claimNowFromLobbyBannerContainer: { ...banner('lobbybanner'), showAd: false },
   claimNowFromWalletBannerContainer: banner('wallet'),
@@ -30,7 +33,7 @@ export const advertisementData = {
   },
 };
 
-/** Without what would come by itself. */
+/** The same settings, but without the banners that open automatically. */
 export const quietAdvertisementData = {
   ...advertisementData,
   referralBannerContainer: { ...advertisementData.referralBannerContainer, showPopup: false },
@@ -45,7 +48,7 @@ const paidAppUrls = {
   hash: '/app-download/rara-pro/md5.txt',
 };
 
-/** In the remote configuration, in place of the app's own record. */
+/** Value of `app_upgrade_config` in the remote configuration. */
 export const upgradeConfig = {
   enableRedirection: true,
   toPaidAppRedirection: false,

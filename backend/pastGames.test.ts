@@ -6,7 +6,7 @@ import { balance, rupees, transactionsOf } from './wallet';
 
 const MOBILE = '9700000001';
 
-test('every paisa of a used account is accounted for by its games and bookings', async () => {
+test('the balance of an account with simulated history equals the sum of its games and other transactions', async () => {
   const { userId } = openUsedAccount(MOBILE, 'rara_paid');
   const app = new Hono();
   controlRoutes(app);

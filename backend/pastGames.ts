@@ -7,48 +7,49 @@ import { findTemplate, type Template, templatesFor } from './lobby/templates';
 import { chanceOf } from './table/dice';
 import { addTransaction, type Currency, paisa, payPrize } from './wallet';
 
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
+const MINUTE_MS = 60_000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
 const GAMES = 27;
-/** Between two games; the last one was played today or yesterday. */
-const PAUSE = 3 * DAY + 7 * MINUTE;
+const GAME_INTERVAL_MS = 3 * DAY_MS + 7 * MINUTE_MS;
 
-/** The player's places, over and over: somebody who wins a little less than half of his games. */
+/**
+ * Ranks of the player in successive games, repeated from the beginning. Four of nine games are won.
+ */
 const RANKS = [2, 1, 2, 1, 1, 2, 2, 1, 2];
-/** Every so many games a league was among them. */
+/** A league is added after every tenth game. */
 const LEAGUE_EVERY = 10;
 
 /**
- * An account as somebody has it who has played for some months: through the same books as every
- * other game, so that all his figures add up.
+ * Opens an account with several months of games. Fees and prizes go through the wallet like those
+ * of real games, so that balances, transactions and statistics agree.
  */
 export function openUsedAccount(mobile: string, appType: string | undefined): Account {
-  const account = openAccount(mobile, { since: now() - (GAMES + 1) * PAUSE });
+  const account = openAccount(mobile, { since: now() - (GAMES + 1) * GAME_INTERVAL_MS });
   const templates = templatesFor(appType).filter(({ fee }) => fee <= 100);
   for (let game = 0; game < GAMES; game += 1) {
     const template = templates[game % templates.length];
-    const startedAt = now() - (GAMES - game) * PAUSE + 2 * DAY;
+    const startedAt = now() - (GAMES - game) * GAME_INTERVAL_MS + 2 * DAY_MS;
     if (template) {
-      playOnce(account, template, startedAt, RANKS[game % RANKS.length] ?? 1);
+      addBattle(account, template, startedAt, RANKS[game % RANKS.length] ?? 1);
     }
     if (template && game % LEAGUE_EVERY === LEAGUE_EVERY - 1) {
-      playLeague(account, template.currency, startedAt + 90 * MINUTE);
+      addLeague(account, template.currency, startedAt + 90 * MINUTE_MS);
     }
   }
-  for (const [key, ago, amounts] of extras(templates[0])) {
+  for (const [key, ago, amounts] of otherTransactions(templates[0])) {
     addTransaction(
       `${key}:${account.userId}:${ago}`,
       account.userId,
       key,
       amounts,
-      now() - ago * DAY,
+      now() - ago * DAY_MS,
     );
   }
   return account;
 }
 
-/** What else moved money in these months: reason, how many days ago, paisa by pocket. */
-function extras(template: Template | undefined) {
+/** Other transactions of these months: reason, age in days, and amounts in paisa. */
+function otherTransactions(template: Template | undefined) {
   return template?.currency === 'credits'
     ? []
     : ([
@@ -60,37 +61,37 @@ function extras(template: Template | undefined) {
       ] as const);
 }
 
-function playOnce(account: Account, template: Template, startedAt: number, rank: number): void {
+function addBattle(account: Account, template: Template, startedAt: number, rank: number): void {
   const { userId, displayName: name } = account;
   const seats = [{ userId, name, avatar: avatarOf(account) }];
-  const company = computerSeats(template.players - 1, seats, chanceOf(String(startedAt)));
-  finish(account, { template, startedAt, rank, seats: [...seats, ...company] });
+  const computerPlayers = computerSeats(template.players - 1, seats, chanceOf(String(startedAt)));
+  addToHistory(account, { template, startedAt, rank, seats: [...seats, ...computerPlayers] });
 }
 
-/** By the rules of a known battle, with a fee and prizes of its own. */
+/** Leagues are played by the rules of a battle (`rulesOf`), but have their own fee and prizes. */
 const LEAGUES = {
   cash: { rulesOf: 5002, fee: 20, prizes: [60, 30] },
   credits: { rulesOf: 5101, fee: 0, prizes: [50, 10] },
 };
 
-function playLeague(account: Account, currency: Currency, startedAt: number): void {
+function addLeague(account: Account, currency: Currency, startedAt: number): void {
   const { rulesOf, ...terms } = LEAGUES[currency];
   const rules = findTemplate(rulesOf);
   if (rules) {
     const template = { ...rules, ...terms, bonusAllowed: 0 };
-    finish(account, { template, startedAt, rank: 2, seats: [], isLeague: true });
+    addToHistory(account, { template, startedAt, rank: 2, seats: [], isLeague: true });
   }
 }
 
-type Past = Pick<
+type PastGame = Pick<
   Parameters<typeof addPastGame>[0],
   'template' | 'seats' | 'startedAt' | 'isLeague'
 >;
 
-function finish({ userId }: Account, { rank, ...game }: Past & { rank: number }): void {
+function addToHistory({ userId }: Account, { rank, ...game }: PastGame & { rank: number }): void {
   const { template, startedAt } = game;
-  const battleId = String(20_000_000 + (Math.floor(startedAt / MINUTE) % 10_000_000));
-  const endedAt = startedAt + 8 * MINUTE;
+  const battleId = String(20_000_000 + (Math.floor(startedAt / MINUTE_MS) % 10_000_000));
+  const endedAt = startedAt + 8 * MINUTE_MS;
   const feeKey = template.fee > 0 ? `fee:past:${userId}:${battleId}` : undefined;
   if (feeKey) {
     payEntry(feeKey, userId, template, startedAt);

@@ -15,7 +15,7 @@ const PHONE_PAGE = `<!DOCTYPE html>
   frame.width = width;
   frame.height = height;
   frame.src = '/' + location.hash.slice(1);
-  // A lower window shows the whole phone, only smaller.
+  // Shrinks the phone if the browser window is too small for it.
   const fit = () => {
     const room = { width: innerWidth - 32, height: innerHeight - 32 };
     frame.style.scale = Math.min(1, room.width / width, room.height / height);
@@ -25,7 +25,10 @@ const PHONE_PAGE = `<!DOCTYPE html>
 </script>
 </html>`;
 
-/** The app measures its window, so it needs a frame of a phone's size rather than a styled box. */
+/**
+ * Serves a page that shows the app at a phone's size, for browsers on a computer. The app measures
+ * its window, so it has to run in an iframe of that size.
+ */
 export function phoneRoute(app: Hono): void {
   app.get('/phone', (context) => context.html(PHONE_PAGE));
 }

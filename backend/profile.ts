@@ -11,7 +11,7 @@ import { finishedGames, hasWon } from './myGames';
 import { closeSessionsOf, type SignedIn, signedIn } from './sessions';
 import { balance, rupees } from './wallet';
 
-/** By their codes. */
+/** Names of the KYC statuses, by code. */
 const KYC_STATUS: Readonly<Record<number, string>> = {
   0: 'VERIFY',
   2: 'PENDING',
@@ -19,7 +19,7 @@ const KYC_STATUS: Readonly<Record<number, string>> = {
   5: 'REJECTED',
 };
 
-/** The signed-in user's profile and balances. */
+/** Routes that return and change the player's profile and balances. */
 export function profileRoutes(app: Hono): void {
   app.get('/bfm/api/currentBalance', signedIn, (context) =>
     context.json(accepted(balancesFor(context))),
@@ -138,7 +138,7 @@ function findProblem(displayName: string, account: Account): string | undefined 
     : undefined;
 }
 
-/** The free build knows no money: there the credits are all that a player has. */
+/** Returns the balances in rupees. Players of the free build have no money, only credits. */
 function balancesFor(context: Context<SignedIn>) {
   const { deposit, winnings, bonus, credits } = balance(context.get('account').userId);
   const dcsBl = rupees(credits);

@@ -1,6 +1,6 @@
 import { RecentLog } from './recentLog';
 
-test('the newest stays, the oldest makes room, and a second record replaces the first', () => {
+test('a full log drops its oldest entries, and an entry with a known key replaces the older one', () => {
   const recent = new RecentLog<string>();
   const large = 'x'.repeat(9_000_000);
   recent.add('first', 'a');

@@ -1,13 +1,16 @@
-/** In characters of JSON. */
+/** Maximum size of all entries together, in characters of JSON. */
 const MAX_KEPT = 20_000_000;
 
-/** What apps have reported last, for developers and tests; older records make room for it. */
+/**
+ * Keeps the latest reports from apps for developers and tests. If the log is full, the oldest are
+ * deleted.
+ */
 export class RecentLog<Value> {
   private readonly records = new Map<string, { value: Value; size: number }>();
   private size = 0;
   private added = 0;
 
-  /** A second record of the same key takes the place of the first. */
+  /** Adds an entry. An older entry with the same key is replaced. */
   add(value: Value, key = `#${this.added}`): void {
     this.added += 1;
     this.drop(key);

@@ -21,11 +21,11 @@ async function signedIn() {
   return { post, userId: findAccountByMobile(MOBILE)?.userId ?? 0 };
 }
 
-test('a prize is moved to the deposits once, by whom it belongs to, while it is there', async () => {
+test('a prize can be reinvested once, and only while the player still has the winnings', async () => {
   const { post, userId } = await signedIn();
   const template = findTemplate(5006);
   if (!template) {
-    throw new Error('No such battle');
+    throw new Error('Battle 5006 does not exist');
   }
   const play = (battleId: string, prize: number) => {
     const prizeKey = `prize:${battleId}`;

@@ -5,9 +5,9 @@ import { signedIn } from './sessions';
 import { rewardFor } from './table/ending';
 import { addTransaction, amountsOf, paisa, rupees } from './wallet';
 
-const BATTLE = /^CG_(\w+)$/;
+const TABLE_ID = /^CG_(\w+)$/;
 
-/** Moves a prize from the winnings to the deposits, once, and adds the credits that were offered. */
+/** Moves the prize of a game from winnings to deposits, and adds the credits offered for it. */
 function reinvest(userId: number, battleId: string | undefined): boolean {
   const game = gamesOf(userId).find((played) => played.battleId === battleId);
   const { winnings: prize = 0 } = amountsOf(game?.prizeKey);
@@ -16,7 +16,8 @@ function reinvest(userId: number, battleId: string | undefined): boolean {
   }
   const credits = paisa(rewardFor(rupees(prize)));
   const amounts = { winnings: -prize, deposit: prize, credits };
-  // Whoever asks again has lost the first answer. Winnings that are spent can't be moved any more.
+  // A repeated request changes nothing, but also succeeds, because the reply to the first may be
+  // lost. The transaction is only refused if the winnings have been spent.
   return (
     addTransaction(`reinvest:${battleId}:${userId}`, userId, 'reinvest', amounts) !== 'refused'
   );
@@ -25,7 +26,7 @@ function reinvest(userId: number, battleId: string | undefined): boolean {
 export function reinvestmentRoutes(app: Hono): void {
   app.post('/bfm/api/rara/reinvest', signedIn, async (context) => {
     const { tId } = await context.req.json().catch(() => ({}));
-    const [, battleId] = BATTLE.exec(String(tId)) ?? [];
+    const [, battleId] = TABLE_ID.exec(String(tId)) ?? [];
     return context.json(accepted({ done: reinvest(context.get('account').userId, battleId) }));
   });
 }

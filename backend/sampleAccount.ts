@@ -5,10 +5,16 @@ import { isFreeBuild } from './missions/routes';
 import { openUsedAccount } from './pastGames';
 import { inviteSomeFriends } from './referral/pastFriends';
 
-/** Whoever signs in by this number has played for months; by any other one he is new. */
+/**
+ * Signing in with this number opens an account with months of history. All other new numbers open
+ * an empty account.
+ */
 export const SAMPLE_ACCOUNT_NUMBER = '9999999999';
 
-/** With friends at every stage of their way, and missions that are half done. */
+/**
+ * Creates the sample account: past games, invited friends at every stage, and half-finished
+ * missions.
+ */
 export function openSampleAccount(context: Context): Account {
   const account = openUsedAccount(SAMPLE_ACCOUNT_NUMBER, context.req.header('App-Type'));
   inviteSomeFriends(account);

@@ -11,7 +11,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 test.each(['/hot', '/message', '/table', '/lobby'])(
-  'one bad frame on %s ends that connection, and nothing else',
+  'an invalid frame on %s closes only that connection',
   async (path) => {
     const socket = connect(Number(new URL(backend.url).port), '127.0.0.1');
     socket.write(
@@ -26,7 +26,7 @@ test.each(['/hot', '/message', '/table', '/lobby'])(
       ].join('\r\n'),
     );
     await once(socket, 'data');
-    // An opcode that doesn't exist, and no mask.
+    // Frame with an unknown opcode and without a mask.
     socket.write(Buffer.from([0xff, 0x7f, 0xff]));
     await once(socket, 'close');
     expect((await fetch(`${backend.url}/reachable`)).status).toBe(204);
@@ -38,21 +38,21 @@ const post = (path: string, body: BodyInit) =>
   fetch(backend.url + path, { method: 'POST', body, duplex: 'half' } as RequestInit);
 
 test.each([
-  ['/kyc/base/app/v1/trace', 'declared', 413],
+  ['/kyc/base/app/v1/trace', 'with its length', 413],
   ['/kyc/base/app/v1/trace', 'in pieces', 413],
-  ['/api/v2/uploadGameLogs', 'declared', 400],
+  ['/api/v2/uploadGameLogs', 'with its length', 400],
   ['/api/v2/uploadGameLogs', 'in pieces', 413],
-] as const)('a large body for %s, its length %s: %i', async (path, way, expected) => {
+] as const)('a large body for %s, sent %s, gets status %i', async (path, way, expected) => {
   const text = JSON.stringify('x'.repeat(LARGE));
-  const body = way === 'declared' ? text : new Blob([text]).stream();
+  const body = way === 'with its length' ? text : new Blob([text]).stream();
   expect((await post(path, body)).status).toBe(expected);
 });
 
-test.each(['null', '5', '{'])('a body of %s is the caller’s fault', async (body) => {
+test.each(['null', '5', '{'])('the body %s is refused with status 400', async (body) => {
   expect((await post('/google/token', body)).status).toBe(400);
 });
 
-test('no frame is taken that is larger than any app’s', async () => {
+test('a socket is closed after a frame above the size limit', async () => {
   const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/lobby`);
   socket.on('error', () => {});
   await once(socket, 'open');

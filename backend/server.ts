@@ -13,7 +13,7 @@ import { configurationRoutes } from './configuration';
 import { adjust, controlRoutes, faultInjection, onControl } from './control';
 import { kycRoutes } from './kyc/routes';
 import { limitBodies, MAX_FRAME_BYTES, requireJsonBody } from './requestLimits';
-// Only adds a command.
+// Imported only to register the `endGame` command.
 import './lobby/endGame';
 import { externalServiceRoutes } from './externalServices';
 import { leagueRoutes } from './leagues/routes';
@@ -40,16 +40,19 @@ export interface Backend {
   close(): Promise<void>;
 }
 
-/** `/control` opens every account, so nobody else in the network may reach it unasked. */
-const ONLY_HERE = '127.0.0.1';
+/** By default only this computer can connect, because `/control` gives access to every account. */
+const LOCAL_HOST = '127.0.0.1';
 
 interface Options {
   port: number;
-  /** The address to listen on, for a phone in the same network: "0.0.0.0" is every one. */
+  /**
+   * Network address to listen on. "0.0.0.0" lets other devices in the network connect, such as a
+   * phone.
+   */
   host?: string;
-  /** Folder of the built app; none for tests that only talk to the backend. */
+  /** Folder of the built app. Tests that only call the backend need none. */
   web?: string;
-  /** Address of the bundler in development; it serves the app in place of `web`. */
+  /** URL of the bundler. In development it serves the app instead of `web`. */
   bundler?: string;
 }
 
@@ -63,13 +66,13 @@ const socketRoutes: Record<string, Accept> = {
 
 export async function startBackend({
   port,
-  host = ONLY_HERE,
+  host = LOCAL_HOST,
   web,
   bundler,
 }: Options): Promise<Backend> {
   const app = new Hono({ getPath: singleSlashes });
   app.use(limitBodies, requireJsonBody, faultInjection);
-  // The app asks here whether it is online. An answer within the same millisecond counts as none.
+  // The app measures its connection with this request, and counts a latency of 0 ms as offline.
   app.get('/reachable', async (context) => {
     await new Promise((done) => setTimeout(done, 5));
     return context.body(null, 204);
@@ -105,7 +108,7 @@ export async function startBackend({
 
   const server = await listen(app, port, host);
   acceptSockets(server, bundler);
-  const connections = trackConnections(server);
+  const tracker = trackConnections(server);
   const address = server.address();
   const actualPort = typeof address === 'object' && address ? address.port : port;
   return {
@@ -113,12 +116,12 @@ export async function startBackend({
     close: () =>
       new Promise((done) => {
         server.close(() => done());
-        connections.cut();
+        tracker.cut();
       }),
   };
 }
 
-/** Some addresses of the app carry a doubled slash. */
+/** Returns the path of a request. Some URLs that the app requests contain double slashes. */
 function singleSlashes(request: Request): string {
   return new URL(request.url).pathname.replace(/\/{2,}/g, '/');
 }
@@ -127,13 +130,17 @@ function listen(app: Hono, port: number, hostname: string): Promise<Server> {
   return new Promise((done, failed) => {
     const server = serve({ fetch: app.fetch, port, hostname }, () => done(server as Server));
     server.once('error', failed);
-    // Browsers use a resting line again; closed under their hands, it would fail a page's loading.
+    // Keeps idle connections open. If one were closed just when a browser reuses it, the page would
+    // not load.
     (server as Server).keepAliveTimeout = 0;
   });
 }
 
-/** An error that nobody listens to, such as one bad frame, would end the whole backend. */
-function guarded(socket: WebSocket): WebSocket {
+/**
+ * Closes a socket after an error, such as an invalid frame. Without a handler the error would end
+ * the process.
+ */
+function withErrorHandler(socket: WebSocket): WebSocket {
   return socket.on('error', () => socket.terminate());
 }
 
@@ -147,41 +154,44 @@ function acceptSockets(server: Server, bundler?: string): void {
       if (bundler) {
         passSocketOn(bundler, request, connection, head);
       } else if (path === '/hot' || path === '/message') {
-        // A built development bundle looks for changes here; refused, it reloads its page for ever.
-        sockets.handleUpgrade(request, connection, head, guarded);
+        // Development bundles connect here for live reload, and reload the page for ever if they
+        // are refused.
+        sockets.handleUpgrade(request, connection, head, withErrorHandler);
       } else {
         connection.destroy();
       }
       return;
     }
-    sockets.handleUpgrade(request, connection, head, (socket) => accept(guarded(socket), request));
+    sockets.handleUpgrade(request, connection, head, (socket) =>
+      accept(withErrorHandler(socket), request),
+    );
   });
 }
 
 function trackConnections(server: Server): { cut(): void } {
   const open = new Set<Socket>();
-  let down = false;
+  let isDown = false;
   const cut = () => {
     for (const connection of open) {
       connection.destroy();
     }
   };
   server.on('connection', (connection) => {
-    if (down) {
+    if (isDown) {
       connection.destroy();
       return;
     }
     open.add(connection);
     connection.on('close', () => open.delete(connection));
   });
-  const help = '{ms}: cuts every connection and takes no new one until the time is over (5 s).';
+  const help = '{ms}: closes all connections and refuses new ones for so many milliseconds (5000).';
   onControl('outage', help, (options) => {
     const { ms } = adjust({ ms: 5000 }, options);
-    down = true;
-    // After this call's own answer is out.
+    isDown = true;
+    // The reply to this command has to be sent first.
     setTimeout(cut, 20);
     setTimeout(() => {
-      down = false;
+      isDown = false;
     }, ms);
   });
   return { cut };

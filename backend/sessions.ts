@@ -6,13 +6,13 @@ import { onControl } from './control';
 import { refused } from './envelope';
 
 const COOKIE = 'connect.sid';
-/** In seconds. Without one the player would be signed out with the end of the browser or the app. */
-const COOKIE_LIFE = 30 * 24 * 60 * 60;
+/** Without a lifetime, browsers and phones would delete the cookie when they are closed. */
+const COOKIE_LIFETIME_S = 30 * 24 * 60 * 60;
 const sessions = new Map<string, number>();
-/** Whose app has ever used a session. */
-const arrived = new Set<number>();
+/** Ids of players whose app has sent a request with its session at least once. */
+const playersWithUsedSession = new Set<number>();
 
-/** An account on one phone; it may have others. */
+/** A signed-in player on one phone. The same account may have sessions on other phones. */
 export interface Session {
   account: Account;
   sid: string;
@@ -21,22 +21,22 @@ export interface Session {
 export type SignedIn = { Variables: Session };
 
 /**
- * Signs an account in: the id goes into the reply's cookie and is the `sid` of the replies. A browser
- * holds one session: who signs in there in a second window ends that of another player.
+ * Signs a player in. The session id is set as a cookie, and is the `sid` in replies. All windows of
+ * a browser share the cookie, so signing in as another player ends the previous player's session.
  */
 export function openSession(context: Context, account: Account): string {
-  const before = getCookie(context, COOKIE) ?? '';
-  const isOwn = accountOfSession(before) === account;
-  if (!isOwn) {
-    closeSession(before);
+  const previousSid = getCookie(context, COOKIE) ?? '';
+  const isSamePlayer = accountOfSession(previousSid) === account;
+  if (!isSamePlayer) {
+    closeSession(previousSid);
   }
-  const sid = isOwn ? before : randomUUID();
+  const sid = isSamePlayer ? previousSid : randomUUID();
   sessions.set(sid, account.userId);
   setCookie(context, COOKIE, sid, {
     httpOnly: true,
     sameSite: 'Lax',
     path: '/',
-    maxAge: COOKIE_LIFE,
+    maxAge: COOKIE_LIFETIME_S,
   });
   return sid;
 }
@@ -44,22 +44,26 @@ export function openSession(context: Context, account: Account): string {
 export function sessionOf(context: Context): Session | undefined {
   const sid = getCookie(context, COOKIE) ?? '';
   const account = accountOfSession(sid);
-  // A window says whose it is: its browser's cookie may be that of who has signed in in another one.
+  // Windows of one browser share the cookie, but each sends the id of its own session. They differ
+  // after another player has signed in in a second window.
   if (!account || (context.req.header('Session-Id') ?? sid) !== sid) {
     return undefined;
   }
-  arrived.add(account.userId);
+  playersWithUsedSession.add(account.userId);
   return { account, sid };
 }
 
-/** A locked or deleted account's session opens nothing, however old it is. */
+/** Returns the player of a session. Sessions of locked or deleted accounts are invalid. */
 export function accountOfSession(sid: string): Account | undefined {
   const account = findAccount(sessions.get(sid) ?? 0);
   return account?.blocked ? undefined : account;
 }
 
-/** False for who was signed in, but never got the answer. */
-export const hasArrived = ({ userId }: Account): boolean => arrived.has(userId);
+/**
+ * Returns whether the player's app has ever used a session. It hasn't if the reply to the sign-in
+ * was lost.
+ */
+export const hasArrived = ({ userId }: Account): boolean => playersWithUsedSession.has(userId);
 
 export function closeSession(sid: string): void {
   const userId = sessions.get(sid);
@@ -87,7 +91,10 @@ export function onSessionClosed(listener: CloseListener): void {
   closeListeners.add(listener);
 }
 
-/** For routes of signed-in users. Code 401 travels inside a 200 reply: that signs the app out. */
+/**
+ * Middleware for routes that need a signed-in player. Without a session the reply has HTTP status
+ * 200 and code 401, which makes the app sign out.
+ */
 export const signedIn: MiddlewareHandler<SignedIn> = async (context, next) => {
   const session = sessionOf(context);
   if (!session) {
@@ -100,7 +107,7 @@ export const signedIn: MiddlewareHandler<SignedIn> = async (context, next) => {
 
 onControl(
   'signIn',
-  '{mobile, ...details}: signs in without a code; the details are those of a new account.',
+  '{mobile, ...details}: signs in without a code. If the account is new, it gets the details, such as {displayName}.',
   ({ mobile = '9876543210', ...details }, context) => {
     const number = String(mobile);
     const account = findAccountByMobile(number) ?? openAccount(number, details);

@@ -4,18 +4,24 @@ import { accepted } from './envelope';
 import { signedIn } from './sessions';
 import { rupees, transactionsOf } from './wallet';
 
-/** Of the year's net winnings; what is taken out beyond what was paid in. */
-const RATE = 0.3;
+/**
+ * Tax on the net winnings of a financial year: withdrawals minus deposits and the balance at its
+ * beginning.
+ */
+const TAX_RATE = 0.3;
 const APRIL = 3;
 
-/** The calendar year in which the financial year of a moment begins. */
+/** Returns the calendar year in which the financial year of `time` began. */
 function startOfYear(time: number): number {
   const date = inIndia(time);
   return date.getUTCFullYear() - (date.getUTCMonth() < APRIL ? 1 : 0);
 }
 
-/** The tax of this financial year, in rupees, as the bookings make it. */
-function breakdownOf(userId: number) {
+/**
+ * Calculates the tax of the current financial year from the player's transactions. Amounts are in
+ * rupees.
+ */
+function taxFields(userId: number) {
   const year = startOfYear(now());
   let [withdrawn, deposited, startBalance] = [0, 0, 0];
   for (const { at, reason, amounts } of transactionsOf(userId)) {
@@ -29,7 +35,7 @@ function breakdownOf(userId: number) {
     }
   }
   const net = Math.max(0, withdrawn - deposited - startBalance);
-  const tax = Math.round(net * RATE);
+  const tax = Math.round(net * TAX_RATE);
   return {
     wrt: rupees(withdrawn),
     art: rupees(deposited + startBalance),
@@ -45,7 +51,7 @@ function breakdownOf(userId: number) {
 
 export function taxRoutes(app: Hono): void {
   app.on('GET', ['/bfm/tds/user/current', '/bfm/tds/info/:id'], signedIn, (context) =>
-    context.json(accepted(breakdownOf(context.get('account').userId))),
+    context.json(accepted(taxFields(context.get('account').userId))),
   );
   app.get('/api/tds-liability/block-status', signedIn, (context) =>
     context.json(accepted({ blocked: false })),

@@ -3,7 +3,7 @@ import { addTransaction, balance, payFee, payPrize, refund } from './wallet';
 
 const account = (mobile: string) => openAccount(mobile).userId;
 
-test('a fee is taken once, in order of pockets, and comes back to where it was', () => {
+test('a fee is taken once from the balances in their order, and refunded once to the same balances', () => {
   const user = account('9000000001');
   payPrize('prize-0', user, 250_00, 'cash');
   const before = balance(user);
@@ -14,7 +14,7 @@ test('a fee is taken once, in order of pockets, and comes back to where it was',
   expect(balance(user)).toEqual(before);
 });
 
-test('what the balance does not cover is refused whole', () => {
+test('a transaction that the balances don’t cover is refused completely', () => {
   const user = account('9000000002');
   const before = balance(user);
   expect(payFee('fee-2', user, 800_00, { bonus: 10_00 })).toBe('refused');
@@ -26,7 +26,7 @@ test('what the balance does not cover is refused whole', () => {
   expect(() => addTransaction('odd', user, 'odd', { deposit: 0.5 })).toThrow('whole number');
 });
 
-test('a prize is paid once', () => {
+test('a prize with the same key is paid only once', () => {
   const user = account('9000000003');
   payPrize('prize-1', user, 18_00, 'cash');
   payPrize('prize-1', user, 18_00, 'cash');

@@ -4,11 +4,12 @@ import { now } from './clock';
 import { onControl } from './control';
 
 /**
- * Money lies in pockets, in whole paisa. An entry fee takes the bonus as far as the game allows
- * it, then deposits, then winnings. Discount credits are a currency of their own.
+ * The wallet of a player has four balances, in whole paisa. An entry fee in cash is paid from
+ * credits and bonus first, up to the battle's limits, then from deposits, then from winnings. Some
+ * battles are paid in credits only.
  */
-type Pocket = 'deposit' | 'winnings' | 'bonus' | 'credits';
-export type Amounts = Partial<Record<Pocket, number>>;
+type BalanceType = 'deposit' | 'winnings' | 'bonus' | 'credits';
+export type Amounts = Partial<Record<BalanceType, number>>;
 export type Currency = 'cash' | 'credits';
 
 export interface WalletTransaction {
@@ -19,10 +20,10 @@ export interface WalletTransaction {
   at: number;
 }
 
-const START: Amounts = { deposit: 750_50, bonus: 40_00, credits: 120_00 };
-const POCKETS: readonly Pocket[] = ['deposit', 'winnings', 'bonus', 'credits'];
+const WELCOME_AMOUNTS: Amounts = { deposit: 750_50, bonus: 40_00, credits: 120_00 };
+const BALANCE_TYPES: readonly BalanceType[] = ['deposit', 'winnings', 'bonus', 'credits'];
 
-const balances = new Map<number, Record<Pocket, number>>();
+const balances = new Map<number, Record<BalanceType, number>>();
 const ledger = new Map<string, WalletTransaction>();
 
 export function paisa(rupees: number): number {
@@ -33,20 +34,20 @@ export function rupees(paise: number): number {
   return paise / 100;
 }
 
-export function balance(userId: number): Readonly<Record<Pocket, number>> {
+export function balance(userId: number): Readonly<Record<BalanceType, number>> {
   return balances.get(userId) ?? { deposit: 0, winnings: 0, bonus: 0, credits: 0 };
 }
 
-/** What is in the pockets after a movement, unless one would be left below zero. */
-function balanceAfter(held: Record<Pocket, number>, reason: string, amounts: Amounts) {
+/** Returns the balances after a transaction, or undefined if one of them would be negative. */
+function balanceAfter(held: Record<BalanceType, number>, reason: string, amounts: Amounts) {
   const next = { ...held };
-  for (const pocket of POCKETS) {
-    const amount = amounts[pocket] ?? 0;
+  for (const type of BALANCE_TYPES) {
+    const amount = amounts[type] ?? 0;
     if (!Number.isSafeInteger(amount)) {
-      throw new Error(`${reason}: ${amount} is not a whole number of paisa`);
+      throw new Error(`Transaction "${reason}": ${amount} is not a whole number of paisa`);
     }
-    next[pocket] += amount;
-    if (next[pocket] < 0) {
+    next[type] += amount;
+    if (next[type] < 0) {
       return undefined;
     }
   }
@@ -54,8 +55,10 @@ function balanceAfter(held: Record<Pocket, number>, reason: string, amounts: Amo
 }
 
 /**
- * The one way to move money. The same key books once, however often it is asked for; a movement
- * that would leave a pocket below zero is refused whole.
+ * Adds a transaction and updates the balances. All money moves through this function.
+ *
+ * - Each key is used once: a repeated transaction changes nothing, and returns 'known'.
+ * - If a balance would become negative, the whole transaction is refused.
  */
 export function addTransaction(
   key: string,
@@ -76,14 +79,17 @@ export function addTransaction(
   return 'booked';
 }
 
-/** What of a fee may come from other pockets than cash, in paisa. */
+/** Parts of a fee that may be paid from bonus and credits, in paisa. */
 export interface Usable {
   bonus?: number;
   credits?: number;
 }
 
-/** How a fee (in paisa) would be paid now. The winnings take the rest, also beyond what is there. */
-export function splitFee(userId: number, fee: number, usable: Usable): Record<Pocket, number> {
+/**
+ * Splits a fee (in paisa) between the balances. The winnings have to cover the rest, even if they
+ * are too low.
+ */
+export function splitFee(userId: number, fee: number, usable: Usable): Record<BalanceType, number> {
   const held = balance(userId);
   const credits = Math.min(fee, usable.credits ?? 0, held.credits);
   const bonus = Math.min(fee - credits, usable.bonus ?? 0, held.bonus);
@@ -104,15 +110,15 @@ export function payFee(
   return addTransaction(key, userId, 'fee', amounts, at);
 }
 
-/** Gives back exactly what a movement took, to the pockets it came from. */
+/** Reverses a transaction: each amount goes back to the balance from which it was taken. */
 export function refund(key: string): 'booked' | 'known' | 'refused' {
   const taken = ledger.get(key);
   if (!taken) {
     return 'refused';
   }
   const amounts: Amounts = {};
-  for (const pocket of POCKETS) {
-    amounts[pocket] = -(taken.amounts[pocket] ?? 0);
+  for (const type of BALANCE_TYPES) {
+    amounts[type] = -(taken.amounts[type] ?? 0);
   }
   return addTransaction(`refund:${key}`, taken.userId, 'refund', amounts);
 }
@@ -128,24 +134,27 @@ export function payPrize(
   return addTransaction(key, userId, 'prize', amounts, at);
 }
 
-/** What was booked under a key; no key and no booking move nothing. */
+/** Returns the amounts of a transaction, or {} if there is none with this key. */
 export function amountsOf(key: string | undefined): Amounts {
   return ledger.get(key ?? '')?.amounts ?? {};
 }
 
-/** In the order of their time, which for those of earlier days is not that of the booking. */
+/**
+ * Returns the player's transactions by date. Past ones may have been added later, for the sample
+ * account.
+ */
 export function transactionsOf(userId: number): WalletTransaction[] {
   return [...ledger.values()]
-    .filter((movement) => movement.userId === userId)
+    .filter((transaction) => transaction.userId === userId)
     .sort((a, b) => a.at - b.at);
 }
 
 onAccountOpened(({ userId, since }) => {
-  addTransaction(`welcome:${userId}`, userId, 'welcome', START, since);
+  addTransaction(`welcome:${userId}`, userId, 'welcome', WELCOME_AMOUNTS, since);
 });
 
-/** What comes from outside: the payment system, or a present of the house. In paisa. */
-const OUTSIDE: Readonly<Record<string, (amount: number) => Amounts>> = {
+/** Transactions of the `money` command. They take amounts in paisa. */
+const CONTROL_TRANSACTIONS: Readonly<Record<string, (amount: number) => Amounts>> = {
   deposit: (amount) => ({ deposit: amount }),
   withdrawal: (amount) => ({ winnings: -amount }),
   bonus: (amount) => ({ bonus: amount }),
@@ -155,30 +164,30 @@ const OUTSIDE: Readonly<Record<string, (amount: number) => Amounts>> = {
 
 onControl(
   'money',
-  `{mobile, deposit, withdrawal, bonus, credits, prize}: books so many rupees in or out, as the
-payment system or a game would, all of them or none; answers what the player holds then, in rupees too.`,
+  `{mobile, deposit, withdrawal, bonus, credits, prize}: adds transactions of so many rupees to a player's wallet,
+as the payment system or a game would. If one isn't possible, none is added. Returns the balances in rupees.`,
   ({ mobile, ...rupeesOf }) => {
     const { userId } = accountOf(mobile);
     let held = balance(userId);
-    const asked = Object.entries(rupeesOf).map(([reason, amount]) => {
-      const amounts = typeof amount === 'number' && OUTSIDE[reason]?.(paisa(amount));
+    const transactions = Object.entries(rupeesOf).map(([reason, amount]) => {
+      const amounts = typeof amount === 'number' && CONTROL_TRANSACTIONS[reason]?.(paisa(amount));
       const next = amounts && balanceAfter(held, reason, amounts);
       if (!amounts || !next) {
-        throw new Error(`No ${reason} of ${JSON.stringify(amount)} rupees is possible`);
+        throw new Error(`Can't add ${reason} of ${JSON.stringify(amount)} rupees`);
       }
       held = next;
       return { reason, amounts };
     });
-    for (const { reason, amounts } of asked) {
+    for (const { reason, amounts } of transactions) {
       addTransaction(randomUUID(), userId, reason, amounts);
     }
-    return Object.fromEntries(POCKETS.map((pocket) => [pocket, rupees(balance(userId)[pocket])]));
+    return Object.fromEntries(BALANCE_TYPES.map((type) => [type, rupees(balance(userId)[type])]));
   },
 );
 
 onControl(
   'wallet',
-  '{mobile}: what this player holds, and how it came to that, in paisa.',
+  '{mobile}: returns the balances and all transactions of a player, in paisa.',
   ({ mobile }) => {
     const { userId } = accountOf(mobile);
     return { balance: balance(userId), movements: transactionsOf(userId) };

@@ -2,8 +2,8 @@ import { readFile } from 'node:fs/promises';
 import type { Context, Hono } from 'hono';
 import { html } from 'hono/html';
 
-/** Pages of the product's web site that the app opens inside itself or in the browser. */
-const titles: Record<string, string> = {
+/** Titles of the website's pages that the app opens, by path. */
+const TITLES: Record<string, string> = {
   'terms-and-conditions': 'Terms & Conditions',
   'terms-condition': 'Terms & Conditions',
   'privacy-policy': 'Privacy Policy',
@@ -18,12 +18,12 @@ const titles: Record<string, string> = {
   download: 'Download Rara Tarvine',
 };
 
-const FACES = { 400: 'Regular', 600: 'SemiBold' };
-const faces = Object.entries(FACES).map(
+const FONTS = { 400: 'Regular', 600: 'SemiBold' };
+const fontRules = Object.entries(FONTS).map(
   ([weight, name]) =>
     `@font-face { font-family: Poppins; font-weight: ${weight}; src: url(/fonts/${name}.ttf); }`,
 );
-const STYLE = `${faces.join('\n')}
+const STYLE = `${fontRules.join('\n')}
   body { margin: 24px; font: 14px/1.5 Poppins, sans-serif; color: #ffffffb3; background: #170c29; }
   h1 { margin: 0 0 8px; font-size: 20px; font-weight: 600; line-height: 1.3; color: #fff; }`;
 
@@ -42,17 +42,17 @@ function page(context: Context, title: string) {
 }
 
 export function webPages(app: Hono): void {
-  const names = Object.keys(titles).join('|');
-  const show = (context: Context) => page(context, titles[context.req.param('page') ?? ''] ?? '');
+  const names = Object.keys(TITLES).join('|');
+  const show = (context: Context) => page(context, TITLES[context.req.param('page') ?? ''] ?? '');
   for (const path of [`/:page{${names}}`, `/:site{app|free}/:page{${names}}`]) {
     app.get(path, show);
     app.get(`${path}/`, show);
   }
   app.get('/download/:placement', (context) => page(context, 'Download Rara Tarvine'));
   app.get('/raratarvine_haptik.html', (context) => page(context, 'Chat support'));
-  for (const face of Object.values(FACES)) {
-    app.get(`/fonts/${face}.ttf`, async (context) => {
-      const file = await readFile(`app/assets/fonts/Poppins-${face}.ttf`);
+  for (const font of Object.values(FONTS)) {
+    app.get(`/fonts/${font}.ttf`, async (context) => {
+      const file = await readFile(`app/assets/fonts/Poppins-${font}.ttf`);
       return context.body(new Uint8Array(file), 200, { 'Content-Type': 'font/ttf' });
     });
   }

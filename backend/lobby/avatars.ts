@@ -6,7 +6,7 @@ import type { Chance } from '../table/dice';
 
 const PICTURES = 'app/assets/pictures/avatars';
 
-/** Computer opponents, each with the name that fits the picture of this place. */
+/** Names of the computer players. Each fits the avatar image with the same number. */
 const COMPUTER_PLAYERS = [
   'Rohan',
   'Anaya',
@@ -17,28 +17,30 @@ const COMPUTER_PLAYERS = [
   'Tara',
   'Vikram',
 ];
-/** Above all accounts. */
+/** Higher than the id of any account. */
 const FIRST_COMPUTER_ID = 900_000_001;
 
 const avatarNumberOf = (userId: number) => userId % COMPUTER_PLAYERS.length;
 
-const pathOf = (face: number) => `/avatars/${face + 1}.webp`;
+const pathOf = (avatarNumber: number) => `/avatars/${avatarNumber + 1}.webp`;
 
 export function avatarOf({ picture, userId }: Pick<Account, 'picture' | 'userId'>): string {
   return picture || pathOf(avatarNumberOf(userId));
 }
 
-/** Opponents for the seats that stay empty, none of them with the face of a player. */
+/** Returns computer players for the empty seats. None has the avatar of a player at the table. */
 export function computerSeats(count: number, players: readonly Seat[], chance: Chance): Seat[] {
   const taken = players.map(({ userId }) => avatarNumberOf(userId));
-  const faces = COMPUTER_PLAYERS.map((_, face) => face).filter((face) => !taken.includes(face));
-  const first = chance(faces.length);
+  const freeNumbers = COMPUTER_PLAYERS.map((_, avatarNumber) => avatarNumber).filter(
+    (avatarNumber) => !taken.includes(avatarNumber),
+  );
+  const first = chance(freeNumbers.length);
   return Array.from({ length: count }, (_, index) => {
-    const face = faces[(first + index) % faces.length] ?? 0;
+    const avatarNumber = freeNumbers[(first + index) % freeNumbers.length] ?? 0;
     return {
       userId: FIRST_COMPUTER_ID + index,
-      name: COMPUTER_PLAYERS[face] ?? '',
-      avatar: pathOf(face),
+      name: COMPUTER_PLAYERS[avatarNumber] ?? '',
+      avatar: pathOf(avatarNumber),
       computer: true,
     };
   });

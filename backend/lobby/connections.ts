@@ -6,28 +6,31 @@ import { now } from '../clock';
 export const codec = createCodec(lobbySchema);
 type Name = MessageName<typeof lobbySchema>;
 
-/** One open socket of a player's app. */
+/** An open lobby socket of a player's app. */
 export interface Connection {
-  /** 0 for whoever isn't signed in. */
+  /** 0 without a valid session. */
   userId: number;
   sid: string;
-  /** The host that the app called; whatever else it is to call stands there too. */
+  /** Host by which the app reached the backend. URLs in messages to this app use the same one. */
   host: string;
   send(frame: Uint8Array): void;
-  /** Acts when all that was sent before has reached the app, which a dead line never tells. */
+  /**
+   * Calls `act` once the app has received everything sent so far. Never calls it if the connection
+   * is dead.
+   */
   onceArrived(act: () => void): void;
   close(code: number): void;
 }
 
 const connections = new Set<Connection>();
 
-/** Answers the function that takes the connection off again. */
+/** Adds a connection, and returns the function that removes it. */
 export function addConnection(connection: Connection): () => void {
   connections.add(connection);
   return () => connections.delete(connection);
 }
 
-/** Of one player, or of all. */
+/** Returns the open connections of one player, or of all players. */
 export function openConnections(userId?: number): Connection[] {
   return [...connections].filter(
     (connection) => userId === undefined || connection.userId === userId,
@@ -48,19 +51,19 @@ export function send<N extends Name>(
 type MessageHandler = (connection: Connection, message: Uint8Array) => void;
 const messageHandlers = new Map<number, MessageHandler[]>();
 
-/** Hears the apps' messages of one type. */
+/** Registers a handler for messages of one type that apps send. */
 export function onMessage<N extends Name>(
   type: number,
   name: N,
-  hear: (connection: Connection, payload: RecordOf<typeof lobbySchema, N>) => void,
+  handler: (connection: Connection, payload: RecordOf<typeof lobbySchema, N>) => void,
 ): void {
   const decodeAndHandle: MessageHandler = (connection, message) =>
-    hear(connection, codec.decode(name, message));
+    handler(connection, codec.decode(name, message));
   messageHandlers.set(type, [...(messageHandlers.get(type) ?? []), decodeAndHandle]);
 }
 
 export function passOn(connection: Connection, type: number, message: Uint8Array): void {
-  for (const hear of messageHandlers.get(type) ?? []) {
-    hear(connection, message);
+  for (const handler of messageHandlers.get(type) ?? []) {
+    handler(connection, message);
   }
 }

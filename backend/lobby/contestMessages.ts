@@ -15,7 +15,7 @@ import {
 import { onStatus, searchesFor, searchOf } from './matchmaking';
 import { findTemplate, type Template } from './templates';
 
-/** How the contest stands, as this player sees it. */
+/** Returns the state of a contest as one player sees it. */
 export function contestDetails(template: Template, userId: number): Draft<ContestDetail> {
   const own = searchOf(userId);
   const isUserJoined = own?.template === template;
@@ -27,7 +27,10 @@ export function contestDetails(template: Template, userId: number): Draft<Contes
   };
 }
 
-/** The text on an instant contest's card, for as long as somebody waits there. */
+/**
+ * Returns the text on the card of an instant contest, and for how many seconds a player still waits
+ * there.
+ */
 export function waitingText(template: Template) {
   const ends = searchesFor(template).map(({ endsAt }) => endsAt);
   const left = Math.max(roundOf(template).waitingUntil, ...ends) - now();
@@ -49,8 +52,8 @@ function sendContestUpdate(connection: Connection, template: Template): void {
 }
 
 /**
- * Has the player's phones, or all, float the contest above their screens; but for whoever waits in it,
- * who would take the offer for a second payment.
+ * Shows a contest in a floating tile on the phones of one player, or of all. Players who already
+ * wait in this contest don't get the tile, because they would take it for a second payment.
  */
 function sendFloatingTile(template: Template, userId?: number): void {
   const tile = { templateId: String(template.id) };
@@ -61,16 +64,16 @@ function sendFloatingTile(template: Template, userId?: number): void {
   }
 }
 
-/** Milliseconds; a contest that closes sooner is not worth pointing at. */
-const WORTH_A_TILE = 30_000;
+/** A pooling contest that closes sooner is not promoted. */
+const MIN_TIME_LEFT_MS = 30_000;
 
-/** Points the player, or everybody, at a contest; false when it can't be joined for long. */
+/** Promotes a contest to one player, or to all. Returns false if it closes too soon. */
 export function promoteContest(template: Template, userId?: number): boolean {
   if (template.contest === 'instant') {
     if (waitingText(template).displayTime === 0) {
       simulateWaitingPlayer(template);
     }
-  } else if (roundOf(template).endTime - now() < WORTH_A_TILE) {
+  } else if (roundOf(template).endTime - now() < MIN_TIME_LEFT_MS) {
     return false;
   }
   sendFloatingTile(template, userId);
@@ -79,11 +82,11 @@ export function promoteContest(template: Template, userId?: number): boolean {
 
 onControl(
   'contestTile',
-  '{id}: all phones float this contest while it can be joined.',
+  '{id}: shows this contest on all phones in a floating tile. Returns false if it closes too soon.',
   ({ id }) => {
     const template = findTemplate(id);
     if (!template?.contest) {
-      throw new Error(`No such contest: ${id}`);
+      throw new Error(`Unknown contest: ${id}`);
     }
     return promoteContest(template);
   },
@@ -95,10 +98,10 @@ onContestChange((template) => {
   }
 });
 
-const COUNT_EVERY = 3000;
+const PLAYER_COUNT_INTERVAL_MS = 3000;
 
-/** Each player who waits in a contest sees the others come in. */
-function countPlayers(userId: number, template: Template): void {
+/** Sends a player who waits in a contest the number of players in it, every 3 s. */
+function sendPlayerCounts(userId: number, template: Template): void {
   if (searchOf(userId)?.template !== template) {
     return;
   }
@@ -108,49 +111,49 @@ function countPlayers(userId: number, template: Template): void {
       playerCount,
     });
   }
-  after(COUNT_EVERY, () => countPlayers(userId, template));
+  after(PLAYER_COUNT_INTERVAL_MS, () => sendPlayerCounts(userId, template));
 }
 
-/** The contest that each player waits in. */
-const entered = new Map<number, Template>();
+/** Contest in which each player waits. */
+const joinedContests = new Map<number, Template>();
 
-function noteEntry(userId: number, template: Template | undefined): void {
+function updateJoinedContest(userId: number, template: Template | undefined): void {
   if (template?.contest) {
-    entered.set(userId, template);
+    joinedContests.set(userId, template);
   } else {
-    entered.delete(userId);
+    joinedContests.delete(userId);
   }
 }
 
 onStatus((userId) => {
-  const before = entered.get(userId);
-  noteEntry(userId, searchOf(userId)?.template);
-  const present = entered.get(userId);
+  const before = joinedContests.get(userId);
+  updateJoinedContest(userId, searchOf(userId)?.template);
+  const present = joinedContests.get(userId);
   if (before === present) {
     return;
   }
   for (const template of [before, present]) {
     if (template) {
-      // That somebody waits for an instant match concerns everybody.
-      const hearers = openConnections(template.contest === 'instant' ? undefined : userId);
-      for (const connection of hearers) {
+      // All players see on the card that somebody waits for an instant match.
+      const receivers = openConnections(template.contest === 'instant' ? undefined : userId);
+      for (const connection of receivers) {
         sendContestUpdate(connection, template);
       }
     }
   }
   if (present) {
-    countPlayers(userId, present);
+    sendPlayerCounts(userId, present);
   }
 });
 
-const wantNews = new Map<number, boolean>();
+const wantsUpdates = new Map<number, boolean>();
 onMessage(
   MessageType.CONTEST_COMMS_STATUS,
   'schema.ContestCommsStatus',
-  ({ userId }, { commsActive }) => wantNews.set(userId, commsActive),
+  ({ userId }, { commsActive }) => wantsUpdates.set(userId, commsActive),
 );
 onControl(
   'contestUpdates',
-  '{mobile}: whether this player wants news of contests, nothing as long as he has not said.',
-  ({ mobile }) => wantNews.get(accountOf(mobile).userId),
+  '{mobile}: returns whether this player’s app wants updates about contests, or null if it has not said so.',
+  ({ mobile }) => wantsUpdates.get(accountOf(mobile).userId),
 );

@@ -1,3 +1,13 @@
+/**
+ * Contests, a kind of battle with other rules for the search:
+ *
+ * - Pooling: players join until the contest closes. Then all their games start, and the next round
+ *   opens.
+ * - Instant: a search for one opponent. While somebody waits, the lobby tells all other players.
+ *
+ * The backend simulates other players in both, so that a single developer sees some activity.
+ */
+
 import { CONTEST_STATUS, CONTEST_TYPE } from '@app/protocol/lobby/vocabulary';
 import { after, now } from '../clock';
 import { adjust, onControl } from '../control';
@@ -14,24 +24,26 @@ const settings = {
 };
 onControl(
   'contests',
-  `{open, crowd, opponentAfter, longest, quiet, waits, intros}, times in milliseconds:
-open: a pooling contest takes players for so long, then its games start and the next one opens;
-crowd: players from elsewhere who come in meanwhile;
-opponentAfter: a request for an instant match is answered after this, at once while somebody waits;
-longest: a request that nobody answers ends, as with {opponentAfter: null};
-quiet, waits: between two players from elsewhere who ask for an instant match, and how long each waits;
-intros: whether the cards ask the app to introduce contests to newcomers, null for once in their evening.`,
+  `{open, crowd, opponentAfter, longest, quiet, waits, intros}: settings of all contests, times in milliseconds.
+open: how long players can join a pooling contest. Then its games start, and the next one opens.
+crowd: number of simulated players who join during this time.
+opponentAfter: when a search for an instant match finds a computer player. At once if a simulated player waits.
+longest: when a search for an instant match ends without an opponent, for example after {opponentAfter: null}.
+quiet, waits: pause between two simulated players who ask for an instant match, and how long each waits.
+intros: whether the app introduces contests. With null it does so once, after some games.`,
   (changes) => adjust(settings, changes),
 );
 
-/** One pooling contest from its opening to the start of its games, or an instant one as it stands. */
+/**
+ * A pooling contest gets a new round each time it opens. An instant contest keeps its first one.
+ */
 interface Round {
   status: number;
   startTime: number;
   endTime: number;
-  /** Players from elsewhere by the end; without any, nobody plays. */
+  /** Simulated players who have joined when the round ends. With 0 the contest is cancelled. */
   crowd: number;
-  /** Until then somebody from elsewhere waits for an instant match. */
+  /** A simulated player waits for an instant match until this time. */
   waitingUntil: number;
 }
 
@@ -39,10 +51,13 @@ type Listener = (template: Template) => void;
 const changeListeners = new Set<Listener>();
 const endListeners = new Set<Listener>();
 
-/** Hears when a contest opens, closes, or finds or loses somebody who waits. */
+/**
+ * Calls the listener when a contest opens or closes, and when a simulated player starts or stops
+ * waiting.
+ */
 export const onContestChange = (listener: Listener) => changeListeners.add(listener);
 
-/** Hears of a pooling contest's end. Its games start, unless it has been called off. */
+/** Calls the listener when a pooling contest closes. Its games start if `hasGames` returns true. */
 export const onContestEnd = (listener: Listener) => endListeners.add(listener);
 
 const notifyAll = (listeners: Set<Listener>, template: Template) => {
@@ -53,12 +68,12 @@ const notifyAll = (listeners: Set<Listener>, template: Template) => {
 
 const rounds = new Map<Template, Round>();
 
-/** Contests run from the moment at which somebody first asks for them. */
+/** Returns the current round of a contest. The first call opens the contest. */
 export function roundOf(template: Template): Round {
-  return rounds.get(template) ?? begin(template);
+  return rounds.get(template) ?? openRound(template);
 }
 
-function begin(template: Template): Round {
+function openRound(template: Template): Round {
   const startTime = now();
   const round: Round = {
     status: CONTEST_STATUS.CREATED,
@@ -71,7 +86,7 @@ function begin(template: Template): Round {
   if (template.contest === 'pooling') {
     after(settings.open, () => endRound(template, round));
   } else {
-    after(settings.quiet, () => keepAsking(template));
+    after(settings.quiet, () => repeatWaitingPlayers(template));
   }
   return round;
 }
@@ -85,28 +100,32 @@ function endRound(template: Template, round: Round): void {
 }
 
 function openNext(template: Template): void {
-  begin(template);
+  openRound(template);
   notifyAll(changeListeners, template);
 }
 
-/** A player from elsewhere asks for an instant match. */
+/** Simulates another player who asks for an instant match. */
 export function simulateWaitingPlayer(template: Template): void {
   roundOf(template).waitingUntil = now() + settings.waits;
   notifyAll(changeListeners, template);
   after(settings.waits, () => notifyAll(changeListeners, template));
 }
 
-function keepAsking(template: Template): void {
+function repeatWaitingPlayers(template: Template): void {
   simulateWaitingPlayer(template);
-  after(settings.waits + settings.quiet, () => keepAsking(template));
+  after(settings.waits + settings.quiet, () => repeatWaitingPlayers(template));
 }
 
-/** Who waited for an instant match has found one. */
+/** Ends the wait of the simulated player, because a match was found. */
 export function stopWaiting(template: Template): void {
   roundOf(template).waitingUntil = 0;
 }
 
-/** For a search that begins now: when computers take the empty seats, and when it ends. */
+/**
+ * For a search that starts now, returns the milliseconds until computer players take the empty
+ * seats, and until the search ends. In a pooling contest, computer players only join when it
+ * closes.
+ */
 export function searchTimes(template: Template): {
   computersAfter: number | null;
   longest: number;
@@ -124,21 +143,27 @@ export const isOpen = (template: Template): boolean =>
 export const hasGames = (template: Template): boolean =>
   roundOf(template).status === CONTEST_STATUS.CONTEST_ENDED;
 
-/** Nothing when it is left to the player's evening. */
+/** Returns the `intros` setting. null means that announcements.ts decides. */
 export const asksForIntroduction = (): boolean | null => settings.intros;
 
-/** Milliseconds between two players who are invited to an instant match. */
-const INVITES = 3000;
+/**
+ * While a player searches for an instant match, the app shows one more invited player at this
+ * interval.
+ */
+const INVITATION_INTERVAL_MS = 3000;
 
-/** Players in the contest besides those of this backend. */
+/**
+ * Returns how many simulated players the app shows in a contest. `since` is the start of the
+ * player's search.
+ */
 export function othersIn(template: Template, since: number): number {
   const { startTime, endTime, crowd } = roundOf(template);
   return template.contest === 'pooling'
     ? Math.floor((crowd * (now() - startTime)) / (endTime - startTime))
-    : Math.min(crowd, Math.floor((now() - since) / INVITES));
+    : Math.min(crowd, Math.floor((now() - since) / INVITATION_INTERVAL_MS));
 }
 
-/** As both of the app's records of a contest name these fields. */
+/** Returns the fields that the list of battles and the lobby messages have in common. */
 export function contestFields(template: Template) {
   const { status, startTime, endTime } = roundOf(template);
   return {
@@ -149,7 +174,7 @@ export function contestFields(template: Template) {
   };
 }
 
-/** What the app is told when a search for the contest ends without a game. */
+/** Returns the text that the app shows when a search or match has ended without a game. */
 export function partingWords(template: Template, wasMatched = false): string {
   const isContestOver = template.contest && !isOpen(template);
   const search = isContestOver ? 'This contest was cancelled' : 'No players found';
@@ -157,7 +182,7 @@ export function partingWords(template: Template, wasMatched = false): string {
   return template.fee > 0 ? `${ending}, and your buy-in is back` : ending;
 }
 
-function pause(template: Template, status: number, ms: number): void {
+function suspend(template: Template, status: number, ms: number): void {
   const startTime = now() + ms;
   Object.assign(roundOf(template), { status, startTime, endTime: startTime + settings.open });
   notifyAll(endListeners, template);
@@ -166,8 +191,8 @@ function pause(template: Template, status: number, ms: number): void {
 }
 
 const OUTCOMES: Record<string, (template: Template, ms: number) => void> = {
-  cancelled: (template, ms) => pause(template, CONTEST_STATUS.CONTEST_CANCELED, ms),
-  late: (template, ms) => pause(template, CONTEST_STATUS.TO_BE_CREATED, ms),
+  cancelled: (template, ms) => suspend(template, CONTEST_STATUS.CONTEST_CANCELED, ms),
+  late: (template, ms) => suspend(template, CONTEST_STATUS.TO_BE_CREATED, ms),
   tooFew(template) {
     roundOf(template).crowd = 0;
   },
@@ -176,13 +201,14 @@ const OUTCOMES: Record<string, (template: Template, ms: number) => void> = {
 
 onControl(
   'contest',
-  `{id, outcome, ms}: this pooling contest is called off at once ("cancelled"), at its end for want of
-players ("tooFew"), opens late ("late"; the next one after the milliseconds, 10 s), or starts ("starts").`,
+  `{id, outcome, ms}: decides what happens to a pooling contest.
+"starts": closes now, and its games start. "cancelled": is cancelled now. "tooFew": is cancelled when it closes.
+"late": is not open yet. After "cancelled" and "late" the next one opens after so many milliseconds (10000).`,
   ({ id, outcome, ...options }) => {
     const template = findTemplate(id);
     const act = OUTCOMES[String(outcome)];
     if (template?.contest !== 'pooling' || !act) {
-      throw new Error('No such contest or outcome');
+      throw new Error(`Unknown pooling contest ${id} or outcome ${outcome}`);
     }
     act(template, adjust({ ms: 10_000 }, options).ms);
     return contestFields(template);

@@ -4,25 +4,25 @@ import { accountOf } from '../accounts';
 import { onControl } from '../control';
 import { gameOf } from './matchmaking';
 
-/** From the first place down; two share the first one in a tie. */
+/** Final scores by rank. In a tie the first two players have the same score. */
 const SCORES = [112, 97, 81, 46];
 const TIED = [112, 112, 81, 46];
 const OUTCOMES = ['won', 'lost', 'tied', 'cancelled', 'opponentsLeft'];
 
 const HELP = `{mobile, outcome, details}: ends this player's game at once: "won", "lost", "tied",
-"cancelled" or "opponentsLeft". The details are fields of the player's own end record that the app
-is told as they are: {gameEndSubType: 1} when the opponent's line was gone for good, 2 for his own,
-{resultType: 7} when he has broken the rules of fair play badly, 8 for less, {bonusPoints: -5}.`;
+"cancelled" or "opponentsLeft". The details replace fields of the result that the player's app receives:
+{gameEndSubType: 1} if the opponent's connection was lost for good, 2 for the player's own;
+{resultType: 7} for a serious violation of fair play, 8 for a minor one; {bonusPoints: -5}.`;
 
 onControl('endGame', HELP, ({ mobile, outcome = 'won', details }) => {
   const { userId } = accountOf(mobile);
   const match = gameOf(userId)?.table.match;
   const own = match?.playerOf(userId);
   if (!match || !own) {
-    throw new Error(`${mobile} is in no game`);
+    throw new Error(`Player ${mobile} is not in a game`);
   }
   if (!OUTCOMES.includes(String(outcome))) {
-    throw new Error(`No such outcome: ${outcome}`);
+    throw new Error(`Unknown outcome: ${outcome}`);
   }
   match.battle.endDetails = { [userId]: (details ?? {}) as Draft<EndPlayerInfo> };
   const others = match.players.filter((player) => player !== own);
@@ -33,9 +33,9 @@ onControl('endGame', HELP, ({ mobile, outcome = 'won', details }) => {
   } else if (outcome === 'cancelled') {
     match.cancel();
   } else {
-    const places = outcome === 'lost' ? [...others, own] : [own, ...others];
-    for (const [place, player] of places.entries()) {
-      player.score = (outcome === 'tied' ? TIED : SCORES)[place] ?? 0;
+    const ranking = outcome === 'lost' ? [...others, own] : [own, ...others];
+    for (const [index, player] of ranking.entries()) {
+      player.score = (outcome === 'tied' ? TIED : SCORES)[index] ?? 0;
     }
     match.finish('Time is over');
   }

@@ -4,14 +4,17 @@ import type { Session } from '../sessions';
 import { addTransaction, balance, paisa, payFee, splitFee } from '../wallet';
 import { type Template, usableFor } from './templates';
 
-/** Why this player may not pay for any game now, whatever his app has checked before. */
+/**
+ * Returns why the player can't join games for money, or undefined. The app checks the same, but
+ * can't be trusted.
+ */
 export function paidGamesRefusal(session: Session): string | undefined {
   return mayPlayForMoney(session)
     ? missingIdentity(session.account)
     : 'Cash games are not allowed where you are';
 }
 
-/** Takes the fee of a battle from where its players pay it. */
+/** Takes the entry fee of a battle, in cash or in credits. */
 export function payEntry(
   key: string,
   userId: number,
@@ -24,7 +27,10 @@ export function payEntry(
     : payFee(key, userId, fee, usableFor(template), at);
 }
 
-/** What the player would pay in credits, and how much he is short of, in paisa. */
+/**
+ * Returns how much of the fee the player would pay in credits, and how much money is missing. Both
+ * in paisa.
+ */
 export function priceFor(template: Template, userId: number): { credits: number; missing: number } {
   const fee = paisa(template.fee);
   const wallet = balance(userId);

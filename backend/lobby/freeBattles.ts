@@ -1,6 +1,6 @@
 import { dayInIndia, now } from '../clock';
 
-const A_DAY = 10;
+const BATTLES_PER_DAY = 10;
 
 const played = new Map<number, { day: string; battles: number }>();
 
@@ -8,14 +8,17 @@ const today = () => dayInIndia(now());
 
 export function freeBattlesLeft(userId: number): number {
   const count = played.get(userId);
-  return count?.day === today() ? Math.max(0, A_DAY - count.battles) : A_DAY;
+  return count?.day === today() ? Math.max(0, BATTLES_PER_DAY - count.battles) : BATTLES_PER_DAY;
 }
 
 export function countFreeBattle(userId: number): void {
-  played.set(userId, { day: today(), battles: A_DAY - freeBattlesLeft(userId) + 1 });
+  played.set(userId, { day: today(), battles: BATTLES_PER_DAY - freeBattlesLeft(userId) + 1 });
 }
 
-/** It was called off. */
+/** Reverses `countFreeBattle` for a battle that was cancelled. */
 export function giveFreeBattleBack(userId: number): void {
-  played.set(userId, { day: today(), battles: Math.max(0, A_DAY - freeBattlesLeft(userId) - 1) });
+  played.set(userId, {
+    day: today(),
+    battles: Math.max(0, BATTLES_PER_DAY - freeBattlesLeft(userId) - 1),
+  });
 }

@@ -31,7 +31,7 @@ const TOP_RIGHT = 2;
 let extraTiles: Draft<BattleTile>[] = [];
 onControl(
   'battles',
-  '{extra}: cards after the usual ones, of kinds that the lobby doesn’t offer by itself.',
+  '{extra}: adds battles to the end of the lobby’s list, as an array of `BattleTile` objects.',
   ({ extra }) => {
     extraTiles = (extra ?? []) as Draft<BattleTile>[];
   },
@@ -41,8 +41,8 @@ let nextHeader: Draft<QRLResponseHeader> | undefined;
 let isNextBroken = false;
 onControl(
   'binaryReply',
-  `{header, broken}: the next list of battles comes with this header, such as {isError: true}, or
-as bytes that can't be read.`,
+  `{header, broken}: the next list of battles has this header, such as {isError: true}, or with
+{broken: true} a content that can't be decoded.`,
   ({ header, broken }) => {
     nextHeader = header as Draft<QRLResponseHeader> | undefined;
     isNextBroken = broken === true;
@@ -52,8 +52,8 @@ as bytes that can't be read.`,
 let firstWithdrawalAllowed: boolean | undefined;
 onControl(
   'firstWithdrawal',
-  `{allowed}: whether the offers after a game include taking the winnings home. Without it they do
-until the player has done so once.`,
+  `{allowed}: whether the app offers a withdrawal of the winnings after a game. Without {allowed} it does so
+after a won game, until the player has withdrawn money once.`,
   ({ allowed }) => {
     firstWithdrawalAllowed = typeof allowed === 'boolean' ? allowed : undefined;
   },
@@ -86,8 +86,8 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
     prizeBreakup: [
       {
         players,
-        prizeBreakupTile: prizes.map((prize, place) => ({
-          rank: place + 1,
+        prizeBreakupTile: prizes.map((prize, index) => ({
+          rank: index + 1,
           prize:
             currency === 'cash'
               ? `₹${prize.toLocaleString('en-IN')} Cash`
@@ -99,11 +99,11 @@ function tileOf(template: Template, { userId }: Account): Draft<BattleTile> {
       ? [{ type: TOP_RIGHT, name: tag, bgColor: '#6D2AB6', textColor: '#FFFFFF', textSize: 11 }]
       : [],
     ...(fee === 0 && { freeBattlesRemaining: freeBattlesLeft(userId), showGamesLeftCount: true }),
-    ...(template.contest && contestPart(template, userId)),
+    ...(template.contest && contestFields(template, userId)),
   };
 }
 
-function contestPart(template: Template, userId: number): Draft<BattleTile> {
+function contestFields(template: Template, userId: number): Draft<BattleTile> {
   const { playerCount: _, ...contest } = contestDetails(template, userId);
   return {
     battleType: BATTLE_TYPE.CONTEST,
@@ -115,15 +115,17 @@ function contestPart(template: Template, userId: number): Draft<BattleTile> {
 }
 
 /**
- * The first battles but for the one just played; whoever plays for money is offered no free ones.
- * Contests announce themselves.
+ * Returns up to three battles that the app offers after a game or a search. Left out are the battle
+ * that the player has just joined, contests, because they have announcements of their own, and in
+ * the paid build free battles.
  */
 function upsellTiles(
   account: Account,
   { templateId, upsellEventType }: RecordOf<typeof httpSchema, 'QX.ProtocolMessage.UpsellRequest'>,
   templates: readonly Template[],
 ): Draft<BattleTile>[] {
-  // Only the result shows them as cards. Elsewhere the fee is all that tells one from another.
+  // Only the result screen shows these battles as cards. Elsewhere the app shows just the fee, so
+  // battles with the same fee would look the same.
   const hasCards = upsellEventType === UPSELL_EVENT_TYPE.GAME_END;
   return templates
     .filter(({ id, contest }) => String(id) !== templateId && !contest)
@@ -144,10 +146,13 @@ function upsellText({ fee, takesCredits }: Template): string {
   return takesCredits ? `Play for ${fee} credits` : `Play ₹${fee} battle`;
 }
 
-const offered = (context: Context) => templatesFor(context.req.header('App-Type'));
+const templatesOfApp = (context: Context) => templatesFor(context.req.header('App-Type'));
 
-/** Answers a call of the app that comes in an envelope of Protocol Buffers. */
-async function answer<Name extends MessageName<typeof httpSchema>>(
+/**
+ * Handles an API call with Protocol Buffers in the request and the reply. `write` encodes the
+ * reply's content.
+ */
+async function handleBinaryRequest<Name extends MessageName<typeof httpSchema>>(
   context: Context,
   name: Name,
   write: (request: RecordOf<typeof httpSchema, Name>, account: Account) => Uint8Array,
@@ -189,8 +194,8 @@ function mayWithdraw({ userId }: Account, winAmount: number): boolean {
 
 export function gameListRoutes(app: Hono): void {
   app.post('/api/allgames/v2/gamedetails', (context) =>
-    answer(context, 'QX.ProtocolMessage.GameSelectRequest', (request, account) => {
-      const templates = offered(context);
+    handleBinaryRequest(context, 'QX.ProtocolMessage.GameSelectRequest', (request, account) => {
+      const templates = templatesOfApp(context);
       onLobbyOpened(account.userId, templates);
       return codec.encode('QX.ProtocolMessage.GameSelectResponse', {
         ...request,
@@ -203,9 +208,9 @@ export function gameListRoutes(app: Hono): void {
     }),
   );
   app.post('/api/v1/battleUpsell', (context) =>
-    answer(context, 'QX.ProtocolMessage.UpsellRequest', (request, account) =>
+    handleBinaryRequest(context, 'QX.ProtocolMessage.UpsellRequest', (request, account) =>
       codec.encode('QX.ProtocolMessage.UpsellResponse', {
-        battleTileList: upsellTiles(account, request, offered(context)),
+        battleTileList: upsellTiles(account, request, templatesOfApp(context)),
         firstWithdrawalAllowed: mayWithdraw(account, request.winAmount),
         userCohort: USER_COHORT.OLD,
       }),

@@ -3,27 +3,30 @@ import { onControl } from '../control';
 import type { Seat, Standing } from '../table';
 import type { Template } from './templates';
 
-/** A game as one of its players remembers it. */
+/**
+ * A finished or cancelled game, as seen by one player. Each player at the table gets a separate
+ * record.
+ */
 export interface PlayedGame {
   battleId: string;
   userId: number;
   template: Template;
-  /** Everybody at the table, computers too. */
+  /** All players at the table, including computer players. */
   seats: readonly Seat[];
   standings: readonly Standing[];
   startedAt: number;
   endedAt: number;
-  /** Under these keys the wallet knows the fee and the prize; not there when nothing was booked. */
+  /** Keys of the wallet transactions for fee and prize. Undefined if nothing was paid. */
   feeKey?: string;
   prizeKey?: string;
-  /** A whole league: one fee for several games. */
+  /** The record stands for a whole league: several games for one fee. */
   isLeague?: boolean;
 }
 
 const played = new Map<number, PlayedGame[]>();
 onControl(
   'games',
-  '{mobile}: how many games this player has ended, and how the last one did.',
+  '{mobile}: returns the number of this player’s finished games, and the outcome of the last one.',
   ({ mobile }) => {
     const { userId } = accountOf(mobile);
     const games = gamesOf(userId);
@@ -34,7 +37,7 @@ onControl(
 
 const listeners = new Set<(game: PlayedGame) => void>();
 
-/** Also holds games that were called off; their standings say so. */
+/** Adds a game that has just ended, and calls the `onGamePlayed` listeners. */
 export function addFinishedGame(game: PlayedGame): void {
   addPastGame(game);
   for (const listener of listeners) {
@@ -42,17 +45,22 @@ export function addFinishedGame(game: PlayedGame): void {
   }
 }
 
-/** A game of earlier days, of which nobody needs to hear any more. */
+/**
+ * Adds a record without calling the listeners: a game of a simulated history, or a league that has
+ * paid its prizes.
+ */
 export function addPastGame(game: PlayedGame): void {
   played.set(game.userId, [...gamesOf(game.userId), game]);
 }
 
-/** The player's games in the order in which they ended. */
+/** Returns the player's games, the latest last. */
 export function gamesOf(userId: number): readonly PlayedGame[] {
   return played.get(userId) ?? [];
 }
 
-/** Hears of every player's game at its end, when fee and prize are booked. */
+/**
+ * Calls the listener for each player of a game that has ended, after the wallet has fee and prize.
+ */
 export function onGamePlayed(listener: (game: PlayedGame) => void): void {
   listeners.add(listener);
 }

@@ -8,12 +8,12 @@ import { endSearch, gameOf, missedGameOf, searchOf, startSearch } from './matchm
 import { findTemplate, type Template } from './templates';
 
 const MINUTE = 60_000;
-const duel = findTemplate(5002) as Template;
-const foursome = findTemplate(5004) as Template;
+const battleForTwo = findTemplate(5002) as Template;
+const battleForFour = findTemplate(5004) as Template;
 let mobile = 9_100_000_000;
 
 beforeEach(() => jest.useFakeTimers());
-// No search or game is left over for the players of the next test.
+// Ends all searches and games, so that the next test starts without any.
 afterEach(() => jest.advanceTimersByTime(60 * MINUTE));
 
 function newPlayers(count: number): Account[] {
@@ -23,8 +23,8 @@ function newPlayers(count: number): Account[] {
   });
 }
 
-/** What each has won or lost, in paisa, since the account was opened. */
-function gains(players: Account[]): number[] {
+/** Returns what each player has won or lost since the account was opened, in paisa. */
+function walletChanges(players: Account[]): number[] {
   return players.map(({ userId }) => {
     const { deposit, winnings, bonus } = balance(userId);
     return deposit + winnings + bonus - 790_50;
@@ -35,31 +35,31 @@ function leaveGame({ userId }: Account): void {
   gameOf(userId)?.table.match.leave(userId);
 }
 
-/** All who sit at this player's table are there in time. */
-function comeTogether({ userId }: Account): void {
+/** Lets all players at this player's table come in time. */
+function joinAll({ userId }: Account): void {
   const match = gameOf(userId)?.table.match;
   for (const player of match?.players ?? []) {
     match?.join(player.userId);
   }
 }
 
-test('two who wait play each other, and the winner gets the prize once', () => {
+test('two players who search for the same battle play each other, and the winner gets the prize once', () => {
   const [asha, ravi] = newPlayers(2) as [Account, Account];
-  startSearch(asha, duel);
-  startSearch(ravi, duel);
-  expect(gains([asha, ravi])).toEqual([-10_00, -10_00]);
+  startSearch(asha, battleForTwo);
+  startSearch(ravi, battleForTwo);
+  expect(walletChanges([asha, ravi])).toEqual([-10_00, -10_00]);
   jest.advanceTimersByTime(2000);
   expect(gameOf(asha.userId)).toBe(gameOf(ravi.userId));
   leaveGame(ravi);
   leaveGame(ravi);
   jest.advanceTimersByTime(10 * MINUTE);
-  expect(gains([asha, ravi])).toEqual([8_00, -10_00]);
+  expect(walletChanges([asha, ravi])).toEqual([8_00, -10_00]);
 });
 
-test('computers join whoever stays alone, and who left a game is free for the next one', () => {
+test('computer players take empty seats, and a player who has left a game can join another', () => {
   const players = newPlayers(2) as [Account, Account];
   for (const player of players) {
-    startSearch(player, foursome);
+    startSearch(player, battleForFour);
   }
   jest.advanceTimersByTime(5000);
   const [first, second] = players;
@@ -68,13 +68,13 @@ test('computers join whoever stays alone, and who left a game is free for the ne
   leaveGame(first);
   expect(gameOf(first.userId)).toBeUndefined();
   expect(gameOf(second.userId)).toBe(game);
-  expect(startSearch(first, duel)).toBe('searching');
+  expect(startSearch(first, battleForTwo)).toBe('searching');
 });
 
-test('who lost all lives hears of it when he is back, though the others play on', () => {
+test('a player who lost all lives while offline is shown the result, until the next search', () => {
   const accounts = newPlayers(4);
   for (const account of accounts) {
-    startSearch(account, foursome);
+    startSearch(account, battleForFour);
   }
   jest.advanceTimersByTime(2000);
   const game = gameOf(accounts[0]?.userId ?? 0);
@@ -88,8 +88,8 @@ test('who lost all lives hears of it when he is back, though the others play on'
   expect([game?.table.match.phase, gameOf(first.userId)]).toEqual(['running', undefined]);
   expect(missedGameOf(first.userId)).toBe(game);
 
-  // Once he plays again, the old game never comes between.
-  startSearch(accounts.find(({ userId }) => userId === first.userId) as Account, duel);
+  // After another search the old game is never shown again.
+  startSearch(accounts.find(({ userId }) => userId === first.userId) as Account, battleForTwo);
   endSearch(first.userId);
   jest.advanceTimersByTime(10 * MINUTE);
   expect(game?.table.match.phase).toBe('over');
@@ -98,19 +98,19 @@ test('who lost all lives hears of it when he is back, though the others play on'
 });
 
 test.each<[string, (player: Account) => void]>([
-  ['left', ({ userId }) => [endSearch(userId), endSearch(userId)]],
-  ['played by nobody', () => jest.advanceTimersByTime(MINUTE)],
-])('the fee of a search that is %s comes back whole, once', (_, end) => {
+  ['cancelled', ({ userId }) => [endSearch(userId), endSearch(userId)]],
+  ['matched, but not played', () => jest.advanceTimersByTime(MINUTE)],
+])('the fee of a search that is %s is refunded once', (_, end) => {
   const [player] = newPlayers(1) as [Account];
-  startSearch(player, duel);
+  startSearch(player, battleForTwo);
   end(player);
   jest.advanceTimersByTime(MINUTE);
-  expect(gains([player])).toEqual([0]);
-  const led = [searchOf, gameOf, missedGameOf].map((lead) => lead(player.userId));
-  expect(led).toEqual([undefined, undefined, undefined]);
+  expect(walletChanges([player])).toEqual([0]);
+  const shown = [searchOf, gameOf, missedGameOf].map((find) => find(player.userId));
+  expect(shown).toEqual([undefined, undefined, undefined]);
 });
 
-test('a free game that was called off counts as none of the day’s', () => {
+test('a cancelled free game does not count towards the daily limit', () => {
   const [player] = newPlayers(1) as [Account];
   const free = findTemplate(5103) as Template;
   startSearch(player, free);
@@ -120,32 +120,32 @@ test('a free game that was called off counts as none of the day’s', () => {
   expect([gameOf(player.userId), freeBattlesLeft(player.userId)]).toEqual([undefined, 10]);
 });
 
-test('nobody searches on credit, nor twice at a time', () => {
+test('a search is refused if the balance is too low, or if the player already searches or plays', () => {
   const [player] = newPlayers(1) as [Account];
-  const dear = { ...duel, fee: 800 };
-  expect(startSearch(player, dear)).toBe('lowBalance');
-  expect([searchOf(player.userId), gains([player])]).toEqual([undefined, [0]]);
-  startSearch(player, duel);
-  expect(startSearch(player, foursome)).toBe('busy');
+  const expensive = { ...battleForTwo, fee: 800 };
+  expect(startSearch(player, expensive)).toBe('lowBalance');
+  expect([searchOf(player.userId), walletChanges([player])]).toEqual([undefined, [0]]);
+  startSearch(player, battleForTwo);
+  expect(startSearch(player, battleForFour)).toBe('busy');
   jest.advanceTimersByTime(5000);
-  expect(gameOf(player.userId)?.template).toBe(duel);
-  expect(startSearch(player, foursome)).toBe('busy');
-  expect(gains([player])).toEqual([-10_00]);
+  expect(gameOf(player.userId)?.template).toBe(battleForTwo);
+  expect(startSearch(player, battleForFour)).toBe('busy');
+  expect(walletChanges([player])).toEqual([-10_00]);
 });
 
 const app = new Hono();
 controlRoutes(app);
-const set = (body: object) =>
+const setRules = (body: object) =>
   app.request('/control/matchmaking', { method: 'POST', body: JSON.stringify(body) });
 
-test('the same seed repeats a game with its opponents, seats and dice', async () => {
+test('a game with the same seed has the same opponents, seats and dice', async () => {
   const [player] = newPlayers(1) as [Account];
   const play = async (seed: number) => {
-    await set({ rules: { seed } });
-    startSearch(player, foursome);
+    await setRules({ rules: { seed } });
+    startSearch(player, battleForFour);
     jest.advanceTimersByTime(5000);
     const { seats = [], table } = gameOf(player.userId) ?? {};
-    comeTogether(player);
+    joinAll(player);
     jest.advanceTimersByTime(MINUTE);
     const pawns = table?.match.players.map(({ colour, pawns: own }) => [
       colour,
@@ -154,44 +154,44 @@ test('the same seed repeats a game with its opponents, seats and dice', async ()
     leaveGame(player);
     return JSON.stringify([table?.match.players.map(({ userId }) => userId), seats, pawns]);
   };
-  // Newcomers are given more time before it begins.
+  // The first game of a player has a longer countdown, so it isn't compared.
   await play(4);
   const games = [await play(5), await play(5), await play(6)];
-  await set({ rules: {} });
+  await setRules({ rules: {} });
   expect(games[1]).toBe(games[0]);
   expect(games[2]).not.toBe(games[0]);
 });
 
 test.each([
-  [duel, [18_00]],
-  // Whoever leaves wins nothing, so the second prize may stay where it is.
-  [foursome, [60_00, 90_00]],
+  [battleForTwo, [18_00]],
+  // Players who leave win nothing, so the second prize is not always paid.
+  [battleForFour, [60_00, 90_00]],
 ])(
-  'whatever players do, and when, each game is paid for and pays once (%#)',
+  'with random actions, each game takes all fees and pays its prizes once (%#)',
   async (template, sums) => {
-    await set({ computersAfter: null });
+    await setRules({ computersAfter: null });
     const chance = chanceOf('crowd');
     const players = newPlayers(template.players * 3);
-    const acts: ((player: Account) => void)[] = [
+    const actions: ((player: Account) => void)[] = [
       (player) => startSearch(player, template),
       ({ userId }) => endSearch(userId),
       ({ userId }) => gameOf(userId)?.table.match.join(userId),
-      comeTogether,
+      joinAll,
       leaveGame,
     ];
     for (let step = 0; step < 5000; step += 1) {
       const player = players[chance(players.length)] as Account;
-      acts[chance(acts.length)]?.(player);
+      actions[chance(actions.length)]?.(player);
       expect(searchOf(player.userId) && gameOf(player.userId)).toBeUndefined();
       jest.advanceTimersByTime(chance(10) ? chance(2000) : chance(40_000));
     }
     jest.advanceTimersByTime(60 * MINUTE);
     expect(players.filter(({ userId }) => searchOf(userId) ?? gameOf(userId))).toEqual([]);
 
-    const booked = players.flatMap(({ userId }) => transactionsOf(userId));
-    const count = (of: string) => booked.filter(({ reason }) => reason === of).length;
+    const transactions = players.flatMap(({ userId }) => transactionsOf(userId));
+    const count = (of: string) => transactions.filter(({ reason }) => reason === of).length;
     const paid = new Map<string, number>();
-    for (const { key, reason, amounts } of booked) {
+    for (const { key, reason, amounts } of transactions) {
       const [, battleId = ''] = key.split(':');
       if (reason === 'prize') {
         paid.set(battleId, (paid.get(battleId) ?? 0) + (amounts.winnings ?? 0));
@@ -201,6 +201,6 @@ test.each([
     expect(paid.size).toBeGreaterThan(20);
     expect(count('fee') - count('refund')).toBe(paid.size * template.players);
     expect([...paid.values()].filter((sum) => !sums.includes(sum))).toEqual([]);
-    await set({ computersAfter: 4000 });
+    await setRules({ computersAfter: 4000 });
   },
 );

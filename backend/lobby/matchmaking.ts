@@ -1,3 +1,15 @@
+/**
+ * Finds opponents for players, and pays their prizes after the game.
+ *
+ * - A player has one search or one game at a time. The entry fee is taken when the search starts.
+ * - A search lasts at least `shortest`. After that, the game starts as soon as enough players
+ *   search for the same battle. Those who have waited longest come first.
+ * - After `computersAfter`, computer players take the empty seats. After `longest` the search ends.
+ * - The games of a pooling contest all start when it closes, with computer players on the empty
+ *   seats.
+ * - The fee is refunded if a search ends without a game, or if the game is cancelled.
+ */
+
 import { randomUUID } from 'node:crypto';
 import { type Account, accountOf } from '../accounts';
 import { after, now } from '../clock';
@@ -23,17 +35,17 @@ const settings = {
 
 onControl(
   'matchmaking',
-  `{shortest, computersAfter, longest, rules}, the first three in milliseconds:
-shortest: a search can be seen so long, also when the opponent is there already;
-computersAfter: from then on computers take the empty seats, null for never;
-longest: a search that found nobody ends;
-rules: what all games from now on are played by, such as {mode: "turns", turns: 1, seed: 5}: ${RULES.join(', ')}.
-With the same seed the same opponents, seats and dice come again.`,
+  `{shortest, computersAfter, longest, rules}: settings for searches and games, times in milliseconds.
+shortest: how long a search lasts at least, even if an opponent is already waiting.
+computersAfter: when computer players take the empty seats. null means never.
+longest: when a search without opponents ends.
+rules: replaces rules of all new games, such as {mode: "turns", turns: 1, seed: 5}. Known are ${RULES.join(', ')}.
+The same seed gives the same opponents, seats and dice.`,
   (changes) => {
     const rules = Object(changes.rules);
     refuseUnknown(rules, RULES);
     if (rules.mode && rules.mode !== 'time' && rules.mode !== 'turns') {
-      throw new Error(`No such mode: ${rules.mode}`);
+      throw new Error(`Unknown mode: ${rules.mode}`);
     }
     return adjust(settings, changes);
   },
@@ -44,7 +56,7 @@ export interface Search {
   template: Template;
   startedAt: number;
   endsAt: number;
-  /** Under it the fee was booked; none for practice. */
+  /** Key of the fee in the wallet. Undefined for free battles. */
   feeKey: string | undefined;
   stopTimers(): void;
 }
@@ -58,93 +70,105 @@ export interface Game {
 }
 
 const searches = new Map<number, Search>();
-/** The last game of each player, until he searches again. */
+/** Last game of each player. It is deleted when the player starts another search. */
 const games = new Map<number, Game>();
 const hasPlayed = new Set<number>();
-/** Goes on after a restart, since apps keep files under the ids of battles. */
+/**
+ * Starts with the current time, so that ids don't repeat after a restart: apps name files by battle
+ * ids.
+ */
 let lastId = Math.floor(now() / 1000) % 100_000_000;
 
 export function searchOf(userId: number): Search | undefined {
   return searches.get(userId);
 }
 
-/** Those who wait for this battle, longest first. */
+/** Returns the searches for a battle, the longest first. */
 export function searchesFor(template: Template): Search[] {
   return [...searches.values()].filter((search) => search.template === template);
 }
 
-/** The game that the player still takes part in. */
+/** Returns the game in which the player still takes part. */
 export function gameOf(userId: number): Game | undefined {
   const game = games.get(userId);
   const match = game?.table.match;
   return match?.phase === 'over' || match?.playerOf(userId)?.out ? undefined : game;
 }
 
-/** The player's last game, when he hasn't heard how it ended for him; others may still play it. */
+/**
+ * Returns the player's last game if the player has not left it, and has not seen its result yet.
+ * The other players may still be playing.
+ */
 export function missedGameOf(userId: number): Game | undefined {
   const game = games.get(userId);
   const hasLeft = game?.table.match.playerOf(userId)?.out === 'left';
   return hasLeft || game?.table.knowsEnd(userId) ? undefined : game;
 }
 
-/** The battle that the player searches an opponent for, or plays. */
+/** Returns the battle that the player is searching or playing. */
 export function templateOf(userId: number): Template | undefined {
   return (searchOf(userId) ?? gameOf(userId))?.template;
 }
 
-/** What has ended without a game, unless the player himself wanted it so. */
-interface Parting {
+/** A search or match that ended without a game, although the player did not cancel it. */
+interface UnplayedEnd {
   template: Template;
-  /** There was a match, and it was called off. */
+  /** Opponents had been found, but the game was cancelled. */
   wasMatched?: boolean;
 }
 
-type Listener = (userId: number, parting?: Parting) => void;
+type Listener = (userId: number, unplayedEnd?: UnplayedEnd) => void;
 const listeners = new Set<Listener>();
 
-/** Hears of every change in a player's search or game. */
+/** Calls the listener after each change in a player's search or game. */
 export function onStatus(listener: Listener): void {
   listeners.add(listener);
 }
 
-function tell(userId: number, parting?: Parting): void {
+function notifyListeners(userId: number, unplayedEnd?: UnplayedEnd): void {
   for (const listener of listeners) {
-    listener(userId, parting);
+    listener(userId, unplayedEnd);
   }
 }
 
-/** Who waits for a table of four sees its seats fill, and empty again. */
+/**
+ * Notifies all other players who search for this battle. Only needed for tables of four, because
+ * their search screen shows who has joined.
+ */
 function notifyOtherSearchers(template: Template, userId?: number): void {
-  const company = needsEverybody(template) ? searchesFor(template) : [];
-  for (const { account } of company) {
+  const searchers = needsEverybody(template) ? searchesFor(template) : [];
+  for (const { account } of searchers) {
     if (account.userId !== userId) {
-      tell(account.userId);
+      notifyListeners(account.userId);
     }
   }
 }
 
 onControl(
   'endSearch',
-  `{mobile, outcome}: ends this player's search at once, in a "match" with computers or with "nobody".`,
+  `{mobile, outcome}: ends this player's search at once: with a "match" against computer players, or with "nobody".`,
   ({ mobile, outcome = 'match' }) => {
     const search = searchOf(accountOf(mobile).userId);
     if (!search) {
-      throw new Error(`${mobile} searches for nobody`);
+      throw new Error(`Player ${mobile} is not searching`);
     }
     if (outcome === 'match') {
       startGame(search.template, [search]);
     } else if (outcome === 'nobody') {
       endSearch(search.account.userId, true);
     } else {
-      throw new Error(`No such outcome: ${outcome}`);
+      throw new Error(`Unknown outcome: ${outcome}`);
     }
   },
 );
 
-/** There are only so many a day. */
+/**
+ * Free battles are limited per day. League games have no fee either, but were paid with the
+ * league's entry.
+ */
 const isFree = ({ fee, league }: Template) => fee === 0 && !league;
 
-/** Takes the fee and looks for opponents. */
+/** Takes the entry fee and starts the search. The result says why, if this isn't possible. */
 export function startSearch(
   account: Account,
   template: Template,
@@ -168,10 +192,10 @@ export function startSearch(
   games.delete(userId);
   const { shortest } = settings;
   const { computersAfter, longest } = template.contest ? searchTimes(template) : settings;
-  // Taken before the timers, or they would find that a moment is still missing.
+  // Has to be set before the timers: `seatWaiting` compares it with the time at which they fire.
   const startedAt = now();
   const timers: (() => void)[] = [];
-  // All who are in a pool are seated together, when it closes.
+  // The players of a pooling contest are seated when it closes, in `onContestEnd`.
   if (template.contest !== 'pooling') {
     timers.push(after(shortest, () => seatWaiting(template)));
     timers.push(after(longest, () => endSearch(userId, true)));
@@ -191,12 +215,12 @@ export function startSearch(
       }
     },
   });
-  tell(userId);
+  notifyListeners(userId);
   notifyOtherSearchers(template, userId);
   return 'searching';
 }
 
-/** For a battle that can no longer be played. */
+/** Ends all searches for a battle that can no longer be played. */
 export function endSearchesFor(template: Template): void {
   for (const [userId, search] of searches) {
     if (search.template === template) {
@@ -205,25 +229,30 @@ export function endSearchesFor(template: Template): void {
   }
 }
 
-/** Ends a search without a match; the fee goes back. */
+/**
+ * Ends a player's search and refunds the fee. With `timedOut` the player gets a message about it.
+ */
 export function endSearch(userId: number, timedOut = false): void {
   const search = searches.get(userId);
   if (search) {
     search.stopTimers();
     searches.delete(userId);
-    giveBack(search.feeKey);
-    tell(userId, timedOut ? search : undefined);
+    refundFee(search.feeKey);
+    notifyListeners(userId, timedOut ? search : undefined);
     notifyOtherSearchers(search.template);
   }
 }
 
-function giveBack(feeKey: string | undefined): void {
+function refundFee(feeKey: string | undefined): void {
   if (feeKey) {
     refund(feeKey);
   }
 }
 
-/** Who has waited longest plays first; computers only fill up for someone who waits. */
+/**
+ * Starts a game if enough players search for the battle. With `withComputers` one player is enough,
+ * and computer players take the other seats.
+ */
 function seatWaiting(template: Template, withComputers = false): void {
   const waiting = searchesFor(template)
     .filter(({ startedAt }) => now() - startedAt >= settings.shortest)
@@ -285,7 +314,7 @@ function startGame(template: Template, players: Search[]): void {
     stopWaiting(template);
   }
   for (const { account } of players) {
-    tell(account.userId);
+    notifyListeners(account.userId);
   }
   notifyOtherSearchers(template);
 }
@@ -297,7 +326,7 @@ function inRandomOrder<T>(list: T[], chance: Chance): T[] {
     .map(({ item }) => item);
 }
 
-/** Pays the prizes, or the fees back when the game was called off. */
+/** Called at the end of a game. Pays the prizes, or refunds the fees if the game was cancelled. */
 function settle(game: Game, players: Search[], standings: Standing[]): void {
   const { battleId, template, seats, startedAt } = game;
   template.league?.over(battleId, standings);
@@ -307,7 +336,7 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     const isCalledOff = standing?.outcome === 'cancelled';
     let prizeKey: string | undefined;
     if (isCalledOff) {
-      giveBack(feeKey);
+      refundFee(feeKey);
       if (isFree(template)) {
         giveFreeBattleBack(userId);
       }
@@ -318,16 +347,17 @@ function settle(game: Game, players: Search[], standings: Standing[]): void {
     const endedAt = now();
     const keys = { feeKey, prizeKey };
     addFinishedGame({ battleId, userId, template, seats, standings, startedAt, endedAt, ...keys });
-    // By now the player may be in the next game.
+    // The player may already be in the next game.
     if (games.get(userId) !== game) {
       continue;
     }
     if (isCalledOff && !game.table.knowsEnd(userId)) {
-      // His way to the table may be barred; the lobby tells him, and nothing leads there any more.
+      // The player is not connected to the table, and perhaps can't reach it. So the lobby reports
+      // the cancellation, and no longer sends the player to this table.
       games.delete(userId);
-      tell(userId, { template, wasMatched: true });
+      notifyListeners(userId, { template, wasMatched: true });
     } else {
-      tell(userId);
+      notifyListeners(userId);
     }
   }
 }

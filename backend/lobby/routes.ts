@@ -26,24 +26,27 @@ const TIPS = [
   'A pawn that gets home wins a turn.',
 ];
 
-/** What the app's calls are answered next, whole, in place of what really happens. */
-const forced = new Map<string, unknown[]>();
+/**
+ * Replies that the commands `reply` and `joinStatus` have set, by the last part of the path. Each
+ * replaces the whole reply to one call, which then has no other effect.
+ */
+const nextReplies = new Map<string, unknown[]>();
 
-function force(call: unknown, reply: unknown): void {
+function setNextReply(call: unknown, reply: unknown): void {
   const name = String(call);
-  forced.set(name, [...(forced.get(name) ?? []), reply]);
+  nextReplies.set(name, [...(nextReplies.get(name) ?? []), reply]);
 }
 
 onControl(
   'reply',
-  `{call, reply}: the whole JSON answer of the next such call, named by the end of its path, as in
-"battleJoin" or "blockStatus". Several wait for as many calls.`,
-  ({ call, reply }) => force(call, reply),
+  `{call, reply}: sets the whole JSON reply to the next such API call. {call} is the last part of its path, such as
+"battleJoin" or "blockStatus". Run the command several times for several calls.`,
+  ({ call, reply }) => setNextReply(call, reply),
 );
 onControl(
   'joinStatus',
-  '{call, statusCode, message, shouldExit, data}: what the next "battleJoin", or other call, says.',
-  ({ call = 'battleJoin', ...answer }) => force(call, accepted(answer)),
+  '{call, statusCode, message, shouldExit, data}: sets the result of the next "battleJoin" or other call.',
+  ({ call = 'battleJoin', ...result }) => setNextReply(call, accepted(result)),
 );
 
 function join(session: Session, templateId: unknown): Answer {
@@ -53,9 +56,9 @@ function join(session: Session, templateId: unknown): Answer {
     const message = 'This battle is no longer available';
     return { statusCode: JOIN_STATUS_CODES.TEMPLATE_MISMATCH, message };
   }
-  const bar = template.fee > 0 && paidGamesRefusal(session);
-  if (bar) {
-    return { statusCode: JOIN_STATUS_CODES.ERROR, message: bar };
+  const refusal = template.fee > 0 && paidGamesRefusal(session);
+  if (refusal) {
+    return { statusCode: JOIN_STATUS_CODES.ERROR, message: refusal };
   }
   switch (startSearch(account, template)) {
     case 'busy':
@@ -86,7 +89,10 @@ function join(session: Session, templateId: unknown): Answer {
   }
 }
 
-/** A late call to leave one battle doesn't end the search for the next. */
+/**
+ * Ends the player's search for this battle. A late request must not end the search for the next
+ * one.
+ */
 function leave({ userId }: Account, templateId: unknown): Answer {
   if (gameOf(userId)) {
     return { statusCode: JOIN_STATUS_CODES.ERROR, message: 'Your match has been found already' };
@@ -101,30 +107,32 @@ export function lobbyRoutes(app: Hono): void {
   avatarRoutes(app);
   gameListRoutes(app);
 
-  const answer = (
+  const addRoute = (
     method: 'GET' | 'POST',
     path: string,
     reply: (account: Account, body: Record<string, unknown>, session: Session) => unknown,
   ) =>
     app.on(method, path, signedIn, async (context) => {
-      const next = forced.get(path.split('/').pop() ?? '')?.shift();
+      const next = nextReplies.get(path.split('/').pop() ?? '')?.shift();
       const body = method === 'POST' ? await context.req.json().catch(() => ({})) : {};
       return context.json(next ?? reply(context.get('account'), body, context.var));
     });
 
-  answer('POST', '/api/casual/v3/battleJoin', (_, { id }, session) => accepted(join(session, id)));
-  answer('POST', '/api/casual/v3/battleLeave', (account, { gameID }) =>
+  addRoute('POST', '/api/casual/v3/battleJoin', (_, { id }, session) =>
+    accepted(join(session, id)),
+  );
+  addRoute('POST', '/api/casual/v3/battleLeave', (account, { gameID }) =>
     accepted(leave(account, gameID)),
   );
-  // These three carry their fields without the usual envelope.
-  answer('GET', '/api/user/blockStatus', () => ({
+  // The next three replies have no envelope.
+  addRoute('GET', '/api/user/blockStatus', () => ({
     isJoinContestBlocked: false,
     showJoinContestKyc: false,
     showPaymentProof: false,
   }));
-  answer('GET', '/api/cumulativeBuyInStatus', cumulativeStatusOf);
-  answer('GET', '/api/gamehint', () => TIPS);
-  answer('GET', '/api/connect/chatbot', ({ userId }) =>
+  addRoute('GET', '/api/cumulativeBuyInStatus', cumulativeStatusOf);
+  addRoute('GET', '/api/gamehint', () => TIPS);
+  addRoute('GET', '/api/connect/chatbot', ({ userId }) =>
     accepted({ payload: { token: `chat-${userId}` } }),
   );
 }

@@ -12,24 +12,26 @@ jest.useFakeTimers();
 const app = new Hono();
 controlRoutes(app);
 
-/** Phones of one player who searches a battle; the answer are their sessions. */
-async function search(mobile: string, phones: { isInTouch: boolean }[]) {
+/**
+ * Signs a player in on several phones and starts a search. Returns the session ids of the phones.
+ */
+async function startSearchOn(mobile: string, phones: { isConnected: boolean }[]) {
   const account = openAccount(mobile);
   const sids = await Promise.all(
-    phones.map(async ({ isInTouch }) => {
+    phones.map(async ({ isConnected }) => {
       const body = JSON.stringify({ mobile });
       const reply = await app.request('/control/signIn', { method: 'POST', body });
       const { sid } = await reply.json();
-      if (isInTouch) {
+      if (isConnected) {
         const { userId } = account;
-        const nothing = () => {};
+        const doNothing = () => {};
         addConnection({
           userId,
           sid,
           host: '',
-          send: nothing,
-          onceArrived: nothing,
-          close: nothing,
+          send: doNothing,
+          onceArrived: doNothing,
+          close: doNothing,
         });
       }
       return sid as string;
@@ -39,24 +41,27 @@ async function search(mobile: string, phones: { isInTouch: boolean }[]) {
   return { userId: account.userId, sids };
 }
 
-test('nobody pays for a search after signing out, in touch or not, on however many phones', async () => {
-  const silent = await search('9200000001', [{ isInTouch: false }]);
-  closeSessionsOf(silent.userId);
-  expect(searchOf(silent.userId)).toBeUndefined();
+test('a search ends when the player has signed out on all connected phones', async () => {
+  const offlinePlayer = await startSearchOn('9200000001', [{ isConnected: false }]);
+  closeSessionsOf(offlinePlayer.userId);
+  expect(searchOf(offlinePlayer.userId)).toBeUndefined();
 
-  const busy = await search('9200000002', [{ isInTouch: true }, { isInTouch: true }]);
-  closeSession(busy.sids[0] ?? '');
-  expect(searchOf(busy.userId)).toBeDefined();
-  closeSessionsOf(busy.userId);
-  expect(searchOf(busy.userId)).toBeUndefined();
+  const onlinePlayer = await startSearchOn('9200000002', [
+    { isConnected: true },
+    { isConnected: true },
+  ]);
+  closeSession(onlinePlayer.sids[0] ?? '');
+  expect(searchOf(onlinePlayer.userId)).toBeDefined();
+  closeSessionsOf(onlinePlayer.userId);
+  expect(searchOf(onlinePlayer.userId)).toBeUndefined();
 });
 
-test('whose session has ended is not told that he has no game', () => {
+test('an app without a valid session gets no status, and its socket is closed', () => {
   const socket = { on: jest.fn(), send: jest.fn(), close: jest.fn() };
   const request = { url: '/v2/lobby?connect.sid=old', headers: {} };
   lobbySocket(socket as never, request as never);
-  const [, hear] = socket.on.mock.calls.find(([event]) => event === 'message') ?? [];
-  hear(codec.encode('schema.WSMessage', { type: MessageType.RECONN }), true);
+  const [, onMessage] = socket.on.mock.calls.find(([event]) => event === 'message') ?? [];
+  onMessage(codec.encode('schema.WSMessage', { type: MessageType.RECONN }), true);
   expect(socket.send).not.toHaveBeenCalled();
   expect(socket.close).toHaveBeenCalledWith(4030);
 });

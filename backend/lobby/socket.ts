@@ -1,3 +1,13 @@
+/**
+ * The lobby socket, over which apps receive the state of their search or game.
+ *
+ * - The app sends RECONN after each connection, and when it needs the current state again. The
+ *   reply is a BATTLE_MATCH_STATUS, which also follows each change.
+ * - The session id is part of the socket's URL. Without a valid session the socket is closed at the
+ *   first RECONN.
+ * - Pings measure the latency and synchronise the app's clock.
+ */
+
 import type { IncomingMessage } from 'node:http';
 import { MessageType } from '@app/protocol/lobby/vocabulary';
 import type { WebSocket } from 'ws';
@@ -17,7 +27,10 @@ import {
 import { endSearch } from './matchmaking';
 import { sendStatus } from './status';
 
-/** The transport refuses the app's own codes, 1020 to 1090: they travel this much higher. */
+/**
+ * WebSocket libraries refuse the app's own close codes, 1020 to 1090. So they are sent as 4020 to
+ * 4090, and the app converts them back.
+ */
 const CODE_OFFSET = 3000;
 
 const settings = {
@@ -26,21 +39,21 @@ const settings = {
 };
 onControl(
   'lobbySocket',
-  `{pingDelay, onlineElsewhere}: milliseconds until a ping is answered, below 0 for never; players
-that are online besides those of this backend.`,
+  `{pingDelay, onlineElsewhere}: milliseconds until a ping is answered (-1 for never), and the number of simulated
+players that are shown as online.`,
   (changes) => adjust(settings, changes),
 );
 
 function connectionsFor(userId: unknown): Connection[] {
   if (!isNone(userId) && !findAccount(Number(userId))) {
-    throw new Error(`No such player: ${userId}`);
+    throw new Error(`Unknown player: ${userId}`);
   }
   return openConnections(isNone(userId) ? undefined : Number(userId));
 }
 
 onControl(
   'closeLobby',
-  '{code, userId}: closes the lobby sockets of a player, or all, with one of the app’s codes.',
+  '{code, userId}: closes the lobby sockets of one player, or all, with a close code of the app, 1020 to 1090.',
   ({ userId, ...options }) => {
     const { code } = adjust({ code: 1020 }, options);
     for (const connection of connectionsFor(userId)) {
@@ -50,8 +63,8 @@ onControl(
 );
 onControl(
   'push',
-  `{type, name, payload, bytes, userId}: sends a player, or all, any message, such as type 13 with
-"ContestUpdate", or in its place a list of bytes as it stands.`,
+  `{type, name, payload, bytes, userId}: sends any lobby message to one player, or to all. Type and name belong
+together, such as 13 and "ContestUpdate". {bytes} is sent instead, as it is: an array of numbers.`,
   ({ type, name, payload, userId, bytes }) => {
     for (const connection of connectionsFor(userId)) {
       if (Array.isArray(bytes)) {
@@ -64,10 +77,13 @@ onControl(
   },
 );
 
-/** The app opens no other one by itself, and learns from its next call that it has to sign in again. */
+/**
+ * With this close code the app does not reconnect. Its next API call tells it that the session has
+ * ended.
+ */
 const SESSION_OVER = CODE_OFFSET + 1030;
 
-/** Takes an app's lobby socket. One whose session has ended is closed once it asks how things stand. */
+/** Accepts the lobby socket of an app. */
 export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
   const query = new URL(request.url ?? '/', 'http://localhost').searchParams;
   const sid = query.get('connect.sid') ?? '';
@@ -82,8 +98,8 @@ export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
     },
     close: (code) => socket.close(code),
   };
-  const forget = addConnection(connection);
-  socket.on('close', forget);
+  const removeConnection = addConnection(connection);
+  socket.on('close', removeConnection);
   socket.on('message', (data, isBinary) => {
     if (isBinary) {
       receive(connection, new Uint8Array(data as Buffer));
@@ -91,27 +107,28 @@ export function lobbySocket(socket: WebSocket, request: IncomingMessage): void {
   });
 }
 
-/** Bytes that no app would send change nothing. */
+/** Handles a message of the app. Invalid ones are logged and ignored. */
 function receive(connection: Connection, bytes: Uint8Array): void {
   try {
     const { type, message } = codec.decode('schema.WSMessage', bytes);
-    act(connection, type, message);
+    handleMessage(connection, type, message);
   } catch (error) {
-    console.warn('Dropped a message of the lobby socket:', error);
+    console.warn('Ignored an invalid message on the lobby socket:', error);
   }
 }
 
-function act(connection: Connection, type: number, message: Uint8Array): void {
+function handleMessage(connection: Connection, type: number, message: Uint8Array): void {
   switch (type) {
     case MessageType.PING_REQUEST:
-      answerPing(connection, codec.decode('schema.PingRequest', message).currentEpochTime);
+      sendPong(connection, codec.decode('schema.PingRequest', message).currentEpochTime);
       break;
     case MessageType.RECONN:
       if (connection.userId) {
         sendStatus(connection);
         announceOwnLeaguesLater(connection.userId);
       } else {
-        // "No game" would be said of nobody, and taken for the word about a game that still runs.
+        // Without a player there is no status to send: the app would take "no game" for the end of
+        // a running game.
         connection.close(SESSION_OVER);
       }
       break;
@@ -125,8 +142,11 @@ function act(connection: Connection, type: number, message: Uint8Array): void {
   }
 }
 
-/** Never within the same millisecond, as no server on the far side of a network would. */
-function answerPing(connection: Connection, requestMessageEpochTime: number): void {
+/**
+ * Replies after `pingDelay`, like a distant server. The server's time is taken in the middle of the
+ * delay.
+ */
+function sendPong(connection: Connection, requestMessageEpochTime: number): void {
   if (settings.pingDelay < 0) {
     return;
   }
@@ -142,7 +162,10 @@ function answerPing(connection: Connection, requestMessageEpochTime: number): vo
   }, half);
 }
 
-/** Nobody searches on, and pays, after signing out; another phone of the player's may go on. */
+/**
+ * Ends the player's search at sign-out, so that no fee is paid for it. The search goes on if
+ * another phone of the player is connected.
+ */
 onSessionClosed((sid, userId) => {
   const connections = openConnections(userId);
   if (!connections.some((open) => accountOfSession(open.sid))) {

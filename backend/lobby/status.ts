@@ -10,9 +10,9 @@ import { needsEverybody, rewardType, type Template, totalPrize } from './templat
 
 const CANCELLATION_DELAY = 3;
 
-function describe(template: Template): Draft<BattleMatchStatus['battleTemplate']> {
+function templateFields(template: Template): Draft<BattleMatchStatus['battleTemplate']> {
   return {
-    // Leagues go by an id of their own.
+    // The app identifies a league by `leaderboardInfo` instead.
     templateId: template.league ? '' : String(template.id),
     gameId: template.gameId,
     gameName: template.gameName,
@@ -27,32 +27,39 @@ function describe(template: Template): Draft<BattleMatchStatus['battleTemplate']
   };
 }
 
-/** What a contest adds to the status of those who are in it. */
-const contestOf = (template: Template, userId: number): Draft<BattleMatchStatus> =>
+/** Returns the status fields that only contests have. */
+const contestFields = (template: Template, userId: number): Draft<BattleMatchStatus> =>
   template.contest
     ? { battleType: BATTLE_TYPE.CONTEST, contestDetails: contestDetails(template, userId) }
     : {};
 
-/** What is searched or played. */
-function subjectOf(template: Template, userId: number): Draft<BattleMatchStatus> {
-  const battleTemplate = describe(template);
+/**
+ * Returns the status fields about the battle, contest or league that the player searches or plays.
+ */
+function battleFields(template: Template, userId: number): Draft<BattleMatchStatus> {
+  const battleTemplate = templateFields(template);
   return template.league
     ? {
         battleTemplate,
         battleType: BATTLE_TYPE.LEADERBOARD,
         leaderboardInfo: template.league.info(),
       }
-    : { battleTemplate, ...contestOf(template, userId) };
+    : { battleTemplate, ...contestFields(template, userId) };
 }
 
-/** The player and, at a table of four, those who wait for it with him. */
-function otherSearchersFor(search: Search): Search[] {
+/**
+ * Returns the searches that the player's search screen shows: the player's own and, for a table of
+ * four, those of the other players who wait for it.
+ */
+function searchesShownTo(search: Search): Search[] {
   const { template } = search;
   const others = searchesFor(template).filter((other) => other !== search);
   return needsEverybody(template) ? [search, ...others].slice(0, template.players) : [search];
 }
 
-/** How the player's search stands, for the app behind this connection. */
+/**
+ * Returns whether the player is searching, playing or neither, with all details that the app needs.
+ */
 function statusFor(connection: Connection): Draft<BattleMatchStatus> {
   const { userId, host } = connection;
   const base = { selfUserId: userId, battleType: BATTLE_TYPE.BATTLE };
@@ -62,13 +69,13 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
     return {
       ...base,
       status: MATCH_STATUS.SEARCHING,
-      players: otherSearchersFor(search).map(({ account }) => ({
+      players: searchesShownTo(search).map(({ account }) => ({
         userId: account.userId,
         displayName: account.displayName,
         profileUrl: avatarOf(account),
         ...(account.userId === userId && template.league?.matchesOf(userId)),
       })),
-      ...subjectOf(template, userId),
+      ...battleFields(template, userId),
       endTs: String(endsAt),
     };
   }
@@ -84,41 +91,44 @@ function statusFor(connection: Connection): Draft<BattleMatchStatus> {
         profileUrl: seat.avatar,
         ...(seat.userId === userId && game.template.league?.matchesOf(userId)),
       })),
-      ...subjectOf(game.template, userId),
+      ...battleFields(game.template, userId),
       battleURL: game.table.address(userId, host),
     };
   }
   return { ...base, status: MATCH_STATUS.IDLE };
 }
 
-/** How players' last searches ended without a game, until an app of theirs has heard it. */
-const partings = new Map<number, { template: Template; message: string }>();
+/**
+ * Battle and message of each player's last search that ended without a game. Kept until an app of
+ * the player has received it.
+ */
+const unseenEnds = new Map<number, { template: Template; message: string }>();
 
 export function sendStatus(connection: Connection): void {
   const { userId } = connection;
-  const parting = partings.get(userId);
+  const unseenEnd = unseenEnds.get(userId);
   send(connection, MessageType.BATTLE_MATCH_STATUS, 'schema.BattleMatchStatus', {
     ...statusFor(connection),
-    ...(parting && {
-      ...subjectOf(parting.template, userId),
-      message: { message: parting.message },
+    ...(unseenEnd && {
+      ...battleFields(unseenEnd.template, userId),
+      message: { message: unseenEnd.message },
     }),
   });
-  if (parting) {
+  if (unseenEnd) {
     connection.onceArrived(() => {
-      if (partings.get(userId) === parting) {
-        partings.delete(userId);
+      if (unseenEnds.get(userId) === unseenEnd) {
+        unseenEnds.delete(userId);
       }
     });
   }
 }
 
-onStatus((userId, parting) => {
-  if (parting) {
-    const { template, wasMatched } = parting;
-    partings.set(userId, { template, message: partingWords(template, wasMatched) });
+onStatus((userId, unseenEnd) => {
+  if (unseenEnd) {
+    const { template, wasMatched } = unseenEnd;
+    unseenEnds.set(userId, { template, message: partingWords(template, wasMatched) });
   } else {
-    partings.delete(userId);
+    unseenEnds.delete(userId);
   }
   for (const connection of openConnections(userId)) {
     sendStatus(connection);

@@ -4,54 +4,59 @@ import type { Draft } from '@device/network/protobuf';
 import type { Battle, Seat, Standing } from '../table';
 import { type Currency, paisa, type Usable } from '../wallet';
 
-/** A battle that anybody can join, again and again. */
+/** A battle that the lobby offers. Each can be joined again and again. */
 export interface Template {
   id: number;
   gameId: number;
   gameName: string;
   players: 2 | 4;
-  /** Whole rupees, since the app's cards know no others; 0 for practice. */
+  /**
+   * Entry fee in whole rupees, because the app's cards can't show fractions. 0 for free battles.
+   */
   fee: number;
-  /** Rupees of the fee that may come from the bonus. */
+  /** Highest part of the fee that can be paid from the bonus, in rupees. */
   bonusAllowed: number;
-  /** Discount credits that go into the fee, each in place of a rupee. */
+  /** Number of discount credits that can be part of the fee. Each replaces one rupee. */
   creditsAllowed?: number;
-  /** Whether discount credits pay the whole fee, in place of money. */
+  /** The whole fee is paid in discount credits instead of money. */
   takesCredits?: boolean;
-  /** Rupees by place. */
+  /** Prizes by rank, in rupees or credits. */
   prizes: number[];
-  /** What the prizes are paid in. */
+  /** Currency of the prizes. */
   currency: Currency;
   rules: Pick<Battle, 'mode' | 'duration' | 'turns'>;
   tag?: string;
-  /** For two who ask for each other at once, or for all who come in until it starts. */
+  /**
+   * An instant contest starts as soon as two players want to play. A pooling contest collects
+   * players until it closes.
+   */
   contest?: 'instant' | 'pooling';
-  /** For the games of a league, which its entries have paid for. */
+  /** Only for games of a league, whose fee is paid with the entry to the league. */
   league?: LeagueSide;
 }
 
-/** What a league does about its games. */
+/** Functions of a league that the lobby calls before and after its games. */
 export interface LeagueSide {
   info(): Draft<BattleMatchStatus['leaderboardInfo']>;
-  /** The games of the player's entry: how many are left, of how many. */
+  /** Returns how many games the player's entry has left, and how many it has in all. */
   matchesOf(userId: number): { matchesLeft: number; totalMatches: number };
-  /** Counts the game for those who sit down to it. */
+  /** Called when a game starts. Counts it for the entries of its players. */
   begin(battleId: string, seats: Seat[]): Battle['league'];
   over(battleId: string, standings: Standing[]): void;
 }
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 const classic = {
   gameId: 228,
   gameName: 'Classic',
   currency: 'cash',
-  rules: { mode: 'time', duration: 8 * MINUTE },
+  rules: { mode: 'time', duration: 8 * MINUTE_MS },
 } as const;
 const fast = {
   gameId: 300,
   gameName: 'Fast',
   currency: 'cash',
-  rules: { mode: 'time', duration: 4 * MINUTE },
+  rules: { mode: 'time', duration: 4 * MINUTE_MS },
 } as const;
 const express = {
   gameId: 303,
@@ -62,7 +67,7 @@ const express = {
 
 const credits = { currency: 'credits', fee: 0, bonusAllowed: 0 } as const;
 
-/** In the order of the lobby. Of every rupee paid in, the players get back ninety paise. */
+/** Battles of the paid build, in the order of the lobby. The prizes are 90 % of the fees. */
 const cashTemplates: readonly Template[] = [
   { id: 5201, ...classic, players: 4, fee: 30, bonusAllowed: 3, prizes: [108], contest: 'pooling' },
   { id: 5001, ...fast, players: 2, fee: 0, bonusAllowed: 0, prizes: [2] },
@@ -84,7 +89,10 @@ const cashTemplates: readonly Template[] = [
   { id: 5007, ...fast, players: 2, fee: 1000, bonusAllowed: 0, prizes: [1800] },
 ];
 
-/** The free build's players never pay money; they win discount credits, and may play for them. */
+/**
+ * Battles of the free build. Its players never pay money: they win discount credits, and can play
+ * for them.
+ */
 const creditTemplates: readonly Template[] = [
   { id: 5101, ...fast, players: 2, prizes: [2], ...credits },
   { id: 5102, ...express, players: 2, prizes: [2], ...credits, tag: 'Popular' },
@@ -93,10 +101,10 @@ const creditTemplates: readonly Template[] = [
   { id: 5104, ...express, players: 2, prizes: [9], ...credits, fee: 5, takesCredits: true },
 ];
 
-/** What the free build calls itself. */
+/** Value of the App-Type header in requests of the free build. */
 export const FREE_APP_TYPE = 'rara_playstore';
 
-/** The battles of the app that calls itself so. */
+/** Returns the battles for the build that sends this App-Type header. */
 export function templatesFor(appType: string | undefined): readonly Template[] {
   return appType === FREE_APP_TYPE ? creditTemplates : cashTemplates;
 }
@@ -117,7 +125,10 @@ export function rewardType({ currency }: Template): number {
   return currency === 'cash' ? BATTLE_REWARD_TYPE.CASH : BATTLE_REWARD_TYPE.DISCOUNT_CREDITS;
 }
 
-/** Whether it begins with everybody there or not at all; a contest starts with whoever comes. */
+/**
+ * Returns whether a game is cancelled if not all players come. A contest starts with those who have
+ * come.
+ */
 export function needsEverybody({ players, contest }: Template): boolean {
   return players > 2 && !contest;
 }

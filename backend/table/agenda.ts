@@ -1,13 +1,16 @@
 import type { Clock } from './gameClock';
 
-/** The one thing that a match waits for. Whatever is planned next takes its place. */
+/**
+ * Timer for the next step of a match. A match waits for one step at a time: planning another one
+ * replaces it.
+ */
 export class StepTimer {
   private cancelNext = () => {};
   private dueAt = 0;
 
   constructor(private readonly clock: Clock) {}
 
-  /** Milliseconds until then. */
+  /** Milliseconds until the next step. */
   get left(): number {
     return Math.max(0, this.dueAt - this.clock.now());
   }

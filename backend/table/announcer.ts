@@ -17,16 +17,19 @@ const FIRST_TIP = {
   isImmediate: false,
 };
 
-/** Tells the players of a match, message by message, what happens in it. */
+/** Sends everything that happens in a match to its players, as messages of the table protocol. */
 export class Announcer implements Listener {
   readonly match: Match;
   readonly connections = new Connections();
-  /** Hears of each move after the players. */
+  /** Called after each move, once the players have been notified. */
   onMove: (mover: Player, move: Move) => void = () => {};
-  /** Players who wait for the countdown since the state they got was from before it. */
+  /**
+   * Players who got the state of the table before the countdown had started. They still need the
+   * countdown.
+   */
   private readonly waiting = new Set<number>();
   private end: Ending | undefined;
-  /** By user id, for players who are out while the others play on. */
+  /** Results of players who are out of the game while the others play on, by user id. */
   private readonly earlyEnds = new Map<number, Ending>();
 
   constructor(
@@ -38,7 +41,7 @@ export class Announcer implements Listener {
     this.match = new Match(battle, seats, clock, this);
   }
 
-  /** The whole table as it stands. */
+  /** Sends a player the complete state of the table. */
   sendState(userId: number): void {
     const { match } = this;
     if (match.phase === 'waiting' || match.phase === 'starting') {
@@ -52,7 +55,10 @@ export class Announcer implements Listener {
     this.sendTo(userId, { name: 'GameState', body });
   }
 
-  /** For a player whose table stands only now: the countdown, or the game that has begun. */
+  /**
+   * Called when a player's app has loaded the table late. Sends the countdown, or the state of the
+   * running game.
+   */
   catchUp(userId: number): void {
     const { match, waiting } = this;
     if (!waiting.has(userId)) {
@@ -102,7 +108,8 @@ export class Announcer implements Listener {
       this.player(player);
       this.pawns();
     }
-    // Last: the apps show the face and the choice as they stand when this arrives.
+    // Sent last, because on this message the app shows the die's face and the movable pawns that it
+    // knows by then.
     this.variables();
   }
 
@@ -138,7 +145,7 @@ export class Announcer implements Listener {
     this.sendAll({ name: 'PlayerServVarUpdate', body: { playerId: player.userId, servVars } });
   }
 
-  /** How many stand together has changed for others too, so all pawns are told. */
+  /** Sends the data of all pawns, because a move also changes how many pawns share a cell. */
   pawns(): void {
     const gameObjects = playing(this.match.players).flatMap((player) =>
       player.pawns.map((pawn) => ({
@@ -193,7 +200,10 @@ export class Announcer implements Listener {
     this.sendAll({ name: 'ForcedPositionUpdate', body: { gameObjects } });
   }
 
-  /** The message shows beside the player's card: points of the roll, and extra ones. */
+  /**
+   * The app shows `scoreMessage` beside the player's card: the points of the roll, and additional
+   * ones.
+   */
   private sendScore({ userId }: Player, score: number, dieRoll: number, extra = 0): void {
     const scoreMessage = JSON.stringify({ dieRoll, extra });
     this.sendAll({ name: 'scoreInfo', body: { playerId: userId, score, scoreMessage } });

@@ -1,9 +1,8 @@
-const LONGEST = 300;
-/** Milliseconds between two emojis of one player. */
-const PAUSE = 300;
-/** And how many he may send in a while. */
-const MOST = 8;
-const WHILE = 10_000;
+const MAX_MESSAGE_LENGTH = 300;
+const MIN_INTERVAL_MS = 300;
+/** Emojis that a player may send within PERIOD_MS. */
+const MAX_EMOJIS = 8;
+const PERIOD_MS = 10_000;
 
 export interface EmojiEvent {
   fromPlayerId: number;
@@ -11,15 +10,18 @@ export interface EmojiEvent {
   toPlayerId: number | null;
 }
 
-/** Keeps a player from flooding the others, and from speaking in their names. */
+/** Refuses emojis if a player sends too many, or sends them in another player's name. */
 export class Chat {
   private readonly said = new Map<number, number[]>();
 
-  /** What the others may hear; nothing where the player may not say it. */
+  /**
+   * Returns the emoji in a message and counts it for the limits. Returns undefined if it must not
+   * be sent.
+   */
   allowed(userId: number, msg: string, now: number): EmojiEvent | undefined {
-    const recent = (this.said.get(userId) ?? []).filter((time) => now - time < WHILE);
-    const isTooSoon = now - (recent.at(-1) ?? 0) < PAUSE || recent.length >= MOST;
-    const event = isTooSoon || msg.length > LONGEST ? undefined : ownEmoji(msg, userId);
+    const recent = (this.said.get(userId) ?? []).filter((time) => now - time < PERIOD_MS);
+    const isTooSoon = now - (recent.at(-1) ?? 0) < MIN_INTERVAL_MS || recent.length >= MAX_EMOJIS;
+    const event = isTooSoon || msg.length > MAX_MESSAGE_LENGTH ? undefined : ownEmoji(msg, userId);
     if (event) {
       this.said.set(userId, [...recent, now]);
     }

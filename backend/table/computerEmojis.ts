@@ -4,19 +4,22 @@ import type { Clock } from './gameClock';
 import type { Match } from './match';
 import { type Move, type Player, playing } from './rules';
 
-const FACE = 1;
-const THROWN = 2;
+const SMILEY = 1;
+const THROWABLE = 2;
 
-const KIND = /flower|kudos|laddoo/;
-/** What computers say, and how often in ten times. */
-const ANSWERS = {
+const FRIENDLY = /flower|kudos|laddoo/;
+/** Emojis with which a computer player reacts, and in how many of ten cases. */
+const REPLIES = {
   pleased: { often: 8, emojis: ['sm_happy', 'sm_cheeky', 'tw_kudos', 'tw_flower'] },
   hit: { often: 8, emojis: ['sm_angry', 'sm_ouch', 'sm_laugh', 'tw_tomato', 'tw_balloon'] },
   killed: { often: 6, emojis: ['sm_cry', 'sm_angry', 'sm_shocked', 'tw_egg', 'tw_tomato'] },
   killing: { often: 4, emojis: ['sm_evil', 'sm_cool', 'sm_laugh'] },
 } as const;
 
-/** Lets the computers talk, so that who plays alone meets what others would say to him. */
+/**
+ * Makes computer players react to emojis and captured pawns, so that a single player sees emojis,
+ * too.
+ */
 export class ComputerEmojis {
   private readonly chance: Chance;
 
@@ -30,8 +33,8 @@ export class ComputerEmojis {
 
   onEmoji({ fromPlayerId, emoji, toPlayerId }: EmojiEvent): void {
     if (toPlayerId !== null) {
-      const mood = KIND.test(emoji.id) ? 'pleased' : 'hit';
-      this.answer(this.match.playerOf(toPlayerId), mood, fromPlayerId);
+      const reason = FRIENDLY.test(emoji.id) ? 'pleased' : 'hit';
+      this.answer(this.match.playerOf(toPlayerId), reason, fromPlayerId);
     }
   }
 
@@ -42,8 +45,8 @@ export class ComputerEmojis {
     }
   }
 
-  private answer(player: Player | undefined, mood: keyof typeof ANSWERS, to: number): void {
-    const { often, emojis } = ANSWERS[mood];
+  private answer(player: Player | undefined, reason: keyof typeof REPLIES, to: number): void {
+    const { often, emojis } = REPLIES[reason];
     if (!player?.isComputer || this.chance(10) >= often) {
       return;
     }
@@ -53,7 +56,7 @@ export class ComputerEmojis {
       if (this.match.phase === 'running' && playing(this.match.players).includes(player)) {
         this.say({
           fromPlayerId: player.userId,
-          emoji: isThrown ? { id: `${id}_default`, type: THROWN } : { id, type: FACE },
+          emoji: isThrown ? { id: `${id}_default`, type: THROWABLE } : { id, type: SMILEY },
           toPlayerId: isThrown ? to : null,
         });
       }

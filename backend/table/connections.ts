@@ -1,20 +1,22 @@
 import { type ServerMessage, writeFrame } from './frames';
 
-/** A player's way to the table. */
+/** A player's connection to the table. */
 export interface Connection {
-  /** The name under which the player's app reaches this backend. */
+  /** Host by which the player's app reached the backend. */
   host?: string;
   send(frame: Uint8Array): void;
-  /** A newer connection has taken the seat. */
+  /** Called when a newer connection of the player is used instead of this one. */
   replaced(): void;
 }
 
 /**
- * The players who are in touch. A new connection takes the seat only once its player speaks over
- * it: on a bad line an attempt that the app gave up long ago may arrive after the one that counts.
+ * Open connections of the players at a table.
+ *
+ * A new connection only replaces the older ones when the player sends a message over it. On a bad
+ * network, a connection attempt that the app has given up can arrive after the one that it uses.
  */
 export class Connections {
-  /** By user id, the newest last. */
+  /** Connections by user id, the newest last. */
   private readonly open = new Map<number, readonly Connection[]>();
 
   add(userId: number, connection: Connection): void {
@@ -26,27 +28,30 @@ export class Connections {
     this.open.set(userId, others);
   }
 
-  /** Whether the player may still speak over this connection; it then replaces all older ones. */
+  /**
+   * Returns whether the player may use this connection, and replaces all older ones. Called for
+   * each message.
+   */
   activate(userId: number, connection: Connection): boolean {
     const all = this.of(userId);
-    const place = all.indexOf(connection);
-    if (place > 0) {
-      this.open.set(userId, all.slice(place));
-      for (const older of all.slice(0, place)) {
+    const index = all.indexOf(connection);
+    if (index > 0) {
+      this.open.set(userId, all.slice(index));
+      for (const older of all.slice(0, index)) {
         older.replaced();
       }
     }
-    return place >= 0;
+    return index >= 0;
   }
 
   sendToPlayer(userId: number, message: ServerMessage): void {
     this.sendToPlayers(message, (other) => other === userId);
   }
 
-  sendToPlayers(message: ServerMessage, isMeant: (userId: number) => boolean): void {
+  sendToPlayers(message: ServerMessage, isReceiver: (userId: number) => boolean): void {
     const frame = writeFrame(message);
     for (const [userId, connections] of this.open) {
-      if (isMeant(userId)) {
+      if (isReceiver(userId)) {
         for (const connection of connections) {
           connection.send(frame);
         }

@@ -1,17 +1,17 @@
 import { createHmac } from 'node:crypto';
 
-/** A number from 0 up to, but not including, the limit. */
+/** Returns a random integer from 0 up to, but not including, the limit. */
 export type Chance = (limit: number) => number;
 
 /**
- * Numbers that nobody can foresee without the seed, and anybody can repeat with it. The remainder
- * of 48 bits favours no face that a player could notice.
+ * Creates a random number generator. The same seed gives the same numbers, and without the seed
+ * they can't be predicted. With 48 random bits, the remainder is as good as evenly distributed.
  */
 export function chanceOf(seed: string): Chance {
-  let drawn = 0;
+  let count = 0;
   return (limit) => {
-    drawn += 1;
-    const digest = createHmac('sha256', seed).update(String(drawn)).digest();
+    count += 1;
+    const digest = createHmac('sha256', seed).update(String(count)).digest();
     return digest.readUIntBE(0, 6) % limit;
   };
 }

@@ -3,10 +3,10 @@ import { BATTLE_RESULT_TYPE } from '@app/protocol/table/vocabulary';
 import type { Draft } from '@device/network/protobuf';
 import type { Battle, BattleLeague, Standing } from './types';
 
-/** What a league adds to the score at the end. */
+/** Points that a league adds to the final score for a win, and takes away for leaving. */
 export const LEAGUE_POINTS = { win: 50, leaving: 10 };
 
-/** From it on, in rupees, the offer to play on with a prize also comes in a dialog of its own. */
+/** From this prize on, in rupees, the app also opens a dialog that offers to reinvest the prize. */
 const LARGE_PRIZE = 90;
 
 const OUTCOMES: Record<Standing['outcome'], number> = {
@@ -18,13 +18,13 @@ const OUTCOMES: Record<Standing['outcome'], number> = {
   cancelled: BATTLE_RESULT_TYPE.CANCELLED,
 };
 
-/** Whose connection has cancelled the game. */
+/** Codes that tell the app whose absence has cancelled the game. */
 const END_SUB_TYPES = { other: 1, self: 2 };
 
-/** The credits for whoever plays on with a prize, both in rupees. */
+/** Returns the credits that a player gets for reinvesting a prize. Both amounts are in rupees. */
 export const rewardFor = (prize: number): number => Math.max(1, Math.round(prize / 4));
 
-/** How a game ended, as its players are told. */
+/** Reason and result of a finished game, as sent to the players. */
 export interface Ending {
   reason: string;
   result: Draft<schema.GameResult>;
@@ -45,15 +45,15 @@ function endPlayerInfo(battle: Battle, standing: Standing): Draft<schema.EndPlay
   };
 }
 
-/** Who has missed too many turns has left as well. */
+/** Players who missed too many turns count as players who left. */
 const hasLeft = ({ outcome }: Pick<Standing, 'outcome'>): boolean =>
   outcome === 'left' || outcome === 'timedOut';
 
-/** What leaving takes from this player's score. */
+/** Returns the points that a player loses by leaving. 0 if leaving costs another game instead. */
 export const leavingPoints = ({ losingGames }: BattleLeague, userId: number): number =>
   losingGames.includes(userId) ? 0 : LEAGUE_POINTS.leaving;
 
-/** What the league makes of the way in which a game ended. */
+/** Returns the points that the league adds to a player's score, negative after leaving. */
 export function leaguePoints(league: BattleLeague, standing: Standing): number {
   if (hasLeft(standing)) {
     return -leavingPoints(league, standing.userId);

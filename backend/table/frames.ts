@@ -5,25 +5,25 @@ import type { Draft, MessageName, RecordOf } from '@device/network/protobuf';
 
 type Schema = typeof gameTableProtoSchema;
 
-/** A message for players, by name. */
+/** A message from the server to players. */
 export type ServerMessage = {
   [Name in keyof ServerMessages]: { name: Name; body: Draft<ServerMessages[Name]> };
 }[keyof ServerMessages];
 
-let written = 0;
+let frameCount = 0;
 
 export function writeFrame({ name, body }: ServerMessage): Uint8Array {
   const type = SERVER_MSG_TYPE[name];
   const schemaName = `s2c.${PROTO_TYPE[type]}` as MessageName<Schema>;
-  written += 1;
+  frameCount += 1;
   return gameTableCodec.encode('baseMessage.WSMessage', {
-    uniqueMessageId: String(written),
+    uniqueMessageId: String(frameCount),
     type,
     message: gameTableCodec.encode(schemaName, body),
   });
 }
 
-/** What an app may say at the table, besides `ClientReady`, which has no content. */
+/** Messages that an app may send, except `ClientReady`, which has no content. */
 const CLIENT_MESSAGES = [
   'PingRequest',
   'InvokeAction',
@@ -39,14 +39,14 @@ type ClientMessage =
       [Name in ClientMessageName]: { name: Name; body: RecordOf<Schema, `c2s.${Name}`> };
     }[ClientMessageName];
 
-/** Nothing for bytes that no app would send. */
+/** Decodes a message of an app. Returns undefined for invalid bytes and unknown messages. */
 export function readFrame(frame: Uint8Array): ClientMessage | undefined {
   try {
     const { type, message } = gameTableCodec.decode('baseMessage.WSMessage', frame);
     if (type === CLIENT_MSG_TYPE.ClientReady) {
       return { name: 'ClientReady' };
     }
-    const name = CLIENT_MESSAGES.find((said) => CLIENT_MSG_TYPE[said] === type);
+    const name = CLIENT_MESSAGES.find((known) => CLIENT_MSG_TYPE[known] === type);
     return name && ({ name, body: gameTableCodec.decode(`c2s.${name}`, message) } as ClientMessage);
   } catch {
     return undefined;

@@ -1,6 +1,6 @@
 import { GameClock } from './gameClock';
 
-test('the end comes once, also when a pause falls into its very moment', () => {
+test('the clock reports the end once, even if it is paused at that very moment', () => {
   let now = 0;
   let due: (() => void) | undefined;
   const after = (_: number, run: () => void) => {

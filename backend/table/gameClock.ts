@@ -1,17 +1,20 @@
 export interface Clock {
   now(): number;
-  /** Runs something once; the answer cancels it. */
+  /** Runs a function once, after `ms`. Returns a function that cancels it. */
   after(ms: number, run: () => void): () => void;
 }
 
-/** A game's own time. It stands still while a player uses up extra time. */
+/** Measures how long a game has been played. Stops while a player uses extra time. */
 export class GameClock {
   private cancel = () => {};
   private played = 0;
   private runningSince: number | undefined;
   private hasEnded = false;
 
-  /** Without a duration it only counts; else `onEnd` comes when the duration has been played. */
+  /**
+   * Calls `onEnd` when the game has been played for `duration`. Without a duration the clock only
+   * measures.
+   */
   constructor(
     private readonly clock: Clock,
     readonly duration = 0,
@@ -32,7 +35,8 @@ export class GameClock {
       return;
     }
     this.runningSince = this.clock.now();
-    // Also with nothing left: a pause may have come in the very moment of the end.
+    // The timer is also needed if no time is left: the clock may have been paused at the very
+    // moment of the end.
     if (this.duration > 0 && !this.hasEnded) {
       this.cancel = this.clock.after(this.left, () => {
         this.hasEnded = true;

@@ -19,7 +19,7 @@ const seats = [1, 2].map((userId) => ({ userId, name: '', avatar: '' }));
 const open = (battleId: string) =>
   openTable({ battleId, mode: 'turns', turns: 1, prizes: [] }, seats, () => {});
 
-test('a seat opens with its own key only, and for its newest connection', async () => {
+test('a seat only opens with its own URL, and a newer connection replaces the older one', async () => {
   const { address, match } = open('77');
   const own = address(1, new URL(backend.url).host);
   const thief = new WebSocket(own.replace('playerId=1', 'playerId=2'));
@@ -35,7 +35,7 @@ test('a seat opens with its own key only, and for its newest connection', async 
   match.leave(1);
 });
 
-test('only who says so has seen the end, as long as the table can show it', () => {
+test('a result counts as seen if the player is connected, has closed for good, or the table is deleted', () => {
   const { address, match, knowsEnd } = open('78');
   const sitDown = () => takeSeat(address(1, 'host'), { send: () => {}, replaced: () => {} });
   const player = sitDown();

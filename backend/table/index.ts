@@ -1,3 +1,19 @@
+/**
+ * The table server. It runs the games that matchmaking opens, and enforces the rules.
+ *
+ * - Each player gets a secret URL, which opens only this player's seat. A connection with another
+ *   URL is closed with code 1008.
+ * - After connecting, the player receives the complete state, and sends ClientReady once the app
+ *   has loaded.
+ * - When all players are ready, a countdown starts the game. After 20 s it starts without the
+ *   missing ones, or is cancelled.
+ * - Players roll and pick pawns with InvokeAction. Every change is sent to all players.
+ * - EndGame and GameResult end the game. For an hour, players who reconnect still get the result.
+ *
+ * `Match` has the phases of a game, `Turns` the turns, rules.ts the moves, and `Announcer` sends
+ * the messages.
+ */
+
 import { randomBytes } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { WebSocket } from 'ws';
@@ -12,33 +28,39 @@ import type { Battle, OnResult, Seat } from './types';
 export type { Battle, OnResult, Seat, Standing } from './types';
 
 export interface OpenTable {
-  /** Where this player's app reaches the table, on the host that its lobby socket called. */
+  /**
+   * Returns the URL of the player's seat. `host` is the one by which the player's app reached the
+   * lobby.
+   */
   address(userId: number, host: string): string;
-  /** The game as it stands. */
+  /**
+   * Returns whether a player whose game is over has seen the result, or is connected and sees it
+   * now. Also true once the table has been deleted, because it can no longer show the result.
+   */
   match: Match;
   /**
-   * Of a player whose game is over: whether he has seen the end, or sees it now. A forgotten table
-   * shows it to nobody.
+   * Returns whether a player whose game is over has seen the result, or is connected and sees it
+   * now. Also true once the table has been deleted, because nobody can see the result any more.
    */
   knowsEnd(userId: number): boolean;
 }
 
-/** Who comes back this long after the end still finds the result. */
-const KEPT_AFTER_END = 60 * 60_000;
+/** Players who reconnect within this time after the end still get the result. */
+const RESULT_LIFETIME_MS = 60 * 60_000;
 
 onControl(
   'tableTimes',
-  `{join, countdown, longCountdown, turn, extra, ...}: other times at all tables, in milliseconds, such
-as how long a player may take for his turn. Answers what holds now.`,
+  `{join, countdown, longCountdown, turn, extra, ...}: changes the durations at all tables, in milliseconds, such as
+the time for a turn. Returns all of them, with their names.`,
   (changes) => adjust(TIMES, changes),
 );
 
 interface Entry {
   table: Table;
-  /** The last piece of each player's address opens his seat only. */
+  /** Secret last part of each player's URL, by user id. It opens only this player's seat. */
   tails: Map<number, string>;
   endedAt?: number;
-  /** Those whose apps have closed the connection for good. */
+  /** Players who have seen the result: their apps have closed the connection for good. */
   readonly knowEnd: Set<number>;
 }
 
@@ -46,13 +68,13 @@ const tables = new Map<string, Entry>();
 
 function forgetOldTables(): void {
   for (const [battleId, { endedAt }] of tables) {
-    if (endedAt !== undefined && clock.now() - endedAt > KEPT_AFTER_END) {
+    if (endedAt !== undefined && clock.now() - endedAt > RESULT_LIFETIME_MS) {
       tables.delete(battleId);
     }
   }
 }
 
-/** Opens a table for two or four players; `onResult` is called exactly once. */
+/** Opens a table for two or four players. Calls `onResult` exactly once. */
 export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): OpenTable {
   forgetOldTables();
   const { battleId } = battle;
@@ -65,7 +87,7 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
   tables.set(battleId, entry);
   return {
     match: table.match,
-    // The app reads the battle's id between "__g_key" and "&playerId".
+    // The app finds the battle id after "__g_key_".
     address: (userId, host) =>
       `ws://${host}/table?t=1__g_key_${battleId}_${tails.get(userId)}&playerId=${userId}`,
     knowsEnd: (userId) =>
@@ -75,13 +97,13 @@ export function openTable(battle: Battle, seats: Seat[], onResult: OnResult): Op
 
 export interface PlayerEnd {
   receive(frame: Uint8Array): void;
-  /** `isForGood`: the app said so, having shown the player how his game ended. */
+  /** `isForGood` is true if the app has closed the connection after showing the player's result. */
   closed(isForGood?: boolean): void;
 }
 
-/** Lets a connection take the seat that its address opens; nothing for any other address. */
-export function takeSeat(address: string, connection: Connection): PlayerEnd | undefined {
-  const query = new URL(address, 'ws://localhost').searchParams;
+/** Connects a player to the seat that the URL opens. Returns undefined if the URL opens none. */
+export function takeSeat(url: string, connection: Connection): PlayerEnd | undefined {
+  const query = new URL(url, 'ws://localhost').searchParams;
   const [, battleId = '', tail] = /^1__g_key_([^_]+)_(.+)$/.exec(query.get('t') ?? '') ?? [];
   const userId = Number(query.get('playerId'));
   const entry = tables.get(battleId);
@@ -107,10 +129,12 @@ export function takeSeat(address: string, connection: Connection): PlayerEnd | u
 }
 
 const POLICY_VIOLATION = 1008;
-/** On the wire for the app's own code 1030: this connection is not opened again. */
+/**
+ * The app's close code 1030 ("don't reconnect"), as it is sent over the wire: see lobby/socket.ts.
+ */
 const FINAL_CLOSE = 4030;
 
-/** Takes a player's connection; `/table` is its path. */
+/** Accepts a WebSocket connection to `/table`. */
 export function tableSocket(socket: WebSocket, request: IncomingMessage): void {
   const player = takeSeat(request.url ?? '', {
     host: request.headers.host,

@@ -1,23 +1,25 @@
 import type { Move, Pawn, Player } from './rules';
 import type { Standing } from './types';
 
-/** What the players must hear of, in the order in which it happens. */
+/** Events of a match. They are called in the order in which the players have to be notified. */
 export interface Listener {
   starting(delay: number): void;
-  /** The game's own variables have changed: flags of the turn, clock, final turns. */
+  /** The variables of the whole game have changed: flags of the turn, clock, final turns. */
   variables(): void;
   turn(): void;
   rolled(): void;
   moved(pawn: Pawn, move: Move): void;
   extraTurn(): void;
-  /** Lives or turns of a player have changed. */
+  /** The number of a player's missed or completed turns has changed. */
   player(player: Player): void;
-  /** Which pawns can be picked has changed. */
+  /** Other pawns than before can be picked. */
   pawns(): void;
   left(player: Player): void;
-  /** The game goes on without this player, whose place is settled. */
+  /** The player is out with a final rank, and the others play on. */
   dismissed(player: Player): void;
-  /** The last one in a league game may keep the score or look for a new game. */
+  /**
+   * The opponent has left a league game. This player can keep the score or search for a new game.
+   */
   offer(player: Player): void;
   over(reason: string, standings: Standing[]): void;
 }

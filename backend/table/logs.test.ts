@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import { controlRoutes } from '../control';
 import { logRoutes } from './logs';
 
-test('the log of a game arrives as the app sends it', async () => {
+test('the log of a game is unpacked and saved, and invalid or too large archives are refused', async () => {
   const app = new Hono();
   logRoutes(app);
   controlRoutes(app);
@@ -16,7 +16,7 @@ test('the log of a game arrives as the app sends it', async () => {
   const pack = (content: Uint8Array) =>
     Buffer.from(zipSync({ '77.log': content })).toString('base64');
   expect((await send(pack(strToU8('line')))).status).toBe(200);
-  // Ten kilobytes on the way.
+  // Only ten kilobytes as an archive, but too large when unpacked.
   expect((await send(pack(new Uint8Array(11_000_000)))).status).toBe(400);
   const logs = await app.request('/control/gameLogs', { method: 'POST' });
   expect(await logs.json()).toEqual({ '77.log': 'line' });

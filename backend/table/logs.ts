@@ -4,26 +4,34 @@ import { onControl } from '../control';
 import { accepted, refuse } from '../envelope';
 import { RecentLog } from '../recentLog';
 
-/** Texts of the logs that players' apps have sent after their games, by file name. */
+/** Logs that apps have uploaded after their games, by file name. */
 const logs = new RecentLog<string>();
-/** Bytes of an archive's content: the log of a very long game has a tenth of it. */
+/**
+ * Limit for the unpacked content of an archive. The log of a very long game needs a tenth of it.
+ */
 const MAX_LOG_BYTES = 10_000_000;
 
-/** Each file of the archive says how large it is, and is unpacked into just that much room. */
+/**
+ * Unpacks a zip archive. Checking the sizes that it declares is enough, because `unzipSync` never
+ * unpacks more of a file than its declared size.
+ */
 function unpack(archive: Uint8Array): Record<string, Uint8Array> {
   let size = 0;
   return unzipSync(archive, {
     filter(file) {
       size += file.originalSize;
       if (size > MAX_LOG_BYTES) {
-        throw new Error('More than a log');
+        throw new Error(`Archive is larger than ${MAX_LOG_BYTES} bytes`);
       }
       return true;
     },
   });
 }
 
-/** Takes a zip archive as one base64 text, whatever the request's headers call it. */
+/**
+ * Accepts the logs of a game: a zip archive as base64 text, although the request's headers say
+ * otherwise.
+ */
 export function logRoutes(app: Hono): void {
   app.post('/api/v2/uploadGameLogs', async (context) => {
     try {
@@ -38,6 +46,8 @@ export function logRoutes(app: Hono): void {
   });
 }
 
-onControl('gameLogs', 'The logs that apps have sent after their games, by file name.', () =>
-  Object.fromEntries(logs.entries),
+onControl(
+  'gameLogs',
+  'Returns the logs that apps have uploaded after their games, by file name.',
+  () => Object.fromEntries(logs.entries),
 );

@@ -12,7 +12,9 @@ import type { Battle, Phase, Seat, Standing } from './types';
 const KEEP_SCORE = 1;
 const SEARCH_AGAIN = 2;
 
-/** One game by the rules and the clock. It knows nothing of connections. */
+/**
+ * The phases of one game, from waiting for the players to the result. Knows nothing of connections.
+ */
 export class Match implements Game {
   phase: Phase = 'waiting';
   readonly players: Player[];
@@ -30,10 +32,10 @@ export class Match implements Game {
     readonly listener: Listener,
   ) {
     const seed = battle.seed ?? randomUUID();
-    // For all that isn't the dice: places and the pace of computers.
-    const mood = chanceOf(`${seed} mood`);
-    this.players = seatPlayers(seats, mood);
-    this.turns = new Turns(this, chanceOf(`${seed} dice`), mood);
+    // Random numbers for everything but the dice, such as colours and the pace of computer players.
+    const otherChance = chanceOf(`${seed} mood`);
+    this.players = seatPlayers(seats, otherChance);
+    this.turns = new Turns(this, chanceOf(`${seed} dice`), otherChance);
     const duration = battle.mode === 'time' ? battle.duration : 0;
     this.gameClock = new GameClock(clock, duration, () => this.turns.endTime());
     this.agenda = new StepTimer(clock);
@@ -48,7 +50,7 @@ export class Match implements Game {
     return this.players.find((player) => player.userId === userId);
   }
 
-  /** A player's table stands. */
+  /** Called when a player's app has loaded the table. */
   join(userId: number): void {
     this.ready.add(userId);
     this.beginWhenReady();
@@ -62,7 +64,7 @@ export class Match implements Game {
     }
   }
 
-  /** The choice of the last player in a league game. */
+  /** Handles the choice of the last remaining player in a league game. */
   answerOffer(userId: number, actionId: number): void {
     const [player] = playing(this.players);
     if (this.phase === 'offer' && player?.userId === userId) {
@@ -73,7 +75,10 @@ export class Match implements Game {
     }
   }
 
-  /** The game goes on without this player, as long as it still is one. */
+  /**
+   * Removes a player from the game. The others play on, unless only one player or only computer
+   * players are left.
+   */
   takeOut(player: Player, reason: string): void {
     this.leavers.push(player);
     this.battle.league?.left(player.userId);
@@ -98,7 +103,7 @@ export class Match implements Game {
     }
   }
 
-  /** The scores decide. */
+  /** Ends the game. The scores decide who has won. */
   finish(reason: string, searchesAgain = false): void {
     const standings = standingsOf(this.players, this.leavers, this.battle);
     this.end(
@@ -110,22 +115,22 @@ export class Match implements Game {
     );
   }
 
-  /** Nobody wins or loses. The others hear of those who are missing. */
+  /** Ends the game without a winner. `missing` are the players who did not come, if others did. */
   cancel(reason = 'Nobody came to play', missing: Player[] = []): void {
-    const nobody = { outcome: 'cancelled', rank: 1, score: 0, prize: 0 } as const;
-    const absenceFor = (player: Player): Standing['missing'] =>
+    const withoutWinner = { outcome: 'cancelled', rank: 1, score: 0, prize: 0 } as const;
+    const missingFor = (player: Player): Standing['missing'] =>
       missing.length === 0 ? undefined : missing.includes(player) ? 'self' : 'other';
     this.end(
       reason,
       this.players.map((player) => ({
-        ...nobody,
+        ...withoutWinner,
         userId: player.userId,
-        missing: absenceFor(player),
+        missing: missingFor(player),
       })),
     );
   }
 
-  /** The first end counts: prizes and fees are paid by it. */
+  /** Only the first call counts, because prizes and refunds are paid after it. */
   private end(reason: string, standings: Standing[]): void {
     if (this.phase !== 'over') {
       this.phase = 'over';

@@ -9,7 +9,9 @@ import { TIMES } from './times';
 import type { Turn } from './turns';
 import type { Battle, Phase } from './types';
 
-/** What isn't set travels as 0, "", false or nothing. */
+/**
+ * Parts of protocol messages. Fields that are not set are sent as 0, "", false or an empty list.
+ */
 type BattlePlayer = Draft<schema.BattlePlayer>;
 type ForfeitTimer = Draft<schema.ForfeitTimer>;
 type GameObject = Draft<schema.GameObject>;
@@ -17,7 +19,10 @@ type GameState = Draft<schema.GameState>;
 type TurnInfo = Draft<schema.TurnInfo>;
 type Variables = Record<string, string>;
 
-/** Everything the app knows of the game besides players and pawns. Always sent whole. */
+/**
+ * Returns the variables of the whole game, without those of players and pawns. They are always sent
+ * together.
+ */
 export function gameVariables(match: Match, now: number): Variables {
   const { battle, turn, turns, gameClock, seats } = match;
   const hasBegun = match.phase !== 'waiting' && match.phase !== 'starting';
@@ -25,7 +30,7 @@ export function gameVariables(match: Match, now: number): Variables {
     battle.mode === 'time'
       ? {
           gameDuration: String(battle.duration ?? 0),
-          // Without an end the app's clock stands.
+          // Without this time the app's clock stands still.
           ...(hasBegun && { gameTimerEndTs: String(now + gameClock.left) }),
         }
       : {};
@@ -55,13 +60,14 @@ function turnVariables(turn?: Turn): Variables {
   };
 }
 
-/** Who ran out of lives is told so, and hasn't left. */
 export function playerState({ out }: Player): number {
   const { PLAYER_READY, GAME_ENDED, FORFEIT } = PLAYER_STATE;
   return out === 'left' ? FORFEIT : out ? GAME_ENDED : PLAYER_READY;
 }
 
-/** The app replaces a player's variables, so none may be missing. */
+/**
+ * Returns all variables of a player. None may be missing, because the app replaces the whole set.
+ */
 export function playerVariables({ colour, missedTurns, lastRoll, turnsPlayed }: Player): Variables {
   return {
     color: `${colour}Piece`,
@@ -98,7 +104,10 @@ export function turnInfo(match: Match, now: number): TurnInfo | undefined {
   };
 }
 
-/** Said during the countdown; to a new player, what lights up meanwhile. */
+/**
+ * Texts that the app shows one after the other during the countdown. For new players they fit the
+ * introduction, which highlights one part of the table after the other.
+ */
 function firstTips({ mode }: Battle, isNew: boolean) {
   const color = { text: 'You play {{color}}', duration: 2000 };
   if (!isNew) {
@@ -107,7 +116,10 @@ function firstTips({ mode }: Battle, isNew: boolean) {
   return [mode === 'time' ? color : { duration: 3000 }, { text: 'Your pawns start here' }];
 }
 
-/** The settings of the game, each as JSON text: one that isn't would cost the app all of them. */
+/**
+ * Returns the settings of the game as JSON texts. If one can't be parsed, the app ignores all of
+ * them.
+ */
 function gameConfig({ battle }: Match, userId: number, isNew: boolean): Variables {
   const { league } = battle;
   const settings = {
@@ -121,7 +133,7 @@ function gameConfig({ battle }: Match, userId: number, isNew: boolean): Variable
     pointsAddedOnWin: league ? LEAGUE_POINTS.win : 0,
     fpvCheck: Boolean(battle.isForMoney && !battle.endsPlainly),
     showEndGameScreenGratification: !battle.endsPlainly,
-    // Points that are won or lost need 3100 to reach the player's card.
+    // Points that a league adds or takes need 3100 ms to fly to the player's card.
     gameEndGratificationDelay: { WIN: 4500, TIE: 4500, DEFAULT: 3500 },
   };
   return Object.fromEntries(
@@ -158,7 +170,7 @@ function gameObjects(match: Match, player: Player): GameObject[] {
   }));
 }
 
-/** The whole table for one of its players, as it stands now. */
+/** Returns the complete state of the table, as sent to one of its players. */
 export function gameState(match: Match, userId: number, now: number, end?: Ending): GameState {
   const { players, gameClock } = match;
   const isNew = match.seats.some((seat) => seat.userId === userId && seat.isNew);
@@ -184,7 +196,7 @@ export function gameState(match: Match, userId: number, now: number, end?: Endin
 export function forfeitTimer(match: Match): ForfeitTimer {
   const [stayer] = playing(match.players);
   const { league } = match.battle;
-  const kept = (stayer?.score ?? 0) + LEAGUE_POINTS.win;
+  const scoreAfterWin = (stayer?.score ?? 0) + LEAGUE_POINTS.win;
   return {
     playerId: stayer?.userId ?? 0,
     timer: Math.ceil(match.agenda.left / 1000),
@@ -197,6 +209,6 @@ export function forfeitTimer(match: Match): ForfeitTimer {
         showTimerAnimation: false,
       },
     ],
-    isInWinningZone: league?.isWinning(kept),
+    isInWinningZone: league?.isWinning(scoreAfterWin),
   };
 }

@@ -10,7 +10,7 @@ function player(colour: 'green' | 'yellow' | 'blue' | 'red', steps: number[], sc
   return { ...seated, score };
 }
 
-test('each colour goes its own way home', () => {
+test('each colour has its own route from start to home', () => {
   expect([0, 50, 51, 55, 56].map((steps) => cellAt('green', steps))).toEqual([1, 51, 53, 57, 73]);
   expect([0, 38, 39, 50, 51, 56].map((steps) => cellAt('yellow', steps))).toEqual([
     14, 52, 1, 12, 58, 74,
@@ -18,9 +18,9 @@ test('each colour goes its own way home', () => {
   expect([50, 51, 56].map((steps) => cellAt('red', steps))).toEqual([38, 68, 76]);
 });
 
-test('a pawn that lands on a single opponent sends it back, with its points', () => {
+test('landing on a single opposing pawn sends it back to its start and takes its points', () => {
   const green = player('green', [10]);
-  // On the cells 13 and 12; green is on its way to 13.
+  // On cells 13 and 12. The green pawn moves to 13.
   const blue = player('blue', [38, 37], 77);
   const [pawn] = green.pawns;
   const move = movePawn([green, blue], green, pawn ?? fail(), 2, { kill: 5, home: 0 });
@@ -31,9 +31,9 @@ test('a pawn that lands on a single opponent sends it back, with its points', ()
 });
 
 test.each([
-  ['two of a colour protect each other', [38, 38], 12],
-  ['nobody is killed on a safe cell', [34], 8],
-])('%s', (_, steps, target) => {
+  ['two pawns of one colour', [38, 38], 12],
+  ['a pawn on a safe cell', [34], 8],
+])('%s can’t be captured', (_, steps, target) => {
   const green = player('green', [target - 1]);
   const blue = player('blue', steps);
   const move = movePawn([green, blue], green, green.pawns[0] ?? fail(), 1);
@@ -42,7 +42,7 @@ test.each([
   expect(winsExtraTurn(1, move)).toBe(false);
 });
 
-test('home is reached with the exact roll only', () => {
+test('a pawn only reaches home with the exact roll', () => {
   const green = player('green', [56, 56, 56, 53]);
   expect(movablePawns(green, 4)).toEqual([]);
   const [last] = movablePawns(green, 3);
@@ -50,7 +50,7 @@ test('home is reached with the exact roll only', () => {
   expect([move.isHome, allHome(green), winsExtraTurn(3, move)]).toEqual([true, true, true]);
 });
 
-test('a tie shares its prizes; who left comes last and wins nothing', () => {
+test('tied players share their prizes, and a player who left is last without a prize', () => {
   const [a, b, c] = [player('green', [], 30), player('yellow', [], 50), player('blue', [], 50)];
   const d = { ...player('red', [], 90), out: 'left' as const };
   const table = standingsOf([a, b, c, d], [d], { prizes: [20, 10.01, 5, 2] });

@@ -3,7 +3,7 @@ import type { Chance } from './dice';
 import type { Seat } from './types';
 
 export interface Pawn {
-  /** First letter of the colour and a number, as in "g1". */
+  /** First letter of the colour and a number, such as "g1". */
   id: string;
   steps: number;
 }
@@ -14,11 +14,11 @@ export interface Player {
   colour: Colour;
   pawns: Pawn[];
   score: number;
-  /** Turns that are over. Extra turns belong to the turn that won them. */
+  /** Completed turns. An extra turn is part of the turn in which it was won. */
   turnsPlayed: number;
   missedTurns: number;
   lastRoll: number;
-  /** Out of the game, and why. */
+  /** Why the player is out of the game. Undefined while the player takes part. */
   out?: 'left' | 'timedOut';
 }
 
@@ -30,14 +30,14 @@ export interface Bonus {
 interface Killed {
   victim: Player;
   pawn: Pawn;
-  /** Points that go with the pawn. */
+  /** Points that the owner of the captured pawn loses. */
   lost: number;
 }
 
 export interface Move {
   from: number;
   to: number;
-  /** Points beyond the steps. */
+  /** Points in addition to the steps. */
   extra: number;
   killed: Killed[];
   isHome: boolean;
@@ -51,12 +51,12 @@ export function seatPlayer(userId: number, colour: Colour, isComputer = false): 
   return { userId, isComputer, colour, pawns, ...nothing };
 }
 
-/** Chance picks the first colour. Two players sit opposite each other. */
+/** Gives each player a colour. The first one is random, and two players sit opposite each other. */
 export function seatPlayers(seats: readonly Seat[], chance: Chance): Player[] {
   const first = chance(COLOURS.length);
-  const apart = COLOURS.length / seats.length;
+  const distance = COLOURS.length / seats.length;
   return seats.map(({ userId, computer }, index) => {
-    const colour = COLOURS[(first + index * apart) % COLOURS.length] ?? 'green';
+    const colour = COLOURS[(first + index * distance) % COLOURS.length] ?? 'green';
     return seatPlayer(userId, colour, computer);
   });
 }
@@ -65,7 +65,7 @@ export function cellOf(player: Player, pawn: Pawn): number {
   return cellAt(player.colour, pawn.steps);
 }
 
-/** A pawn moves the whole roll or not at all. */
+/** Returns the pawns that can move by the whole roll. Home has to be reached exactly. */
 export function movablePawns(player: Player, roll: number): Pawn[] {
   return player.pawns.filter(({ steps }) => steps + roll <= STEPS_HOME);
 }
@@ -74,7 +74,10 @@ export function pawnsOn(player: Player, cell: number): Pawn[] {
   return player.out ? [] : player.pawns.filter((pawn) => cellOf(player, pawn) === cell);
 }
 
-/** Opposing pawns that would be sent back by one that lands here: those that stand alone. */
+/**
+ * Returns the pawns that are captured if the mover lands on this cell. Two pawns of one colour
+ * protect each other.
+ */
 function killedOn(players: Player[], mover: Player, cell: number): Killed[] {
   if (isSafe(cell)) {
     return [];
@@ -85,7 +88,7 @@ function killedOn(players: Player[], mover: Player, cell: number): Killed[] {
   });
 }
 
-/** What a move would do, without doing it. */
+/** Returns the result of a move without making it. */
 export function previewMove(
   players: Player[],
   mover: Player,
@@ -126,7 +129,7 @@ export function allHome(player: Player): boolean {
   return player.pawns.every(({ steps }) => steps === STEPS_HOME);
 }
 
-/** Costs a life; without one left the player is out. */
+/** Costs the player one of three lives. After the last one the player is out of the game. */
 export function missTurn(player: Player): void {
   player.missedTurns += 1;
   if (player.missedTurns >= MISSES_ALLOWED) {

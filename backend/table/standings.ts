@@ -1,8 +1,11 @@
 import type { Player } from './rules';
 import type { Battle, Standing } from './types';
 
-/** In the order of the places: who stayed by score, then who left, the last one to leave first. */
-function inOrder(players: Player[], leavers: Player[]): Player[][] {
+/**
+ * Returns groups of players with the same rank, best first: by score those who stayed, then those
+ * who left, with the last to leave first.
+ */
+function groupByRank(players: Player[], leavers: Player[]): Player[][] {
   const stayers = players.filter((player) => !leavers.includes(player));
   const scores = [...new Set(stayers.map(({ score }) => score))].sort((a, b) => b - a);
   return [
@@ -11,7 +14,10 @@ function inOrder(players: Player[], leavers: Player[]): Player[][] {
   ];
 }
 
-/** Shares the prizes of the places that a tie takes up, to the last paisa. */
+/**
+ * Splits the prizes of the ranks that a tie covers. Paise that can't be split go to the first
+ * players.
+ */
 function sharePrizes(prizes: number[], sharers: number): number[] {
   const paise = Math.round(prizes.reduce((sum, prize) => sum + prize, 0) * 100);
   const share = Math.floor(paise / sharers);
@@ -21,22 +27,25 @@ function sharePrizes(prizes: number[], sharers: number): number[] {
   );
 }
 
-/** The final table. `leavers` in the order in which they left; who left wins nothing. */
+/**
+ * Returns the final ranks and prizes. `leavers` are in the order in which they left, and win
+ * nothing.
+ */
 export function standingsOf(
   players: Player[],
   leavers: Player[],
   { prizes }: Pick<Battle, 'prizes'>,
 ): Standing[] {
   let rank = 1;
-  return inOrder(players, leavers).flatMap((group) => {
-    const place = rank;
+  return groupByRank(players, leavers).flatMap((group) => {
+    const groupRank = rank;
     rank += group.length;
-    const shares = sharePrizes(prizes.slice(place - 1, rank - 1), group.length);
+    const shares = sharePrizes(prizes.slice(groupRank - 1, rank - 1), group.length);
     return group.map((player, index) => {
       const prize = player.out ? 0 : (shares[index] ?? 0);
-      const wins = place === 1 || prize > 0;
+      const wins = groupRank === 1 || prize > 0;
       const outcome = player.out ?? (wins ? (group.length > 1 ? 'tied' : 'won') : 'lost');
-      return { userId: player.userId, outcome, rank: place, score: player.score, prize };
+      return { userId: player.userId, outcome, rank: groupRank, score: player.score, prize };
     });
   });
 }

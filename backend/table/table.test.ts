@@ -10,9 +10,9 @@ import type { Battle, Standing } from './types';
 
 type ServerName = Extract<keyof typeof SERVER_MSG_TYPE, string>;
 
-/** A player's connection, with all that he is told. */
-class Guest implements Connection {
-  private heard: { name: string; body: object }[] = [];
+/** A connected player who records all messages of the table. */
+class TestPlayer implements Connection {
+  private messages: { name: string; body: object }[] = [];
   isReplaced = false;
 
   constructor(
@@ -25,14 +25,14 @@ class Guest implements Connection {
   send(frame: Uint8Array): void {
     const { type, message = {} } = decodeWSMessage(frame);
     const names: Record<number, string | undefined> = SERVER_MSG_TYPE;
-    this.heard.push({ name: names[type] ?? '', body: message });
+    this.messages.push({ name: names[type] ?? '', body: message });
   }
 
   replaced(): void {
     this.isReplaced = true;
   }
 
-  say(type: number, payload = {}): void {
+  sendMessage(type: number, payload = {}): void {
     this.sendBytes(encodeWSMessage(payload, type, 'id'));
   }
 
@@ -40,10 +40,10 @@ class Guest implements Connection {
     this.table.receive(this.userId, this, frame);
   }
 
-  /** Bodies of what came under this name since the last question. */
-  told(name: ServerName): object[] {
-    const bodies = this.heard.filter((message) => message.name === name).map(({ body }) => body);
-    this.heard = this.heard.filter((message) => message.name !== name);
+  /** Returns the messages of this name that have arrived since the last call. */
+  takeMessages(name: ServerName): object[] {
+    const bodies = this.messages.filter((message) => message.name === name).map(({ body }) => body);
+    this.messages = this.messages.filter((message) => message.name !== name);
     return bodies;
   }
 }
@@ -61,12 +61,17 @@ function open(battle: Partial<Battle>, ids: number[], computers: number[] = []) 
     clock,
     (standings) => results.push(standings),
   );
-  return { table, results, match: table.match, guests: ids.map((id) => new Guest(table, id)) };
+  return {
+    table,
+    results,
+    match: table.match,
+    players: ids.map((id) => new TestPlayer(table, id)),
+  };
 }
 
-function start(guests: Guest[]): void {
-  for (const guest of guests) {
-    guest.say(CLIENT_MSG_TYPE.ClientReady);
+function start(players: TestPlayer[]): void {
+  for (const player of players) {
+    player.sendMessage(CLIENT_MSG_TYPE.ClientReady);
   }
   jest.advanceTimersByTime(TIMES.countdown);
 }
@@ -76,7 +81,7 @@ const outcomes = (results: Standing[][]) =>
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a table to which nobody comes is cancelled', () => {
+test('a game is cancelled if no player comes', () => {
   const { results } = open({}, [1, 2]);
   jest.advanceTimersByTime(TIMES.join);
   expect(outcomes(results)).toEqual([
@@ -87,23 +92,23 @@ test('a table to which nobody comes is cancelled', () => {
   ]);
 });
 
-test('a game that needs everybody is called off when one stays away, and the others hear why', () => {
-  const { guests, results } = open({ needsEverybody: true }, [1, 2, 3], [4]);
-  const [present, , absent] = guests;
-  for (const guest of guests.slice(0, 2)) {
-    guest.say(CLIENT_MSG_TYPE.ClientReady);
+test('a game that needs all players is cancelled if one does not come, and all see the reason', () => {
+  const { players, results } = open({ needsEverybody: true }, [1, 2, 3], [4]);
+  const [present, , absent] = players;
+  for (const player of players.slice(0, 2)) {
+    player.sendMessage(CLIENT_MSG_TYPE.ClientReady);
   }
   jest.advanceTimersByTime(TIMES.join);
   expect(results[0]?.map(({ outcome }) => outcome)).toEqual(Array(4).fill('cancelled'));
   const reasons = [{ gameEndSubType: 1 }, { gameEndSubType: 1 }, { gameEndSubType: 2 }, {}];
-  expect(present?.told('GameResult')).toMatchObject([{ endGameInfo: reasons }]);
-  expect(absent?.told('GameResult')).toMatchObject([{ endGameInfo: reasons }]);
+  expect(present?.takeMessages('GameResult')).toMatchObject([{ endGameInfo: reasons }]);
+  expect(absent?.takeMessages('GameResult')).toMatchObject([{ endGameInfo: reasons }]);
 });
 
-test('who left does not count among those who came', () => {
-  const { guests, results } = open({}, [1, 2, 3]);
-  guests[0]?.say(CLIENT_MSG_TYPE.ClientReady);
-  guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
+test('a game is cancelled if the only player who came has left again', () => {
+  const { players, results } = open({}, [1, 2, 3]);
+  players[0]?.sendMessage(CLIENT_MSG_TYPE.ClientReady);
+  players[0]?.sendMessage(CLIENT_MSG_TYPE.ForfeitGame);
   jest.advanceTimersByTime(TIMES.join);
   expect(results[0]?.map(({ outcome }) => outcome)).toEqual([
     'cancelled',
@@ -112,20 +117,20 @@ test('who left does not count among those who came', () => {
   ]);
 });
 
-test('who never acts has extra time once, loses three lives, and the game', () => {
-  const { guests, match, results } = open({ mode: 'time', duration: 60_000 }, [1, 2]);
-  const [guest] = guests;
-  start(guests);
+test('a player who never acts uses the extra time once, loses three lives, and then the game', () => {
+  const { players, match, results } = open({ mode: 'time', duration: 60_000 }, [1, 2]);
+  const [player] = players;
+  start(players);
   const end = Date.now() + 60_000;
   jest.advanceTimersByTime(TIMES.turn);
-  expect(guest?.told('GameStateServVarUpdate').at(-1)).toMatchObject({
+  expect(player?.takeMessages('GameStateServVarUpdate').at(-1)).toMatchObject({
     servVars: { isGamePaused: 'true', extraTimeStartTime: String(Date.now()) },
   });
   jest.advanceTimersByTime(TIMES.extra);
-  expect(guest?.told('GameStateServVarUpdate').at(-1)).toMatchObject({
+  expect(player?.takeMessages('GameStateServVarUpdate').at(-1)).toMatchObject({
     servVars: { isGamePaused: 'false', gameTimerEndTs: String(end + TIMES.extra) },
   });
-  expect(guest?.told('PlayerServVarUpdate')[0]).toMatchObject({
+  expect(player?.takeMessages('PlayerServVarUpdate')[0]).toMatchObject({
     playerId: 1,
     servVars: { missMoves: '1', turnCount: '0', color: expect.stringMatching('Piece') },
   });
@@ -137,12 +142,12 @@ test('who never acts has extra time once, loses three lives, and the game', () =
       [1, 'timedOut'],
     ],
   ]);
-  expect(guest?.told('GameResult')).toHaveLength(1);
+  expect(player?.takeMessages('GameResult')).toHaveLength(1);
 });
 
-test('computers play their turns, at the pace of people', () => {
-  const { guests, match } = open({ turns: 50 }, [1], [2, 3, 4]);
-  start(guests);
+test('computer players play their turns after a delay', () => {
+  const { players, match } = open({ turns: 50 }, [1], [2, 3, 4]);
+  start(players);
   jest.advanceTimersByTime(TIMES.turn + TIMES.extra);
   expect(match.turn?.player.userId).toBe(2);
   jest.advanceTimersByTime(600);
@@ -161,21 +166,21 @@ test('computers play their turns, at the pace of people', () => {
   ]);
 });
 
-test("a player's newest connection counts, and finds the game as it stands", () => {
-  const { guests, match, table } = open({}, [1, 2]);
-  const [old] = guests;
-  start(guests);
+test('a new connection gets the current state, and replaces the old one with its first message', () => {
+  const { players, match, table } = open({}, [1, 2]);
+  const [old] = players;
+  start(players);
   const roll = { uniqueActionId: 2, actionName: 'rolledDice', turnId: 1 };
-  old?.say(CLIENT_MSG_TYPE.InvokeAction, roll);
+  old?.sendMessage(CLIENT_MSG_TYPE.InvokeAction, roll);
   jest.advanceTimersByTime(1000);
-  // An attempt that the player has given up arrives late; nobody speaks over it.
-  new Guest(table, 1);
+  // Connection attempt that the app has given up. It arrives late, and no message is sent over it.
+  new TestPlayer(table, 1);
   expect(old?.isReplaced).toBe(false);
-  const back = new Guest(table, 1);
-  back.say(CLIENT_MSG_TYPE.ClientReady);
+  const back = new TestPlayer(table, 1);
+  back.sendMessage(CLIENT_MSG_TYPE.ClientReady);
   expect(old?.isReplaced).toBe(true);
   const pawn = match.turn?.movable[0]?.id ?? '';
-  const [state] = back.told('GameState');
+  const [state] = back.takeMessages('GameState');
   expect(state).toMatchObject({
     gameState: 20,
     playerInfo: { playerId: 1 },
@@ -188,18 +193,18 @@ test("a player's newest connection counts, and finds the game as it stands", () 
     turnId: 1,
     actionSpecificData: pawn,
   };
-  old?.say(CLIENT_MSG_TYPE.InvokeAction, pick);
+  old?.sendMessage(CLIENT_MSG_TYPE.InvokeAction, pick);
   expect(match.turn?.step).toBe('pick');
-  back.say(CLIENT_MSG_TYPE.InvokeAction, pick);
+  back.sendMessage(CLIENT_MSG_TYPE.InvokeAction, pick);
   expect(match.turn?.step).toBe('watch');
 });
 
-test('whatever bytes come from a player who is not on turn, the game stands still', () => {
-  const { guests, match } = open({}, [1, 2]);
-  start(guests);
-  const [mover, other] = guests;
+test('random bytes from a player whose turn it is not don’t change the game', () => {
+  const { players, match } = open({}, [1, 2]);
+  start(players);
+  const [mover, other] = players;
   const emoji = { fromPlayerId: 2, emoji: { id: 'sm_happy', type: 1 } };
-  const said = [
+  const frames = [
     encodeWSMessage({ uniqueActionId: 2, actionName: 'rolledDice', turnId: 1 }, 4, 'id'),
     encodeWSMessage({ currentEpochTime: 5 }, CLIENT_MSG_TYPE.PingRequest, 'id'),
     encodeWSMessage({ type: 1, msg: JSON.stringify(emoji) }, CLIENT_MSG_TYPE.ChatSend, 'id'),
@@ -207,9 +212,9 @@ test('whatever bytes come from a player who is not on turn, the game stands stil
   ];
   const chance = chanceOf('rubbish');
   const before = JSON.stringify(match.turn);
-  mover?.told('GameStateServVarUpdate');
+  mover?.takeMessages('GameStateServVarUpdate');
   for (let count = 0; count < 20_000; count += 1) {
-    const frame = Uint8Array.from(said[count % said.length] ?? []);
+    const frame = Uint8Array.from(frames[count % frames.length] ?? []);
     frame[chance(frame.length)] = chance(256);
     const end = chance(4) === 0 ? chance(frame.length) : frame.length;
     jest.setSystemTime(Date.now() + 1);
@@ -218,43 +223,43 @@ test('whatever bytes come from a player who is not on turn, the game stands stil
     }
   }
   expect(JSON.stringify(match.turn)).toBe(before);
-  expect(mover?.told('GameStateServVarUpdate')).toEqual([]);
+  expect(mover?.takeMessages('GameStateServVarUpdate')).toEqual([]);
 });
 
-test('an emoji reaches the others, in its own sender’s name only', () => {
-  const { guests } = open({}, [1, 2]);
-  const [sender, other] = guests;
+test('an emoji reaches the other players unless its sender is wrong, too fast, or out of the game', () => {
+  const { players } = open({}, [1, 2]);
+  const [sender, other] = players;
   const emoji = (fromPlayerId: number) => ({
     type: 1,
     msg: JSON.stringify({ fromPlayerId, emoji: { id: 'sm_happy', type: 1 }, toPlayerId: null }),
   });
-  sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(2));
-  sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
-  sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
-  expect(other?.told('ChatReceive')).toEqual([{ ...emoji(1), fromPlayerId: 1 }]);
-  expect(sender?.told('ChatReceive')).toEqual([]);
+  sender?.sendMessage(CLIENT_MSG_TYPE.ChatSend, emoji(2));
+  sender?.sendMessage(CLIENT_MSG_TYPE.ChatSend, emoji(1));
+  sender?.sendMessage(CLIENT_MSG_TYPE.ChatSend, emoji(1));
+  expect(other?.takeMessages('ChatReceive')).toEqual([{ ...emoji(1), fromPlayerId: 1 }]);
+  expect(sender?.takeMessages('ChatReceive')).toEqual([]);
 
-  // However often he presses, only so much arrives.
+  // Only a few of many emojis in a short time arrive.
   for (let count = 0; count < 100; count += 1) {
     jest.advanceTimersByTime(100);
-    sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
+    sender?.sendMessage(CLIENT_MSG_TYPE.ChatSend, emoji(1));
   }
-  expect(other?.told('ChatReceive').length).toBeLessThan(10);
-  sender?.say(CLIENT_MSG_TYPE.ForfeitGame);
+  expect(other?.takeMessages('ChatReceive').length).toBeLessThan(10);
+  sender?.sendMessage(CLIENT_MSG_TYPE.ForfeitGame);
   jest.advanceTimersByTime(20_000);
-  sender?.say(CLIENT_MSG_TYPE.ChatSend, emoji(1));
-  expect(other?.told('ChatReceive')).toEqual([]);
+  sender?.sendMessage(CLIENT_MSG_TYPE.ChatSend, emoji(1));
+  expect(other?.takeMessages('ChatReceive')).toEqual([]);
 });
 
-test('a computer has an answer to what is thrown at it, and throws it at the sender', () => {
-  const { guests } = open({ seed: 1 }, [1], [2]);
-  start(guests);
-  const [human] = guests;
+test('a computer player reacts to a throwable, and throws back at the sender', () => {
+  const { players } = open({ seed: 1 }, [1], [2]);
+  start(players);
+  const [human] = players;
   const thrown = { fromPlayerId: 1, emoji: { id: 'tw_egg_default', type: 2 }, toPlayerId: 2 };
   const answers = Array.from({ length: 6 }, () => {
-    human?.say(CLIENT_MSG_TYPE.ChatSend, { type: 1, msg: JSON.stringify(thrown) });
+    human?.sendMessage(CLIENT_MSG_TYPE.ChatSend, { type: 1, msg: JSON.stringify(thrown) });
     jest.advanceTimersByTime(3000);
-    return human?.told('ChatReceive') ?? [];
+    return human?.takeMessages('ChatReceive') ?? [];
   }).flat();
   expect(answers.length).toBeGreaterThan(2);
   for (const { msg, fromPlayerId } of answers as { msg: string; fromPlayerId: number }[]) {
@@ -264,37 +269,37 @@ test('a computer has an answer to what is thrown at it, and throws it at the sen
   }
 });
 
-test('whoever leaves a game of four has the result at once, and the others play on', () => {
-  const { guests, match, results, table } = open({ prizes: [24, 12, 0, 0] }, [1, 2, 3, 4]);
-  start(guests);
-  guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
-  expect(guests[0]?.told('GameResult')).toMatchObject([
+test('a player who leaves a game of four gets the result at once, and the others play on', () => {
+  const { players, match, results, table } = open({ prizes: [24, 12, 0, 0] }, [1, 2, 3, 4]);
+  start(players);
+  players[0]?.sendMessage(CLIENT_MSG_TYPE.ForfeitGame);
+  expect(players[0]?.takeMessages('GameResult')).toMatchObject([
     { endGameInfo: [{ playerId: 1, resultType: 4, position: 4, winAmount: 0 }] },
   ]);
-  expect(guests[1]?.told('DestroyGameObject')).toHaveLength(1);
+  expect(players[1]?.takeMessages('DestroyGameObject')).toHaveLength(1);
   expect([match.phase, match.turn?.player.userId, results]).toEqual(['running', 2, []]);
-  expect(guests[0]?.told('TurnInfo')).toHaveLength(1);
-  expect(new Guest(table, 1).told('GameState')).toMatchObject([
+  expect(players[0]?.takeMessages('TurnInfo')).toHaveLength(1);
+  expect(new TestPlayer(table, 1).takeMessages('GameState')).toMatchObject([
     { gameResult: { endGameInfo: [{ playerId: 1 }] }, endGameInfo: expect.stringMatching('Out') },
   ]);
 });
 
-test('who leaves a table of computers ends the game, and is told so once', () => {
-  const { guests, results } = open({ prizes: [24, 12, 0, 0] }, [1], [2, 3, 4]);
-  start(guests);
-  guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
+test('a game against computer players ends when the player leaves, with a single result', () => {
+  const { players, results } = open({ prizes: [24, 12, 0, 0] }, [1], [2, 3, 4]);
+  start(players);
+  players[0]?.sendMessage(CLIENT_MSG_TYPE.ForfeitGame);
   expect(outcomes(results)[0]?.at(-1)).toEqual([1, 'left']);
-  const told = guests[0]?.told('GameResult');
-  expect(told).toMatchObject([{ endGameInfo: { length: 4 } }]);
+  const gameResults = players[0]?.takeMessages('GameResult');
+  expect(gameResults).toMatchObject([{ endGameInfo: { length: 4 } }]);
 });
 
 test.each([
   [2, false, true],
   [1, false, false],
-  // No other game can be played by then: this one counts.
+  // The league is over by then, so no other game can be played, and this one counts.
   [2, true, false],
 ])(
-  'in a league, who stays chooses what becomes of the game (%i, ended: %s)',
+  'in a league, the last player’s choice %i is applied (league over: %s, search again: %s)',
   (actionId, hasEnded, searchesAgain) => {
     let isPlayed = true;
     const league = {
@@ -302,24 +307,26 @@ test.each([
       joinedIds: { 1: 'a', 2: 'b' },
       losingGames: [],
       isPlayed: () => isPlayed,
-      // With what the win adds.
+      // Score after the points for the win.
       isWinning: (score: number) => score === 50,
       left: () => {},
     };
-    const { guests, results, table } = open({ league }, [1, 2]);
-    start(guests);
-    guests[0]?.say(CLIENT_MSG_TYPE.ForfeitGame);
-    expect(guests[1]?.told('ForfeitTimer')).toMatchObject([
+    const { players, results, table } = open({ league }, [1, 2]);
+    start(players);
+    players[0]?.sendMessage(CLIENT_MSG_TYPE.ForfeitGame);
+    expect(players[1]?.takeMessages('ForfeitTimer')).toMatchObject([
       { playerId: 2, timer: 10, isInWinningZone: true },
     ]);
     expect(results).toEqual([]);
     jest.advanceTimersByTime(4000);
-    const back = new Guest(table, 2);
-    expect(back.told('GameState')).toMatchObject([{ forfeitTimer: { playerId: 2, timer: 6 } }]);
+    const back = new TestPlayer(table, 2);
+    expect(back.takeMessages('GameState')).toMatchObject([
+      { forfeitTimer: { playerId: 2, timer: 6 } },
+    ]);
     isPlayed = !hasEnded;
-    back.say(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
+    back.sendMessage(CLIENT_MSG_TYPE.ForfeitTimerAction, { actionId });
     expect(results[0]?.[0]).toMatchObject({ userId: 2, outcome: 'won', searchesAgain });
-    expect(back.told('GameResult')).toMatchObject([
+    expect(back.takeMessages('GameResult')).toMatchObject([
       {
         leaderboardInfo: { usersInfo: [{ userId: 2, CASA: searchesAgain, userJoinedId: 'b' }, {}] },
       },

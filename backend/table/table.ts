@@ -12,8 +12,7 @@ import { playing } from './rules';
 import type { Battle, OnResult, Seat } from './types';
 
 /**
- * Takes from each player of a match only what the match allows. Whatever else arrives changes
- * nothing.
+ * Connects players to a match. Messages that the rules don't allow at this moment have no effect.
  */
 export class Table {
   readonly match: Match;
@@ -82,7 +81,7 @@ export class Table {
     });
   }
 
-  /** This player's table stands. */
+  /** Called when the player's app has loaded the table. */
   private welcome(userId: number): void {
     const isLate = this.match.phase !== 'waiting';
     this.match.join(userId);
@@ -106,7 +105,7 @@ export class Table {
     }
   }
 
-  /** An emoji for the others; its sender has played it already. */
+  /** Sends a player's emoji to the others. The sender's app has already shown it. */
   private passOn(userId: number, { msg }: ChatSend): void {
     const isPlaying = playing(this.match.players).some((player) => player.userId === userId);
     const event = isPlaying ? this.chat.allowed(userId, msg, this.clock.now()) : undefined;

@@ -1,19 +1,21 @@
-/** Milliseconds. */
+/** Durations in milliseconds. */
 export const TIMES = {
-  /** Nobody is waited for any longer than this. */
+  /**
+   * Time for all players to come, before the game starts without the missing ones or is cancelled.
+   */
   join: 20_000,
   countdown: 3000,
-  /** With a new player at the table, who is shown round it. */
+  /** Countdown if somebody plays for the first time, and the app explains the table. */
   longCountdown: 5000,
   turn: 10_000,
-  /** Each player's stock of extra time for the whole game. */
+  /** Extra time of each player for all turns of the game together. */
   extra: 10_000,
-  /** The dice rolls this long on the screens before its face shows. */
+  /** The app lets the die roll for this time before it shows the number. */
   reveal: 500,
   noMove: 2000,
   cell: 200,
   kill: 300,
   home: 1000,
-  /** In a league, for the choice after the opponent has left. */
+  /** In a league game, time to choose what happens after the opponent has left. */
   offer: 10_000,
 };

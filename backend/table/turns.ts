@@ -20,7 +20,7 @@ import type { Battle, Phase } from './types';
 export interface Turn {
   id: number;
   player: Player;
-  /** Whoever has the turn rolls, then picks a pawn; then all watch it move. */
+  /** The player rolls, then picks a pawn, then all players watch the pawn move. */
   step: 'roll' | 'pick' | 'watch';
   /** 0 before the roll. */
   roll: number;
@@ -29,7 +29,7 @@ export interface Turn {
   extraTimeSince?: number;
 }
 
-/** The game that the turns are taken in. */
+/** The parts of a match that its turns use. */
 export interface Game {
   readonly phase: Phase;
   readonly battle: Battle;
@@ -42,10 +42,10 @@ export interface Game {
   takeOut(player: Player, reason: string): void;
 }
 
-/** Who has the turn, what he may do in it, and for how long. */
+/** Decides whose turn it is, what the player may do, and for how long. */
 export class Turns {
   current: Turn | undefined;
-  /** Once the time is over: how many turns each player gets in all. */
+  /** Total number of turns of each player. Set when the time of the game is over. */
   private lastRound: number | undefined;
   private readonly extraTimes = new Map<Player, number>();
 
@@ -55,7 +55,7 @@ export class Turns {
     private readonly mood: Chance,
   ) {}
 
-  /** Once the time is over: who still gets a turn. */
+  /** Players who still get a turn after the time of the game is over. */
   get finalTurns(): Player[] {
     return this.lastRound
       ? playing(this.game.players).filter((player) => this.owesTurn(player))
@@ -107,7 +107,7 @@ export class Turns {
     agenda.next(watching, () => this.endMove(turn, move));
   }
 
-  /** On to the next player who still has a turn; without one the game is over. */
+  /** Starts the turn of the next player who has turns left. Ends the game if there is none. */
   pass(): void {
     const { players } = this.game;
     const last = this.current ? players.indexOf(this.current.player) : -1;
@@ -120,7 +120,7 @@ export class Turns {
     }
   }
 
-  /** This player is out of the game; the others go on. */
+  /** Ends the turn of a player who is out of the game while the others play on. */
   skip(player: Player): void {
     if (this.current?.player === player) {
       this.endExtraTime(this.current);
@@ -128,7 +128,10 @@ export class Turns {
     }
   }
 
-  /** The turn that runs is played out, and nobody gets fewer turns than another. */
+  /**
+   * Called when the time of the game is over. The current turn is played to its end, and then all
+   * players get the same number of turns.
+   */
   endTime(): void {
     const rounds = playing(this.game.players).map(
       (player) => player.turnsPlayed + (player === this.current?.player ? 1 : 0),
@@ -137,7 +140,10 @@ export class Turns {
     this.game.listener.variables();
   }
 
-  /** The turn that a player may act in now; nothing for whatever else clients send. */
+  /**
+   * Returns the current turn if this player may now take this step. Apps may send anything at any
+   * time.
+   */
   private turnOf(userId: number, turnId: number, step: Turn['step']): Turn | undefined {
     const { current } = this;
     const fits =
@@ -160,7 +166,7 @@ export class Turns {
     };
     this.current = turn;
     agenda.next(TIMES.turn, () => this.runOut(turn));
-    // The flags first: a turn that still looks processed would never ask for the dice.
+    // Sent before the turn: while `isTurnProcessed` is still true, the app doesn't offer the dice.
     listener.variables();
     listener.turn();
     this.letComputerAct(turn);
@@ -182,7 +188,10 @@ export class Turns {
     }
   }
 
-  /** The turn's time is up: extra time if there is any left, else a life is lost. */
+  /**
+   * Called when a turn has taken too long. Gives the player extra time if any is left, and else
+   * takes a life.
+   */
   private runOut(turn: Turn): void {
     const { clock, gameClock, agenda, listener } = this.game;
     const extraTime = this.extraTimeOf(turn.player);

@@ -2,69 +2,82 @@ import type { EndPlayerInfo } from '@app/protocol/table/tableSchema';
 import type { Draft } from '@device/network/protobuf';
 
 export interface Battle {
-  /** Letters and digits only: the app names files by it. */
+  /** Only letters and digits, because the app uses the id in file names. */
   battleId: string;
   mode: 'time' | 'turns';
-  /** Milliseconds of the game clock in time mode. */
+  /** Playing time of the game in milliseconds, in time mode. */
   duration?: number;
-  /** Turns of each player in turn mode. */
+  /** Number of turns of each player, in turn mode. */
   turns?: number;
-  /** Rupees or credits of the places that win any: `[60, 30]`. */
+  /** Prizes by rank, in rupees or credits. `[60, 30]` gives nothing to the third. */
   prizes: number[];
-  /** The same seed and the same moves give the same game. */
+  /** Seed for the random numbers: the same seed and the same moves give the same game. */
   seed?: number | string;
-  /** It begins with everybody there, or is called off. */
+  /** The game is cancelled if not all players come. */
   needsEverybody?: boolean;
-  /** Points on top of the steps, for a kill and for a pawn that reaches home. */
+  /** Points in addition to the steps, for capturing a pawn and for bringing a pawn home. */
   bonus?: { kill: number; home: number };
   league?: BattleLeague;
-  /** The players have paid for it: their moves are checked, and a prize may be played on with. */
+  /**
+   * The players have paid for the game. So the app shows a fair play check, and offers to reinvest
+   * the prize.
+   */
   isForMoney?: boolean;
-  /** The result follows the last move at once, without the check and the celebration. */
+  /**
+   * The app shows the result right after the last move, without fair play check and celebration.
+   */
   endsPlainly?: boolean;
-  /** What the app is told of these players' ends in place of the usual, by user id. */
+  /**
+   * Fields that replace those in a player's result, by user id. Set by the control command
+   * `endGame`.
+   */
   endDetails?: Record<number, Draft<EndPlayerInfo>>;
 }
 
 export interface BattleLeague {
   tournamentId: number;
-  /** Each player's entry, by user id. */
+  /** Id of each player's entry in the league, by user id. */
   joinedIds: Record<number, string>;
-  /** Those whom leaving costs another game of their entry, in place of points. */
+  /** Ids of players who lose another game of their entry if they leave. All others lose points. */
   losingGames: number[];
-  /** Whether another game can still be played in place of this one. */
+  /**
+   * Returns whether the league is still being played, so that another game can replace this one.
+   */
   isPlayed(): boolean;
-  /** Whether a game that ends with this score now brings a prize, as the ranks stand. */
+  /** Returns whether a game with this score would win a prize, by the current ranks. */
   isWinning(score: number): boolean;
-  /** He pays for it at once: his next game may begin before this one is over. */
+  /**
+   * Called when a player leaves. This costs points or a game at once, because the player's next
+   * game may begin before this one is over.
+   */
   left(userId: number): void;
 }
 
-/** `offer`: in a league, while the last player chooses what becomes of the game. */
+/** `offer`: the opponent has left a league game, and the last player chooses what happens to it. */
 export type Phase = 'waiting' | 'starting' | 'running' | 'offer' | 'over';
 
-/** In the order of turns. */
+/** A player at the table. Seats are in the order of turns. */
 export interface Seat {
   userId: number;
   name: string;
-  /** Picture address. */
+  /** URL of the profile image. */
   avatar: string;
   computer?: boolean;
-  /** Shown around the table before the first game. */
+  /** The player's first game: the app explains the table before it starts. */
   isNew?: boolean;
 }
 
 export interface Standing {
   userId: number;
-  /** `cancelled`: not everybody came who was needed, and the fees go back. */
+  /** `cancelled`: not enough players came, and the fees are refunded. */
   outcome: 'won' | 'lost' | 'tied' | 'left' | 'timedOut' | 'cancelled';
-  /** From 1; equal scores share it. */
+  /** 1 is the best. Players with the same score share a rank. */
   rank: number;
   score: number;
   prize: number;
-  /** Of a game that was called off: who didn't come to play it. */
+  /** Only for cancelled games: whether this player or another one did not come. */
   missing?: 'self' | 'other';
-  /** The opponent left a league game, and this player rather plays a new one. */
+  /** The opponent has left a league game, and this player has chosen to play a new one instead. */
   searchesAgain?: boolean;
 }
 
