@@ -11,19 +11,18 @@ interface Props {
   route: { params?: Pick<SdkScreen, 'isSheet'> };
 }
 
-/** The identity check's place among the screens of the app. */
+/** Root of the KYC SDK's screens. The app registers it as one of its own screens. */
 export default function OstraComplianceSDKApp({ route }: Props) {
   const { colors } = useTheme();
   const background = route.params?.isSheet ? 'transparent' : colors.background;
-  // What lies behind all of them.
-  const ground = useMemo(
+  const navigationTheme = useMemo(
     () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background } }),
     [background],
   );
   return (
     <GlobalConfigProvider>
       <ErrorBoundary onBackPress={() => navigationRef.goBack()}>
-        <ThemeProvider value={ground}>
+        <ThemeProvider value={navigationTheme}>
           <MainStackNavigator />
         </ThemeProvider>
       </ErrorBoundary>

@@ -12,20 +12,24 @@ import { MinPOIComponent } from './minPan/MinPOIComponent';
 export interface WorkflowPopupProps {
   eventName: string;
   eventParams: EventParameters;
-  /** What the kit is started with where it doesn't run yet. */
+  /** Settings for starting the SDK, if it isn't running yet. */
   data: InitProps;
-  /** Turning true begins the check. */
+  /** The check starts when this becomes true. */
   invokeWorkflowPopup: boolean;
   navigationCallbacks: NavigationCallbacks;
-  /** There was no answer, or a refusal, to what has to be verified. */
+  /** Called if the workflow could not be loaded. After a refusal, `onAbort` is called first. */
   onFailure?: () => void;
-  /** Closes the app's dialog in which this is drawn. */
+  /** Closes the app's dialog that contains this component. */
   cleanUp?: () => void;
-  /** What the app shows until there is something to see. */
+  /** Shown while the SDK has nothing to show, such as during the loading of the workflow. */
   children?: ReactNode;
 }
 
-/** Begins a check above the app's own screen; the PAN's number is asked for right there. */
+/**
+ * Starts an identity check from the app's current screen. The check of a PAN's number is a bottom
+ * sheet above that screen. Other checks open a screen of their own, and the UI configuration
+ * decides whether a dialog announces them first.
+ */
 export function WorkflowPopup({
   eventName: event,
   eventParams,
@@ -42,7 +46,7 @@ export function WorkflowPopup({
     cleanUp?.();
   };
 
-  const begin = useEffectEvent(async (shouldContinue: () => boolean) => {
+  const startCheck = useEffectEvent(async (shouldContinue: () => boolean) => {
     const invocation = { event, eventParams, navigationCallbacks, initProps };
     const found = await findWorkflow(invocation).catch(() => undefined);
     if (!shouldContinue()) {
@@ -68,12 +72,12 @@ export function WorkflowPopup({
     }
   });
   useEffect(() => {
-    let isWanted = invokeWorkflowPopup;
-    if (isWanted) {
-      void begin(() => isWanted);
+    let isActive = invokeWorkflowPopup;
+    if (isActive) {
+      void startCheck(() => isActive);
     }
     return () => {
-      isWanted = false;
+      isActive = false;
     };
   }, [invokeWorkflowPopup]);
 
@@ -82,7 +86,7 @@ export function WorkflowPopup({
       {shown === 'MIN_POI' ? (
         <MinPOIComponent cleanUp={close} />
       ) : (
-        <Invitation
+        <Announcement
           onClose={close}
           onStart={() => {
             close();
@@ -96,8 +100,8 @@ export function WorkflowPopup({
   );
 }
 
-/** Says what is coming before it takes the whole screen. */
-function Invitation({ onClose, onStart }: { onClose: () => void; onStart: () => void }) {
+/** Announces the check before its first screen opens. */
+function Announcement({ onClose, onStart }: { onClose: () => void; onStart: () => void }) {
   const { colors, typography } = useTheme();
   const { heading, subHeading, ctaText } = useUIConfig().invocationPopupConfig ?? {};
   const start = { textAlign: 'left', color: colors.primaryText } as const;

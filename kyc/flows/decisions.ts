@@ -1,6 +1,6 @@
 import { DocumentStatus } from '@kyc/engine/vocabulary';
 
-/** What a status means for the user who has just sent a document; "pending" ends without him. */
+/** Result of a submission. "pending": the document was accepted, but isn't decided yet. */
 export type Decision = 'verified' | 'pending' | 'refused';
 
 const DECISIONS: Readonly<Record<DocumentStatus, Decision>> = {
@@ -8,7 +8,8 @@ const DECISIONS: Readonly<Record<DocumentStatus, Decision>> = {
   [DocumentStatus.JUST_SUBMITTED]: 'pending',
   [DocumentStatus.SUBMITTED]: 'pending',
   [DocumentStatus.MANUAL_REVIEW]: 'pending',
-  // Only its number is known, which is enough for nothing but the check of the number.
+  // Only the number was checked. That is enough for the PAN number check (minPan/rules.ts), but not
+  // for a document.
   [DocumentStatus.PARTIALLY_VERIFIED]: 'refused',
   [DocumentStatus.VERIFIED]: 'verified',
   [DocumentStatus.REJECTED]: 'refused',
@@ -18,6 +19,6 @@ const DECISIONS: Readonly<Record<DocumentStatus, Decision>> = {
   [DocumentStatus.PENDING_CROSS_DOC_MATCH]: 'pending',
 };
 
-/** An answer that tells of no document, or of a status nobody knows, is a refusal. */
+/** A missing or unknown status counts as a refusal. */
 export const decisionOn = (status?: DocumentStatus | null): Decision =>
   DECISIONS[status ?? DocumentStatus.NOT_SUBMITTED] ?? 'refused';

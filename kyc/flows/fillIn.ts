@@ -1,3 +1,6 @@
-/** Puts a value in the place that a text of the server's has for it, as in "Only ${name} may." */
+/**
+ * Replaces a placeholder such as "${state}" in a configured text. Without a value, the text stays
+ * unchanged.
+ */
 export const fillIn = (text: string, name: string, value: string | undefined): string =>
   value ? text.replace(`\${${name}}`, () => value) : text;

@@ -2,8 +2,8 @@ import type { DocumentStatus } from '@kyc/engine/vocabulary';
 import { type Decision, decisionOn } from './decisions';
 
 /**
- * How far the place is to which winnings are paid, a bank account or a UPI id. Also parts of the names
- * by which user events call the screen.
+ * State of the screens on which the user submits a bank account or a UPI id for payouts. The values
+ * are part of the screen names in user events.
  */
 export enum PayoutState {
   NOT_STARTED = 'not_started',
@@ -13,11 +13,11 @@ export enum PayoutState {
   SUCCESS = 'success',
 }
 
-const AFTER: Readonly<Record<Decision, PayoutState>> = {
+const STATE_BY_DECISION: Readonly<Record<Decision, PayoutState>> = {
   verified: PayoutState.SUCCESS,
   pending: PayoutState.PENDING,
   refused: PayoutState.FAILED,
 };
 
 export const stateAfter = (status?: DocumentStatus | null): PayoutState =>
-  AFTER[decisionOn(status)];
+  STATE_BY_DECISION[decisionOn(status)];

@@ -13,34 +13,34 @@ jest.mock('@react-navigation/native', () => ({
   },
 }));
 
-describe('an answer that leads on', () => {
-  const lead = jest.fn();
+describe('opening another screen after a reply', () => {
+  const openScreen = jest.fn();
   beforeEach(() => {
     isInFront = true;
-    lead.mockClear();
+    openScreen.mockClear();
   });
 
-  test('does so at once, or when the screen is in front again', () => {
+  test('happens at once if this screen is in front, or else when it is in front again', () => {
     const { result } = renderHook(() => useLeadOn());
-    result.current(lead);
-    expect(lead).toHaveBeenCalledTimes(1);
+    result.current(openScreen);
+    expect(openScreen).toHaveBeenCalledTimes(1);
     isInFront = false;
-    result.current(lead);
-    expect(lead).toHaveBeenCalledTimes(1);
+    result.current(openScreen);
+    expect(openScreen).toHaveBeenCalledTimes(1);
     act(() => onFocus());
     act(() => onFocus());
-    expect(lead).toHaveBeenCalledTimes(2);
+    expect(openScreen).toHaveBeenCalledTimes(2);
   });
 
-  test('leaves who has closed the screen where he is', () => {
+  test('does not happen if the user has closed this screen', () => {
     const { result, unmount } = renderHook(() => useLeadOn());
     unmount();
-    result.current(lead);
-    expect(lead).not.toHaveBeenCalled();
+    result.current(openScreen);
+    expect(openScreen).not.toHaveBeenCalled();
   });
 });
 
-test('a check that was replaced by another one tells neither of them its end', () => {
+test('onComplete is not called if another check has started before the delay is over', () => {
   jest.useFakeTimers();
   const callbacks = () => ({ onComplete: jest.fn(), onAbort: jest.fn() });
   const [first, second] = [callbacks(), callbacks()];

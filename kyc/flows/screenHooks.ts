@@ -2,7 +2,9 @@ import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Tells, after an answer has come, whether the user is still there to see it. */
+/**
+ * Returns a function that tells whether the component is still mounted, for use after a request.
+ */
 export function useIsOpen(): () => boolean {
   const isOpen = useRef(false);
   useEffect(() => {
@@ -15,25 +17,26 @@ export function useIsOpen(): () => boolean {
 }
 
 /**
- * Leads on to another screen after an answer or a pause: at once when this screen is in front, or as
- * soon as it is again. Who has closed it meanwhile is left alone, whatever he does now.
+ * Returns a function for opening another screen after a reply or a pause. It runs the callback at
+ * once if this screen is in front, or else when this screen is in front again. If the user has
+ * closed this screen, the callback never runs.
  */
-export function useLeadOn(): (lead: () => void) => void {
+export function useLeadOn(): (openScreen: () => void) => void {
   const navigation = useNavigation();
   const isOpen = useIsOpen();
-  const waiting = useRef<() => void>(undefined);
+  const pendingCallback = useRef<() => void>(undefined);
   useFocusEffect(
     useCallback(() => {
-      waiting.current?.();
-      waiting.current = undefined;
+      pendingCallback.current?.();
+      pendingCallback.current = undefined;
     }, []),
   );
   return useCallback(
-    (lead) => {
+    (openScreen) => {
       if (isOpen() && navigation.isFocused()) {
-        lead();
+        openScreen();
       } else {
-        waiting.current = lead;
+        pendingCallback.current = openScreen;
       }
     },
     [navigation, isOpen],
@@ -41,8 +44,9 @@ export function useLeadOn(): (lead: () => void) => void {
 }
 
 /**
- * Tells the app, after a pause, that the check is over, also when its screen has been closed. A
- * newer check that has begun meanwhile hears nothing of it. Answers how to call it off.
+ * Calls the app's `onComplete` after a delay, even if the screen has been closed by then. The call
+ * is dropped if another check has started or the user has signed out in the meantime. Returns a
+ * function that cancels it.
  */
 export function completeAfter(ms: number): () => void {
   const callbacks = Bootstrap.navigationCallbacks;

@@ -12,10 +12,15 @@ import { UpiScreen } from './upi/UpiScreen';
 const Main = createStackNavigator();
 const ParallelFlow = createStackNavigator();
 
-/** In a browser a card is otherwise as high as what it holds, and its foot out of sight. */
+/**
+ * Without `flex`, a screen in the browser is as high as its content, and its footer can be outside
+ * the window.
+ */
 const WITHOUT_HEADER = { headerShown: false, cardStyle: { flex: 1 } };
 
-/** The landing screen and what its cards lead to. */
+/**
+ * The landing screen and the screens for submitting documents. Sequential workflows use them, too.
+ */
 function ParallelFlowStackNavigator() {
   return (
     <ParallelFlow.Navigator initialRouteName="main_screen" screenOptions={WITHOUT_HEADER}>
@@ -31,9 +36,9 @@ function ParallelFlowStackNavigator() {
   );
 }
 
-const SEE_THROUGH = { flex: 1, backgroundColor: 'transparent' };
+const TRANSPARENT_CARD = { flex: 1, backgroundColor: 'transparent' };
 
-/** All screens of the identity check; each workflow begins with one of these. */
+/** All screens of the KYC SDK. `findWorkflow` decides which one a workflow opens first. */
 export function MainStackNavigator() {
   const { background: backgroundColor } = useTheme().colors;
   return (
@@ -41,7 +46,7 @@ export function MainStackNavigator() {
       <Main.Screen
         component={MinPOIComponent}
         name="min_poi"
-        options={{ cardStyle: SEE_THROUGH }}
+        options={{ cardStyle: TRANSPARENT_CARD }}
       />
       <Main.Screen component={MinPOAScreenComponent} name="min_poa" />
       <Main.Screen component={ParallelFlowStackNavigator} name="parallel_flow" />

@@ -28,7 +28,7 @@ const texts = {
 const landing = { pan: texts } as unknown as LandingConfig;
 const reasons = { ...texts, statusChangeReasonMapping: { default: 'Not verified' } };
 
-const answer = (documentStatus: DocumentStatus): DocumentReply => ({
+const documentReply = (documentStatus: DocumentStatus): DocumentReply => ({
   status: { code: 200, success: true },
   data: { userDocument: { documentType: DocumentType.PAN, documentStatus } },
 });
@@ -49,9 +49,8 @@ beforeEach(() => jest.clearAllMocks());
 
 const S = DocumentStatus;
 
-/** Whatever the gateway answers, the user is told how it ends. */
+// 99 is a status that the app doesn't know.
 test.each([
-  // status, UPI id (and bank account), PAN by number, pictures
   [S.NOT_SUBMITTED, 'failed', 'inputScreen', 'failed'],
   [S.JUST_SUBMITTED, 'pending', 'inProgressScreen', 'pending'],
   [S.SUBMITTED, 'pending', 'inProgressScreen', 'pending'],
@@ -64,23 +63,26 @@ test.each([
   [S.VALIDATED, 'pending', 'inProgressScreen', 'pending'],
   [S.PENDING_CROSS_DOC_MATCH, 'pending', 'inProgressScreen', 'pending'],
   [99 as DocumentStatus, 'failed', 'inputScreen', 'failed'],
-])('status %i', async (status, upi, pan, pictures) => {
-  const reply = answer(status);
-  jest.mocked(submitWorkflowDocument).mockResolvedValue(reply);
-  const { state, errorText } = (await verifyUpi(reply)).current;
-  const confirmed = { status: reply.status, data: reply.data?.userDocument };
-  expect({
-    upi: state,
-    upiError: errorText,
-    pan: afterConfirmation(confirmed, texts).screen,
-    pictures: (await submitDetails({}, {}, landing)).result,
-  }).toEqual({
-    upi,
-    upiError: upi === 'failed' ? 'Try again' : '',
-    pan,
-    pictures,
-  });
-});
+])(
+  'status %i leads to "%s" for a UPI id, "%s" for a PAN number and "%s" for an uploaded document',
+  async (status, upi, pan, pictures) => {
+    const reply = documentReply(status);
+    jest.mocked(submitWorkflowDocument).mockResolvedValue(reply);
+    const { state, errorText } = (await verifyUpi(reply)).current;
+    const confirmed = { status: reply.status, data: reply.data?.userDocument };
+    expect({
+      upi: state,
+      upiError: errorText,
+      pan: afterConfirmation(confirmed, texts).screen,
+      pictures: (await submitDetails({}, {}, landing)).result,
+    }).toEqual({
+      upi,
+      upiError: upi === 'failed' ? 'Try again' : '',
+      pan,
+      pictures,
+    });
+  },
+);
 
 test.each([
   [S.JUST_SUBMITTED, 2, undefined],
@@ -88,13 +90,19 @@ test.each([
   [S.MANUAL_REVIEW, 1, undefined],
   [S.REJECTED, 1, 'Not verified'],
   [S.REVOKED, 1, 'Not verified'],
-])('DigiLocker’s document in status %i is asked for %i times', async (status, times, errorText) => {
-  jest.mocked(getTask).mockResolvedValue(answer(S.VERIFIED)).mockResolvedValueOnce(answer(status));
-  expect((await awaitDocument('t1', () => true, reasons))?.errorText).toBe(errorText);
-  expect(getTask).toHaveBeenCalledTimes(times);
-});
+])(
+  'a DigiLocker document with status %i is requested %i time(s) and returns the error "%s"',
+  async (status, times, errorText) => {
+    jest
+      .mocked(getTask)
+      .mockResolvedValue(documentReply(S.VERIFIED))
+      .mockResolvedValueOnce(documentReply(status));
+    expect((await awaitDocument('t1', () => true, reasons))?.errorText).toBe(errorText);
+    expect(getTask).toHaveBeenCalledTimes(times);
+  },
+);
 
-test('a UPI id that was refused can be mended, and is sent as it stands', async () => {
+test('a refused UPI id can be corrected, and is submitted exactly as typed', async () => {
   const upi = await verifyUpi({ status: { code: 4601, success: false } });
   expect(upi.current).toMatchObject({ state: 'failed', errorText: 'Taken' });
   act(() => upi.current.handleUpiChange('Arjun.M@okbank'));
@@ -103,13 +111,13 @@ test('a UPI id that was refused can be mended, and is sent as it stands', async 
   expect(verifyUpiDocument).toHaveBeenLastCalledWith('Arjun.M@okbank');
 });
 
-test('a UPI id that was changed while it was looked up is not sent', async () => {
+test('a UPI id is not submitted if the user changes it while it is being checked', async () => {
   const upi = await verifyUpi({ status: { code: 4601, success: false } });
-  const sent = jest.mocked(verifyUpiDocument).mock.calls.length;
+  const callsBefore = jest.mocked(verifyUpiDocument).mock.calls.length;
   await act(async () => {
     const verified = upi.current.handleVerifyUpi();
     upi.current.handleUpiChange('someone@else');
     await verified;
   });
-  expect(verifyUpiDocument).toHaveBeenCalledTimes(sent);
+  expect(verifyUpiDocument).toHaveBeenCalledTimes(callsBefore);
 });

@@ -13,15 +13,18 @@ import type { useBankAccount } from './useBankAccount';
 interface BankFailureProps {
   account: ReturnType<typeof useBankAccount>;
   texts: BankConfig['failureScreen'];
-  /** Leads to the form. */
+  /** Returns to the form after a refusal, and otherwise leaves the screen. */
   onBackPress: () => void;
 }
 
-/** The account isn't verified. One that was refused can be tried again, or corrected first. */
+/**
+ * Shows that the bank account was refused, or isn't decided yet. After a refusal the user can
+ * submit it again, or go back and correct it.
+ */
 export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
   const { entries, failure, handleValidate, state } = account;
   const isRefused = state === PayoutState.FAILED;
-  const [paidBy, branch, number] = texts.cardColumns;
+  const [methodLabel, ifscLabel, numberLabel] = texts.cardColumns;
   return (
     <Frame>
       <TitleBar onBackPress={onBackPress} title={texts.title} />
@@ -35,11 +38,11 @@ export function BankFailure({ account, texts, onBackPress }: BankFailureProps) {
           </View>
           <Breakline />
           <View style={styles.row}>
-            <Column label={paidBy} value="IMPS" />
-            <Column label={branch} value={entries.ifsc.toUpperCase()} />
+            <Column label={methodLabel} value="IMPS" />
+            <Column label={ifscLabel} value={entries.ifsc.toUpperCase()} />
           </View>
           <View style={styles.row}>
-            <Column label={number} value={entries.accountNumber} />
+            <Column label={numberLabel} value={entries.accountNumber} />
           </View>
         </Card>
         <View style={styles.row}>

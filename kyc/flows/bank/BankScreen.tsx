@@ -13,7 +13,10 @@ import { BankFailure } from './BankFailure';
 import { BankForm } from './BankForm';
 import { type BankParams, useBankAccount } from './useBankAccount';
 
-/** The account to which winnings are paid. */
+/**
+ * Verifies the bank account to which winnings are paid. This is either a workflow of its own, or
+ * opened from the landing screen as one of several documents.
+ */
 export function BankScreen({ route }: { route: { params?: BankParams } }) {
   const params = route.params ?? {};
   const uiConfig = useBankConfig(params.flow === 'parallel');

@@ -6,7 +6,7 @@ import {
   getOptionalDocumentList,
 } from '@kyc/engine/statusRules';
 
-/** How the user's documents stand. */
+/** Event data: statuses and error reasons of the user's documents. */
 export function describeDocuments() {
   const documents = Bootstrap.getWorkflow()?.workflowDetails.userDocuments ?? [];
   return {

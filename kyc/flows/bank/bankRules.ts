@@ -3,13 +3,13 @@ import type { Branch } from '@kyc/engine/gateway/numbers';
 import type { BankConfig } from '@kyc/engine/uiConfig';
 import { regexMatch } from '@kyc/engine/validations';
 
-/** Names of messages. */
+/** Key of an error text in the UI configuration. */
 type Problem = keyof BankConfig['mainScreen']['errorMessaging'];
 
 export const isIfsc = (text: string, { maxLength, regex }: BankConfig['fields']['ifsc']) =>
   text.length === maxLength && regexMatch(text.toUpperCase(), regex);
 
-/** Why the branch can't be paid to; nothing when it can. */
+/** Returns why payments to a bank branch aren't possible, or undefined if they are. */
 export function findBranchProblem({
   status,
   data,

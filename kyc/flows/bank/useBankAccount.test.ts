@@ -15,7 +15,7 @@ jest.mock('../screenHooks', () => ({
   completeAfter: jest.fn(),
   pause: async () => {},
   useIsOpen: () => () => true,
-  useLeadOn: () => (lead: () => void) => lead(),
+  useLeadOn: () => (openScreen: () => void) => openScreen(),
 }));
 
 const config = {
@@ -33,17 +33,17 @@ const config = {
   errorCodeMapping: { 4601: 'Taken', default: 'Try again' },
 } as unknown as BankConfig;
 
-const good = { isIfscFromBannedState: false, isBankBanned: false, isBankDigital: false };
-const branch = (more: object = {}) => ({
+const usableBranch = { isIfscFromBannedState: false, isBankBanned: false, isBankDigital: false };
+const lookupReply = (more: object = {}) => ({
   status: { code: 200, success: true },
-  data: { ...good, ...more },
+  data: { ...usableBranch, ...more },
 });
-const settled = (documentStatus: DocumentStatus) => ({
+const documentReply = (documentStatus: DocumentStatus) => ({
   status: { code: 200, success: true },
   data: { userDocument: { documentType: 2, documentStatus } },
 });
 
-function fill(params: BankParams, number = '123456', confirmed = number) {
+function renderFilledForm(params: BankParams, number = '123456', confirmed = number) {
   const { result } = renderHook(() => useBankAccount(params, config));
   act(() => result.current.handleAccountNumberChange(number));
   act(() => result.current.handleConfirmedAccountNumberChange(confirmed));
@@ -53,24 +53,24 @@ function fill(params: BankParams, number = '123456', confirmed = number) {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.mocked(bankValidateIFSC).mockResolvedValue(branch());
+  jest.mocked(bankValidateIFSC).mockResolvedValue(lookupReply());
 });
 
-test('numbers that differ are told of at once, and go nowhere', async () => {
-  const account = fill({}, '123456', '123457');
+test('two different account numbers show an error when submitted, and no request is sent', async () => {
+  const account = renderFilledForm({}, '123456', '123457');
   await act(() => account.current.handleValidate());
   expect(account.current.errors.confirmation).toBe('Not the same');
   expect(bankValidateIFSC).not.toHaveBeenCalled();
 });
 
 test.each([
-  [branch({ isIfscFromBannedState: true }), 'Barred state'],
-  [branch({ isBankBanned: true }), 'Barred bank'],
-  [branch({ isBankDigital: true }), 'No branches'],
+  [lookupReply({ isIfscFromBannedState: true }), 'Barred state'],
+  [lookupReply({ isBankBanned: true }), 'Barred bank'],
+  [lookupReply({ isBankDigital: true }), 'No branches'],
   [{ status: { code: 4602, success: false } }, 'No IFSC'],
-])('a branch that can not be paid to keeps the account here: %#', async (answer, text) => {
-  jest.mocked(bankValidateIFSC).mockResolvedValue(answer);
-  const account = fill({});
+])('the account is not submitted if the reply to the IFSC lookup is %j', async (reply, text) => {
+  jest.mocked(bankValidateIFSC).mockResolvedValue(reply);
+  const account = renderFilledForm({});
   await act(() => account.current.handleValidate());
   expect(account.current).toMatchObject({ state: PayoutState.NOT_STARTED, errors: { ifsc: text } });
   expect(account.current.entries.accountNumber).toBe('123456');
@@ -83,27 +83,30 @@ test.each([
   [{}, DocumentStatus.REJECTED, PayoutState.FAILED, 0],
   [{ flow: 'parallel' }, DocumentStatus.VALIDATED, PayoutState.STARTED, 1],
   [{ flow: 'parallel' }, DocumentStatus.REJECTED, PayoutState.FAILED, 1],
-])('%p: status %i leads to "%s"', async (params, status, state, returns) => {
-  jest.mocked(verifyBankDocument).mockResolvedValue(settled(status));
-  jest.mocked(submitBankDetails).mockResolvedValue(settled(status));
-  const account = fill(params);
-  await act(() => account.current.handleValidate());
-  expect(account.current.state).toBe(state);
-  expect(navigateToMainScreen).toHaveBeenCalledTimes(returns);
-});
+])(
+  'with parameters %j, document status %i leads to the state "%s" and opens the landing screen %i times',
+  async (params, status, state, returns) => {
+    jest.mocked(verifyBankDocument).mockResolvedValue(documentReply(status));
+    jest.mocked(submitBankDetails).mockResolvedValue(documentReply(status));
+    const account = renderFilledForm(params);
+    await act(() => account.current.handleValidate());
+    expect(account.current.state).toBe(state);
+    expect(navigateToMainScreen).toHaveBeenCalledTimes(returns);
+  },
+);
 
-test('who has gone back to his other documents sees there at once what the answer changes', async () => {
-  jest.mocked(submitBankDetails).mockResolvedValue(settled(DocumentStatus.REJECTED));
+test('the landing screen is refreshed if the user went back to it before the reply', async () => {
+  jest.mocked(submitBankDetails).mockResolvedValue(documentReply(DocumentStatus.REJECTED));
   jest.mocked(isLandingInFront).mockReturnValueOnce(true);
-  const account = fill({ flow: 'parallel' });
+  const account = renderFilledForm({ flow: 'parallel' });
   await act(() => account.current.handleValidate());
   expect(navigateToMainScreen).toHaveBeenCalledWith({ reload: true });
   expect(account.current.state).toBe(PayoutState.STARTED);
 });
 
-test('a branch that nobody could look up is not called wrong, and may be tried again', async () => {
+test('without a reply to the IFSC lookup, a general error is shown and the user can try again', async () => {
   jest.mocked(bankValidateIFSC).mockResolvedValue({});
-  const account = fill({});
+  const account = renderFilledForm({});
   await act(() => account.current.handleValidate());
   expect(account.current.errors).toEqual({ confirmation: '', ifsc: '', submission: 'Try again' });
   expect(account.current.isSubmitDisabled).toBe(false);
@@ -111,10 +114,10 @@ test('a branch that nobody could look up is not called wrong, and may be tried a
 
 test.each([
   ['a refusal', async () => ({ status: { code: 4601, success: false } }), 'Taken'],
-  ['no answer', () => Promise.reject(new Error('Timeout')), 'Try again'],
-])('%s brings the form back with a text', async (_, answer, text) => {
-  jest.mocked(submitBankDetails).mockImplementation(answer);
-  const account = fill({ flow: 'parallel' });
+  ['no reply', () => Promise.reject(new Error('Timeout')), 'Try again'],
+])('if the submission ends with %s, the form shows an error', async (_, reply, text) => {
+  jest.mocked(submitBankDetails).mockImplementation(reply);
+  const account = renderFilledForm({ flow: 'parallel' });
   await act(() => account.current.handleValidate());
   expect(account.current).toMatchObject({
     state: PayoutState.NOT_STARTED,

@@ -21,29 +21,40 @@ import { describeDocuments, describeWorkflow } from './bankEvents';
 import { findBranchProblem, isIfsc } from './bankRules';
 
 export interface BankParams {
-  /** "parallel" for one document of several; otherwise the account is all that is asked for. */
+  /**
+   * "parallel" if the landing screen has opened this screen. Otherwise it is the whole workflow.
+   */
   flow?: string;
   data?: {
-    /** Of the workflow's configuration. */
+    /** Id of the workflow's configuration. */
     workflowId?: number;
-    /** What was sent before. */
+    /** The account that the user has submitted earlier. */
     bankDetails?: { accountNumber?: string; ifsc?: string; taskId?: string };
   };
 }
 
-const MISMATCH_MS = 2000;
-const RESULT_MS = 3000;
+const MISMATCH_DELAY_MS = 2000;
+const RESULT_SHOWN_MS = 3000;
 const NO_ERRORS = { confirmation: '', ifsc: '', submission: '' };
 
-/** An account on its way from the form to the gateway's answer. */
+/**
+ * State of the bank account screen, from the form to the result.
+ *
+ * - First the gateway looks up the bank branch by its IFSC. If payments to the branch are possible,
+ *   the account is submitted. Errors of both requests return to the form.
+ * - If this screen was opened from the landing screen, it shows the result for 3 s and then returns
+ *   there. If the account isn't decided yet, there is no result to show, so it returns at once.
+ * - Otherwise the app's `onComplete` is called 3 s after a success. After a refusal, or without a
+ *   decision, `BankFailure` is shown until the user leaves.
+ */
 export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
   const isParallelFlow = flow === 'parallel';
-  const earlier = data?.bankDetails ?? {};
-  const leadOn = useLeadOn();
-  const isOpen = useIsOpen();
+  const earlierAccount = data?.bankDetails ?? {};
+  const runWhenFocused = useLeadOn();
+  const isMounted = useIsOpen();
   const [state, setState] = useState(PayoutState.NOT_STARTED);
   const [entries, setEntries] = useState(() => {
-    const { accountNumber = '', ifsc = '' } = isParallelFlow ? earlier : {};
+    const { accountNumber = '', ifsc = '' } = isParallelFlow ? earlierAccount : {};
     return { accountNumber, confirmed: accountNumber, ifsc: accountNumber && ifsc };
   });
   const [errors, setErrors] = useState(NO_ERRORS);
@@ -53,40 +64,40 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
 
   const isSame = bankValidations().areAccountNumberSame(accountNumber, confirmed);
   const isTyping = state === PayoutState.NOT_STARTED;
-  const tellMismatch = useEffectEvent(() => {
+  const showMismatch = useEffectEvent(() => {
     const confirmation = errorMessaging.accountNumberMismatch ?? '';
     setErrors((before) => ({ ...before, confirmation }));
   });
-  // Every edit of a number starts it anew.
+  // Show the mismatch when the user hasn't changed either number for 2 s.
   useEffect(() => {
     if (!isTyping || isSame || !accountNumber || !confirmed) {
       return;
     }
-    const timer = setTimeout(() => tellMismatch(), MISMATCH_MS);
+    const timer = setTimeout(() => showMismatch(), MISMATCH_DELAY_MS);
     return () => clearTimeout(timer);
   }, [accountNumber, confirmed, isTyping, isSame]);
 
   const messages = config.failureScreen.errorMessaging;
   const failure = messages[String(document?.statusChangeReason ?? '')] ?? messages[''];
   useScreenName(SCREENS.BANK_SCREEN + state + SCREENS.SCREEN);
-  const tellView = useEffectEvent((seen: PayoutState) => {
-    const view = {
+  const trackView = useEffectEvent((shownState: PayoutState) => {
+    const eventData = {
       ...describeWorkflow(),
       bankDetails: data,
       flow: isParallelFlow ? 'parallel' : 'bank',
     };
-    if (seen === PayoutState.NOT_STARTED) {
-      trackEvent('BANK_SCREEN_LOADED', view);
-    } else if (seen === PayoutState.STARTED) {
-      trackEvent('BANK_PENDING_SUBMISSION_SCREEN_LOADED', view);
-    } else if (seen === PayoutState.FAILED) {
-      trackEvent('BANK_FAILURE_SCREEN_LOADED', { ...view, errorMsg: failure?.message });
+    if (shownState === PayoutState.NOT_STARTED) {
+      trackEvent('BANK_SCREEN_LOADED', eventData);
+    } else if (shownState === PayoutState.STARTED) {
+      trackEvent('BANK_PENDING_SUBMISSION_SCREEN_LOADED', eventData);
+    } else if (shownState === PayoutState.FAILED) {
+      trackEvent('BANK_FAILURE_SCREEN_LOADED', { ...eventData, errorMsg: failure?.message });
     }
   });
-  useEffect(() => tellView(state), [state]);
+  useEffect(() => trackView(state), [state]);
 
-  const returnToForm = (problems: Partial<typeof NO_ERRORS>) => {
-    setErrors((before) => ({ ...before, submission: '', ...problems }));
+  const returnToForm = (newErrors: Partial<typeof NO_ERRORS>) => {
+    setErrors((before) => ({ ...before, submission: '', ...newErrors }));
     setState(PayoutState.NOT_STARTED);
   };
 
@@ -94,8 +105,8 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
     isParallelFlow
       ? submitBankDetails({
           workflowConfigId: data?.workflowId,
-          reSubmit: earlier.taskId !== undefined,
-          existingTaskId: earlier.taskId,
+          reSubmit: earlierAccount.taskId !== undefined,
+          existingTaskId: earlierAccount.taskId,
           documentDetails: { accountNumber, ifsc: ifsc.toUpperCase() },
           kycWorkflowType: workflowTypeOf(Bootstrap.getWorkflow()),
         })
@@ -109,7 +120,7 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
     }
     setState(PayoutState.STARTED);
     const branch = await bankValidateIFSC(ifsc);
-    if (!isOpen()) {
+    if (!isMounted()) {
       return;
     }
     if (!branch.status) {
@@ -144,28 +155,30 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
     setDocument(submitted);
     const next = stateAfter(submitted?.documentStatus);
     const showLanding = () => navigateToMainScreen({ reload: true });
-    const returnToLanding = () => leadOn(showLanding);
-    // Who didn't wait for the answer has not seen there yet what it changes.
+    const returnToLanding = () => runWhenFocused(showLanding);
+    // The user has gone back before the reply, so refresh the landing screen with the new status.
     if (isParallelFlow && isLandingInFront()) {
       showLanding();
       return;
     }
-    // Among other documents, one that is decided later leads back to them at once.
     if (isParallelFlow && next === PayoutState.PENDING) {
       returnToLanding();
       return;
     }
     setState(next);
     if (isParallelFlow) {
-      void pause(RESULT_MS).then(returnToLanding);
+      void pause(RESULT_SHOWN_MS).then(returnToLanding);
     } else if (next === PayoutState.SUCCESS) {
-      completeAfter(RESULT_MS);
+      completeAfter(RESULT_SHOWN_MS);
     }
   }
 
-  const enter = (changes: Partial<typeof entries>, problems: Partial<typeof NO_ERRORS>) => {
+  const changeEntries = (
+    changes: Partial<typeof entries>,
+    newErrors: Partial<typeof NO_ERRORS>,
+  ) => {
     setEntries((before) => ({ ...before, ...changes }));
-    setErrors((before) => ({ ...before, submission: '', ...problems }));
+    setErrors((before) => ({ ...before, submission: '', ...newErrors }));
   };
   return {
     isParallelFlow,
@@ -176,16 +189,17 @@ export function useBankAccount({ flow, data }: BankParams, config: BankConfig) {
     handleValidate,
     returnToForm: () => returnToForm({}),
     handleAccountNumberChange: (text: string) =>
-      enter({ accountNumber: text }, { confirmation: '' }),
+      changeEntries({ accountNumber: text }, { confirmation: '' }),
     handleConfirmedAccountNumberChange: (text: string) =>
-      enter({ confirmed: text }, { confirmation: '' }),
+      changeEntries({ confirmed: text }, { confirmation: '' }),
     handleIFSCChange: (text: string) =>
-      enter(
+      changeEntries(
         { ifsc: text },
         { ifsc: isIfsc(text, config.fields.ifsc) ? '' : errorMessaging.invalidIfsc },
       ),
     areDetailsFilled: Object.values(entries).some(Boolean),
-    // What failed on the way may be tried again as it stands.
+    // An error of the submission doesn't disable the button, so the user can submit the same data
+    // again.
     isSubmitDisabled:
       Object.values(entries).some((entry) => !entry) || Boolean(errors.confirmation || errors.ifsc),
   };

@@ -20,30 +20,35 @@ import { useLeadOn } from '../screenHooks';
 import { Frame } from '../ui/Frame';
 import { awaitDocument } from './awaitDocument';
 
-/** The government's document service hands over the Aadhaar, on pages of its own. */
+/**
+ * Submits an Aadhaar through DigiLocker, the government's document service. The user signs in and
+ * gives consent on DigiLocker's web pages. Then the gateway fetches the document, and
+ * `awaitDocument` polls for the result.
+ */
 export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<Resubmission> } }) {
   const { reUpload = false, existingTaskId = null } = route.params ?? {};
   const { digilocker_aadhar: texts } = useLandingConfig();
-  const leadOn = useLeadOn();
+  const runWhenFocused = useLeadOn();
   const [task, setTask] = useState<{ link: string; taskId: string }>();
-  /** The pages are through, whatever the user has said there. */
-  const [hasAnswered, setAnswered] = useState(false);
+  /** Whether DigiLocker's last page was reached, with or without the user's consent. */
+  const [hasReachedEnd, setReachedEnd] = useState(false);
+  /** Whether the polling is over while DigiLocker's last page stays open. */
   const [isSettled, setSettled] = useState(false);
   const navigation = useNavigation();
 
   const goToMainScreen = useCallback(
     (errorText = '') => {
-      const go = () => {
+      const showLanding = () => {
         Bootstrap.setAddressErrorMsg(errorText);
         navigateToMainScreen({ reload: true });
       };
       if (isLandingInFront()) {
-        go();
+        showLanding();
       } else {
-        leadOn(go);
+        runWhenFocused(showLanding);
       }
     },
-    [leadOn],
+    [runWhenFocused],
   );
 
   const initiateDigilocker = useEffectEvent(async () => {
@@ -56,7 +61,7 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
         workflowTypeOf(workflow),
       );
       if (!data?.link) {
-        throw new Error('There is no page to open');
+        throw new Error('Reply to the start of the DigiLocker submission has no link');
       }
       setTask(data);
     } catch (error) {
@@ -68,17 +73,18 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
     void initiateDigilocker();
   }, []);
 
-  // Who goes back early still gets his document, on the landing screen. Who does something else
-  // meanwhile isn't asked for and isn't fetched back.
+  // Poll while this screen or the landing screen is in front. So a user who goes back early still
+  // sees the result on the landing screen. On other screens the polling stops, and the user stays
+  // there.
   useFocusEffect(
     useCallback(() => {
       let isInFront = true;
-      if (task && hasAnswered && !isSettled) {
+      if (task && hasReachedEnd && !isSettled) {
         const shouldContinue = () => isInFront || isLandingInFront();
-        void awaitDocument(task.taskId, shouldContinue, texts).then((ending) => {
-          if (ending && (ending.leadsBack || !isInFront)) {
-            goToMainScreen(ending.errorText);
-          } else if (ending) {
+        void awaitDocument(task.taskId, shouldContinue, texts).then((result) => {
+          if (result && (result.leadsBack || !isInFront)) {
+            goToMainScreen(result.errorText);
+          } else if (result) {
             setSettled(true);
           }
         });
@@ -86,20 +92,20 @@ export function DigilockerAadhaarScreen({ route }: { route: { params?: Partial<R
       return () => {
         isInFront = false;
       };
-    }, [task, hasAnswered, isSettled, goToMainScreen, texts]),
+    }, [task, hasReachedEnd, isSettled, goToMainScreen, texts]),
   );
 
-  // The landing screen knows nothing of the new document yet.
-  useBack(() => (hasAnswered ? goToMainScreen() : navigation.goBack()));
+  // After the last page there may be a new document, so refresh the landing screen.
+  useBack(() => (hasReachedEnd ? goToMainScreen() : navigation.goBack()));
 
-  const onWebChange = (address = '') => {
+  const onWebChange = (url = '') => {
     for (const [page, event] of DIGILOCKER_URL_MAPPING) {
-      if (address.includes(page)) {
+      if (url.includes(page)) {
         trackEvent(event);
       }
     }
-    if (address.startsWith(DIGILOCKER_WEB_URLS.FINAL_SCREEN)) {
-      setAnswered(true);
+    if (url.startsWith(DIGILOCKER_WEB_URLS.FINAL_SCREEN)) {
+      setReachedEnd(true);
     }
   };
   return (

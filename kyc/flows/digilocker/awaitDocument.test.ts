@@ -14,11 +14,11 @@ const texts = {
   errorCodeMapping: { 4401: 'Taken', default: 'Try again' },
 };
 const { VALIDATED, REJECTED, SUBMITTED } = DocumentStatus;
-const answer = (documentStatus: DocumentStatus, more: object = {}) => ({
+const documentReply = (documentStatus: DocumentStatus, more: object = {}) => ({
   status: { code: 200, success: true },
   data: { userDocument: { documentType: 4, documentStatus, ...more } },
 });
-const running = { status: { code: 200, success: true }, data: {} };
+const replyWithoutDocument = { status: { code: 200, success: true }, data: {} };
 
 function inWorkflow(workflowType: string): void {
   const config = { workflowConfigDetails: { workflowType } };
@@ -32,48 +32,54 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function ending(shouldContinue = () => true) {
+async function waitForResult(shouldContinue = () => true) {
   const result = awaitDocument('t1', shouldContinue, texts);
   await jest.advanceTimersByTimeAsync(5000);
   return result;
 }
 
 test.each([
-  ['PARALLEL', answer(VALIDATED), 200, { leadsBack: false }],
-  ['SEQUENTIAL', answer(VALIDATED), 200, { leadsBack: true }],
-  ['SEQUENTIAL', answer(VALIDATED), 4401, { leadsBack: true, errorText: 'Taken' }],
+  ['PARALLEL', documentReply(VALIDATED), 200, { leadsBack: false }],
+  ['SEQUENTIAL', documentReply(VALIDATED), 200, { leadsBack: true }],
+  ['SEQUENTIAL', documentReply(VALIDATED), 4401, { leadsBack: true, errorText: 'Taken' }],
   [
     'PARALLEL',
-    answer(REJECTED, { isTemporary: true, statusChangeReason: 'AGE' }),
+    documentReply(REJECTED, { isTemporary: true, statusChangeReason: 'AGE' }),
     200,
     { leadsBack: true, errorText: 'Only adults' },
   ],
-])('%s: a settled document is waited for, and kept where it must be', async (...row) => {
-  const [workflowType, settled, code, expected] = row;
-  inWorkflow(workflowType);
-  jest.mocked(persistDocument).mockResolvedValue({ result: { status: { code, success: true } } });
-  jest.mocked(getTask).mockResolvedValueOnce(running).mockResolvedValueOnce(answer(SUBMITTED));
-  jest.mocked(getTask).mockResolvedValueOnce(settled);
-  expect(await ending()).toEqual(expected);
-  expect(getTask).toHaveBeenCalledTimes(3);
-  expect(persistDocument).toHaveBeenCalledTimes(workflowType === 'SEQUENTIAL' ? 1 : 0);
-});
+])(
+  '%s workflow: polls until the document is processed, and saves it only if the workflow is SEQUENTIAL',
+  async (...row) => {
+    const [workflowType, settled, code, expected] = row;
+    inWorkflow(workflowType);
+    jest.mocked(persistDocument).mockResolvedValue({ result: { status: { code, success: true } } });
+    jest
+      .mocked(getTask)
+      .mockResolvedValueOnce(replyWithoutDocument)
+      .mockResolvedValueOnce(documentReply(SUBMITTED));
+    jest.mocked(getTask).mockResolvedValueOnce(settled);
+    expect(await waitForResult()).toEqual(expected);
+    expect(getTask).toHaveBeenCalledTimes(3);
+    expect(persistDocument).toHaveBeenCalledTimes(workflowType === 'SEQUENTIAL' ? 1 : 0);
+  },
+);
 
-test('a failed call ends it with a text for the user', async () => {
+test('a failed request is logged and returns an error text for the user', async () => {
   inWorkflow('SEQUENTIAL');
-  jest.mocked(getTask).mockRejectedValueOnce(new Error('no line'));
-  expect(await ending()).toEqual({ leadsBack: true, errorText: 'Try again' });
+  jest.mocked(getTask).mockRejectedValueOnce(new Error('No connection'));
+  expect(await waitForResult()).toEqual({ leadsBack: true, errorText: 'Try again' });
   expect(Bootstrap.onError).toHaveBeenCalled();
 });
 
-test('once the user has left, nobody asks any more and nothing follows', async () => {
+test('polling ends without a result if the user has left', async () => {
   inWorkflow('SEQUENTIAL');
-  let isOpen = true;
+  let isOnScreen = true;
   jest.mocked(getTask).mockImplementation(async () => {
-    isOpen = false;
-    return answer(VALIDATED);
+    isOnScreen = false;
+    return documentReply(VALIDATED);
   });
-  expect(await ending(() => isOpen)).toBeUndefined();
+  expect(await waitForResult(() => isOnScreen)).toBeUndefined();
   expect(getTask).toHaveBeenCalledTimes(1);
   expect(persistDocument).not.toHaveBeenCalled();
 });

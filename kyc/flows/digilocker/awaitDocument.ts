@@ -9,17 +9,24 @@ import { DocumentStatus, ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '@kyc/engine/vo
 import { decisionOn } from '../decisions';
 import { pause } from '../screenHooks';
 
-const POLL_MS = 1000;
-const RUNNING = [DocumentStatus.JUST_SUBMITTED, DocumentStatus.SUBMITTED];
+const POLL_INTERVAL_MS = 1000;
+const RUNNING_STATUSES = [DocumentStatus.JUST_SUBMITTED, DocumentStatus.SUBMITTED];
 
 export interface Ending {
-  /** Whether to go back to the landing screen; otherwise the page stays for the user to read. */
+  /** Whether to return to the landing screen. Otherwise DigiLocker's last page stays open. */
   leadsBack: boolean;
-  /** What the landing screen says. */
+  /** Error that the landing screen shows. */
   errorText?: string;
 }
 
-/** Asks until the document has settled. Nothing comes of it once `isWanted` says no. */
+/**
+ * Waits for a document that the user submits through DigiLocker. Polls every second, without a time
+ * limit, while there is no document or its status is JUST_SUBMITTED or SUBMITTED. In a SEQUENTIAL
+ * workflow the document must then be saved with `persistDocument`.
+ *
+ * Returns undefined if `shouldContinue` returns false during the polling. Failed requests are
+ * logged, and end the polling with an error text for the user.
+ */
 export async function awaitDocument(
   taskId: string,
   shouldContinue: () => boolean,
@@ -42,7 +49,7 @@ export async function awaitDocument(
     }
     const { result } = await persistDocument({ taskId });
     if (!result) {
-      throw new Error('The document was not kept');
+      throw new Error('Reply to persistDocument has no result');
     }
     const { code } = result.status;
     return code === 200
@@ -59,7 +66,7 @@ async function poll(
   shouldContinue: () => boolean,
 ): Promise<UserDocument | undefined> {
   for (;;) {
-    await pause(POLL_MS);
+    await pause(POLL_INTERVAL_MS);
     if (!shouldContinue()) {
       return undefined;
     }
@@ -68,7 +75,7 @@ async function poll(
       return undefined;
     }
     const document = data?.userDocument;
-    if (document && !RUNNING.includes(document.documentStatus)) {
+    if (document && !RUNNING_STATUSES.includes(document.documentStatus)) {
       return document;
     }
   }

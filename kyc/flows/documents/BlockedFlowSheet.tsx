@@ -17,14 +17,16 @@ interface BlockedFlowSheetProps {
   config: DocumentConfig;
 }
 
-/** By these details he may not play for cash: are they right? Who closes the sheet says so. */
+/**
+ * Tells the user that the details of the document exclude them from paid games, and asks whether
+ * these are correct. Closing the sheet confirms them.
+ */
 export function BlockedFlowSheet({ state, change, config }: BlockedFlowSheetProps) {
   const { showMinorDobModal: isMinor, showRestrictedStateModal, data } = state;
   const { MINOR_DOB, RESTRICTED_STATE } = config.blockedFlowConfigs ?? {};
   const texts: Partial<BlockedFlowConfig['modal']> =
     (isMinor ? MINOR_DOB : RESTRICTED_STATE)?.modal ?? {};
   const field = isMinor ? DOB : STATE;
-  // As the form writes it.
   const value = isMinor ? formatYYYYMMDDToDDMMYYYY(data[DOB] ?? '') : data[STATE];
   const confirm = () => change(handleBlockedFlowConfirmation(state, config));
   return (

@@ -12,7 +12,7 @@ interface ChecklistProps {
   icon: string;
 }
 
-/** What the picture must show, and a link to a good one. */
+/** List of requirements for the picture, with a link to the guidelines. */
 export function Checklist({ handbook, icon }: ChecklistProps) {
   const [isOpen, setOpen] = useState(false);
   return (

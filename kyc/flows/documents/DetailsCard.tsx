@@ -8,7 +8,7 @@ import {
 import type { DocumentConfig } from '@kyc/engine/uiConfig';
 
 interface DetailsCardProps {
-  /** As they were read. */
+  /** Details that the server has read from the pictures. */
   details?: readonly DetailPair[];
   documentTypeString: string;
   texts: DocumentConfig['editDetailsScreen'];

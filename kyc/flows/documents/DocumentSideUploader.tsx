@@ -18,11 +18,11 @@ interface DocumentSideUploaderProps
   documentTypeString: string;
   frontDocument?: PickedFile;
   backDocument?: PickedFile;
-  /** Leaves the pictures as they are. */
+  /** Hides the buttons that replace a picture. */
   disableReupload: boolean;
-  /** Whether something is wrong with them. */
+  /** Gives the tiles a red border. */
   error: boolean;
-  /** Whether the pictures could not be read: over with the next one. */
+  /** Whether the pictures could not be read. Reset when the user replaces one. */
   extractionError: boolean;
   setExtractionError: (hasFailed: boolean) => void;
   setErrorText: (text: string) => void;
@@ -57,8 +57,8 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
   };
   const chosenConfig = chosenSide && documentSideConfigs[chosenSide];
 
-  // No effect event: in a memoized component React 19.2 never takes a newer one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another picture counts.
+  // An effect event can't be used here: React 19.2 never updates its function in a memoized component.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when a picture changes.
   useEffect(() => {
     if (extractionError) {
       setExtractionError(false);
@@ -66,11 +66,11 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
     }
   }, [frontDocument?.uri, backDocument?.uri]);
 
-  const choose = (side: DocumentSide, isAgain = false) => {
+  const openUploadDialog = (side: DocumentSide, isReplacement = false) => {
     setChosenSide(side);
     setOpen(true);
     trackEvent(
-      isAgain
+      isReplacement
         ? 'KYC_DOC_EXTRACTION_SCREEN_REUPLOAD_IMAGE_CLICKED'
         : 'KYC_DOC_EXTRACTION_SCREEN_UPLOAD_IMAGE_CLICKED',
       {
@@ -84,7 +84,7 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
     );
   };
 
-  const isPair = requiredDocumentSides.length === 2;
+  const needsBothSides = requiredDocumentSides.length === 2;
   return (
     <View style={styles.tiles}>
       {requiredDocumentSides.map((side) => {
@@ -93,7 +93,7 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
         const frame = [
           styles.tile,
           { backgroundColor: cardBackground },
-          isPair ? styles.half : styles.whole,
+          needsBothSides ? styles.half : styles.whole,
           error && { borderColor: errorRed },
         ];
         const button = {
@@ -101,18 +101,18 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
           iconImg: { uri: texts?.reuploadIcon },
           titleVariant: 'h4Bold',
         } as const;
-        return isPair && !file?.uri ? (
+        return needsBothSides && !file?.uri ? (
           <TouchableOpacity
             key={side}
             accessible={false}
             activeOpacity={0.8}
-            onPress={() => choose(side)}
+            onPress={() => openUploadDialog(side)}
             style={frame}
           >
             <CustomButtonComponent
               {...button}
               buttonStyle={styles.button}
-              onPress={() => choose(side)}
+              onPress={() => openUploadDialog(side)}
               title={texts?.type}
             />
           </TouchableOpacity>
@@ -122,7 +122,7 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
               accessibilityLabel={texts?.type}
               source={{ uri: file?.type === PDF_FILE_TYPE ? config.pdfPlaceholder : file?.uri }}
               style={[
-                isPair ? styles.halfPicture : styles.wholePicture,
+                needsBothSides ? styles.halfPicture : styles.wholePicture,
                 isTwoSided && styles.faded,
               ]}
             />
@@ -133,12 +133,12 @@ export const DocumentSideUploader = memo(function DocumentSideUploader({
             >
               {texts?.type}
             </Text>
-            {isPair && !disableReupload && (
+            {needsBothSides && !disableReupload && (
               <CustomButtonComponent
                 {...button}
                 accessibilityLabel={`${texts?.reuploadCTA}, ${texts?.type}`}
                 buttonStyle={styles.lowButton}
-                onPress={() => choose(side, true)}
+                onPress={() => openUploadDialog(side, true)}
                 style={styles.again}
                 title={texts?.reuploadCTA}
               />
@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
   tiles: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    // The badges stand out at the top.
+    // Space for the badges, which extend above the tiles.
     marginTop: responsivePX(14),
   },
   tile: {

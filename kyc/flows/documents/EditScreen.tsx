@@ -20,7 +20,7 @@ interface EditScreenProps {
   onEdit: (edit: Edit) => void;
 }
 
-/** What was read from a document, for the user to correct. */
+/** Form in which the user corrects the details that were read from a document. */
 export function EditScreen({ documentTypeString, state, onEdit }: EditScreenProps) {
   const config = documentConfigOf(useLandingConfig(), documentTypeString);
   const { isTwoSided } = documentOf(documentTypeString);
@@ -38,7 +38,7 @@ export function EditScreen({ documentTypeString, state, onEdit }: EditScreenProp
     <View style={styles.form}>
       {Object.entries(config.fields).map(([name, field]) => (
         <Field
-          // A text that was refused gives way to the one that is held.
+          // A new revision discards an invalid input, so the field shows the saved value.
           key={`${name}${state.revisions[field.key] ?? 0}`}
           config={config}
           errorText={state.errorTextObject[field.inputType === 'date' ? name : field.key]}
@@ -66,12 +66,12 @@ interface FieldProps {
 function Field({ name, field, value, errorText, onEdit, onTouch, config }: FieldProps) {
   const { key, inputType, title, placeholder, maxLength } = field;
   const [isOpen, setOpen] = useState(false);
-  const looks = { title, placeholder, maxLength, errorText };
+  const commonProps = { title, placeholder, maxLength, errorText };
 
   if (inputType === 'text' || inputType === 'number') {
     return (
       <HeaderTextInput
-        {...looks}
+        {...commonProps}
         autoCapitalize="characters"
         defaultValue={value}
         keyboardType={inputType === 'number' ? 'number-pad' : 'default'}
@@ -83,7 +83,7 @@ function Field({ name, field, value, errorText, onEdit, onTouch, config }: Field
   if (inputType === 'date') {
     return (
       <DateField
-        {...looks}
+        {...commonProps}
         date={value}
         onAnswer={(date) => date && onEdit({ name, key: name, value: date })}
         onPress={() => onTouch(DOB)}
@@ -96,7 +96,7 @@ function Field({ name, field, value, errorText, onEdit, onTouch, config }: Field
   return (
     <>
       <ChoiceField
-        {...looks}
+        {...commonProps}
         defaultValue={value}
         iconImg={{ uri: config.stateSelectScreen?.inputIconImg }}
         onPress={() => {

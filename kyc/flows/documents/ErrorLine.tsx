@@ -3,7 +3,7 @@ import { Icon } from '@kyc/base/ui/Icon';
 import { Text } from '@kyc/base/ui/Text';
 import { StyleSheet, View } from 'react-native';
 
-/** What went wrong with the document above; nothing while all is well. */
+/** Error text with an icon. Renders nothing if the text is empty. */
 export function ErrorLine({ text, icon }: { text: string; icon: string }) {
   return text ? (
     <View style={styles.row}>

@@ -10,7 +10,7 @@ interface GuidelinesModalProps {
   guidelinesUIConfig: HandbookConfig;
 }
 
-/** What a good picture looks like, and how to take one. */
+/** Bottom sheet with a sample picture, and instructions for taking a good one. */
 export function GuidelinesModal({
   openModal,
   closeModal,

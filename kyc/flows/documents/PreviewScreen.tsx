@@ -24,55 +24,61 @@ import { ErrorLine } from './ErrorLine';
 import { ReadingProgress } from './ReadingProgress';
 import { useReading } from './useReading';
 
-/** One picture of a document, as it was taken or chosen. The PAN's is also read from here. */
+/**
+ * Shows a new picture of a document, so that the user can use or replace it. If the document has
+ * only one side, such as a PAN, its details are also read here. Otherwise that happens on the
+ * upload screen.
+ */
 export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScreenParams> } }) {
-  const { documentSide = DocumentSide.FRONT, ...held } = route.params ?? {};
-  const { documentTypeString = 'pan', frontDocument, backDocument } = held;
+  const { documentSide = DocumentSide.FRONT, ...documentParams } = route.params ?? {};
+  const { documentTypeString = 'pan', frontDocument, backDocument } = documentParams;
   const uiConfig = useLandingConfig();
   const config = documentConfigOf(uiConfig, documentTypeString);
   const side = config.documentSideConfigs[documentSide];
   const { errorRed, stroke } = useTheme().colors;
   const navigation = useNavigation();
-  const { reading, read } = useReading(held, config);
+  const { reading, read } = useReading(documentParams, config);
   const [errorText, setErrorText] = useState('');
   const [errorCode, setErrorCode] = useState<number>();
-  const [hasAnswer, setAnswered] = useState(false);
-  /** Without an answer the same picture may be sent again. */
-  const isRefused = errorText !== '' && hasAnswer;
+  const [hasReply, setHasReply] = useState(false);
+  /**
+   * Whether the server refused the picture. Without a reply the user may send the same one again.
+   */
+  const isRefused = errorText !== '' && hasReply;
   const [isChoosing, setChoosing] = useState(false);
   const exit = useAskToLeave(() => navigation.goBack());
-  const document = { documentName: documentTypeString, documentSide };
+  const eventData = { documentName: documentTypeString, documentSide };
 
   useEffect(keepHeldFiles, []);
   useScreenName(SCREENS.PREVIEW_SCREEN);
-  const tellView = useEffectEvent((error: string) =>
+  const trackView = useEffectEvent((error: string) =>
     trackEvent('KYC_DOC_PREVIEW_SCREEN_LOADED', {
-      ...document,
+      ...eventData,
       ...(error && { errorText: error, errorCode }),
     }),
   );
-  useEffect(() => tellView(errorText), [errorText]);
+  useEffect(() => trackView(errorText), [errorText]);
 
   const handleNext = () => {
-    trackEvent('KYC_DOC_PREVIEW_SCREEN_USEIMAGEBUTTON_CLICKED', document);
-    navigateToUploadScreen({ ...held, isExtractionPerformed: false });
+    trackEvent('KYC_DOC_PREVIEW_SCREEN_USEIMAGEBUTTON_CLICKED', eventData);
+    navigateToUploadScreen({ ...documentParams, isExtractionPerformed: false });
   };
   const handleRetake = () => {
     if (errorText && errorCode) {
       const error = { errorCode, errorReason: errorText };
-      trackEvent('KYC_DOC_PREVIEW_SCREEN_REUPLOADBUTTON_CLICKED', { ...document, ...error });
+      trackEvent('KYC_DOC_PREVIEW_SCREEN_REUPLOADBUTTON_CLICKED', { ...eventData, ...error });
     } else {
-      trackEvent('KYC_DOC_PREVIEW_SCREEN_RETAKEBUTTON_CLICKED', document);
+      trackEvent('KYC_DOC_PREVIEW_SCREEN_RETAKEBUTTON_CLICKED', eventData);
     }
     setChoosing(true);
   };
   const handleUploadPress = async () => {
     setErrorText('');
-    trackEvent('KYC_DOC_PREVIEW_SCREEN_USEIMAGEBUTTON_CLICKED', document);
+    trackEvent('KYC_DOC_PREVIEW_SCREEN_USEIMAGEBUTTON_CLICKED', eventData);
     const failure = await read();
     if (failure) {
       setErrorCode((before) => failure.errorCode ?? before);
-      setAnswered(failure.errorCode !== undefined);
+      setHasReply(failure.errorCode !== undefined);
       setErrorText(failure.errorText);
     }
   };
@@ -133,7 +139,7 @@ export function PreviewScreen({ route }: { route: { params?: Partial<PreviewScre
         )}
       </View>
       <UploadModalComponent
-        {...held}
+        {...documentParams}
         closeModal={() => setChoosing(false)}
         documentSide={documentSide}
         documentTypeString={documentTypeString}

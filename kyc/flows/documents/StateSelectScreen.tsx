@@ -15,15 +15,15 @@ interface StateSelectScreenProps {
   setSelectedValue: (state: string) => void;
 }
 
-/** The states of the country; those without games for cash can't be chosen. */
+/** Lets the user select their state. States in which paid games are not allowed are disabled. */
 export function StateSelectScreen({
   config: { title, info, data, primaryCTA },
   showModal,
   closeModal,
   setSelectedValue,
 }: StateSelectScreenProps) {
-  const [tapped, setTapped] = useState<string>();
-  const [isSettled, setSettled] = useState(true);
+  const [selectedState, setSelectedState] = useState<string>();
+  const [isSaved, setSaved] = useState(true);
   const options = sortStates(data).map(({ name, isRestricted }) => ({
     key: name,
     value: name,
@@ -48,22 +48,22 @@ export function StateSelectScreen({
       </Text>
       <RadioButton
         containerStyle={styles.list}
-        defaultSelectedOption={tapped}
+        defaultSelectedOption={selectedState}
         onSelectOption={({ value }) => {
-          setTapped(value);
-          setSettled(false);
+          setSelectedState(value);
+          setSaved(false);
         }}
         options={options}
       />
       <CustomButtonComponent
         buttonVariant="primaryButton"
-        disabled={isSettled}
+        disabled={isSaved}
         onPress={() => {
-          if (tapped) {
-            setSelectedValue(tapped);
+          if (selectedState) {
+            setSelectedValue(selectedState);
           }
           closeModal();
-          setSettled(true);
+          setSaved(true);
         }}
         title={primaryCTA}
       />

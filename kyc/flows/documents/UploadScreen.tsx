@@ -22,7 +22,7 @@ import { ReadingProgress } from './ReadingProgress';
 import { edit, getCTAButtonText, isPrimaryCTADisabled, startEditing } from './uploadState';
 import { useDocumentUpload } from './useDocumentUpload';
 
-/** One document: its pictures, what was read from them, and its submission. */
+/** Screen for one document: adding its pictures, checking the details, and submitting them. */
 export function UploadScreen({ route }: { route: { params?: UploadScreenParams } }) {
   const params = route.params ?? {};
   const { documentTypeString = 'pan', frontDocument, backDocument } = params;
@@ -36,8 +36,8 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
   const exit = useAskToLeave(leave);
   const handleBackButtonPress = () => {
     trackEvent('BACK_BUTTON_CLICKED', { screen: `upload${documentTypeString}` });
-    const isOver = screenState === 'SUCCESS' || screenState === 'FAILED';
-    if (!isOver && (frontDocument || backDocument)) {
+    const isResultShown = screenState === 'SUCCESS' || screenState === 'FAILED';
+    if (!isResultShown && (frontDocument || backDocument)) {
       exit.request();
     } else {
       leave();
@@ -45,7 +45,7 @@ export function UploadScreen({ route }: { route: { params?: UploadScreenParams }
   };
   useBack(handleBackButtonPress);
 
-  // The tiles are drawn anew only when something of theirs has changed.
+  // Pass the same functions on every render, because `DocumentSideUploader` is memoized.
   const setExtractionError = useCallback(
     (extractionError: boolean) => setState((before) => ({ ...before, extractionError })),
     [setState],

@@ -1,6 +1,6 @@
 import type { DocumentConfig, LandingConfig, PictureMethod } from '@kyc/engine/uiConfig';
 
-/** The block of a document that is verified from its pictures. */
+/** Returns the configuration of a document that is verified from pictures. */
 export const documentConfigOf = (
   landing: LandingConfig,
   documentTypeString = 'pan',

@@ -3,15 +3,19 @@ import type { FieldConfig } from '@kyc/engine/uiConfig';
 import { AadharValidation, regexMatch } from '@kyc/engine/validations';
 import { DOB } from './fieldKeys';
 
+/** A value that the user has entered in the form for correcting a document's details. */
 export interface Edit {
-  /** Of the field in the configuration. */
+  /** Name of the field in the configuration. */
   name: string;
-  /** Under which the value is held; of a date the name. */
+  /** Key of the value in `UploadState.data`. For dates this is `name`. */
   key: string;
   value: string;
 }
 
-/** What is wrong with a value that the user gives; nothing when it may be held. */
+/**
+ * Returns the error text for an entered value, or undefined if it is accepted. Only the numbers of
+ * Aadhaar and PAN cards and the date of birth are checked here.
+ */
 export function checkEdit(
   documentTypeString: string,
   { key, value }: Edit,

@@ -1,3 +1,3 @@
-/** Under these names the details of a document are held, and configured. */
+/** Keys of the date of birth and the state, in a document's details and in the configuration. */
 export const DOB = 'dob';
 export const STATE = 'state';

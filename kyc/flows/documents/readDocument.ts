@@ -10,13 +10,14 @@ interface ReadDetails {
 
 export interface ReadingFailure {
   errorText: string;
-  /** None when there was no answer. */
+  /** Missing if there was no reply. */
   errorCode?: number;
 }
 
 /**
- * Sends the pictures and answers what stands on them. A minor's document is refused, but its details
- * come along: he may have been read wrong, and can say so.
+ * Uploads the pictures and returns the details that the server has read from them. If the server
+ * refuses the document because the user is a minor, it can still return details. These count as
+ * success, because the date of birth may have been misread and the user can correct it.
  */
 export async function readDocument(
   front: PickedFile,

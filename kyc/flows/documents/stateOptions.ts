@@ -3,9 +3,9 @@ import { CATEGORY_BASED_ORDERING } from '@kyc/engine/vocabulary';
 
 type StateList = StateSelectConfig['data']['stateList'];
 
-/** By name; ordered by category, those that can't be chosen stand last. */
+/** Sorts by name. With CATEGORY_BASED_ORDERING, restricted states come last. */
 export function sortStates({ stateList = [], orderingType }: StateSelectConfig['data']): StateList {
-  const rank = ({ isRestricted }: StateList[number]) =>
+  const groupOf = ({ isRestricted }: StateList[number]) =>
     orderingType === CATEGORY_BASED_ORDERING && isRestricted ? 1 : 0;
-  return [...stateList].sort((a, b) => rank(a) - rank(b) || a.name.localeCompare(b.name));
+  return [...stateList].sort((a, b) => groupOf(a) - groupOf(b) || a.name.localeCompare(b.name));
 }

@@ -9,8 +9,9 @@ import { decisionOn } from '../decisions';
 import { documentConfigOf } from './documentConfig';
 
 /**
- * "failed": the gateway has looked at the document, and says no. "refused": it didn't get so far. With
- * a code that needs another document, without one there was no answer.
+ * - "failed": the gateway has checked the document and rejected it.
+ * - "refused": the gateway didn't accept the submission. With `errorCode` the user needs another
+ *   document. Without it there was no usable reply, and the user can submit the same one again.
  */
 export type Outcome =
   | { result: 'verified' }
@@ -48,12 +49,15 @@ export async function submitDetails(
   return { result: 'refused', errorCode, errorText };
 }
 
-/** What the landing screen says of an address document that failed: in its own words, if it has any. */
+/**
+ * Returns the text with which the landing screen explains why an address document was rejected.
+ * Reasons without a text for this document use the texts of DigiLocker.
+ */
 function addressReasonOf(
   reason: ReasonCode | null | undefined,
-  { statusChangeReasonMapping: own }: DocumentConfig,
+  { statusChangeReasonMapping: documentTexts }: DocumentConfig,
   { digilocker_aadhar: config }: LandingConfig,
 ): string | undefined {
   const key = String(reason);
-  return own?.[key] || config?.statusChangeReasonMapping[key];
+  return documentTexts?.[key] || config?.statusChangeReasonMapping[key];
 }

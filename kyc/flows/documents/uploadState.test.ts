@@ -12,7 +12,7 @@ import {
   type UploadState,
 } from './uploadState';
 
-const ask = (reuploadCTA: string) => ({
+const blockedFlowConfig = (reuploadCTA: string) => ({
   reuploadCTA,
   modal: { modalTitle: '', modalSubtitle: '', primaryCTA: '', secondaryCTA: '' },
 });
@@ -32,7 +32,10 @@ const config = {
     state: { key: 'state', title: 'State' },
   },
   errorCodeMapping: { RESTRICTED_STATE: 'No games there', MINOR_DOB: 'Only adults', default: '' },
-  blockedFlowConfigs: { MINOR_DOB: ask('Another, adult'), RESTRICTED_STATE: ask('Another home') },
+  blockedFlowConfigs: {
+    MINOR_DOB: blockedFlowConfig('Another, adult'),
+    RESTRICTED_STATE: blockedFlowConfig('Another home'),
+  },
   stateSelectScreen: {
     data: {
       stateList: [
@@ -58,22 +61,28 @@ const change = (state: UploadState, key: string, value: string, name = key) =>
   edit(state, 'pan', { name, key, value }, config);
 
 test.each([
-  ['an adult from elsewhere', adult, false, false],
-  ['a barred state, however it is written', { ...adult, state: ' tamilNADU' }, true, false],
+  ['an adult in an allowed state', adult, false, false],
+  ['a restricted state in another spelling', { ...adult, state: ' tamilNADU' }, true, false],
   ['a minor', minor, false, true],
-  ['both', { ...minor, state: 'Tamil Nadu' }, true, true],
-])('the details of %s', (_, details, isBarred, isMinor) => {
-  const found = read(details);
-  expect([found.showRestrictedStateModal, found.showMinorDobModal]).toEqual([isBarred, isMinor]);
-});
+  ['a minor in a restricted state', { ...minor, state: 'Tamil Nadu' }, true, true],
+])(
+  'the details of %s (%j) open the sheet for restricted states: %s, for minors: %s',
+  (_, details, isRestricted, isMinor) => {
+    const found = read(details);
+    expect([found.showRestrictedStateModal, found.showMinorDobModal]).toEqual([
+      isRestricted,
+      isMinor,
+    ]);
+  },
+);
 
-test('who says that his state is right gets the reason, and another way', () => {
+test('after confirming a restricted state, the user sees the reason and can submit another document', () => {
   const state = handleBlockedFlowConfirmation(read({ ...adult, state: 'Tamil Nadu' }), config);
   expect(state).toMatchObject({ errorText: 'No games there', showRestrictedStateModal: false });
   expect(getCTAButtonText(state, true, config)).toBe('Another home');
 });
 
-test('who was read wrong corrects it, and is stopped only while it is wrong', () => {
+test('a misread state opens the form, and the button is disabled until the state is corrected', () => {
   let state = handleBlockedFlowFieldChange(read({ ...adult, state: 'Tamil Nadu' }), config);
   const supplied = { hasFront: true, hasBack: true, isExtractionPerformed: true };
   expect(state).toMatchObject({
@@ -82,14 +91,14 @@ test('who was read wrong corrects it, and is stopped only while it is wrong', ()
     showRestrictedStateModal: false,
   });
   expect(isPrimaryCTADisabled(state, supplied, config)).toBe(true);
-  // Another field makes the barred state no better.
+  // A change of another field removes the error, so the sheet asks about the state again.
   expect(change(state, 'name', 'ARJUN M').showRestrictedStateModal).toBe(true);
   state = change(state, 'state', 'Goa');
   expect(state.showRestrictedStateModal).toBe(false);
   expect(isPrimaryCTADisabled(state, supplied, config)).toBe(false);
 });
 
-test('a refused text is not held, and gives way once another change is accepted', () => {
+test('an invalid input is not saved, and is discarded when another field is changed', () => {
   const before = read(adult);
   const refused = change(before, 'panId', 'BQTPM', 'documentNumber');
   expect(refused.errorTextObject).toEqual({ panId: 'Not a PAN' });
@@ -98,7 +107,7 @@ test('a refused text is not held, and gives way once another change is accepted'
   expect(after.errorTextObject).toEqual({});
   expect(after.revisions).toEqual({ panId: 1 });
   expect(after.editedField).toEqual(['name']);
-  // Small letters pass, and are submitted as capitals.
+  // Lower case is accepted, and submitted as upper case.
   const typed = change(after, 'panId', 'abcde1234f', 'documentNumber');
   const submitted = capitalizeObjectValues(typed.data);
   expect(submitted).toMatchObject({ panId: 'ABCDE1234F', documentNumber: 'ABCDE1234F' });
@@ -106,14 +115,22 @@ test('a refused text is not held, and gives way once another change is accepted'
 });
 
 test.each([
-  ['the front alone', { hasBack: false }, {}, true],
+  ['only the front', { hasBack: false }, {}, true],
   ['both sides', {}, {}, false],
-  ['both, not readable', {}, { extractionError: true }, true],
-  ['nothing read', { isExtractionPerformed: true }, {}, true],
-  ['an emptied field', { isExtractionPerformed: true }, { data: { ...adult, name: '' } }, true],
-  ['a field that the card lacks', { isExtractionPerformed: true }, { data: { name: 'A' } }, false],
+  ['both sides, which could not be read', {}, { extractionError: true }, true],
+  ['no details after the reading', { isExtractionPerformed: true }, {}, true],
+  ['an empty field', { isExtractionPerformed: true }, { data: { ...adult, name: '' } }, true],
+  [
+    'a field that the document does not have',
+    { isExtractionPerformed: true },
+    { data: { name: 'A' } },
+    false,
+  ],
   ['a refused document', { hasFront: false }, { showReupload: true }, false],
-])('with %s', (_, supplied, state, isDisabled) => {
-  const all = { hasFront: true, hasBack: true, isExtractionPerformed: false, ...supplied };
-  expect(isPrimaryCTADisabled({ ...INITIAL_STATE, ...state }, all, config)).toBe(isDisabled);
-});
+])(
+  'with %s, given %j and the state %j, the button is disabled: %s',
+  (_, supplied, state, isDisabled) => {
+    const all = { hasFront: true, hasBack: true, isExtractionPerformed: false, ...supplied };
+    expect(isPrimaryCTADisabled({ ...INITIAL_STATE, ...state }, all, config)).toBe(isDisabled);
+  },
+);

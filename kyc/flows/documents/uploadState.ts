@@ -7,31 +7,49 @@ import { MINOR_DOB, RESTRICTED_STATE, REUPLOAD_CTA } from '@kyc/engine/vocabular
 import { checkEdit, type Edit } from './edits';
 import { DOB, STATE } from './fieldKeys';
 
-/** By field; a field that the document doesn't show has no value. */
+/**
+ * State of the upload screen, and functions that return its next state.
+ *
+ * Users who are minors or live in a restricted state may not play paid games. If the details of a
+ * document show this, a bottom sheet asks whether they are correct:
+ *
+ * - The user confirms (`handleBlockedFlowConfirmation`): the document can't be used, and the button
+ *   offers to submit another one.
+ * - The details were misread (`handleBlockedFlowFieldChange`): the form opens, and the user has to
+ *   correct the marked field.
+ *
+ * If both reasons apply, the sheet shows the texts for minors, but the user's choice applies
+ * to the state first.
+ */
+
+/** Details of the document by field key. A field that the server could not read has no value. */
 export type Details = Readonly<Record<string, string | undefined>>;
 
 export interface UploadState {
-  /** What is submitted once the user says so. */
+  /** The details that the user submits. */
   data: Details;
-  /** By field. */
+  /** Error texts by field key. */
   errorTextObject: Readonly<Record<string, string>>;
   errorText: string;
-  /** That there was no answer, so that the same may be sent again. */
+  /** The latest request got no reply, so the user may send the same data again. */
   isUnanswered: boolean;
-  /** The pictures could not be read. */
+  /** The server could not read the details from the pictures. */
   extractionError: boolean;
-  /** The user corrects the details himself. */
+  /** The form for correcting the details is open. */
   isEditing: boolean;
   editedField: readonly string[];
-  /** By field: grows when a text that was refused gives way to the one that is held. */
+  /**
+   * Counts by field how often an invalid input was discarded. The form uses the number in React
+   * keys, so that the field shows the saved value again.
+   */
   revisions: Readonly<Record<string, number>>;
-  /** The document was refused: only another one helps. */
+  /** The document was refused, so the button asks for another one. */
   showReupload: boolean;
   showRestrictedStateModal: boolean;
   showMinorDobModal: boolean;
-  /** Why the user may not play, the latest reason found. */
+  /** Latest reason why the user may not play paid games. */
   blockedFlowReason?: typeof RESTRICTED_STATE | typeof MINOR_DOB;
-  /** He says that it is right. */
+  /** The user has confirmed the details that exclude them from paid games. */
   isBlockedFlowConfirmed: boolean;
 }
 
@@ -50,14 +68,17 @@ export const INITIAL_STATE: UploadState = {
   isBlockedFlowConfirmed: false,
 };
 
-const plain = (text: string) => text.replace(/\s/g, '').toLowerCase();
+const normalize = (text: string) => text.replace(/\s/g, '').toLowerCase();
 
 function isRestricted(state: string, { stateSelectScreen }: DocumentConfig): boolean {
   const states = stateSelectScreen?.data.stateList ?? [];
-  return states.some((each) => each.isRestricted && plain(each.name) === plain(state));
+  return states.some((each) => each.isRestricted && normalize(each.name) === normalize(state));
 }
 
-/** Looks for what keeps the user from playing. A field that is marked already stays quiet. */
+/**
+ * Replaces the details, and opens a bottom sheet if the user may not play paid games. A field that
+ * is already marked with an error doesn't open it again.
+ */
 function withData(state: UploadState, data: Details, config: DocumentConfig): UploadState {
   const next = { ...state, data };
   const { [STATE]: home, [DOB]: birth } = data;
@@ -72,8 +93,8 @@ function withData(state: UploadState, data: Details, config: DocumentConfig): Up
   return next;
 }
 
-/** The form shows the configured fields, and only what it shows may be sent. */
-const shownInForm = (data: Details, { fields }: DocumentConfig): Details =>
+/** Keeps only the fields that the form shows, because the user must see all that is submitted. */
+const pickFormFields = (data: Details, { fields }: DocumentConfig): Details =>
   Object.fromEntries(Object.values(fields).map(({ key }) => [key, data[key]]));
 
 export function applyDetails(
@@ -82,15 +103,18 @@ export function applyDetails(
   config: DocumentConfig,
 ): UploadState {
   const data = convertObjectToPairs(pairs);
-  return withData(state, state.isEditing ? shownInForm(data, config) : data, config);
+  return withData(state, state.isEditing ? pickFormFields(data, config) : data, config);
 }
 
 export const startEditing = (state: UploadState, config: DocumentConfig): UploadState =>
   state.isEditing
     ? state
-    : withData({ ...state, isEditing: true }, shownInForm(state.data, config), config);
+    : withData({ ...state, isEditing: true }, pickFormFields(state.data, config), config);
 
-/** A value that passes is held under the field's key and its name in the configuration. */
+/**
+ * Applies a value that the user has entered. A valid value is saved under the field's key and under
+ * its name. An invalid one only marks the field, and is discarded when another field is changed.
+ */
 export function edit(
   state: UploadState,
   documentTypeString: string,
@@ -103,20 +127,22 @@ export function edit(
   if (error !== undefined) {
     return { ...state, errorTextObject: { ...errorTextObject, [key]: error } };
   }
-  const refused = Object.keys(errorTextObject).filter((field) => field !== key);
+  const otherInvalidFields = Object.keys(errorTextObject).filter((field) => field !== key);
   const accepted = {
     ...state,
     errorTextObject: {},
     editedField: editedField.includes(key) ? editedField : [...editedField, key],
     revisions: {
       ...revisions,
-      ...Object.fromEntries(refused.map((field) => [field, (revisions[field] ?? 0) + 1])),
+      ...Object.fromEntries(
+        otherInvalidFields.map((field) => [field, (revisions[field] ?? 0) + 1]),
+      ),
     },
   };
   return withData(accepted, { ...state.data, [key]: value, [name]: value }, config);
 }
 
-/** As they are submitted. */
+/** Returns the details as they are submitted: in upper case, without fields that have no value. */
 export const capitalizeObjectValues = (details: Details): Record<string, string> =>
   Object.fromEntries(
     Object.entries(details).flatMap(([key, value]) =>
@@ -127,7 +153,9 @@ export const capitalizeObjectValues = (details: Details): Record<string, string>
 const isWrong = (details: Details, { key, regex, isRegexCheckRequired }: FieldConfig) =>
   isRegexCheckRequired === true && !(details[key] && regexMatch(details[key], regex));
 
-/** By field: what must be corrected before the details can be submitted. */
+/**
+ * Returns error texts, by field key, for values that the user must correct before the submission.
+ */
 export const findWrongFields = (
   details: Details,
   { fields }: DocumentConfig,
@@ -141,20 +169,18 @@ export const findWrongFields = (
 const reasonOf = (isState: boolean, { errorCodeMapping }: DocumentConfig) =>
   getErrorReasonByCode(isState ? RESTRICTED_STATE : MINOR_DOB, errorCodeMapping) ?? '';
 
-const NO_SHEETS = { showRestrictedStateModal: false, showMinorDobModal: false };
+const SHEETS_CLOSED = { showRestrictedStateModal: false, showMinorDobModal: false };
 
-/** The details are right: he may not play with this document. */
 export const handleBlockedFlowConfirmation = (
   state: UploadState,
   config: DocumentConfig,
 ): UploadState => ({
   ...state,
-  ...NO_SHEETS,
+  ...SHEETS_CLOSED,
   errorText: reasonOf(state.showRestrictedStateModal, config),
   isBlockedFlowConfirmed: true,
 });
 
-/** They were read wrong: he corrects them. Of two reasons the state comes first. */
 export function handleBlockedFlowFieldChange(
   state: UploadState,
   config: DocumentConfig,
@@ -168,7 +194,7 @@ export function handleBlockedFlowFieldChange(
   };
 }
 
-/** What the screen was opened with, as far as its button goes. */
+/** Pictures and details that the screen has received as parameters. */
 interface Supplied {
   hasFront: boolean;
   hasBack: boolean;

@@ -26,10 +26,19 @@ import { useReading } from './useReading';
 
 type View = 'DEFAULT' | 'INPROGRESS' | 'SUCCESS' | 'FAILED';
 
-const DONE_MS = 1000;
-const RESULT_MS = 3000;
+const REFUSAL_DELAY_MS = 1000;
+const RESULT_SHOWN_MS = 3000;
 
-/** The way of one document from its pictures to the gateway's answer. */
+/**
+ * State and actions of the upload screen, which has the same button for three steps:
+ *
+ * 1. Read: the server reads the details from the pictures. They come back as new parameters of the
+ *    screen (`useReading`).
+ * 2. Submit: the user checks the details, corrects them if necessary, and submits them. The result
+ *    is shown for 3 s, then the landing screen opens. Without a decision it opens at once.
+ * 3. Reupload: only if the document was refused, or if its details exclude the user from paid
+ *    games. Starts again with another document.
+ */
 export function useDocumentUpload(params: UploadScreenParams) {
   const {
     documentTypeString = 'pan',
@@ -44,7 +53,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
   const landing = useLandingConfig();
   const config = documentConfigOf(landing, documentTypeString);
   const { category, isTwoSided } = documentOf(documentTypeString);
-  const leadOn = useLeadOn();
+  const runWhenFocused = useLeadOn();
   const [screenState, setScreenState] = useState<View>('DEFAULT');
   const { reading, read } = useReading(
     { documentTypeString, frontDocument, backDocument, existingTaskId, reUpload },
@@ -64,7 +73,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
   };
 
   useScreenName(SCREENS.UPLOAD_SCREEN + screenState + SCREENS.SCREEN);
-  const take = useEffectEvent((extractedDetails: typeof documentDetails) => {
+  const handleDetails = useEffectEvent((extractedDetails: typeof documentDetails) => {
     if (!state.errorText) {
       trackEvent('KYC_DOC_EXTRACTION_SCREEN_LOADED', { ...told, extractedDetails });
     }
@@ -72,9 +81,9 @@ export function useDocumentUpload(params: UploadScreenParams) {
       setState((before) => applyDetails(before, extractedDetails, config));
     }
   });
-  useEffect(() => take(documentDetails), [documentDetails]);
+  useEffect(() => handleDetails(documentDetails), [documentDetails]);
 
-  const returnToLanding = () => leadOn(() => navigateToMainScreen({ reload: true }));
+  const returnToLanding = () => runWhenFocused(() => navigateToMainScreen({ reload: true }));
 
   async function readPictures(): Promise<void> {
     change({ errorText: '', isUnanswered: false, extractionError: false });
@@ -93,7 +102,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
     const details = capitalizeObjectValues(state.data);
     const wrongFields = findWrongFields(details, config);
     if (Object.keys(wrongFields).length > 0) {
-      // In the form he sees what to correct.
+      // Open the form, which marks the fields that the user has to correct.
       setState((before) =>
         startEditing({ ...before, errorText: '', errorTextObject: wrongFields }, config),
       );
@@ -102,39 +111,39 @@ export function useDocumentUpload(params: UploadScreenParams) {
     change({ errorText: '', isUnanswered: false });
     setScreenState('INPROGRESS');
     const { editedField } = state;
-    const edits = { ...told, isUserInputEdited: editedField.length > 0, editedField };
-    trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', edits);
+    const editData = { ...told, isUserInputEdited: editedField.length > 0, editedField };
+    trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', editData);
     const outcome = await submitDetails(details, params, landing);
     if (outcome.result === 'failed' && category === 'poa') {
       Bootstrap.setAddressErrorMsg(outcome.reason ?? '');
     }
     if (isLandingInFront()) {
-      // Who didn't wait for the answer has not seen there yet what it changes.
+      // The user has gone back before the reply, so refresh the landing screen with the new status.
       navigateToMainScreen({ reload: true });
     } else if (outcome.result === 'pending') {
       returnToLanding();
     } else if (outcome.result === 'verified') {
       setScreenState('SUCCESS');
-      await pause(RESULT_MS);
+      await pause(RESULT_SHOWN_MS);
       returnToLanding();
     } else if (outcome.result === 'failed') {
       setScreenState('FAILED');
-      await pause(RESULT_MS);
+      await pause(RESULT_SHOWN_MS);
       returnToLanding();
     } else {
       const { errorCode, errorText } = outcome;
       if (errorCode) {
         const reason = { errorCode, errorReason: errorText };
-        trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', { ...edits, ...reason });
+        trackEvent('KYC_DOC_EXTRACTION_SCREEN_VALIDATEBUTTON_CLICKED', { ...editData, ...reason });
         change({ errorText, showReupload: true });
-        await pause(DONE_MS);
+        await pause(REFUSAL_DELAY_MS);
       }
       change({ errorText, isUnanswered: !errorCode });
       setScreenState('DEFAULT');
     }
   }
 
-  /** Another document in place of the one that was refused. */
+  /** Starts again with another document after a refusal. */
   function navigateToReupload(): void {
     trackEvent('EXTRACTOIN_SCREEN_REUPLOAD_BUTTON_CLICKED', {
       documentName: documentTypeString,
@@ -146,7 +155,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
     });
     change({ errorText: '', errorTextObject: {}, showReupload: false, extractionError: false });
     if (category === 'poi') {
-      askForPan();
+      openPanUpload();
     } else {
       navigateToUploadScreen({
         documentTypeString,
@@ -159,7 +168,7 @@ export function useDocumentUpload(params: UploadScreenParams) {
 
   async function handlePrimaryCTAPress(): Promise<void> {
     if (state.isBlockedFlowConfirmed) {
-      askForPan();
+      openPanUpload();
     } else if (state.showReupload) {
       navigateToReupload();
     } else {
@@ -170,4 +179,4 @@ export function useDocumentUpload(params: UploadScreenParams) {
   return { config, screenState, reading, state, setState, change, told, handlePrimaryCTAPress };
 }
 
-const askForPan = () => navigateToMainScreen({ reload: true, triggerPanOpenModal: true });
+const openPanUpload = () => navigateToMainScreen({ reload: true, triggerPanOpenModal: true });

@@ -5,16 +5,18 @@ import { useState } from 'react';
 import { pause, useLeadOn } from '../screenHooks';
 import { type ReadingFailure, readDocument } from './readDocument';
 
-const DONE_MS = 1000;
+const DONE_SHOWN_MS = 1000;
 
-/** Has the pictures of a document read, and shows on the upload screen what stands on them. */
-export function useReading(held: DocumentParams, config: DocumentConfig) {
-  const leadOn = useLeadOn();
+/**
+ * Lets the server read the pictures of a document, and opens the upload screen with the details.
+ */
+export function useReading(params: DocumentParams, config: DocumentConfig) {
+  const runWhenFocused = useLeadOn();
   const [reading, setReading] = useState<'none' | 'running' | 'done'>('none');
 
-  /** Answers only why it has failed. */
+  /** Returns why the reading has failed, or undefined after a success. */
   async function read(): Promise<ReadingFailure | undefined> {
-    const { documentTypeString, frontDocument, backDocument } = held;
+    const { documentTypeString, frontDocument, backDocument } = params;
     if (!frontDocument) {
       return undefined;
     }
@@ -23,16 +25,16 @@ export function useReading(held: DocumentParams, config: DocumentConfig) {
       documentName: documentTypeString,
       numberOfDocumentsSubmitted: backDocument ? 2 : 1,
     });
-    const answer = await readDocument(frontDocument, backDocument, config);
-    if ('errorText' in answer) {
+    const result = await readDocument(frontDocument, backDocument, config);
+    if ('errorText' in result) {
       setReading('none');
-      return answer;
+      return result;
     }
     setReading('done');
-    await pause(DONE_MS);
-    leadOn(() => {
+    await pause(DONE_SHOWN_MS);
+    runWhenFocused(() => {
       setReading('none');
-      navigateToUploadScreen({ ...held, ...answer, isExtractionPerformed: true });
+      navigateToUploadScreen({ ...params, ...result, isExtractionPerformed: true });
     });
     return undefined;
   }

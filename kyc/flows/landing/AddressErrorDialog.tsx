@@ -6,11 +6,14 @@ import type { MainScreenConfig } from '@kyc/engine/uiConfig';
 
 interface AddressErrorDialogProps {
   landing: MainScreenConfig;
-  /** The screen that has found the reason may still be above this one. */
+  /**
+   * Whether the landing screen is in front. The error can already be set while another screen
+   * covers it.
+   */
   isInFront: boolean;
 }
 
-/** Says once why an address document that was just sent has failed. */
+/** Shows once why the address document that the user has just submitted was not accepted. */
 export function AddressErrorDialog({ landing, isInFront }: AddressErrorDialogProps) {
   const { colors, typography } = useTheme();
   const { addressErrorMsg } = useCheck();

@@ -38,15 +38,15 @@ export function AddressProofComponent({
   const isOpen = expandedComponent === 'poa';
   const isLocked = !arePrerequisiteDocumentsVerified(workflow, 'POA');
 
-  const openIfOnlyStep = useEffectEvent(() => {
-    if (workflow && isOnlyStep(workflow, texts.options.length)) {
+  const openIfFirstStep = useEffectEvent(() => {
+    if (workflow && isFirstStep(workflow, texts.options.length)) {
       setExpandedComponent('poa');
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies(sent.status): it may leave more to do
-  useEffect(() => openIfOnlyStep(), [sent.status]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies(sent.status): checks again after every change of the document
+  useEffect(() => openIfFirstStep(), [sent.status]);
 
-  const tellOpening = useEffectEvent(() =>
+  const trackOpening = useEffectEvent(() =>
     report('EXPANDED_CARD_LOADED', {
       optionClicked: 'poa',
       documentDisabled: isAadharPrerequisiteConditionSatisfied(workflow) ? 'none' : 'aadhar_lite',
@@ -55,7 +55,7 @@ export function AddressProofComponent({
   );
   useEffect(() => {
     if (isOpen) {
-      tellOpening();
+      trackOpening();
     }
   }, [isOpen]);
 
@@ -92,13 +92,13 @@ export function AddressProofComponent({
       workflowDetails={workflow}
     />
   );
-  const tellsOwner =
+  const showsOwner =
     card.flow === SEQUENTIAL_FLOW && !isOpen && !isLocked && !isFirstDocument(workflow, 'POA');
-  const head = { handleOnButtonPress: toggle, handleOnPress: toggle };
+  const commonProps = { handleOnButtonPress: toggle, handleOnPress: toggle };
   return (
     <DocumentCard
       {...card}
-      again={{ ...head, buttonTitle: texts.reuploadCTA }}
+      again={{ ...commonProps, buttonTitle: texts.reuploadCTA }}
       choice={choice || undefined}
       iconUri={texts.accordionIcon}
       isLocked={isLocked}
@@ -115,10 +115,10 @@ export function AddressProofComponent({
       sent={sent}
       title={texts.title}
       toSend={{
-        ...head,
+        ...commonProps,
         buttonTitle: texts.selectCTA,
         expand: isOpen,
-        ...(tellsOwner && {
+        ...(showsOwner && {
           showExternalComponent: true,
           externalComponent: (
             <OwnerLine text={texts.sequentialInfoText} userName={getUserName(workflow)} />
@@ -130,8 +130,12 @@ export function AddressProofComponent({
   );
 }
 
-/** There is nothing to choose first, so the card opens by itself. */
-function isOnlyStep({ workflowDetails, workflowConfigDetails }: Workflow, options: number) {
+/**
+ * Whether the address is the obvious first step: nothing is submitted yet, and there is only one
+ * way to prove an address or only one category of mandatory documents. The card then opens
+ * automatically.
+ */
+function isFirstStep({ workflowDetails, workflowConfigDetails }: Workflow, options: number) {
   const { mandatoryDocuments = [] } = workflowConfigDetails.workflowConfigDetails;
   const categories = getMandatoryDocumentList(mandatoryDocuments).length;
   return workflowDetails.totalDocuments === 0 && (options === 1 || categories === 1);

@@ -18,7 +18,7 @@ export interface AddressOption extends DocumentOption {
   key: VerificationMethod;
 }
 
-/** An Aadhaar card is compared with the PAN. */
+/** The Aadhaar card is compared with the PAN, so the user has to submit the PAN first. */
 export const isAadharPrerequisiteConditionSatisfied = (workflow?: Workflow): boolean =>
   workflow?.workflowDetails.userDocuments.some(
     ({ documentType, documentStatus }) =>
@@ -34,17 +34,17 @@ const textsOf = (
 interface SelectionProps {
   workflowDetails: Workflow;
   onSelect: (option: AddressOption) => void;
-  /** Of the option that is chosen. */
+  /** Called for the button of the selected option. */
   onButtonPress: () => void;
 }
 
-/** The ways to prove an address. */
+/** List of documents with which the user can prove an address. */
 export function AddressProofSelectionComponent({
   workflowDetails: workflow,
   onSelect,
   onButtonPress,
 }: SelectionProps) {
-  // As it was when the list opened: nothing changes under the user's finger.
+  // Keep the incidents of the moment when the list opened, so that it doesn't change during a tap.
   const [incidents] = useState(
     () => new Map(workflow.incidents?.map((incident) => [incident.method, incident])),
   );
@@ -58,18 +58,18 @@ export function AddressProofSelectionComponent({
         onSelectOption={onSelect}
         options={options.map(({ key, val, tag }): AddressOption => {
           const incident = incidents.get(key);
-          const isWaiting =
+          const isPanMissing =
             key === 'aadhar_lite' && !isAadharPrerequisiteConditionSatisfied(workflow);
           const { prerequisiteError } = textsOf(config, key) ?? {};
-          const errorText = isWaiting ? prerequisiteError : incident?.alertMessage;
+          const errorText = isPanMissing ? prerequisiteError : incident?.alertMessage;
           return {
             key,
             value: val,
             text: val,
             tag,
-            disabled: isWaiting || incident?.status === 'down',
+            disabled: isPanMissing || incident?.status === 'down',
             customComponent: errorText ? <ErrorLine text={errorText} /> : undefined,
-            displayCustomComponentOnTop: isWaiting,
+            displayCustomComponentOnTop: isPanMissing,
             customComponentOnSelect: <Action onButtonPress={onButtonPress} optionKey={key} />,
           };
         })}
@@ -116,7 +116,7 @@ function Action({ optionKey, onButtonPress }: ActionProps) {
 interface ConsentProps {
   optionKey: VerificationMethod;
   texts: NonNullable<AddressOptionConfig['consentDetails']>;
-  /** The same function at every draw. */
+  /** Also called after the first render, and again whenever another function is passed. */
   onChange: (hasConsent: boolean) => void;
 }
 

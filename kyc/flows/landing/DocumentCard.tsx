@@ -24,35 +24,38 @@ import { chooseView, documentStateOf, NOTHING_SENT, type SentDocument } from './
 
 export type OpenCard = Category | 'none';
 
-/** What the landing screen tells each of its cards. */
+/** Properties that the landing screen passes to each card. */
 export interface CardProps {
   optional: boolean;
   kycStatus: KYCStatus;
   expandedComponent: OpenCard;
   setExpandedComponent: (card: OpenCard) => void;
-  /** Documents that must be there and whose name differs from that on the others. */
+  /** Mandatory documents whose name differs from the one on the other documents. */
   mandatoryCrossDocErrorList: readonly DocumentType[];
   flow: WorkflowType;
-  /** Why the check of all documents together has refused this one. */
+  /** Why this document was refused when all were submitted together. Otherwise empty. */
   externalError: string;
 }
 
-/** `isOwn` is the same function at every draw. */
+/**
+ * Returns the document that the user has submitted for a card. Pass the same `isOwn` on every
+ * render.
+ */
 export function useSentDocument(
   isOwn: (document: UserDocument) => boolean,
   externalError: string,
 ): SentDocument {
   const documents = useCheck().workflow?.workflowDetails.userDocuments;
   const config = useLandingConfig();
-  const last = useRef(NOTHING_SENT);
+  const latest = useRef(NOTHING_SENT);
   return useMemo(() => {
-    last.current = documentStateOf(
-      last.current,
+    latest.current = documentStateOf(
+      latest.current,
       documents?.filter(isOwn) ?? [],
       externalError,
       config,
     );
-    return last.current;
+    return latest.current;
   }, [documents, externalError, isOwn, config]);
 }
 
@@ -60,22 +63,24 @@ interface DocumentCardProps extends Omit<CardProps, 'expandedComponent' | 'setEx
   sent: SentDocument;
   title: string;
   iconUri: string;
-  /** What the document says; with an error of its own where that stands among the details. */
+  /** Renders the details of the document. If there is an `errorText`, it is shown with them. */
   renderDetails: (marks: { nameError: boolean; errorText?: string }) => ReactNode;
   ownTypes: readonly DocumentType[];
-  /** In which view a name is marked that differs from that on the others. */
+  /** The view in which a name that differs from the other documents is marked. */
   marksNameWhen: 'again' | 'verified';
   messages: InProgressMessages;
   verifyInfoText?: string;
-  /** Another document must be verified first. */
+  /** Whether another document must be verified first. Only applies to sequential workflows. */
   isLocked: boolean;
+  /** Additional properties in the view "toSend". */
   toSend: Partial<AccordionProps>;
+  /** Additional properties in the view "again". */
   again: Partial<AccordionProps>;
-  /** Below the title, or the details where there are some. */
+  /** Selection of the document to submit, shown at the bottom of an open card. */
   choice?: ReactNode;
 }
 
-/** One document on the landing screen, in the state that it is in. */
+/** Card of a document on the landing screen. `chooseView` selects one of four views. */
 export function DocumentCard({
   optional,
   kycStatus,
@@ -105,19 +110,19 @@ export function DocumentCard({
   const isLocked = isSequential && isWaiting;
   const nameError =
     view === marksNameWhen && ownTypes.some((type) => mandatoryCrossDocErrorList.includes(type));
-  const head = { title, iconUri, infoText: optional ? 'Optional' : undefined };
-  // A document that is missing says nothing itself.
+  const commonProps = { title, iconUri, infoText: optional ? 'Optional' : undefined };
+  // A document that was never submitted has no error text of its own.
   const errorText = sent.errorText || externalError;
-  // An open card is about what to send next.
+  // While the user selects the next document, hide the error of the previous one.
   const showsError = hasError && !choice;
-  const checking = { ...head, hideButton: true, showExternalComponent: true };
+  const readOnlyProps = { ...commonProps, hideButton: true, showExternalComponent: true };
 
   switch (view) {
     case 'toSend':
       return (
         <View style={isLocked && styles.faded}>
           <Accordion
-            {...head}
+            {...commonProps}
             externalComponent={choice}
             showExternalComponent={choice !== undefined}
             {...toSend}
@@ -128,7 +133,7 @@ export function DocumentCard({
     case 'again':
       return (
         <Accordion
-          {...head}
+          {...commonProps}
           buttonVariant={hasError ? 'secondaryButton' : 'tertiaryButton'}
           {...again}
           buttonDisabled={isLocked || again.buttonDisabled}
@@ -148,29 +153,30 @@ export function DocumentCard({
         />
       );
     case 'checking': {
-      // Where all are handed in together, only the page's title tells of it, and not before that.
-      const tellsState = isSequential || JUST_SENT.includes(sent.status);
+      // In a parallel workflow, the title of the screen shows that all documents are in review. So
+      // the card only shows that a single document is still being processed.
+      const showsStatus = isSequential || PROCESSING_STATUSES.includes(sent.status);
       return (
         <Accordion
-          {...checking}
+          {...readOnlyProps}
           externalComponent={
             <>
               {renderDetails({ nameError: false })}
-              {tellsState && <WaitingLine status={sent.status} texts={messages} />}
+              {showsStatus && <WaitingLine status={sent.status} texts={messages} />}
             </>
           }
-          tagComponent={tellsState ? <InProgressTagComponent /> : undefined}
+          tagComponent={showsStatus ? <InProgressTagComponent /> : undefined}
         />
       );
     }
     case 'verified': {
-      const isOver = kycStatus === KYCStatus.IN_PROGRESS || kycStatus === KYCStatus.COMPLETED;
-      if (isSequential || isOver) {
+      const isSubmitted = kycStatus === KYCStatus.IN_PROGRESS || kycStatus === KYCStatus.COMPLETED;
+      if (isSequential || isSubmitted) {
         return (
           <Accordion
-            {...checking}
+            {...readOnlyProps}
             externalComponent={renderDetails({ nameError: nameError && isSequential })}
-            infoText={isSequential ? undefined : head.infoText}
+            infoText={isSequential ? undefined : commonProps.infoText}
             tagComponent={isSequential ? <VerifiedTagComponent /> : undefined}
           />
         );
@@ -178,7 +184,7 @@ export function DocumentCard({
       return (
         <>
           <View style={styles.faded}>
-            <Accordion {...checking} externalComponent={renderDetails({ nameError })} />
+            <Accordion {...readOnlyProps} externalComponent={renderDetails({ nameError })} />
           </View>
           <Text color="primary" style={styles.info} variant="h4Regular">
             {verifyInfoText}
@@ -202,7 +208,7 @@ function ErrorLine({ text }: { text: string }) {
   );
 }
 
-const JUST_SENT = [DocumentStatus.JUST_SUBMITTED, DocumentStatus.SUBMITTED];
+const PROCESSING_STATUSES = [DocumentStatus.JUST_SUBMITTED, DocumentStatus.SUBMITTED];
 
 const WAITING_TEXTS: Partial<Record<DocumentStatus, keyof InProgressMessages>> = {
   [DocumentStatus.JUST_SUBMITTED]: 'manualInProgressMessage',
@@ -224,7 +230,7 @@ function WaitingLine({ status, texts }: { status: DocumentStatus; texts: InProgr
   );
 }
 
-/** Whose document it must be. */
+/** Tells the user whose name the document must show. */
 export function OwnerLine({ text, userName = '' }: { text: string; userName?: string }) {
   const { primaryText } = useTheme().colors;
   const { icons } = useLandingConfig().main_screen;
@@ -232,7 +238,7 @@ export function OwnerLine({ text, userName = '' }: { text: string; userName?: st
     <MessageComponent
       containerStyle={[styles.line, styles.neutral]}
       iconUri={icons.infoIcon}
-      // biome-ignore lint/suspicious/noTemplateCurlyInString: it stands so in the text.
+      // biome-ignore lint/suspicious/noTemplateCurlyInString: placeholder in the configured text.
       message={text.replace('${userName}', () => userName)}
       textStyle={{ color: primaryText }}
     />

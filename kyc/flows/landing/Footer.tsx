@@ -5,16 +5,16 @@ import { CustomButtonComponent } from '@kyc/engine/ui/CustomButtonComponent';
 import { Pressable, StyleSheet } from 'react-native';
 
 interface FooterProps {
-  /** What has failed, above the button. */
+  /** Shown above the button. */
   errorText?: string;
   title: string;
   onPress: () => unknown;
   disabled?: boolean;
-  /** A press that the button doesn't take. */
+  /** Called for a press beside the button, or on the button while it is disabled. */
   onPressBeside?: () => void;
 }
 
-/** The one thing to do with all documents together, always in sight. */
+/** Footer with a button. It stays visible while the documents are scrolled. */
 export function Footer({ errorText, title, onPress, disabled, onPressBeside }: FooterProps) {
   const { stroke } = useTheme().colors;
   return (

@@ -52,7 +52,11 @@ const CARDS: Readonly<Record<Category, ComponentType<CardProps & { triggerOpenMo
 
 const isCard = (name: string): name is Category => Object.hasOwn(CARDS, name);
 
-/** How far the user's check is, and what he can do next. */
+/**
+ * Landing screen of parallel and sequential workflows. Shows the status of the whole identity
+ * check, a card for each document, and in parallel workflows the button that submits all documents
+ * together.
+ */
 export function MainScreen({
   route: { params },
 }: {
@@ -75,7 +79,7 @@ export function MainScreen({
   } = workflow?.workflowConfigDetails.workflowConfigDetails ?? {};
   const documents = workflow?.workflowDetails.userDocuments ?? [];
   const kycStatus = checkKycStatus(mandatory, documents, landing);
-  const asked = {
+  const categories = {
     mandatoryDocuments: getMandatoryDocumentList(mandatory),
     optionalDocuments: getOptionalDocumentList(optional),
   };
@@ -89,18 +93,18 @@ export function MainScreen({
   const exit = useExit(hasUnfinished);
 
   const { reloadMainScreen } = useCheck();
-  const reloadNow = useEffectEvent(reload);
-  const tellView = useEffectEvent(() =>
-    report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...asked }),
+  const reloadWorkflow = useEffectEvent(reload);
+  const trackView = useEffectEvent(() =>
+    report('KYC_LANDING_SCREEN_LOADED', { kycStatus, expandedCard, ...categories }),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies(reloadMainScreen): every return to the screen counts.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(reloadMainScreen): changes whenever `navigateToMainScreen` is called.
   useEffect(() => {
     if (params?.reload) {
-      void reloadNow();
+      void reloadWorkflow();
     }
   }, [params?.reload, reloadMainScreen]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: and once more with what was fetched.
-  useEffect(() => tellView(), [params?.reload, reloadMainScreen, workflow?.workflowDetails]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: sent at every visit and whenever the documents change.
+  useEffect(() => trackView(), [params?.reload, reloadMainScreen, workflow?.workflowDetails]);
 
   const scroller = useRef<ScrollView>(null);
   const positions = useRef<Partial<Record<OpenCard, number>>>({});
@@ -112,7 +116,7 @@ export function MainScreen({
   }, [expandedCard]);
 
   if (!workflow) {
-    // He has just signed out.
+    // The user has just signed out.
     return null;
   }
   const { title, color } = getTitleAndStyle(kycStatus, workflowType, verifyErrors, landing);
@@ -153,7 +157,9 @@ export function MainScreen({
               textVariant="h4Regular"
             />
           )}
-          {isParallel && <OtherNames documents={documents} mandatory={mandatory} texts={landing} />}
+          {isParallel && (
+            <NameMismatch documents={documents} mandatory={mandatory} texts={landing} />
+          )}
           <View style={styles.space} />
           {landing.showComponents.filter(isCard).map((name) => {
             const Card = CARDS[name];
@@ -175,7 +181,7 @@ export function MainScreen({
                     documents,
                     landing,
                   )}
-                  optional={!asked.mandatoryDocuments.includes(name)}
+                  optional={!categories.mandatoryDocuments.includes(name)}
                   setExpandedComponent={setExpandedCard}
                   triggerOpenModal={params?.triggerPanOpenModal}
                 />
@@ -193,7 +199,7 @@ export function MainScreen({
         )}
         {fetching !== 'failed' && isParallel && (
           <VerifyButton
-            details={asked}
+            details={categories}
             hasErrors={hasErrors(verifyErrors)}
             kycStatus={kycStatus}
             onPress={verify}
@@ -208,14 +214,14 @@ export function MainScreen({
   );
 }
 
-interface OtherNamesProps {
+interface NameMismatchProps {
   mandatory: RequiredDocuments;
   documents: UserDocuments;
   texts: MainScreenConfig;
 }
 
-/** One line for all, when nothing but the names stands in the way. */
-function OtherNames({ mandatory, documents, texts }: OtherNamesProps) {
+/** One message for all documents, shown if different names are the only problem of each of them. */
+function NameMismatch({ mandatory, documents, texts }: NameMismatchProps) {
   const types = getListOfMandatoryCrossDocError(mandatory, documents, texts);
   const validated = getNumerOfValidatedDocs(mandatory, documents);
   if (types.length === 0 || types.length !== validated || validated !== documents.length) {
@@ -262,7 +268,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: responsivePX(164),
     height: responsivePX(164),
-    // The picture has room of its own around it.
+    // Compensates for the empty margin of the image.
     marginTop: -responsivePX(24),
   },
   title: { fontSize: 20, textAlign: 'center' },
@@ -280,6 +286,6 @@ const styles = StyleSheet.create({
   card: { marginBottom: responsivePX(10) },
   guidelines: { gap: responsivePX(8), marginTop: responsivePX(6) },
   bullet: { width: responsivePX(4.5), height: responsivePX(6) },
-  // The documents stay in sight.
+  // The documents remain visible while they are loading.
   veil: { backgroundColor: 'transparent' },
 });

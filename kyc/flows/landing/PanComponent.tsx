@@ -19,7 +19,7 @@ const isPan = (document: UserDocument) =>
   document.documentType === DocumentType.PAN && !isPartial(document);
 
 interface PanProps extends CardProps {
-  /** Asks for the PAN at once. */
+  /** Opens the dialog for uploading the PAN at once. */
   triggerOpenModal?: boolean;
 }
 
@@ -31,7 +31,7 @@ export function PanComponent({
 }: PanProps) {
   const [isSheetOpen, setSheetOpen] = useState(false);
   const { workflow, reloadMainScreen } = useCheck();
-  // biome-ignore lint/correctness/useExhaustiveDependencies(reloadMainScreen): it opens again at every return.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(reloadMainScreen): changes whenever `navigateToMainScreen` is called.
   useEffect(() => {
     if (triggerOpenModal) {
       setSheetOpen(true);
@@ -49,7 +49,7 @@ export function PanComponent({
     setSheetOpen(true);
   }
 
-  const head = {
+  const commonProps = {
     handleOnButtonPress: upload,
     handleOnPress: upload,
     buttonDisabled: isDown,
@@ -62,7 +62,7 @@ export function PanComponent({
     <>
       <DocumentCard
         {...card}
-        again={{ ...head, buttonTitle: reuploadCTA }}
+        again={{ ...commonProps, buttonTitle: reuploadCTA }}
         iconUri={accordionIcon}
         isLocked={!arePrerequisiteDocumentsVerified(workflow, 'POI')}
         marksNameWhen="again"
@@ -78,7 +78,7 @@ export function PanComponent({
         sent={sent}
         title={title}
         toSend={{
-          ...head,
+          ...commonProps,
           buttonTitle: uploadCTA,
           disclaimerText: describeNumberCheck(
             workflow?.workflowDetails.userDocuments.find(isPartial),
@@ -107,20 +107,20 @@ export function PanComponent({
   );
 }
 
-/** Of several incidents, the last one tells how it is now. */
+/** Returns the latest incident of the PAN verification, unless it is over. */
 const findIncident = (incidents: readonly Incident[] = []) => {
   const last = incidents.findLast(({ method }) => method === 'pan');
   return last && ['down', 'fluctuating'].includes(last.status) ? last : undefined;
 };
 
-/** What an earlier check of the PAN's number has found. */
+/** Returns a text about an earlier check of the PAN's number. */
 function describeNumberCheck(
   partial: UserDocument | undefined,
   texts: Pick<MainScreenConfig, 'minPanVerified' | 'minPanInProgress'>,
 ): string | undefined {
   switch (partial?.documentStatus) {
     case DocumentStatus.PARTIALLY_VERIFIED:
-      // biome-ignore lint/suspicious/noTemplateCurlyInString: it stands so in the text.
+      // biome-ignore lint/suspicious/noTemplateCurlyInString: placeholder in the configured text.
       return texts.minPanVerified.replace('${minPan}', () => partial.documentNumber ?? '');
     case DocumentStatus.MANUAL_REVIEW:
       return texts.minPanInProgress;

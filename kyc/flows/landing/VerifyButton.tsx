@@ -6,26 +6,26 @@ import { report } from './report';
 interface VerifyButtonProps {
   title: string;
   kycStatus: KYCStatus;
-  /** Of the latest try, on the cards. */
+  /** Whether the cards show errors of the latest submission. */
   hasErrors: boolean;
-  /** Answers false for a failure of which no card tells. */
+  /** Submits the documents. Returns false if that failed and no card shows an error. */
   onPress: () => Promise<boolean>;
-  /** Told with a press that the button doesn't take. */
+  /** Data for the event of a press beside the button, or on the button while it is disabled. */
   details: object;
 }
 
-/** Hands in all documents together, once there are all. */
+/** Submits all documents together. Disabled until the server has read all mandatory documents. */
 export function VerifyButton({ title, kycStatus, hasErrors, onPress, details }: VerifyButtonProps) {
   const [hasFailed, setFailed] = useState(false);
   const isEnabled = !hasErrors && kycStatus === KYCStatus.VALIDATED_ALL;
-  const isOver = kycStatus === KYCStatus.COMPLETED || kycStatus === KYCStatus.IN_PROGRESS;
-  if (isOver && !hasErrors) {
+  const isSubmitted = kycStatus === KYCStatus.COMPLETED || kycStatus === KYCStatus.IN_PROGRESS;
+  if (isSubmitted && !hasErrors) {
     return null;
   }
   return (
     <Footer
       disabled={!isEnabled}
-      // Otherwise the cards tell why.
+      // While the button is disabled, the cards show the reason.
       errorText={
         hasFailed && isEnabled ? 'We could not send your documents. Please try again.' : undefined
       }

@@ -4,14 +4,14 @@ import type { UserDocument } from '@kyc/engine/types';
 import type { LandingConfig, MethodConfig } from '@kyc/engine/uiConfig';
 import { DocumentStatus, KYCStatus } from '@kyc/engine/vocabulary';
 
-/** What a card knows of the document that the user has sent for it. */
+/** The document that the user has submitted for a card. */
 export interface SentDocument {
   status: DocumentStatus;
-  /** Key of its block in the UI configuration. */
+  /** Verification method. Also the key of the document's texts in the UI configuration. */
   method: string;
   details: Readonly<Record<string, string>>;
   taskId?: string;
-  /** Why it isn't good enough. */
+  /** Why the document wasn't accepted. Empty if there is no problem. */
   errorText: string;
 }
 
@@ -22,17 +22,17 @@ export const NOTHING_SENT: SentDocument = {
   errorText: '',
 };
 
-/** The texts for a document, by the method that verifies it. */
+/** Returns the texts of a verification method, or an empty object if it has none. */
 export const methodTexts = (config: object, method: string): Partial<MethodConfig> =>
   (config as Readonly<Record<string, MethodConfig | undefined>>)[method] ?? {};
 
-/** What was taken back later has to be sent again, like what was never accepted. */
+/** A document whose verification was revoked must be submitted again, like a rejected one. */
 const isRefused = (status: DocumentStatus) =>
   status === DocumentStatus.REJECTED || status === DocumentStatus.REVOKED;
 
 /**
- * Of several documents the last one counts. Without any, a card stays as it was `before`.
- * `refusal` is what the check of all documents together has found.
+ * Returns the state of the last document. Without documents the state stays as it was `before`.
+ * `refusal` is the document's error from the latest submission of all documents together.
  */
 export function documentStateOf(
   before: SentDocument,
@@ -40,7 +40,7 @@ export function documentStateOf(
   refusal: string,
   config: Pick<LandingConfig, 'main_screen'>,
 ): SentDocument {
-  return documents.reduce((held, document): SentDocument => {
+  return documents.reduce((previous, document): SentDocument => {
     const { documentStatus: status, statusChangeReason, method = '' } = document;
     const { statusChangeReasonMapping } = methodTexts(config, method);
     const isGood =
@@ -49,7 +49,7 @@ export function documentStateOf(
       status,
       method,
       details: convertObjectToPairs(document.documentDetails ?? []),
-      taskId: document.taskId ?? held.taskId,
+      taskId: document.taskId ?? previous.taskId,
       errorText: isGood
         ? refusal
         : (getErrorReasonByCode(statusChangeReason, statusChangeReasonMapping) ?? ''),
@@ -57,7 +57,14 @@ export function documentStateOf(
   }, before);
 }
 
-/** To send; sent and being checked; sent, but to be sent again or open to changes; verified. */
+/**
+ * View of a card:
+ * - "toSend": the user has not submitted the document yet.
+ * - "checking": the document is being processed or reviewed, and can't be replaced.
+ * - "again": the document was refused and must be submitted again, or it was read and can still be
+ *   replaced.
+ * - "verified": the document was accepted.
+ */
 export type CardView = 'toSend' | 'checking' | 'again' | 'verified';
 
 export interface Situation {
@@ -65,7 +72,7 @@ export interface Situation {
   errorText: string;
   refusal: string;
   kycStatus: KYCStatus;
-  /** On any document that must be there. */
+  /** Whether the name on any mandatory document differs from the others. */
   hasOtherName: boolean;
 }
 
@@ -74,23 +81,23 @@ export function chooseView({ status, errorText, refusal, kycStatus, hasOtherName
   hasError: boolean;
 } {
   const isChecking = kycStatus === KYCStatus.IN_PROGRESS;
-  const plain = (view: CardView) => ({ view, hasError: false });
+  const withoutError = (view: CardView) => ({ view, hasError: false });
   if (refusal || isRefused(status)) {
     return { view: 'again', hasError: true };
   }
   switch (status) {
     case DocumentStatus.NOT_SUBMITTED:
     case DocumentStatus.PARTIALLY_VERIFIED:
-      return plain(isChecking ? 'checking' : 'toSend');
+      return withoutError(isChecking ? 'checking' : 'toSend');
     case DocumentStatus.VERIFIED:
-      return plain('verified');
+      return withoutError('verified');
     case DocumentStatus.VALIDATED:
-      // One line above the cards tells of names that differ.
+      // The landing screen shows one message about different names, so the cards show no error.
       return isChecking
-        ? plain('checking')
+        ? withoutError('checking')
         : { view: 'again', hasError: errorText !== '' && !hasOtherName };
-    // Whatever else it is called, the document has been sent and nobody has decided on it yet.
+    // All other statuses mean that the document was submitted and isn't decided yet.
     default:
-      return plain('checking');
+      return withoutError('checking');
   }
 }

@@ -3,7 +3,7 @@ import type { UserEventKey } from '@kyc/engine/events';
 import { getDocumentNameDocumentStatus, getDocumentNameErrorReason } from '@kyc/engine/statusRules';
 import { trackEvent } from '@kyc/engine/trackEvent';
 
-/** A user event that also tells how far the user's documents are. */
+/** Sends a user event with the statuses and error reasons of the user's documents. */
 export function report(key: UserEventKey, data: object = {}): void {
   const documents = Bootstrap.getWorkflow()?.workflowDetails.userDocuments ?? [];
   trackEvent(key, {

@@ -3,15 +3,19 @@ import { Bootstrap } from '@kyc/engine/Bootstrap';
 import { trackEvent } from '@kyc/engine/trackEvent';
 import { useState } from 'react';
 
-/** The way out of the landing screen, by its own control and by the phone's back button. */
+/** State and actions of the dialog that asks whether to leave (`ExitDialog`). */
 export interface Exit {
   isAsking: boolean;
-  /** Leaves at once unless there is something to lose. */
+  /** Opens the dialog, or leaves at once if the user wouldn't lose anything. */
   request: () => void;
   leave: () => void;
   stay: () => void;
 }
 
+/**
+ * Lets the user leave the landing screen, also with the phone's back button. Asks first if there
+ * are unfinished documents.
+ */
 export function useExit(hasUnfinished: boolean): Exit {
   const [isAsking, setAsking] = useState(false);
 

@@ -17,7 +17,7 @@ const withDocuments = (totalDocuments: number) =>
     workflowConfigDetails: { id: 41, workflowConfigDetails: { workflowType: 'PARALLEL' } },
   }) as unknown as Workflow;
 
-test('a check that begins anew on the open screen shows the documents of now', () => {
+test('the landing screen shows a new workflow that is set while the screen is open', () => {
   Bootstrap.setWorkflow(withDocuments(0));
   Bootstrap.setUIConfig({});
   const { result } = renderHook(() => useWorkflow(() => {}));
@@ -25,7 +25,7 @@ test('a check that begins anew on the open screen shows the documents of now', (
   expect(result.current.workflow?.workflowDetails.totalDocuments).toBe(3);
 });
 
-test('only what no card tells of counts as a failure to send the documents', async () => {
+test('verify returns false only if no card shows an error', async () => {
   Bootstrap.setWorkflow(withDocuments(3));
   Bootstrap.setUIConfig({ pan: { errorCodeMapping: { default: 'Check it' } } } as UIConfig);
   const { result } = renderHook(() => useWorkflow(() => {}));

@@ -8,27 +8,35 @@ import { ERROR_CONSTANTS, SEQUENTIAL_FLOW } from '@kyc/engine/vocabulary';
 import { useEffect, useRef, useState } from 'react';
 import { hasErrors, NO_ERRORS, readVerifyErrors } from './verifyErrors';
 
-/** The user's workflow as the landing screen shows it, and what can be done with it. */
+/**
+ * The workflow on the landing screen, with functions that fetch it again and submit its documents.
+ * `onReload` is called before every fetch.
+ */
 export function useWorkflow(onReload: () => void) {
   const { workflow } = useCheck();
   const config = useLandingConfig();
-  /** Of the latest fetch. After a failed one the screen still shows what held before. */
+  /** State of the latest fetch. After a failure the screen still shows the previous documents. */
   const [fetching, setFetching] = useState<'none' | 'running' | 'failed'>('none');
   const [verifyErrors, setVerifyErrors] = useState(NO_ERRORS);
-  /** The latest fetch; nobody waits for the others, nor for any after the screen has gone. */
-  const latest = useRef(0);
+  /**
+   * Number of the latest fetch, or -1 after the screen has closed. Replies to other fetches are
+   * ignored.
+   */
+  const latestFetch = useRef(0);
   useEffect(
     () => () => {
-      latest.current = -1;
+      latestFetch.current = -1;
     },
     [],
   );
 
-  function keep(changes: Partial<Workflow>, details: WorkflowDetails): void {
-    const held = Bootstrap.getWorkflow();
-    if (held) {
-      const next = { ...held, ...changes, workflowDetails: details };
-      Bootstrap.setWorkflow(workflowTypeOf(held) === SEQUENTIAL_FLOW ? filterUserDocs(next) : next);
+  function updateWorkflow(changes: Partial<Workflow>, details: WorkflowDetails): void {
+    const current = Bootstrap.getWorkflow();
+    if (current) {
+      const next = { ...current, ...changes, workflowDetails: details };
+      Bootstrap.setWorkflow(
+        workflowTypeOf(current) === SEQUENTIAL_FLOW ? filterUserDocs(next) : next,
+      );
       setVerifyErrors(NO_ERRORS);
     }
   }
@@ -38,26 +46,26 @@ export function useWorkflow(onReload: () => void) {
       return;
     }
     onReload();
-    latest.current += 1;
-    const turn = latest.current;
+    latestFetch.current += 1;
+    const fetchNumber = latestFetch.current;
     setFetching('running');
     const reply = await fetchWorkflow(workflow.workflowConfigDetails.id).catch(() => undefined);
-    if (turn !== latest.current) {
+    if (fetchNumber !== latestFetch.current) {
       return;
     }
     const details = reply?.data?.workflowDetails;
     setFetching(details ? 'none' : 'failed');
     if (details) {
-      keep({ incidents: reply.data?.incidents }, details);
+      updateWorkflow({ incidents: reply.data?.incidents }, details);
     }
   }
 
-  /** Hands in all documents together; answers false for a failure of which no card tells. */
+  /** Submits all documents together. Returns false if that failed and no card shows an error. */
   async function verify(): Promise<boolean> {
     setVerifyErrors(NO_ERRORS);
     const workflowId = workflow?.workflowDetails.workflowId;
     const reply = workflowId ? await verifyWorkflow({ workflowId }) : undefined;
-    if (latest.current < 0) {
+    if (latestFetch.current < 0) {
       return false;
     }
     const errors = readVerifyErrors(reply?.statusList ?? [], config);
@@ -66,13 +74,13 @@ export function useWorkflow(onReload: () => void) {
       const error = new Error('Workflow Verify Error');
       Bootstrap.onError(error, ERROR_CONSTANTS.VERIFY_WORKFLOW_ERROR, ErrorType.ERROR);
       if (!reply) {
-        // The documents may have arrived all the same.
+        // Without a reply the server may still have received the documents, so fetch their status.
         void reload();
       }
       return hasErrors(errors);
     }
     if (reply.status?.code === 200 && reply.data) {
-      keep({}, reply.data);
+      updateWorkflow({}, reply.data);
     }
     await reload();
     return true;

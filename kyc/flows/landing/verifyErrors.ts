@@ -8,7 +8,10 @@ export const NO_ERRORS: VerifyErrors = { poa: '', poi: '', bank: '' };
 
 export const hasErrors = (errors: VerifyErrors): boolean => Object.values(errors).some(Boolean);
 
-/** A text for each card whose document stands in the way; of several, the last one. */
+/**
+ * Returns an error text for each card whose document was refused. If there are several, the last
+ * counts.
+ */
 export function readVerifyErrors(
   statusList: NonNullable<WorkflowVerification['statusList']>,
   config: Pick<LandingConfig, DocumentMethod>,

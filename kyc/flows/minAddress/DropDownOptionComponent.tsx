@@ -34,13 +34,13 @@ export function DropDownOptionComponent({
           {text}
         </Text>
       </View>
-      <Trouble color="errorRed" icon={errorExclamation} text={errorText} />
-      <Trouble color="warningYellow" icon={warningExclamation} text={warningText} />
+      <MessageLine color="errorRed" icon={errorExclamation} text={errorText} />
+      <MessageLine color="warningYellow" icon={warningExclamation} text={warningText} />
     </View>
   );
 }
 
-function Trouble({ text, icon, color }: { text: string; icon: string; color: ColorRole }) {
+function MessageLine({ text, icon, color }: { text: string; icon: string; color: ColorRole }) {
   return text ? (
     <View style={styles.row}>
       <Icon src={{ uri: icon }} variant="xxxs" />

@@ -32,19 +32,19 @@ function MinPOA() {
   const navigation = useNavigation();
   const uiConfig = useMinPoaConfig();
   const { title, subTitle, dropdown } = uiConfig.verificationScreen;
-  const [first] = dropdown.options;
+  const [firstOption] = dropdown.options;
   const [selected, setSelected] = useState({
-    key: first?.componentKey ?? '',
-    text: first?.text ?? '',
+    key: firstOption?.componentKey ?? '',
+    text: firstOption?.text ?? '',
   });
   const [statuses, setStatuses] = useState<ServiceStatuses>({});
   const [success, setSuccess] = useState<SuccessParent>();
   const refToChildFunctionOfDropdown = useRef<{ setCloseDropdown?: () => void }>({});
   useScreenName(SCREENS.MIN_POA_SCREEN);
 
-  const ask = useEffectEvent(async (isOpen: () => boolean) => {
+  const loadStatuses = useEffectEvent(async (isMounted: () => boolean) => {
     const profile = await getMinPOAVerificationStatus();
-    if (!isOpen() || profile.status.code !== 200) {
+    if (!isMounted() || profile.status.code !== 200) {
       return;
     }
     if (profile.data?.isVerified) {
@@ -60,11 +60,11 @@ function MinPOA() {
     }
   });
   useEffect(() => {
-    let isOpen = true;
-    // Without an answer the first document can still be used.
-    ask(() => isOpen).catch(() => {});
+    let isMounted = true;
+    // If a request fails, the user can still use the form of the first document.
+    loadStatuses(() => isMounted).catch(() => {});
     return () => {
-      isOpen = false;
+      isMounted = false;
     };
   }, []);
 
@@ -93,7 +93,7 @@ function MinPOA() {
   const Form = FORMS[selected.key];
   return (
     <Frame
-      // Asked for each touch that nothing in it takes.
+      // Called for every touch that no child handles, so this closes the drop-down list.
       onStartShouldSetResponder={() => {
         refToChildFunctionOfDropdown.current.setCloseDropdown?.();
         return false;

@@ -13,7 +13,7 @@ import { Consent } from '../ui/Consent';
 
 export type SuccessParent = keyof MinPoaConfig['successScreenMessage'];
 
-/** What the screen gives to the form of each document. */
+/** Properties that the screen passes to the form of each document type. */
 export interface FormProps {
   uiConfig: MinPoaConfig;
   successCallback: (success: { successScreenParent: SuccessParent }) => void;
@@ -25,23 +25,23 @@ export interface FormProps {
 
 interface NumberFormProps extends FormProps {
   document: NumberedDocument;
-  /** What the document is called in events. */
+  /** Name of the document in user events. */
   eventName: string;
   successScreenParent: SuccessParent;
   field: Pick<HeaderTextInputProps, 'defaultValue' | 'keyboardType' | 'autoCapitalize'>;
   onChangeNumber: (text: string) => void;
   numberError: string;
   setNumberError: (text: string) => void;
-  /** Whether all but the consent is there. */
+  /** Whether all fields are filled in. The consent is checked separately. */
   isComplete: boolean;
-  /** Says what is wrong and answers no, or lets the request go. */
+  /** Returns whether the input is valid, and otherwise shows an error. Called before it is sent. */
   check: () => boolean;
   send: (consent: boolean) => Promise<GatewayReply | undefined>;
-  /** Under the number. */
+  /** Shown below the number. */
   children?: ReactNode;
 }
 
-/** What the forms of all documents have in common. */
+/** Form for all document types: selection of the document, its number, consent and button. */
 export function NumberForm({
   document,
   eventName,
@@ -64,9 +64,12 @@ export function NumberForm({
   const { inputs, consent, primaryCTAText } = uiConfig.verificationScreen[document];
   const { title, placeholder, maxLength } = inputs.documentNumber;
   const [isConsentGiven, setConsentGiven] = useState(true);
-  /** There was no answer: the number may be sent again as it stands. */
+  /** Error text if there was no reply. The user can then send the same number again. */
   const [failure, setFailure] = useState('');
-  /** Since it was sent: a refusal says nothing about what was typed later. */
+  /**
+   * Whether the user has changed the number since it was sent. A refusal of the old number is then
+   * not shown.
+   */
   const hasChanged = useRef(false);
   const changeConsent = useCallback(
     (consentValue: boolean) => {
@@ -148,7 +151,7 @@ export function NumberForm({
 }
 
 const styles = StyleSheet.create({
-  // The open list lies over all that follows.
+  // Shows the open list above the elements that follow.
   raised: { zIndex: 1 },
   form: { gap: responsivePX(16), flexGrow: 1, padding: responsivePX(16) },
   foot: { padding: responsivePX(16) },

@@ -13,13 +13,13 @@ import type { SuccessParent } from './NumberForm';
 
 const SHOWN_MS = 3000;
 
-/** Ends the check by itself, or sooner when it is closed. */
+/** Ends the identity check after 3 s, or as soon as the user closes the screen. */
 export function SuccessScreen({ successScreenParent }: { successScreenParent: SuccessParent }) {
   const { modalCloseButton } = useTheme().icons;
   const { icons, successScreenMessage } = useMinPoaConfig();
-  const callOff = useRef<() => void>(undefined);
+  const cancelCompletion = useRef<() => void>(undefined);
   useEffect(() => {
-    callOff.current = completeAfter(SHOWN_MS);
+    cancelCompletion.current = completeAfter(SHOWN_MS);
   }, []);
   useEffect(
     () => trackEvent('NB_VERIFY_SUCCESSFULL_SCREEN_LOADED', { successParent: successScreenParent }),
@@ -35,8 +35,8 @@ export function SuccessScreen({ successScreenParent }: { successScreenParent: Su
       <Icon
         accessibilityLabel="Close"
         onPress={() => {
-          callOff.current?.();
-          callOff.current = completeAfter(0);
+          cancelCompletion.current?.();
+          cancelCompletion.current = completeAfter(0);
         }}
         src={modalCloseButton}
         style={styles.close}

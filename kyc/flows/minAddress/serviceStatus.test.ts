@@ -6,9 +6,9 @@ const option = (componentKey: 'aadhar' | 'voter' | 'drivingLicense') => ({
 });
 const options = [option('aadhar'), option('voter'), option('drivingLicense')];
 
-test('what works stands first, and what nobody knows of not at all', () => {
+test('documents are sorted by status, and those without a known status are left out', () => {
   const mapping = { AADHAAR: 'aadhar', VOTER: 'voter', DL: 'drivingLicense' } as const;
-  const listed = (...methods: [string, string][]) =>
+  const sortedTexts = (...methods: [string, string][]) =>
     sortOptions(
       options,
       statusesOf(
@@ -16,12 +16,12 @@ test('what works stands first, and what nobody knows of not at all', () => {
         mapping,
       ),
     ).map(({ text }) => text);
-  expect(listed(['AADHAAR', 'DOWN'], ['VOTER', 'FLUCTUATING'], ['DL', 'UP'])).toEqual([
+  expect(sortedTexts(['AADHAAR', 'DOWN'], ['VOTER', 'FLUCTUATING'], ['DL', 'UP'])).toEqual([
     'drivingLicense',
     'voter',
     'aadhar',
   ]);
-  expect(listed(['VOTER', 'UP'], ['PASSPORT', 'UP'], ['DL', 'ASLEEP'])).toEqual(['voter']);
+  expect(sortedTexts(['VOTER', 'UP'], ['PASSPORT', 'UP'], ['DL', 'ASLEEP'])).toEqual(['voter']);
 });
 
 test.each([
@@ -29,4 +29,4 @@ test.each([
   ['2341 2', '2341 2'],
   ['2341 ', '2341'],
   ['', ''],
-])('%s stands as %s', (typed, grouped) => expect(groupDigits(typed)).toBe(grouped));
+])('"%s" is written as "%s"', (typed, grouped) => expect(groupDigits(typed)).toBe(grouped));

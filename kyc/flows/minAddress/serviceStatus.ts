@@ -1,6 +1,6 @@
 import type { MinPoaConfig, NumberedDocument } from '@kyc/engine/uiConfig';
 
-/** By document: "UP", "FLUCTUATING" or "DOWN". */
+/** Whether the verification of each document works: "UP", "FLUCTUATING" or "DOWN". */
 export type ServiceStatuses = Partial<Record<NumberedDocument, string>>;
 
 export const statusesOf = (
@@ -16,13 +16,13 @@ export const statusesOf = (
 
 type Option = MinPoaConfig['verificationScreen']['dropdown']['options'][number];
 
-/** What works comes first; a document of whose service nothing is known is left out. */
+/** Sorts documents by status, working ones first. Leaves out documents without a known status. */
 export const sortOptions = (options: readonly Option[], statuses: ServiceStatuses): Option[] =>
   ['UP', 'FLUCTUATING', 'DOWN'].flatMap((status) =>
     options.filter(({ componentKey }) => statuses[componentKey] === status),
   );
 
-/** As it stands on the card: in groups of four. */
+/** Writes a number in groups of four digits, as on an Aadhaar card. */
 export const groupDigits = (text: string): string =>
   text
     .replace(/\s/g, '')

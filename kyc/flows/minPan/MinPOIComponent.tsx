@@ -22,11 +22,17 @@ import {
 } from './rules';
 
 interface MinPOIProps {
-  /** Takes the pop-up away in which the sheet is shown. */
+  /** Closes the app's dialog that contains this component. */
   cleanUp?: () => void;
 }
 
-/** Finds the user's PAN by its number, in one sheet. */
+/**
+ * Bottom sheet that verifies the user's PAN by its number. The user enters the number, sees the
+ * name that is registered for it, and confirms that it is theirs.
+ *
+ * Closing the sheet always calls the app's `onAbort`. After a success, `onComplete` follows. If the
+ * PAN was already verified before, the sheet doesn't open, and only `onAbort` is called.
+ */
 function MinPOI({ cleanUp }: MinPOIProps) {
   const uiConfig = useMinPoiConfig();
   const documents = useCheck().workflow?.workflowDetails.userDocuments;
@@ -35,7 +41,7 @@ function MinPOI({ cleanUp }: MinPOIProps) {
   const [inputDetails, setInputDetails] = useState<InputDetails>();
   const [details, setDetails] = useState<VerificationDetails>({});
   const [errorText, setErrorText] = useState('');
-  // The app is told of the end once, however often the sheet is closed.
+  // Set when the sheet closes, so that the app's callbacks are called only once.
   const isOver = useRef(false);
   useScreenName(SCREENS.MIN_POI_SCREEN);
 
@@ -53,12 +59,12 @@ function MinPOI({ cleanUp }: MinPOIProps) {
     }
   };
 
-  const begin = useEffectEvent((known: typeof documents) => {
-    if (!known) {
+  const openSheet = useEffectEvent((userDocuments: typeof documents) => {
+    if (!userDocuments) {
       return;
     }
     isOver.current = false;
-    const { isDone, inReview } = findEarlierCheck(known, uiConfig.documentType);
+    const { isDone, inReview } = findEarlierCheck(userDocuments, uiConfig.documentType);
     if (isDone) {
       closeModal();
       return;
@@ -69,7 +75,7 @@ function MinPOI({ cleanUp }: MinPOIProps) {
     }
     setVisible(true);
   });
-  useEffect(() => begin(documents), [documents]);
+  useEffect(() => openSheet(documents), [documents]);
 
   const handleMinPOIInitiation = (
     input: InputDetails,

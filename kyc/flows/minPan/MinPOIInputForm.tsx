@@ -14,7 +14,7 @@ import { StyleSheet, View } from 'react-native';
 import { Consent } from '../ui/Consent';
 
 export interface InputDetails {
-  /** As typed. */
+  /** As typed, so it can contain lower case. */
   documentNumber: string;
   isConsentGiven: boolean;
 }
@@ -24,7 +24,7 @@ interface MinPOIInputFormProps {
   uiConfig: MinPoiFormConfig;
   documentType: DocumentType;
   inputDetails?: InputDetails;
-  /** In place of the second title until the number is changed. */
+  /** Shown instead of the subtitle until the user changes the number. */
   errorText: string;
   onInputSubmit: (
     input: InputDetails,
@@ -32,7 +32,7 @@ interface MinPOIInputFormProps {
   ) => void;
 }
 
-const INVALID = 'Invalid Document Number';
+const INVALID_NUMBER = 'Invalid Document Number';
 
 export function MinPOIInputForm({
   screen,
@@ -48,15 +48,15 @@ export function MinPOIInputForm({
   const [isConsentGiven, setConsentGiven] = useState(false);
   const [inputError, setInputError] = useState('');
   const [shownError, setShownError] = useState(errorText);
-  const isFirst = screen === 'inputScreen';
-  const show = useEffectEvent((error: string) => {
+  const isInputScreen = screen === 'inputScreen';
+  const showError = useEffectEvent((error: string) => {
     setShownError(error);
-    if (isFirst) {
+    if (isInputScreen) {
       trackEvent('MP_ENTERPANSCREEN_LOADED', { documentName: 'pan' });
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies(inputDetails): each attempt has its own answer
-  useEffect(() => show(errorText), [inputDetails, errorText]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies(inputDetails): shows the error again if the next attempt fails in the same way
+  useEffect(() => showError(errorText), [inputDetails, errorText]);
 
   const isValid = (text: string) =>
     !field?.isRegexCheckRequired || regexMatch(text.toUpperCase(), field.regex);
@@ -102,10 +102,10 @@ export function MinPOIInputForm({
         onChangeText={(text) => {
           setDocumentNumber(text);
           setShownError('');
-          setInputError(isValid(text) ? '' : INVALID);
+          setInputError(isValid(text) ? '' : INVALID_NUMBER);
         }}
         onTouchEnd={() => {
-          if (isFirst) {
+          if (isInputScreen) {
             trackEvent('MP_ENTERPANSCREENINPUTFIELD_CLICKED', { documentName: 'pan' });
           }
         }}

@@ -23,7 +23,9 @@ interface MinPOIVerificationProps {
   onConfirmation: (reply: GatewayReply<UserDocument> | undefined) => void;
 }
 
-/** Whose PAN it is: to be confirmed, being looked at, or verified. */
+/**
+ * Shows the number and the registered name of a PAN that is to be confirmed, in review or verified.
+ */
 export function MinPOIVerification({
   screen,
   uiConfig: { title, detailsSection, infoSection, primaryCTAText },

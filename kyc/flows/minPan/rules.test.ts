@@ -9,26 +9,34 @@ const config = {
 } as unknown as MinPoiConfig;
 
 const { VERIFIED, PARTIALLY_VERIFIED, MANUAL_REVIEW, REJECTED } = DocumentStatus;
-const settled = (documentStatus: DocumentStatus, statusChangeReason?: string) => ({
+const documentReply = (documentStatus: DocumentStatus, statusChangeReason?: string) => ({
   status: { code: 200, success: true },
   data: { documentType: 1, documentStatus, statusChangeReason },
 });
-const refused = (code: number) => ({ status: { code, success: false } });
-const toForm = (errorText: string) => ({ screen: 'inputScreen', errorText });
+const refusal = (code: number) => ({ status: { code, success: false } });
+const formWithError = (errorText: string) => ({ screen: 'inputScreen', errorText });
 
 test.each([
-  ['a refusal with a text', refused(4302), toForm('Taken')],
-  ['a refusal with an empty text', refused(4303), toForm('Try again')],
-  ['no answer', undefined, toForm('Try again')],
-  ['a known number', settled(PARTIALLY_VERIFIED), { screen: 'successScreen' }],
-  ['a review', settled(MANUAL_REVIEW), { screen: 'inProgressScreen' }],
+  ['a refusal with a text', refusal(4302), formWithError('Taken')],
+  ['a refusal with an empty text', refusal(4303), formWithError('Try again')],
+  ['no reply', undefined, formWithError('Try again')],
   [
-    'a known reason',
-    settled(REJECTED, 'MINOR'),
+    'a PAN that is verified by its number',
+    documentReply(PARTIALLY_VERIFIED),
+    { screen: 'successScreen' },
+  ],
+  ['a manual review', documentReply(MANUAL_REVIEW), { screen: 'inProgressScreen' }],
+  [
+    'a rejection whose reason has a text',
+    documentReply(REJECTED, 'MINOR'),
     { screen: 'failureScreen', errorText: 'Only adults' },
   ],
-  ['an unknown reason', settled(REJECTED, 'X'), toForm('Try again')],
-])('after %s', (_, reply, expected) => {
+  [
+    'a rejection whose reason has no text',
+    documentReply(REJECTED, 'X'),
+    formWithError('Try again'),
+  ],
+])('if the confirmation of a PAN ends with %s (%j), the next step is %j', (_, reply, expected) => {
   const { errorCode, ...next } = afterConfirmation(reply, config);
   expect(next).toEqual(expected);
 });
@@ -38,14 +46,18 @@ const pan = (documentStatus: DocumentStatus, more: Partial<UserDocument> = {}): 
   documentStatus,
   ...more,
 });
-const known = { documentNumber: 'A', statusChangeReason: 'R', registeredDetails: { name: 'N' } };
+const reviewDetails = {
+  documentNumber: 'A',
+  statusChangeReason: 'R',
+  registeredDetails: { name: 'N' },
+};
 
 test.each([
   [[pan(VERIFIED)], true, false],
   [[{ ...pan(VERIFIED), documentType: 2 }], false, false],
-  [[pan(MANUAL_REVIEW, known)], false, true],
-  [[pan(MANUAL_REVIEW, { ...known, documentNumber: undefined })], false, false],
-])('an earlier check %#', (documents, isDone, isInReview) => {
+  [[pan(MANUAL_REVIEW, reviewDetails)], false, true],
+  [[pan(MANUAL_REVIEW, { ...reviewDetails, documentNumber: undefined })], false, false],
+])('earlier documents %j: verified %s, in review %s', (documents, isDone, isInReview) => {
   const earlier = findEarlierCheck(documents, 1);
   expect([earlier.isDone, earlier.inReview !== undefined]).toEqual([isDone, isInReview]);
 });

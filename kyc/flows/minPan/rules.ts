@@ -9,22 +9,22 @@ import { decisionOn } from '../decisions';
 export type Screen =
   'inputScreen' | 'confirmationScreen' | 'inProgressScreen' | 'successScreen' | 'failureScreen';
 
-/** What the gateway knows of the number. */
+/** Number and registered name of a PAN, from the gateway's reply or an earlier submission. */
 export type VerificationDetails = Partial<PartialVerification> & Partial<UserDocument>;
 
 const { VERIFIED, PARTIALLY_VERIFIED, MANUAL_REVIEW } = DocumentStatus;
 
-/** Whether the user's PAN is known already, or is being looked at. */
+/** Tells whether the user's PAN is already verified or in review. */
 export function findEarlierCheck(
   documents: readonly UserDocument[],
   documentType: number,
 ): { isDone: boolean; inReview?: VerificationDetails } {
-  const own = documents.filter((document) => document.documentType === documentType);
+  const candidates = documents.filter((document) => document.documentType === documentType);
   return {
-    isDone: own.some(({ documentStatus }) =>
+    isDone: candidates.some(({ documentStatus }) =>
       [VERIFIED, PARTIALLY_VERIFIED].includes(documentStatus),
     ),
-    inReview: own.findLast(
+    inReview: candidates.findLast(
       ({ documentStatus, documentNumber, statusChangeReason, registeredDetails }) =>
         documentStatus === MANUAL_REVIEW &&
         documentNumber &&
@@ -37,19 +37,19 @@ export function findEarlierCheck(
 export interface NextStep {
   screen: Screen;
   errorText?: string;
-  /** For events. */
+  /** Only used for user events. */
   errorCode?: number;
 }
 
-/** What follows the user's word that the PAN is his. */
+/** Returns the next screen after the user has confirmed the PAN. */
 export function afterConfirmation(
   reply: GatewayReply<UserDocument> | undefined,
   { errorCodeMapping, statusChangeReasonMapping }: MinPoiConfig,
 ): NextStep {
   const { status, data } = reply ?? {};
-  const known = status && !status.success && errorCodeMapping[status.code];
-  if (known || data?.documentStatus === undefined) {
-    const errorText = known || errorCodeMapping.default;
+  const refusalText = status && !status.success && errorCodeMapping[status.code];
+  if (refusalText || data?.documentStatus === undefined) {
+    const errorText = refusalText || errorCodeMapping.default;
     return { screen: 'inputScreen', errorText, errorCode: status?.code };
   }
   if (data.documentStatus === PARTIALLY_VERIFIED) {

@@ -5,7 +5,7 @@ interface ChoiceFieldProps extends Omit<HeaderTextInputProps, 'editable'> {
   onPress: () => void;
 }
 
-/** Looks like a field, but its value is chosen elsewhere. */
+/** Looks like a text field, but a press opens another control for selecting the value. */
 export function ChoiceField({ onPress, ...field }: ChoiceFieldProps) {
   return (
     <TouchableOpacity

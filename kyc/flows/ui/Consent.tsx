@@ -7,9 +7,12 @@ import { StyleSheet, View } from 'react-native';
 interface ConsentProps {
   message: string;
   isGivenAtFirst?: boolean;
-  /** The same function at every draw: a new one is told the state again. */
+  /**
+   * Also called after the first render. Pass the same function on every render, because a new one
+   * is called again with the current state.
+   */
   onChange: (isGiven: boolean) => void;
-  /** After the message. */
+  /** Shown after the message. */
   children?: ReactNode;
 }
 
@@ -32,7 +35,7 @@ export function Consent({ message, isGivenAtFirst, onChange, children }: Consent
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: responsivePX(8) },
-  // In the middle of the first line.
+  // Aligns the box with the first line of the message.
   box: { marginTop: 1, marginHorizontal: 0 },
   message: { flex: 1 },
 });

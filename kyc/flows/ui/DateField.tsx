@@ -11,15 +11,15 @@ import { ChoiceField } from './ChoiceField';
 interface DateFieldProps {
   title: string;
   placeholder?: string;
-  /** As YYYY-MM-DD; empty for none. */
+  /** In the format YYYY-MM-DD, or "" if there is no date yet. */
   date: string;
   errorText?: string;
   onPress?: () => void;
-  /** At every end of the picker; without a date when the user goes back. */
+  /** Called when the date picker closes, without a date if the user has cancelled. */
   onAnswer: (date?: string) => void;
 }
 
-/** A date of birth, set with the system's picker. */
+/** Field for a date of birth. A press opens the system's date picker. */
 export function DateField({
   title,
   placeholder,
@@ -48,14 +48,14 @@ export function DateField({
             setOpen(false);
             onAnswer(day && convertDateToYYYYMMDD(day));
           }}
-          value={convertYYYYMMDDToDate(date) ?? youngestPlayersBirthday()}
+          value={convertYYYYMMDDToDate(date) ?? latestAdultBirthday()}
         />
       )}
     </>
   );
 }
 
-function youngestPlayersBirthday(): Date {
+function latestAdultBirthday(): Date {
   const day = new Date();
   day.setFullYear(day.getFullYear() - DEFAULT_MINOR_AGE);
   return day;

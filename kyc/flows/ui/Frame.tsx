@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import type { ViewProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-/** A whole screen, clear of what the phone itself shows at its edges. */
+/** Root view of a screen, with padding for the phone's status bar and navigation bar. */
 export function Frame({ style, ...rest }: ViewProps) {
   const insets = useContext(SafeAreaInsetsContext);
   return (

@@ -8,17 +8,20 @@ import { StyleSheet, View } from 'react-native';
 import { STEP_MS, stepsFor } from './progressSteps';
 
 interface ProgressBarProps {
-  /** Shown in turn; later changes of it are not followed. */
+  /** Shown one after the other. Later changes of this property have no effect. */
   progressText: readonly string[];
   start: boolean;
-  /** Puts the last two in the place of the bar. */
+  /** Replaces the bar with `completionIcon` and `completionText`. */
   isCompleted: boolean;
   completionText: string;
   completionIcon: string;
   progressTextVariant?: TextVariant;
 }
 
-/** Stands where the button was while a document is read. */
+/**
+ * Replaces the button while the server reads a document. The progress is simulated, see
+ * `progressSteps.ts`.
+ */
 export function ProgressBarComponent({
   progressText,
   start,

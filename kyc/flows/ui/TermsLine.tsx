@@ -3,7 +3,7 @@ import { HyperLink, Text } from '@kyc/base/ui/Text';
 import type { TermsConfig } from '@kyc/engine/uiConfig';
 import { StyleSheet } from 'react-native';
 
-/** What is accepted with the press of the button below. */
+/** Text with a link to the terms that the user accepts by pressing the button below. */
 export function TermsLine({ tncText, tnc, tncLink }: TermsConfig) {
   return (
     <Text color="secondaryText" style={styles.line} variant="h4Regular">

@@ -1,6 +1,6 @@
 import { stepsFor } from './progressSteps';
 
-test('the bar goes on by a point a step and waits at 90 %', () => {
+test('the bar grows by 1 % per step and stops at 90 %', () => {
   const { widthAt } = stepsFor(['a']);
   expect([0, 1, 2, 88, 89, 100].map(widthAt)).toEqual([10, 2, 3, 89, 90, 90]);
 });
@@ -9,15 +9,18 @@ test.each([
   [1, 100, [0, 0]],
   [2, 101, [50, 0]],
   [2, 101, [51, 1]],
-  // The seventh never shows: the bar stands still before.
+  // The seventh text is never shown, because the bar stops before.
   [7, 104, [104, 5]],
-])('%i texts take %i steps', (count, last, [step = 0, index = 0]) => {
-  const texts = Array.from({ length: count }, (_, at) => `text ${at}`);
-  const steps = stepsFor(texts);
-  expect(steps.last).toBe(last);
-  expect(steps.textAt(step)).toBe(`text ${index}`);
-});
+])(
+  'with %i texts, the last step is %i and [step, index of its text] is %j',
+  (count, last, [step = 0, index = 0]) => {
+    const texts = Array.from({ length: count }, (_, at) => `text ${at}`);
+    const steps = stepsFor(texts);
+    expect(steps.last).toBe(last);
+    expect(steps.textAt(step)).toBe(`text ${index}`);
+  },
+);
 
-test('without texts it stands', () => {
+test('without texts the bar does not move', () => {
   expect(stepsFor([]).last).toBe(0);
 });

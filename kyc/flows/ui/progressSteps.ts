@@ -1,21 +1,24 @@
 export const STEP_MS = 10;
-const WAITING_AT = 90;
+const MAX_WIDTH = 90;
 
 interface ProgressSteps {
-  /** How often the bar moves on after its first step. */
+  /** Number of the last step. The first one is 0. */
   last: number;
-  /** In per cent, after so many steps. */
+  /** Width of the bar in per cent. */
   widthAt: (step: number) => number;
   textAt: (step: number) => string | undefined;
 }
 
-/** The bar runs by its own clock, a point a step, and waits short of the end. */
+/**
+ * Simulates progress, because the server doesn't report any. The bar grows by 1 % per step, and
+ * waits at 90 % for the result. The texts are shown for an equal number of steps each.
+ */
 export function stepsFor(texts: readonly string[]): ProgressSteps {
-  const share = Math.floor(100 / texts.length) + 1;
+  const stepsPerText = Math.floor(100 / texts.length) + 1;
   return {
-    last: texts.length ? texts.length * share - 1 : 0,
-    widthAt: (step) => (step === 0 ? 10 : Math.min(step + 1, WAITING_AT)),
-    // Once the bar stands still, so does the text.
-    textAt: (step) => texts[Math.floor(Math.min(step, WAITING_AT - 1) / share)],
+    last: texts.length ? texts.length * stepsPerText - 1 : 0,
+    widthAt: (step) => (step === 0 ? 10 : Math.min(step + 1, MAX_WIDTH)),
+    // The text stops changing when the bar stops.
+    textAt: (step) => texts[Math.floor(Math.min(step, MAX_WIDTH - 1) / stepsPerText)],
   };
 }

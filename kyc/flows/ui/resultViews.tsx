@@ -8,10 +8,16 @@ import type { ResultScreenConfig } from '@kyc/engine/uiConfig';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-/** `iconUri` is the address of a picture or of an animation. */
+/**
+ * `iconUri` is always the URL of an animation in `SuccessScreen`. In the other views, it can also
+ * be an image: see `transitionScreen` in the UI configuration.
+ */
 type ResultViewProps = Partial<ResultScreenConfig>;
 
-/** How a submission has ended, or that it runs. The screen that shows them also takes them away. */
+/**
+ * Fills the screen with the result of a submission, or with the message that it is running. There
+ * are no buttons: the screen that renders this view also closes it.
+ */
 function ResultView({
   title,
   subTitle,
@@ -55,7 +61,10 @@ export const InProgressScreen = (props: ResultViewProps) => (
   </ResultView>
 );
 
-/** It was taken, and is decided without the user: the configuration has no words for this. */
+/**
+ * Tells the user that the gateway will decide later. The UI configuration has no texts for this
+ * case, so they are fixed here.
+ */
 export const PendingScreen = ({ iconUri }: ResultViewProps) => (
   <InProgressScreen
     iconUri={iconUri}

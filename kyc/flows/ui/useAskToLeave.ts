@@ -3,10 +3,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import type { Exit } from '../landing/useExit';
 
-/** Asks the user before he leaves what he has begun. */
+/** State of the dialog that asks the user whether to leave a screen with unsaved input. */
 export function useAskToLeave(onLeave: () => void): Exit {
   const [isAsking, setAsking] = useState(false);
-  // An answer that he was waiting for may lead him on meanwhile: then the question is over.
+  // Close the dialog if another screen opens in the meantime, for example after a reply.
   useFocusEffect(useCallback(() => () => setAsking(false), []));
   return {
     isAsking,

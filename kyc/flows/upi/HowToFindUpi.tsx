@@ -16,7 +16,7 @@ interface HowToFindUpiProps {
   texts: UpiConfig['findUpiSection'];
 }
 
-/** Where the apps for payments show the user's id. */
+/** Bottom sheet that explains where payment apps show the user's UPI id. */
 export function HowToFindUpi({ visible, onClose, texts }: HowToFindUpiProps) {
   const { primary } = useTheme().colors;
   const [selected, setSelected] = useState(0);

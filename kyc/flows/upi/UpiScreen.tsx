@@ -19,7 +19,7 @@ import { HowToFindUpi } from './HowToFindUpi';
 import { suggestionsFor, withHandle } from './upiIds';
 import { useUpiId } from './useUpiId';
 
-/** The address to which payments go. */
+/** Verifies the UPI id to which winnings are paid. */
 export function UpiScreen() {
   const config = useUpiConfig();
   const { mainScreen, fields, commonlyUsedVpaFamilies, progressScreen, successScreen } = config;
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   form: { gap: responsivePX(16), padding: responsivePX(16) },
   row: { flexDirection: 'row', alignItems: 'center', gap: responsivePX(8) },
   underlined: { textDecorationLine: 'underline' },
-  // The suggestions lie over all that follows.
+  // Shows the suggestions above the elements that follow.
   raised: { zIndex: 1 },
   suggestions: {
     position: 'absolute',

@@ -1,9 +1,11 @@
-/** What stands before the handle. */
+/** Returns the part of a UPI id before its handle, such as "@upi". */
 const nameOf = (upiId: string) => upiId.split('@')[0] ?? '';
 
 export const withHandle = (upiId: string, handle: string): string => nameOf(upiId) + handle;
 
-/** Whole ids that begin like the one that is being typed. */
+/**
+ * Returns complete ids that start with the typed text. There are none before the user types "@".
+ */
 export const suggestionsFor = (upiId: string, handles: readonly string[]): string[] =>
   upiId.includes('@')
     ? handles

@@ -13,7 +13,7 @@ import { useEffect, useRef, useState } from 'react';
 import { PayoutState, stateAfter } from '../payoutState';
 import { completeAfter, useIsOpen } from '../screenHooks';
 
-const EVENTS = {
+const VIEW_EVENTS = {
   [PayoutState.NOT_STARTED]: 'UPI_LANDINGSCREEN_LOADED',
   [PayoutState.SUCCESS]: 'UPI_SUCCESSSCREEN_LOADED',
   [PayoutState.PENDING]: 'UPI_VERIFICATIONTRANSITIONSCREEN_LOADED',
@@ -21,12 +21,15 @@ const EVENTS = {
   [PayoutState.FAILED]: undefined,
 } as const;
 
-const RESULT_MS = 2000;
+const RESULT_SHOWN_MS = 2000;
 
-/** An id on its way from the form to the gateway's answer. */
+/**
+ * State of the UPI screen. The gateway first checks whether the id exists and isn't banned, and
+ * then verifies it.
+ */
 export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
   const { regex, regexError = '' } = fields.documentNumber;
-  const isOpen = useIsOpen();
+  const isMounted = useIsOpen();
   const [state, setState] = useState(PayoutState.NOT_STARTED);
   const [upiId, setUpiId] = useState('');
   const [errorText, setErrorText] = useState('');
@@ -34,12 +37,12 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
 
   useScreenName(SCREENS.UPI_SCREEN + state + SCREENS.SCREEN);
   useEffect(() => {
-    const event = EVENTS[state];
+    const event = VIEW_EVENTS[state];
     if (event) {
       trackEvent(event);
     }
     if (state === PayoutState.SUCCESS || state === PayoutState.PENDING) {
-      completeAfter(RESULT_MS);
+      completeAfter(RESULT_SHOWN_MS);
     }
   }, [state]);
 
@@ -47,8 +50,8 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
 
   async function handleVerifyUpi(): Promise<void> {
     trackEvent('UPI_VERIFYBUTTON_CLICKED', { upiId });
-    // Who has left, or has gone on typing, doesn't want this id any more.
-    const shouldContinue = () => isOpen() && latestId.current === upiId;
+    // False if the user has left the screen or changed the id since the button was pressed.
+    const shouldContinue = () => isMounted() && latestId.current === upiId;
     if (!isValid) {
       setErrorText(regexError);
       return;
@@ -63,8 +66,8 @@ export function useUpiId({ fields, errorCodeMapping }: UpiConfig) {
         return;
       }
       setState(PayoutState.STARTED);
-      const { status, data: answer } = await verifyUpiDocument(upiId);
-      const document = status.success ? answer?.userDocument : undefined;
+      const { status, data: reply } = await verifyUpiDocument(upiId);
+      const document = status.success ? reply?.userDocument : undefined;
       const next = stateAfter(document?.documentStatus);
       if (next === PayoutState.FAILED) {
         const reason = status.success ? document?.statusChangeReason : status.code;

@@ -16,11 +16,14 @@ export interface UploadModalProps extends SideOfDocument {
   closeModal: () => void;
   uploadModalConfig: DocumentSideConfig['uploadModal'];
   uploadMethodsConfig: DocumentConfig['uploadModal'];
-  /** Emptied when a file is handed on. */
+  /** Called with "" when the user has added a file. */
   setErrorText?: (text: string) => void;
 }
 
-/** Asks how to supply one side of a document, and takes the file on to the next screen. */
+/**
+ * Asks whether to add one side of a document with the camera, from the gallery or as a file. Then
+ * opens the next screen with the file.
+ */
 export function UploadModalComponent({
   openModal,
   closeModal,
@@ -30,22 +33,22 @@ export function UploadModalComponent({
   ...document
 }: UploadModalProps) {
   const { documentTypeString: documentName, documentSide } = document;
-  const told = { uploadOptions: methods.map(({ type }) => type), documentName, documentSide };
-  const tellOpening = useEffectEvent(() => trackEvent('KYC_DOC_UPLOAD_MODAL_LOADED', told));
+  const eventData = { uploadOptions: methods.map(({ type }) => type), documentName, documentSide };
+  const trackOpening = useEffectEvent(() => trackEvent('KYC_DOC_UPLOAD_MODAL_LOADED', eventData));
   useEffect(() => {
     if (openModal) {
-      tellOpening();
+      trackOpening();
     }
   }, [openModal]);
 
-  const choose = async (method: UploadMethod) => {
-    trackEvent('KYC_UPLOAD_MODAL_OPTION_CLICKED', { ...told, optionClicked: method.type });
-    // Prompts and pickers come only after the sheet has gone.
+  const addFile = async (method: UploadMethod) => {
+    trackEvent('KYC_UPLOAD_MODAL_OPTION_CLICKED', { ...eventData, optionClicked: method.type });
+    // Close this sheet before the system's permission dialogs and file pickers open.
     closeModal();
-    // A game may begin meanwhile.
-    const isThere = createOnScreenCheck();
-    const file = await supplyDocument(method, isThere);
-    if (file && isThere()) {
+    // The user may open another screen in the meantime, such as a game.
+    const isOnScreen = createOnScreenCheck();
+    const file = await supplyDocument(method, isOnScreen);
+    if (file && isOnScreen()) {
       setErrorText?.('');
       openNextScreen(document, file);
     }
@@ -83,7 +86,7 @@ export function UploadModalComponent({
               accessibilityLabel={method.text}
               accessibilityRole="button"
               activeOpacity={0.5}
-              onPress={() => choose(method)}
+              onPress={() => addFile(method)}
               style={styles.method}
             >
               <Icon src={{ uri: method.icon }} variant="xxs" />

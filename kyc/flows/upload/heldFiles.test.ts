@@ -3,18 +3,15 @@ import { holdFile, keepHeldFiles } from './heldFiles';
 
 jest.mock('@device/files/discardFile', () => ({ discardFile: jest.fn() }));
 
-test('pictures go with the last screen that needs them, each once', () => {
+test('copies are deleted when the last screen that needs them closes, each one once', () => {
   holdFile('front');
-  const upload = keepHeldFiles();
-  const preview = keepHeldFiles();
+  const releaseUpload = keepHeldFiles();
+  const releasePreview = keepHeldFiles();
   holdFile('back');
-  preview();
+  releasePreview();
   expect(discardFile).not.toHaveBeenCalled();
-  upload();
-  expect(jest.mocked(discardFile).mock.calls.map(([address]) => address)).toEqual([
-    'front',
-    'back',
-  ]);
+  releaseUpload();
+  expect(jest.mocked(discardFile).mock.calls.map(([uri]) => uri)).toEqual(['front', 'back']);
   keepHeldFiles()();
   expect(discardFile).toHaveBeenCalledTimes(2);
 });

@@ -1,20 +1,28 @@
 import { discardFile } from '@device/files/discardFile';
 
-/** Copies that the app has made of the user's documents. */
-const held = new Set<string>();
-/** Screens that show or send them. */
-let users = 0;
+/**
+ * The app works with copies of the user's documents. This file deletes the copies when the last
+ * screen that shows or sends them has closed.
+ */
 
-export const holdFile = (address: string) => held.add(address);
+/** URIs of the copies. */
+const copies = new Set<string>();
+/** Number of open screens that need the copies. */
+let screenCount = 0;
 
-/** For as long as it isn't called off, the files stay; with the last user they go. */
+export const holdFile = (uri: string) => copies.add(uri);
+
+/**
+ * Keeps all copies until the returned function is called. When no screen needs them any more, they
+ * are deleted.
+ */
 export function keepHeldFiles(): () => void {
-  users += 1;
+  screenCount += 1;
   return () => {
-    users -= 1;
-    if (users === 0) {
-      held.forEach(discardFile);
-      held.clear();
+    screenCount -= 1;
+    if (screenCount === 0) {
+      copies.forEach(discardFile);
+      copies.clear();
     }
   };
 }

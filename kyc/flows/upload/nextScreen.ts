@@ -13,13 +13,17 @@ export interface SideOfDocument extends DocumentParams {
 }
 
 /**
- * Most files are looked at first. A PDF shows nothing to look at, but there a document of one side is
- * read.
+ * Opens the preview of a new file. PDFs can't be previewed, so for a document with two sides the
+ * upload screen opens instead. A document with one side needs the preview screen even as a PDF,
+ * because its details are read there.
  */
-export function openNextScreen({ documentSide, ...held }: SideOfDocument, file: PickedFile): void {
+export function openNextScreen(
+  { documentSide, ...documentParams }: SideOfDocument,
+  file: PickedFile,
+): void {
   const side = documentSide === DocumentSide.FRONT ? 'frontDocument' : 'backDocument';
-  const document = { ...held, [side]: file };
-  if (file.type === PDF_FILE_TYPE && documentOf(held.documentTypeString).isTwoSided) {
+  const document = { ...documentParams, [side]: file };
+  if (file.type === PDF_FILE_TYPE && documentOf(documentParams.documentTypeString).isTwoSided) {
     navigateToUploadScreen({ ...document, isExtractionPerformed: false });
   } else {
     navigateToPreviewScreen({ ...document, documentSide });

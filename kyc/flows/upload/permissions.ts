@@ -8,7 +8,7 @@ import {
 } from '@device/pictures/mediaPermission';
 import { trackEvent } from '@kyc/engine/trackEvent';
 
-/** What the user decided, as events tell it. */
+/** Values of `action` in user events about permissions and added files. */
 export const ACCEPT = 'Accept';
 export const DENY = 'Deny';
 
@@ -17,28 +17,32 @@ const EVENTS = {
   pictures: ['MEDIA_PERMISSION_ACTION_ANDROID', 'MEDIA_PERMISSION_ACTION_IOS'],
 } as const;
 
-/** Whether the camera may be used now. The texts are for who has refused it for good. */
+/**
+ * Returns whether the app may use the camera, and asks the user if necessary. After a final
+ * refusal, an alert with the given texts offers to open the system's settings.
+ */
 export const getCameraPermission = (heading: string, details: string, isCancellable: boolean) =>
-  isAllowed('camera', { heading, details, isCancellable });
+  requestAccess('camera', { heading, details, isCancellable });
 
-/** Whether pictures and files may be read now. */
+/** Like `getCameraPermission`, but for reading pictures and files. */
 export const getReadStoragePermission = (
   heading: string,
   details: string,
   isCancellable: boolean,
-) => isAllowed('pictures', { heading, details, isCancellable });
+) => requestAccess('pictures', { heading, details, isCancellable });
 
-interface Refusal {
+interface RefusalAlert {
   heading: string;
   details: string;
   isCancellable: boolean;
 }
 
-async function isAllowed(medium: Medium, refusal: Refusal): Promise<boolean> {
-  const report = (action: string) => trackEvent(EVENTS[medium][isIos() ? 1 : 0], { action });
+async function requestAccess(medium: Medium, refusalAlert: RefusalAlert): Promise<boolean> {
+  const trackAction = (action: string) => trackEvent(EVENTS[medium][isIos() ? 1 : 0], { action });
   try {
     let status = await checkMediaPermission(medium);
-    // On iPhones the camera's first question belongs to the check: a yes to it is no event.
+    // On iOS the first request for the camera counts as a part of the check. If the user allows it,
+    // no event is sent.
     if (status !== 'granted' && medium === 'camera' && isIos()) {
       status = await askMediaPermission(medium);
     }
@@ -49,12 +53,12 @@ async function isAllowed(medium: Medium, refusal: Refusal): Promise<boolean> {
       status = await askMediaPermission(medium);
     }
     if (status === 'granted') {
-      report(ACCEPT);
+      trackAction(ACCEPT);
       return true;
     }
     if (status !== 'denied') {
-      report(DENY);
-      if (await showNeedPermissionAlert(refusal)) {
+      trackAction(DENY);
+      if (await showNeedPermissionAlert(refusalAlert)) {
         await openAppSettings();
       }
     }
@@ -64,14 +68,18 @@ async function isAllowed(medium: Medium, refusal: Refusal): Promise<boolean> {
   }
 }
 
-/** Answers whether the user wants to go on to the settings. */
-function showNeedPermissionAlert({ heading, details, isCancellable }: Refusal): Promise<boolean> {
-  return new Promise((answer) =>
+/** Returns whether the user wants to open the system's settings. */
+function showNeedPermissionAlert({
+  heading,
+  details,
+  isCancellable,
+}: RefusalAlert): Promise<boolean> {
+  return new Promise((resolve) =>
     showAlert({
       title: heading,
       message: details,
-      buttons: [{ text: 'Proceed', onPress: () => answer(true) }],
-      onDismiss: isCancellable ? () => answer(false) : undefined,
+      buttons: [{ text: 'Proceed', onPress: () => resolve(true) }],
+      onDismiss: isCancellable ? () => resolve(false) : undefined,
     }),
   );
 }

@@ -17,14 +17,14 @@ import { holdFile } from './heldFiles';
 import { ACCEPT, DENY, getCameraPermission, getReadStoragePermission } from './permissions';
 
 interface Source {
-  /** The switch of the configuration by which the user is asked first. */
+  /** Setting of the UI configuration that makes the app ask for permission first. */
   check: 'cameraPermission' | 'storagePermission';
   ask: typeof getCameraPermission;
   pick: () => Promise<PickedFile | undefined>;
   events: readonly [android: UserEventKey, ios: UserEventKey];
 }
 
-const FILES: Source = {
+const FILE_SOURCE: Source = {
   check: 'storagePermission',
   ask: getReadStoragePermission,
   pick: async () => fileOf(await chooseFile([PDF_FILE_TYPE, 'image/*'])),
@@ -54,18 +54,18 @@ const photoOf = ({ photo }: PhotoAnswer): PickedFile | undefined => {
   return file && { ...file, aspectRatio: (photo?.width || 1) / (photo?.height || 1) };
 };
 
-// Until the sheet has gone, iOS opens nothing else.
+/** iOS can't open the camera or a picker until the bottom sheet has closed. */
 const SHEET_CLOSE_MS = 500;
 
 /**
- * Lets the user take or choose a file. There is none when he may not, doesn't want to, or something
- * fails on the way: he is left where he was and can try again.
+ * Lets the user take a photo or select a file. Returns undefined if the user cancels, if a
+ * permission is missing, if something fails, or if the UI configuration has no `permissionChecks`.
  */
 export async function supplyDocument(
   { type, permissionAlert: { heading, details, isCancellable } }: UploadMethod,
   shouldContinue: () => boolean,
 ): Promise<PickedFile | undefined> {
-  const source = SOURCES[type] ?? FILES;
+  const source = SOURCES[type] ?? FILE_SOURCE;
   try {
     const { permissionChecks } = Bootstrap.getUIConfig().sdkConfigs ?? {};
     if (!permissionChecks) {
@@ -82,18 +82,20 @@ export async function supplyDocument(
     }
     const file = await source.pick();
     trackEvent(source.events[isIos() ? 1 : 0], { action: file ? ACCEPT : DENY });
-    return file && { ...file, uri: await shrunk(file) };
+    return file && { ...file, uri: await shrinkIfConfigured(file) };
   } catch {
     return undefined;
   }
 }
 
-/** The address of a smaller copy where the configuration wants one, else that of the file. */
-async function shrunk({ uri, type }: PickedFile): Promise<string> {
+/**
+ * Returns the URI of a smaller copy if the configuration asks for one, or else of the file itself.
+ */
+async function shrinkIfConfigured({ uri, type }: PickedFile): Promise<string> {
   holdFile(uri);
   const { imageCompression } = Bootstrap.getUIConfig().sdkConfigs ?? {};
-  const stays = imageCompression?.disabledFormats.some((format) => type.includes(format));
-  if (!imageCompression?.enabled || stays) {
+  const isExcluded = imageCompression?.disabledFormats.some((format) => type.includes(format));
+  if (!imageCompression?.enabled || isExcluded) {
     return uri;
   }
   const copy = await shrinkPicture(uri, imageCompression);

@@ -47,10 +47,10 @@ const photo = { uri: 'big.jpg', name: 'a.jpg', type: 'image/jpeg', size: 9, widt
 const pdf = { uri: 'a.pdf', name: 'a.pdf', type: 'application/pdf', size: 9 };
 const front = { uri: 'front.jpg', name: '', type: 'image/jpeg', size: 1 };
 
-const open = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
+const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
 const closeModal = jest.fn();
 
-async function supply(method: string, document: Partial<SideOfDocument> = {}) {
+async function addFileFrom(method: string, document: Partial<SideOfDocument> = {}) {
   render(
     <UploadModalComponent
       closeModal={closeModal}
@@ -63,15 +63,15 @@ async function supply(method: string, document: Partial<SideOfDocument> = {}) {
     />,
   );
   await act(async () => {
-    // Not waited for: some answers come only later.
+    // Not awaited, because some tests answer a dialog only later.
     void fireEvent.press(screen.getByLabelText(method));
   });
 }
 
-/** The last screen that was opened, and what with. */
-const opened = () =>
-  (open.mock.lastCall?.[0] as { payload: { params: unknown } } | undefined)?.payload.params;
-const actions = () =>
+/** Parameters of the latest navigation. */
+const openedScreen = () =>
+  (dispatch.mock.lastCall?.[0] as { payload: { params: unknown } } | undefined)?.payload.params;
+const trackedActions = () =>
   jest.mocked(trackEvent).mock.calls.filter(([key]) => key.includes('_ACTION_'));
 
 beforeEach(() => {
@@ -80,11 +80,11 @@ beforeEach(() => {
   Bootstrap.setUIConfig({ sdkConfigs });
 });
 
-test('a photo goes on smaller, and is told of as it was taken', async () => {
+test('a photo opens the preview as a smaller copy, with the properties of the original', async () => {
   jest.mocked(takePhoto).mockResolvedValue({ photo });
-  await supply('Camera');
+  await addFileFrom('Camera');
   expect(closeModal).toHaveBeenCalledTimes(1);
-  expect(actions()).toEqual([['CAMERA_SCREEN_ACTION_ANDROID', { action: 'Accept' }]]);
+  expect(trackedActions()).toEqual([['CAMERA_SCREEN_ACTION_ANDROID', { action: 'Accept' }]]);
   const frontDocument = {
     uri: 'small.jpg',
     name: 'a.jpg',
@@ -92,7 +92,7 @@ test('a photo goes on smaller, and is told of as it was taken', async () => {
     size: 9,
     aspectRatio: 4 / 3,
   };
-  expect(opened()).toMatchObject({
+  expect(openedScreen()).toMatchObject({
     screen: 'parallel_flow',
     params: {
       screen: 'preview_screen',
@@ -104,50 +104,53 @@ test('a photo goes on smaller, and is told of as it was taken', async () => {
 test.each([
   ['pan', 'preview_screen'],
   ['voter', 'upload_screen'],
-])('a PDF as "%s" goes to the %s, unshrunk, beside the other side', async (type, target) => {
-  jest.mocked(chooseFile).mockResolvedValue(pdf);
-  const document = { documentTypeString: type, frontDocument: front };
-  await supply('Files', { ...document, documentSide: DocumentSide.BACK });
-  expect(opened()).toMatchObject({
-    params: { screen: target, params: { ...document, backDocument: pdf } },
-  });
-  expect(shrinkPicture).not.toHaveBeenCalled();
-});
+])(
+  'a PDF for the document "%s" opens %s, without being shrunk, and the other side is kept',
+  async (type, target) => {
+    jest.mocked(chooseFile).mockResolvedValue(pdf);
+    const document = { documentTypeString: type, frontDocument: front };
+    await addFileFrom('Files', { ...document, documentSide: DocumentSide.BACK });
+    expect(openedScreen()).toMatchObject({
+      params: { screen: target, params: { ...document, backDocument: pdf } },
+    });
+    expect(shrinkPicture).not.toHaveBeenCalled();
+  },
+);
 
 test.each([
-  ['going back', {}],
-  ['a broken camera', { errorCode: 'ERR' }],
-])('%s hands nothing on', async (_, answer) => {
-  jest.mocked(takePhoto).mockResolvedValue(answer);
-  await supply('Camera');
-  expect(actions()).toEqual([['CAMERA_SCREEN_ACTION_ANDROID', { action: 'Deny' }]]);
-  expect(open).not.toHaveBeenCalled();
+  ['the user cancels', {}],
+  ['the camera fails', { errorCode: 'ERR' }],
+])('no screen opens if %s', async (_, photoAnswer) => {
+  jest.mocked(takePhoto).mockResolvedValue(photoAnswer);
+  await addFileFrom('Camera');
+  expect(trackedActions()).toEqual([['CAMERA_SCREEN_ACTION_ANDROID', { action: 'Deny' }]]);
+  expect(dispatch).not.toHaveBeenCalled();
 });
 
-test('a picture that can not be shrunk leaves the user where he was', async () => {
+test('no screen opens if the picture can not be shrunk', async () => {
   jest.mocked(takePhoto).mockResolvedValue({ photo });
   jest.mocked(shrinkPicture).mockRejectedValueOnce(new Error('no picture'));
-  await supply('Camera');
-  expect(open).not.toHaveBeenCalled();
+  await addFileFrom('Camera');
+  expect(dispatch).not.toHaveBeenCalled();
 });
 
-test('a picture that comes when a game has begun opens nothing over it', async () => {
+test('no screen opens if a game has started before the photo arrives', async () => {
   const route = jest.spyOn(navigationRef, 'getCurrentRoute');
   route.mockReturnValue({ key: 'kyc', name: 'main_screen' });
   jest.mocked(takePhoto).mockImplementation(async () => {
     route.mockReturnValue({ key: 'game', name: 'GameTable' });
     return { photo };
   });
-  await supply('Camera');
+  await addFileFrom('Camera');
   route.mockRestore();
   expect(takePhoto).toHaveBeenCalled();
-  expect(open).not.toHaveBeenCalled();
+  expect(dispatch).not.toHaveBeenCalled();
 });
 
-describe('before the camera opens', () => {
+describe('camera permission', () => {
   const alert = jest.spyOn(Alert, 'alert');
 
-  test('an iPhone asks for the camera without an event', async () => {
+  test('on iOS, no event is sent if the user allows the first request', async () => {
     jest.mocked(isIos).mockReturnValueOnce(true);
     jest.mocked(checkMediaPermission).mockResolvedValueOnce('denied');
     jest.mocked(askMediaPermission).mockResolvedValueOnce('granted');
@@ -155,25 +158,25 @@ describe('before the camera opens', () => {
     expect(trackEvent).not.toHaveBeenCalled();
   });
 
-  test('who may still be asked is asked', async () => {
+  test('the user is asked if the system still allows that', async () => {
     jest.mocked(checkMediaPermission).mockResolvedValueOnce('denied');
     jest.mocked(askMediaPermission).mockResolvedValueOnce('granted');
     jest.mocked(takePhoto).mockResolvedValue({ photo });
-    await supply('Camera');
-    expect(actions()[0]).toEqual(['PHOTO_PERMISSION_ACTION_ANDROID', { action: 'Accept' }]);
-    expect(open).toHaveBeenCalled();
+    await addFileFrom('Camera');
+    expect(trackedActions()[0]).toEqual(['PHOTO_PERMISSION_ACTION_ANDROID', { action: 'Accept' }]);
+    expect(dispatch).toHaveBeenCalled();
   });
 
   test.each([
-    ['goes on to the settings', true],
-    ['turns the alert away', false],
-  ])('who has refused for good and %s gets no camera', async (_, proceeds) => {
+    ['opens the settings', true],
+    ['dismisses the alert', false],
+  ])('after a final refusal the camera stays closed, even if the user %s', async (_, proceeds) => {
     jest.mocked(checkMediaPermission).mockResolvedValueOnce('blocked');
-    await supply('Camera');
+    await addFileFrom('Camera');
     const [, , buttons, options] = alert.mock.lastCall ?? [];
     await act(async () => (proceeds ? buttons?.[0]?.onPress?.() : options?.onDismiss?.()));
     expect(openAppSettings).toHaveBeenCalledTimes(proceeds ? 1 : 0);
-    expect(actions()).toEqual([['PHOTO_PERMISSION_ACTION_ANDROID', { action: 'Deny' }]]);
+    expect(trackedActions()).toEqual([['PHOTO_PERMISSION_ACTION_ANDROID', { action: 'Deny' }]]);
     expect(takePhoto).not.toHaveBeenCalled();
   });
 });
