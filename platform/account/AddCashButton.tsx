@@ -37,7 +37,10 @@ function refreshBalance(): void {
   dispatchAction(fetchCurrentBalanceAction(balanceFetched ? undefined : onFirstBalanceFetch));
 }
 
-/** The balance in a screen's header, fresh at each visit; a press adds cash. */
+/**
+ * Header button that shows the balance and opens the page for adding cash. Fetches the balance at
+ * each visit of the screen.
+ */
 export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boolean }) {
   useFocusEffect(useCallback(refreshBalance, []));
   const isSignedIn = useSelector(({ authStore }: PlatformState) => authStore.userId !== '');
@@ -49,36 +52,36 @@ export function AddCashButton({ isFirstVariant = false }: { isFirstVariant?: boo
   const amount = getFormattedAmount(
     hasOneBalance ? profile.totalBalance : profile.cashBalance + profile.instantCash,
   );
-  // Until it has come, nobody should take nothing for his balance.
-  const figure = profile.balanceFetched ? amount : ' …';
+  // Without the dots, the balance would look like 0 until it is fetched.
+  const shownAmount = profile.balanceFetched ? amount : ' …';
   const symbol = hasOneBalance && isFirstVariant ? '' : rupeeSymbol;
-  const look = isFirstVariant ? GOLD : GREEN;
+  const appearance = isFirstVariant ? GOLD : GREEN;
   const label = languagesJson.getValue('headerTitle', 'addCash');
   return (
     <View style={styles.row}>
       {!hasOneBalance && profile.bonusBalance ? <Bonus amount={profile.bonusBalance} /> : null}
       <Pressable
-        accessibilityLabel={`${label}, ${symbol}${figure}`}
+        accessibilityLabel={`${label}, ${symbol}${shownAmount}`}
         accessibilityRole="button"
         hitSlop={normalize(6)}
         onPress={onAddCashPress}
         style={styles.pill}
       >
-        <Lacquer buttonStyle={styles.pill} colors={look.gradient} />
+        <Lacquer buttonStyle={styles.pill} colors={appearance.gradient} />
         <View style={styles.texts}>
-          <VXText color={look.color} style={styles.caption} type={look.captionSize}>
+          <VXText color={appearance.color} style={styles.caption} type={appearance.captionSize}>
             {label}
           </VXText>
           <VXText
-            color={look.color}
+            color={appearance.color}
             style={styles.amount}
-            type={look.amountSize}
+            type={appearance.amountSize}
             weight={FONTS.bold}
           >
-            {symbol + figure}
+            {symbol + shownAmount}
           </VXText>
         </View>
-        <Plus color={look.plus} />
+        <Plus color={appearance.plus} />
       </Pressable>
     </View>
   );
@@ -114,7 +117,7 @@ const styles = StyleSheet.create({
     paddingLeft: normalize(14),
     paddingRight: normalize(6),
   },
-  // Grows from its own width, so that the pill makes room for a long amount.
+  // With `flex: 1` the button wouldn't become wider for a long amount.
   texts: { flexGrow: 1, alignItems: 'flex-end' },
   caption: { lineHeight: normalize(12) },
   amount: { lineHeight: normalize(14) },

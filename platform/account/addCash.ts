@@ -22,7 +22,7 @@ function goToAddCash(): void {
   navigate(PlatformRoutes.ADD_CASH, origin);
 }
 
-/** Reports the balance that a user starts with; without one when the request failed. */
+/** Tracks the result of the first balance request: the balance, or nothing if it failed. */
 export function onFirstBalanceFetch(result: CallResult): void {
   const balance = { ...(dataOf(result) as object | undefined) };
   reportInCategory(EventCategory.MY_WALLET, 'WALLET_BALANCE_ON_APP_LOAD', balance);

@@ -2,7 +2,7 @@ import type { Area } from '@platform/core/area';
 import { watchFetchCashProfileData } from './profileWorkers';
 import { watchRedeemBonusSagas, watchTxn } from './transactions/workers';
 
-/** What the page for adding cash, which lies outside this app, is handed. */
+/** Parameters of the page for adding cash. The page itself isn't part of this project. */
 declare module '@platform/core/routes' {
   interface RouteParams {
     AddCash: {
@@ -10,9 +10,9 @@ declare module '@platform/core/routes' {
       from_screen?: string;
       sourceGame?: string;
       lowBalance?: boolean;
-      /** What is missing, in rupees. */
+      /** Amount that the player is short of, in rupees. */
       delta_amount?: number;
-      /** After a deposit. */
+      /** Called after a successful deposit. */
       successCallback?: () => void;
     };
   }

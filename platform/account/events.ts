@@ -1,3 +1,8 @@
+/**
+ * Names of analytics events about money and the player's account. Names with MPF_ go to the product
+ * analytics, names with CT_ to the engagement service, which also sends push messages to players.
+ */
+
 /** Product analytics of adding cash, category "ADD_CASH". */
 export const AddCashEvents = {
   MPF_STARTED_ADDING_CASH: 'MPF_STARTED_ADDING_CASH',
@@ -70,7 +75,7 @@ export const AddCashEventsCT = {
   CT_PARTNER_OFFER_MODAL_SHOW: 'CT_PARTNER_OFFER_MODAL_SHOW',
 } as const;
 
-/** Where a user decided to add cash. */
+/** Places in the app from which players open the page for adding cash. */
 export const CLEVERTAP_ADD_CASH_SOURCE = {
   WALLET: 'WALLET_POPUP',
   CONFIRMATION_POPUP: 'CONFIRMATION_POPUP',

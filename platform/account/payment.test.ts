@@ -4,7 +4,7 @@ import { createStore } from 'redux';
 import { juspayEventListener } from './payment';
 
 const mockSdk = { initiate: jest.fn(), process: jest.fn() };
-let mockAnswer: (text: string) => void = () => {};
+let mockSendEvent: (text: string) => void = () => {};
 jest.mock('@device/payments/paymentSdk', () => ({
   paymentSdk: {
     isNull: () => false,
@@ -13,8 +13,8 @@ jest.mock('@device/payments/paymentSdk', () => ({
     process: () => mockSdk.process(),
     createHyperServices: () => {},
     terminate: () => {},
-    onAnswer: (listener: typeof mockAnswer) => {
-      mockAnswer = listener;
+    onAnswer: (listener: typeof mockSendEvent) => {
+      mockSendEvent = listener;
       return () => {};
     },
   },
@@ -23,11 +23,11 @@ jest.mock('@platform/services/analytics/tracking');
 
 async function failToInitiate(userId: string) {
   KivoraPlatform.setStoreInstance(createStore(() => ({ authStore: { userId } })));
-  mockAnswer(JSON.stringify({ event: 'initiate_result', error: 'unavailable' }));
+  mockSendEvent(JSON.stringify({ event: 'initiate_result', error: 'unavailable' }));
   await new Promise(setImmediate);
 }
 
-test('a payment session that fails starts again for whoever is signed in, five times at most', async () => {
+test('a failed payment session is restarted for the signed-in player, at most five times', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   juspayEventListener();
   await failToInitiate('');
@@ -42,7 +42,7 @@ test('a payment session that fails starts again for whoever is signed in, five t
     .mock.calls.filter(([, event]) => event === 'MPF_HYPERSDK_INITIATE');
   expect(started).toHaveLength(5);
 
-  // A service that fails for good is left alone, also by whoever waits for its payment apps.
+  // No timer starts a further session later.
   mockSdk.initiate.mockClear();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(mockSdk.initiate).not.toHaveBeenCalled();

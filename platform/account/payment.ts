@@ -1,3 +1,11 @@
+/**
+ * Connects the payment SDK with the store. The SDK replies by events:
+ * - `initiate_result`: a payment session was started, or could not be. After a success, the SDK is
+ *   asked which payment apps are on the phone. After a failure, the session is started again, at
+ *   most 5 times until the app is closed.
+ * - `process_result`: brings the payment apps, which are then saved in the store.
+ */
+
 import { paymentSdk } from '@device/payments/paymentSdk';
 import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { readJson } from '@device/tools/readJson';
@@ -15,10 +23,10 @@ const CLIENT_ID = 'kivora_android';
 const DEFAULT_MERCHANT = 'kivora';
 const MAX_REINITIATIONS = 5;
 
-/** Event of the merchant's id, category "ADD_CASH". */
+/** Analytics event with the merchant id for payments, category "ADD_CASH". */
 export const JUSPAY_MID_INIT = 'JUSPAY_MID_INIT';
 
-/** For the life of the process; 0 before the first request. */
+/** When a payment session was last requested; 0 before the first time. Kept after a sign-out. */
 let lastInitiateTime = 0;
 let reinitiations = 0;
 
@@ -52,27 +60,27 @@ export function getJuspayMerchantId(): string {
   return juspayMID;
 }
 
-/** Asks for the payment apps on the phone; the answer comes as an event. */
+/** Requests the payment apps on the phone. The SDK replies by a `process_result` event. */
 function getInstalledApps(): void {
   void PaymentProvider.process(
     request({ action: 'upiTxn', getAvailableApps: true, showLoader: false }),
   );
 }
 
-interface Answer {
+interface SdkEvent {
   event?: string;
   error?: unknown;
   payload?: { availableApps?: PaymentApp[] };
 }
 
-/** Listens to the payment SDK until the answered function is called. */
+/** Handles the events of the payment SDK until the returned function is called. */
 export function juspayEventListener(): () => void {
-  return paymentSdk.onAnswer((text) => handleAnswer(readJson<Answer>(text) ?? {}));
+  return paymentSdk.onAnswer((text) => handleSdkEvent(readJson<SdkEvent>(text) ?? {}));
 }
 
-function handleAnswer({ event, error, payload }: Answer): void {
+function handleSdkEvent({ event, error, payload }: SdkEvent): void {
   if (event === 'initiate_result') {
-    // A session belongs to whoever is signed in now, which may be nobody any more.
+    // The player may have signed out since the request. A new session needs the current player.
     const { userId } = getPlatformState().authStore;
     if (!error) {
       getInstalledApps();

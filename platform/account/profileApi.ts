@@ -18,32 +18,32 @@ const PATHS = {
   update: 'api/user/update',
   addGoogle: 'api/user/addGoogle',
   menuProfile: 'api/user/hamburger',
-  // The server expects the doubled slash that this makes of the address.
+  // The base URL already ends with a slash. The server expects two in this URL.
   deleteAccount: '/api/user/playstore/delete',
 } as const;
 
-function address(path: keyof typeof PATHS): string {
+function urlOf(path: keyof typeof PATHS): string {
   return baseUrl() + PATHS[path];
 }
 
 export function fetchCurrentBalanceV2() {
-  return get<Envelope<CashProfileRecord>>({ url: address('cashProfile') });
+  return get<Envelope<CashProfileRecord>>({ url: urlOf('cashProfile') });
 }
 
 export function getProfileData() {
-  return get<Envelope<ProfileRecord>>({ url: address('profile') });
+  return get<Envelope<ProfileRecord>>({ url: urlOf('profile') });
 }
 
 export function getWalletBalance() {
-  return get<Envelope<BalanceRecord>>({ url: address('balance') });
+  return get<Envelope<BalanceRecord>>({ url: urlOf('balance') });
 }
 
-/** Comes without an envelope; whoever draws it knows its three parts. */
+/** Unlike other replies, this one has no envelope. For its content see `GameSummary`. */
 export function getTotalGameSummary() {
-  return get<Record<string, unknown>>({ url: address('gameSummary') });
+  return get<Record<string, unknown>>({ url: urlOf('gameSummary') });
 }
 
-/** Sends only what is set, so that an empty field never clears the server's value. */
+/** Leaves out empty fields, because they would delete the server's values. */
 export function updateProfile(changes: ProfileChanges) {
   const sent = {
     mobile: changes.mobileNumber,
@@ -54,19 +54,19 @@ export function updateProfile(changes: ProfileChanges) {
     language: changes.language,
   };
   return put<Envelope<ProfileUpdateRecord>>({
-    url: address('update'),
+    url: urlOf('update'),
     data: JSON.stringify(sent, (_, value) => value || undefined),
   });
 }
 
 export function addGoogleMail({ payload }: { payload: { googleAuthToken: string } }) {
-  return post<Envelope<{ email?: string }>>({ url: address('addGoogle'), data: payload });
+  return post<Envelope<{ email?: string }>>({ url: urlOf('addGoogle'), data: payload });
 }
 
 export function getHamburgerProfileData() {
-  return get<Envelope<MenuProfileRecord>>({ url: address('menuProfile') });
+  return get<Envelope<MenuProfileRecord>>({ url: urlOf('menuProfile') });
 }
 
 export function deleteAccount() {
-  return post<Envelope>({ url: address('deleteAccount'), data: {} });
+  return post<Envelope>({ url: urlOf('deleteAccount'), data: {} });
 }

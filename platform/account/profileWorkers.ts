@@ -26,12 +26,15 @@ interface Request {
   callback?: ResultCallback;
 }
 
-function store(result: ProfileResult) {
+function save(result: ProfileResult) {
   return put(result);
 }
 
-/** A worker that stores what a call brings, and then tells the asker how the call ended. */
-function loader<Data>(
+/**
+ * Creates a worker that sends the request, saves the reply in the store, and then calls the
+ * action's callback with the result.
+ */
+function createFetchWorker<Data>(
   request: () => Promise<CallResult<Envelope<Data>>>,
   toResult: (data: Data) => ProfileResult,
 ) {
@@ -39,30 +42,30 @@ function loader<Data>(
     const result = yield* wait(request);
     const data = dataOf(result);
     if (data) {
-      yield store(toResult(data));
+      yield save(toResult(data));
     }
     runCallback(callback, result);
   };
 }
 
-const fetchCashProfileData = loader(fetchCurrentBalanceV2, (response) => ({
+const fetchCashProfileData = createFetchWorker(fetchCurrentBalanceV2, (response) => ({
   type: ActionTypes.FETCH_CASH_PROFILE_DATA_SUCCESS,
   response,
 }));
 
-const fetchProfileData = loader(getProfileData, (response) => ({
+const fetchProfileData = createFetchWorker(getProfileData, (response) => ({
   type: ActionTypes.FETCH_PROFILE_DATA_SUCCESS,
   response,
 }));
 
-const fetchHamburgerProfileData = loader(getHamburgerProfileData, (response) => ({
+const fetchHamburgerProfileData = createFetchWorker(getHamburgerProfileData, (response) => ({
   type: ActionTypes.FETCH_HAMBURGER_PROFILE_DATA_SUCCESS,
   response,
 }));
 
 /**
- * A wrong balance doesn't stay on screen because one call has failed. The callback hears of the
- * first call only, and still sees the balance of before, which it compares with the new one.
+ * Repeats the request until it succeeds, so that one failure doesn't leave an outdated balance on
+ * the screen. Calls the callback once, with the first result, before the store changes.
  */
 function* fetchWalletBalance({ callback }: Request): Generator {
   let result = yield* wait(getWalletBalance);
@@ -73,11 +76,11 @@ function* fetchWalletBalance({ callback }: Request): Generator {
     result = yield* wait(getWalletBalance);
     balance = dataOf(result);
   }
-  yield store({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
+  yield save({ type: ActionTypes.FETCH_CURRENT_BALANCE_SUCCESS, balance });
 }
 
-/** A change whose answer got lost may have been made all the same: the profile tells. */
-function* followUnanswered(result: CallResult): Generator {
+/** Without a reply the server may still have saved the change, so fetch the profile again. */
+function* refetchWithoutReply(result: CallResult): Generator {
   if (!result.success && !result.error.response) {
     yield put(fetchProfileDataAction());
     yield put(fetchHamburgerProfileDataAction());
@@ -90,24 +93,24 @@ function* updateProfileData({
 }: ReturnType<typeof updateProfileDataAction>): Generator {
   const result = yield* wait(() => updateProfile(requestData));
   if (isAccepted(result)) {
-    yield store({ type: ActionTypes.UPDATE_PROFILE_DATA_SUCCESS, response: result.body });
+    yield save({ type: ActionTypes.UPDATE_PROFILE_DATA_SUCCESS, response: result.body });
   }
   runCallback(callback, result);
-  yield* followUnanswered(result);
+  yield* refetchWithoutReply(result);
 }
 
 function* addGoogleEmail(action: ReturnType<typeof addGoogleMailAction>): Generator {
   const result = yield* wait(() => addGoogleMail(action));
   if (!result.success) {
-    yield store({ type: ActionTypes.ADD_GOOGLE_MAIL_FAILURE });
+    yield save({ type: ActionTypes.ADD_GOOGLE_MAIL_FAILURE });
   } else if (isAccepted(result)) {
-    yield store({ type: ActionTypes.ADD_GOOGLE_MAIL_SUCCESS, response: result.body });
+    yield save({ type: ActionTypes.ADD_GOOGLE_MAIL_SUCCESS, response: result.body });
   }
   runCallback(action.callback, result);
-  yield* followUnanswered(result);
+  yield* refetchWithoutReply(result);
 }
 
-function* serveRequests(): Generator {
+function* handleActions(): Generator {
   yield latest(ActionTypes.FETCH_CASH_PROFILE_DATA, fetchCashProfileData);
   yield latest(ActionTypes.FETCH_PROFILE_DATA, fetchProfileData);
   yield latest(ActionTypes.FETCH_CURRENT_BALANCE, fetchWalletBalance);
@@ -116,9 +119,9 @@ function* serveRequests(): Generator {
   yield latest(ActionTypes.FETCH_HAMBURGER_PROFILE_DATA, fetchHamburgerProfileData);
 }
 
-/** What a player has asked for ends with his sign-out, repetitions and all. */
+/** Handles the profile actions. A sign-out cancels all requests, also those that are repeated. */
 export function* watchFetchCashProfileData(): Generator {
   while (true) {
-    yield race([call(serveRequests), take(actionTypes.LOGOUT_USER_SUCCEEDED)]);
+    yield race([call(handleActions), take(actionTypes.LOGOUT_USER_SUCCEEDED)]);
   }
 }

@@ -5,18 +5,19 @@ import type { MissionStatus } from './vocabulary';
 declare module '@platform/core/routes' {
   interface RouteParams {
     EarnCash: {
-      /** False where a header stands above the screen already. */
+      /** False if the screen is shown as a tab, because all tabs share one header. */
       headerShown?: boolean;
-      /** Leads to the games. */
+      /** Called by the button for playing, which is shown if there are no missions. */
       onPressPlayGame?: () => void;
-      /** Runs whenever the player comes to the screen. */
+      /** Called at each visit of the screen. */
       onLanding?: (() => void) | false;
     };
     Missions: {
-      /** Where the player comes from. */
+      /** Screen from which the player comes, for analytics. */
       page?: string;
+      /** Shows only missions that pay back a part of the player's fees ("rakeback"). */
       isRakeback?: unknown;
-      /** Leaves the player no way back. */
+      /** Disables the back button. */
       isFromPokerHeader?: unknown;
     };
     MissionDetails: MissionItem & { missionStatus: MissionStatus; page: string };

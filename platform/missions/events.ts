@@ -8,7 +8,7 @@ export const MissionEvents = {
   MPF_MISSION_CARD_NEXT_CTA: 'MPF_MISSION_CARD_NEXT_CTA',
   MPF_MISSION_REWARD_CLAIM: 'MPF_MISSION_REWARD_CLAIM',
   MPF_MISSION_GRATIFICATION: 'MPF_MISSION_GRATIFICATION',
-  /** The service knows it by this spelling. */
+  /** Misspelled in the analytics service too, so it can't be corrected here. */
   MPF_MISSON_CAROUSEL_CLICK: 'MPF_MISSON_CAROUSEL_CLICK',
   MPF_MISSION_CARD_CAROUSEL_VIEW: 'MPF_MISSION_CARD_CAROUSEL_VIEW',
   MPF_MISSION_PAGE_LOAD: 'MPF_MISSION_PAGE_LOAD',
@@ -17,10 +17,10 @@ export const MissionEvents = {
   MPF_MISSION_CAROUSEL_ALL_CLICK: 'MPF_MISSION_CAROUSEL_ALL_CLICK',
 } as const;
 
-/** Engagement events. */
+/** Events of the engagement service. */
 export const MissionEventsCT = { MISSION_CLICK: 'CT_MISSION_CLICK' } as const;
 
-/** Every one of them says whose missions they are. */
+/** Sends an event to the product analytics, together with the player's id. */
 export function trackMission(event: keyof typeof MissionEvents, details: EventProperties): void {
   const { userId } = getPlatformState().authStore;
   trackAnalyticsEvent(EventCategory.MISSIONS, event, { userId, ...details });

@@ -1,41 +1,51 @@
+/**
+ * Calls of the mission service. A mission is a task with a reward, such as playing ten battles
+ * before the expiry date. The player has to claim the reward of a completed mission.
+ *
+ * The service puts its own envelope (`MissionReply`) into the `data` of the usual one. A call has
+ * succeeded only if both envelopes say so.
+ */
+
 import { get, post } from '@platform/core/http';
 import { type CallResult, dataOf, type Envelope } from '@platform/core/reply';
 import { baseUrl, MissionAppType } from '@platform/core/utils/build';
 import { stringFormatting } from '@platform/core/utils/text';
 import { MissionExTypes } from './vocabulary';
 
-/** In all texts "#dc#" stands for the discount-credit logo. */
+/** A mission of the player. In all its texts, "#dc#" is shown as the discount-credit logo. */
 export interface MissionItem {
-  /** Of this player's mission. */
+  /** Id of this player's mission. */
   id: string;
-  /** Of what every player is asked to do. */
+  /** Id of the task, which is the same for all players. */
   missionId: string;
+  /** Title while the mission is active. */
   mName: string;
   desc?: string;
-  /** The title once the reward was claimed. */
+  /** Title after the reward was claimed. */
   rewardTxt?: string;
-  /** The title once the time is over. */
+  /** Title after the mission has expired. */
   expMsg?: string;
   /** Name of the category. */
   cNm?: string;
+  /** One of `MISSION_TYPE`. */
   cType?: number;
-  /** Per cent. */
+  /** Progress in per cent. */
   comPtg?: number;
-  /** Below the progress bar. */
+  /** Text below the progress bar. */
   rtext?: string;
-  /** Beside the short bar of other screens' cards. */
+  /** Shorter text for the progress, on the small cards. */
   prgTxt?: string;
   btnTxt?: string;
-  /** Where the button leads; a link of the app goes before. */
+  /** Route that the button opens. Ignored if there is a deep link (`dl`). */
   redirect?: string;
   dl?: string;
   params?: { amtRequired?: number; link?: string };
-  /** With `isClaim` too the reward waits. */
+  /** The reward can be claimed if this and `isClaim` are true. */
   isClaimBtn?: boolean;
   isClaim?: boolean;
   expired?: boolean;
   expiry: number;
-  /** In place of the expiry once it is completed. */
+  /** Shown instead of the expiry date of a completed mission, such as "Claimed on 3rd Mar". */
   txt?: string;
   imgScr?: string;
   tnc?: readonly string[];
@@ -43,19 +53,19 @@ export interface MissionItem {
 
 export interface MissionList {
   list?: MissionItem[];
-  /** What the player has earned by missions; only the active list brings it. */
+  /** Total reward of all missions. The app reads it only from the list of active missions. */
   total?: number;
-  /** Held back until the player has shown who he is, when `showKyc` says so too. */
+  /** If this and `showKyc` are true, the player has to complete the KYC to see the missions. */
   blocked?: boolean;
   showKyc?: boolean;
 }
 
 export interface MissionClaimDetails {
-  /** The reward, as the player is told of it. */
+  /** The reward as a text for the player, such as "20 #dc#". */
   txt1?: string;
 }
 
-/** Every reply holds one of these inside the usual envelope. */
+/** The inner envelope. `message` is the reason for a refusal. */
 export interface MissionReply<Data = unknown> extends Envelope<Data> {
   message?: string;
 }
@@ -70,14 +80,14 @@ const ENDPOINTS = {
   urlToSendExternalMissionAction: 'api/mission/external/action',
 } as const;
 
-const addressOf = (endpoint: keyof typeof ENDPOINTS, ...values: unknown[]) =>
+const urlOf = (endpoint: keyof typeof ENDPOINTS, ...values: unknown[]) =>
   baseUrl() + stringFormatting(ENDPOINTS[endpoint], values);
 
 async function fetchInner<Data>(
   endpoint: keyof typeof ENDPOINTS,
   ...values: unknown[]
 ): Promise<MissionReply<Data> | undefined> {
-  return dataOf(await get<Envelope<MissionReply<Data>>>({ url: addressOf(endpoint, ...values) }));
+  return dataOf(await get<Envelope<MissionReply<Data>>>({ url: urlOf(endpoint, ...values) }));
 }
 
 export function getActiveMissionsList(
@@ -95,28 +105,30 @@ export function getPastMissionsList(app: string, exType: number = MissionExTypes
   return fetchInner<MissionList>('urlToFetchPastMissions', app, exType);
 }
 
-/** Hands over the whole reply: its `data` is the one with the list. */
+/** Returns both envelopes, unlike the other functions: the list is in `data.data`. */
 export async function getCategoryMissionsList(
   category: number,
   app: string,
   exType: number = MissionExTypes.DEFAULT,
 ): Promise<Envelope<MissionReply<MissionList>> | undefined> {
-  const url = addressOf('urlToFetchCategoryWiseMissions', app, category, exType);
+  const url = urlOf('urlToFetchCategoryWiseMissions', app, category, exType);
   const result = await get<Envelope<MissionReply<MissionList>>>({ url });
   return result.success ? result.body : undefined;
 }
 
+/** Fetches the description of the reward. Doesn't claim it. */
 export function getClaimMissionDetails(id: string) {
   return fetchInner<MissionClaimDetails>('urlToFetchClaimMission', id);
 }
 
+/** Claims the reward. */
 export function getClaimMissionReward(id: string) {
   return fetchInner('urlToFetchClaimMissionReward', id);
 }
 
-/** Tells that the player was sent to a place outside the app. */
+/** Tells the server that the player was sent to an external page, which can be a task. */
 export function sendExternalMissionAction(
   data: Pick<MissionItem, 'id' | 'missionId'>,
 ): Promise<CallResult> {
-  return post({ url: addressOf('urlToSendExternalMissionAction'), data });
+  return post({ url: urlOf('urlToSendExternalMissionAction'), data });
 }

@@ -4,7 +4,7 @@ import { trackMission } from './events';
 import type { MissionItem } from './missionsApi';
 import { MISSION_STATUS_TITLE, type MissionStatus } from './vocabulary';
 
-/** What is reported of a mission whose card was pressed. */
+/** Returns the analytics properties for a press on a mission's card. */
 export function clickDetails(
   { mName, id, missionId, cNm }: MissionItem,
   missionStatus: MissionStatus,
@@ -20,7 +20,7 @@ export function clickDetails(
   };
 }
 
-/** From a card of the player's own list. */
+/** Opens the details of a mission from a list of the player's missions. */
 export function openMission(
   mission: MissionItem,
   missionStatus: MissionStatus,

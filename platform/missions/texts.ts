@@ -2,12 +2,12 @@ import { COLORS } from '@platform/ui/colors';
 import type { MissionItem } from './missionsApi';
 import { MISSION_STATUS, type MissionStatus, monthNames } from './vocabulary';
 
-/** The reward can be claimed, whatever else holds for the mission. */
+/** Returns whether the reward can be claimed now. */
 export function isClaimable({ isClaimBtn, isClaim }: MissionItem): boolean {
   return Boolean(isClaimBtn && isClaim);
 }
 
-/** For whoever hears a text instead of seeing the logo in it. */
+/** Returns the text for screen readers, with a word instead of the discount-credit logo. */
 export const spoken = (text = '') => text.replaceAll('#dc#', 'credits');
 
 export function hasCallToAction(mission: MissionItem): boolean {
@@ -31,7 +31,10 @@ export function getMissionDetailsTextColor(status: MissionStatus, expired?: bool
   return { title: isCompleted ? COLORS.springGreen : COLORS.white, subTitle: COLORS.white };
 }
 
-/** From `end` at the beginning to `start` for all of it; both "#" and six digits. */
+/**
+ * Returns a mixture of two colours: `end` for a progress of 0, `start` for 1. Both need the form
+ * "#RRGGBB".
+ */
 export function getProgressColor(
   progress = 1,
   start: string = COLORS.springGreen,
@@ -63,13 +66,13 @@ function expiryParts(isPast?: boolean, expired?: boolean, expiry = 0) {
   };
 }
 
-/** "Expires Today", "Expired on 3rd Mar '25". */
+/** Returns "Expires Today" or "Expired on 3rd Mar '25", for example. */
 export function getExpiryDateText(isPast?: boolean, expired?: boolean, expiry?: number): string {
   const { word, day, date, year } = expiryParts(isPast, expired, expiry);
   return day ? `${word} ${day}` : `${word} on ${date} '${year % 100}`;
 }
 
-/** The same in two parts, which are drawn in two colours; with the whole year. */
+/** Returns the same text in two parts for two colours, and with a four-digit year. */
 export function getExpiryDateSplitText(
   isPast?: boolean,
   expired?: boolean,

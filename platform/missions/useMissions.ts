@@ -7,9 +7,9 @@ import type { MissionItem } from './missionsApi';
 type List = readonly MissionItem[];
 
 /**
- * A page's own missions: none before they have come; null after a failure, unless some were known.
- * They are fetched after a claim, and whenever the player comes to the page, since games that he
- * played meanwhile may have brought them on. `fetch` answers nothing when it fails.
+ * Returns the missions for a screen: undefined until they are loaded, null if the first request
+ * fails. Fetches them again after a claim and at each visit of the screen, because games may have
+ * changed the progress. `fetch` has to return undefined if it fails.
  */
 export function useMissions(page: string, fetch: () => Promise<List | undefined>) {
   const { record, hasFailed, retry: reload } = useRecord(fetch, false);

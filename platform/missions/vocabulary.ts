@@ -1,12 +1,12 @@
-/** The lists that a mission can be in. */
+/** Status of a mission. Each status has its own list. */
 export const MISSION_STATUS = { ACTIVE: 0, COMPLETED: 1, EXPIRED: 2 } as const;
 export type MissionStatus = (typeof MISSION_STATUS)[keyof typeof MISSION_STATUS];
 
-/** By `MISSION_STATUS`. */
+/** Titles of the lists, indexed by `MISSION_STATUS`. */
 export const MISSION_STATUS_TITLE = ['Active', 'Completed', 'Expired'] as const;
 export const MISSION_STATUS_KEY = ['active', 'completed', 'expired'] as const;
 
-/** Only missions with progress look different from others. */
+/** Values of a mission's `cType`. Only WITH_PROGRESS makes a visible difference. */
 export const MISSION_TYPE = {
   WITHOUT_PROGRESS: 1,
   REGULAR: 2,
@@ -15,7 +15,7 @@ export const MISSION_TYPE = {
   DUMMY: 0,
 } as const;
 
-/** What the server calls the missions that belong to a page. */
+/** Numbers by which the server selects the missions for a screen. */
 export const MISSION_CATEGORY = {
   Portfolio: 2,
   Fantasy: 3,

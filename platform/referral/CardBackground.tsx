@@ -4,7 +4,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-/** What the cards about inviting friends are made of. */
+/** Gradient and border of the cards about referrals. */
 export function CardBackground({ children }: { children: ReactNode }) {
   return (
     <LinearGradient

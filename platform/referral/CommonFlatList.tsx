@@ -10,7 +10,7 @@ interface Props {
   onRefresh?: () => void;
 }
 
-/** A page that scrolls as a whole, and loads anew when it is pulled down. */
+/** A page that scrolls as a whole and reloads when it is pulled down. */
 export function CommonFlatList({ header, footer, refreshing = false, onRefresh }: Props) {
   return (
     <FlatList

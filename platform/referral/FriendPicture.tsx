@@ -2,7 +2,7 @@ import { normalize } from '@platform/core/screen';
 import { platformImages } from '@platform/ui/images';
 import { Image, StyleSheet } from 'react-native';
 
-/** A friend's face in a circle, or somebody's for who has none. */
+/** Round profile image of a friend, or a default image if there is none. */
 export function FriendPicture({ address, size = 32 }: { address?: string; size?: number }) {
   const side = normalize(size);
   return (

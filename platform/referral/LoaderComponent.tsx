@@ -1,7 +1,7 @@
 import { Shimmer } from '@platform/ui/Shimmer';
 import { StyleSheet, View } from 'react-native';
 
-/** Stands for the referral pages while they load. */
+/** Placeholder for the referral pages while they load. */
 export function LoaderComponent() {
   return (
     <View accessibilityLabel="Loading" style={styles.page}>

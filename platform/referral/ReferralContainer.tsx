@@ -7,7 +7,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { getReferralConfig, type ReferralConfig } from './config';
 import { ReferralRoot } from './ReferralRoot';
 
-/** The players' invitations, unless the server has taken them out of use. */
+/** Shows the referral screen, or only a notice if the remote configuration has disabled it. */
 export default function ReferralContainer(props: ScreenProps<'InviteFriends'>) {
   const { referralBlock = {} } = getReferralConfig();
   return referralBlock.isBlocked ? (

@@ -3,7 +3,7 @@ import { createContext } from 'react';
 import type { ReferralJoinedFriend } from './referralApi';
 
 interface Referral {
-  /** Empty texts until the summary is there. */
+  /** The totals are '' until the summary is loaded. */
   totalReferral: number | '';
   totalEarnings: number | '';
   referralCode: string;
@@ -12,11 +12,11 @@ interface Referral {
   showKyc?: boolean;
   refreshing: boolean;
   onRefresh: () => void;
-  /** Shows how far an invited friend has come. */
+  /** Opens the progress of an invited friend. */
   openActivityModal: (activityId: string) => void;
 }
 
-/** What all pieces of the referral screen know of the player's invitations. */
+/** Data about the player's referrals for all components of the referral screen. */
 export const ReferralContext = createContext<Referral>({
   totalReferral: '',
   totalEarnings: '',

@@ -27,7 +27,8 @@ import { ReferralTabs } from './ReferralTabs';
 import { Retry } from './Retry';
 import { getReferralData, type ReferralSummary, recordOf } from './referralApi';
 
-async function rememberDotTime(): Promise<void> {
+/** Hides the red dot, which invites the player to this screen, for some days. */
+async function hideRedDot(): Promise<void> {
   const { showReferRedDot, referRedDotDaysValidity = Number.POSITIVE_INFINITY } =
     getPlatformState().splashStore;
   if (showReferRedDot && (await isItimeToShowReferralDot(referRedDotDaysValidity))) {
@@ -35,7 +36,7 @@ async function rememberDotTime(): Promise<void> {
   }
 }
 
-/** Loads what the player's invitations have brought, and shows it on two pages. */
+/** Loads the summary of the player's referrals and shows the pages of the referral screen. */
 export function ReferralRoot({ route, navigation }: ScreenProps<'InviteFriends'>) {
   const { record, hasFailed, refreshing, refresh, retry } = useRecord(() =>
     recordOf(getReferralData()),
@@ -43,7 +44,7 @@ export function ReferralRoot({ route, navigation }: ScreenProps<'InviteFriends'>
   const [isTagClosed, setTagClosed] = useState(false);
   const connection = useSelector(({ authStore }: PlatformState) => authStore.isConnected);
   useEffect(() => {
-    void rememberDotTime();
+    void hideRedDot();
     return () => removeGenericProperties(['source']);
   }, []);
   useEffect(() => {

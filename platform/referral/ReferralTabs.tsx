@@ -22,7 +22,7 @@ const ICONS = {
   earnings: { active: platformImages.my_earning_DCS_active, idle: platformImages.my_earning_DCS },
 };
 
-/** The pages are named by what stands on their tabs. */
+/** The translated texts on the tabs are also the route names of the pages. */
 export function ReferralTabs() {
   return (
     <Tab.Navigator

@@ -5,7 +5,7 @@ import { RippleSurface } from '@platform/ui/touchables';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { Image, StyleSheet, View } from 'react-native';
 
-/** In place of what couldn't be loaded. */
+/** Shown instead of content that could not be loaded. */
 export function Retry({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles.column}>

@@ -3,7 +3,7 @@ import type { Area } from '@platform/core/area';
 declare module '@platform/core/routes' {
   interface RouteParams {
     InviteFriends: {
-      /** False where a header stands above the screen already. */
+      /** False if the screen is shown as a tab, because all tabs share one header. */
       headerShown?: boolean;
     };
   }

@@ -1,13 +1,15 @@
 import { remoteConfigConstants } from '@platform/config/remoteConfig';
 import { getWholeSettings } from '@platform/config/settings';
 
-/** What each side gets once the friend has played for so much. */
+/** Rewards for the player (referrer) and the invited friend (referee) at one target. */
 export interface RewardRule {
-  /** Rupees. */
+  /** Total entry fees that the friend has to pay in games, in rupees. */
   target: number;
   name: string;
   referrerBonus?: number;
+  /** Instant cash. */
   referrerIC?: number;
+  /** Discount credits. */
   referrerDCS?: number;
   referrerDeposit?: number;
   refereeBonus?: number;
@@ -30,22 +32,25 @@ export interface Note {
 }
 
 export interface ReferralConfig {
-  /** Takes the whole screen out of use. */
+  /** Shows a notice instead of the referral screen. */
   referralBlock: { isBlocked?: boolean; title?: string; desc?: string; imageUri?: string };
-  /** Days in which the friend has to play. */
+  /** Number of days in which the friend can reach the targets. */
   expiry: number;
   expiryDate: string;
   showExpiryDate: boolean;
-  /** The most that one friend can bring. */
+  /** Highest total reward for one friend. */
   maxWin: number;
   social: { title?: string; desc?: string };
   rewardsDetail: RewardsDetail;
   howItWorks: string[];
   rules: RewardRule[];
-  /** Under the explanations of the free build. */
+  /** Shown below the explanations in the free build. */
   note: Note;
 }
 
-/** Whole, or rewards would be promised that the server has left out. */
+/**
+ * Returns the server's configuration without adding missing values from the built-in one, which
+ * could promise rewards that no longer exist.
+ */
 export const getReferralConfig = () =>
   getWholeSettings<ReferralConfig>(remoteConfigConstants.REFERRAL_CONFIG_NEW_WALLET);

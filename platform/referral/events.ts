@@ -17,7 +17,7 @@ export const ReferralEvents = {
   MPF_MY_EARNINGS_REFEREE_REMIND_CLICK: 'MPF_MY_EARNINGS_REFEREE_REMIND_CLICK',
 } as const;
 
-/** Engagement events. */
+/** Events of the engagement service. */
 export const ReferralEventsCT = {
   INVITE_FRIEND_PRESSED: 'CT_INVITE_FRIEND_PRESSED',
   INVITE_FRIEND: 'CT_INVITE_FRIEND',

@@ -19,9 +19,9 @@ import { getReferralConfig } from './config';
 
 export type ShareMedium = keyof typeof SHARE_TYPE;
 
-/** What a friend receives; fails when no short link can be made. */
+/** Returns the message for a friend. Rejects if the short link can't be created. */
 export async function makeInvitation(referralCode: string) {
-  // The summary may not be there yet, but the profile knows the code too.
+  // Until the referral summary is loaded, use the code from the profile.
   const code = referralCode || getPlatformState().profileStore.referralCode || '';
   const link = `${hostUrl()}/login?reco=${code}${REFERRAL_SOURCE.REFERRAL}`;
   const shortLink = await FirebaseProvider.generateDynamicLink(link);
@@ -33,7 +33,10 @@ export async function makeInvitation(referralCode: string) {
   };
 }
 
-/** Hands an invitation to the chosen app, or to the phone's own choice of apps. */
+/**
+ * Opens the app for `medium` with the invitation, or shows a toast if the app isn't installed.
+ * Opens the system's share sheet if there is no such app.
+ */
 export async function shareReferralDetails(
   medium: ShareMedium,
   title: string,
@@ -43,9 +46,9 @@ export async function shareReferralDetails(
   if (isFreeApp() || isIos()) {
     InAppReview.requestToShow();
   }
-  const address = shareUrlFor(medium, message);
-  if (address) {
-    await ((await canOpenLink(address)) ? openLink(address) : tellNotInstalled());
+  const url = shareUrlFor(medium, message);
+  if (url) {
+    await ((await canOpenLink(url)) ? openLink(url) : showNotInstalledToast());
     return;
   }
   const app = appFor(medium);
@@ -53,18 +56,18 @@ export async function shareReferralDetails(
     await openShareSheet({ title, message });
   } else if (await app.isInstalled()) {
     const picture = (app.takesPicture && backgroundImage) || undefined;
-    // What the player does there is his affair.
+    // An error here usually means that the player has cancelled.
     await shareToApp(app.packageId, { title, message, picture }).catch(() => {});
   } else {
-    tellNotInstalled();
+    showNotInstalledToast();
   }
 }
 
-function tellNotInstalled(): void {
+function showNotInstalledToast(): void {
   showToastMessage('App Not Installed');
 }
 
-/** For apps that are opened by a link; the video site takes no text. */
+/** Returns the URL for apps that are opened by one. YouTube can't receive the message. */
 function shareUrlFor(medium: ShareMedium, message: string): string | undefined {
   if (medium === SHARE_TYPE.YOUTUBE || (medium === SHARE_TYPE.TELEGRAM && !isIos())) {
     return stringFormatting(SHARE_LINK[medium], [encodeURIComponent(message)]);

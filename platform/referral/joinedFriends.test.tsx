@@ -15,19 +15,22 @@ const friend = (id: string, display: string) => ({ id, cId: id, pId: '1', displa
 test.each([
   ['paid', false],
   ['free', true],
-])('friends who joined lead on only where there is more to see: %s build', (_, isFree) => {
-  jest.mocked(isFreeApp).mockReturnValue(isFree);
-  const openActivityModal = jest.fn();
-  const referral = {
-    recentlyJoined: [friend('7', 'Meera'), friend('8', 'Arjun')],
-    openActivityModal,
-  } as unknown as ContextType<typeof ReferralContext>;
-  render(
-    <ReferralContext value={referral}>
-      <JoinedFriendList onViewAll={jest.fn()} />
-    </ReferralContext>,
-  );
-  fireEvent.press(screen.getByText('Meera'));
-  expect(openActivityModal.mock.calls).toEqual(isFree ? [] : [['7']]);
-  expect(screen.queryAllByText('View All')).toHaveLength(isFree ? 0 : 1);
-});
+])(
+  'pressing a friend who joined opens the progress only in the paid app: %s build',
+  (_, isFree) => {
+    jest.mocked(isFreeApp).mockReturnValue(isFree);
+    const openActivityModal = jest.fn();
+    const referral = {
+      recentlyJoined: [friend('7', 'Meera'), friend('8', 'Arjun')],
+      openActivityModal,
+    } as unknown as ContextType<typeof ReferralContext>;
+    render(
+      <ReferralContext value={referral}>
+        <JoinedFriendList onViewAll={jest.fn()} />
+      </ReferralContext>,
+    );
+    fireEvent.press(screen.getByText('Meera'));
+    expect(openActivityModal.mock.calls).toEqual(isFree ? [] : [['7']]);
+    expect(screen.queryAllByText('View All')).toHaveLength(isFree ? 0 : 1);
+  },
+);

@@ -47,7 +47,7 @@ beforeEach(() => {
   });
 });
 
-test('a line of the reward table names one reward, the totals count all', () => {
+test('a row of the reward table shows one kind of reward, but the totals include all kinds', () => {
   const rule = { target: 20, name: 'Played', referrerDCS: 20, refereeDCS: 0 };
   expect(formatReferralRuleData(rule)).toMatchObject({ value2: 20, desc2: '', value3: 0 });
   const richer = { ...rule, referrerBonus: 50, refereeIC: 5 };
@@ -80,13 +80,16 @@ test.each([
   ['INVALID', 0, 'invalid', { isBad: true }],
   ['COMPLETED', 1500, 'won 1,500', {}],
   ['PARTIAL', 150, 'won 150 #dc# earn 1,350 #dc# more', {}],
-] as const)('the line above a timeline: %s with %d won', (status, won, words, look) => {
-  const { text, ...rest } = getTopHeaderText(status, { rwrdAmnt: won, rmngAmnt: 1350 });
-  expect(text).toContain(words);
-  expect(rest).toEqual(look);
-});
+] as const)(
+  'the text above the timeline for status %s after earning %d',
+  (status, won, expectedText, flags) => {
+    const { text, ...rest } = getTopHeaderText(status, { rwrdAmnt: won, rmngAmnt: 1350 });
+    expect(text).toContain(expectedText);
+    expect(rest).toEqual(flags);
+  },
+);
 
-test('an invitation carries the code in a short link that opens the sign-in', async () => {
+test('an invitation contains a short link to the sign-in page with the referral code', async () => {
   const { title, message } = await makeInvitation('rara7Kq2');
   expect(title).toContain('Invitation Code rara7Kq2');
   expect(message).toBe('Join me: https://short/1');
@@ -94,7 +97,7 @@ test('an invitation carries the code in a short link that opens the sign-in', as
   expect(shortLinks.buildLongLink).toHaveBeenCalledWith(link, expect.anything());
 });
 
-test('the free app leads friends to the paid one when it is told to, by a reminder too', async () => {
+test('a reminder from the free app links to the paid app if the configuration says so', async () => {
   jest.mocked(canOpenLink).mockResolvedValue(true);
   const { platformConfig } = KivoraPlatform;
   const dynamicLinkConfig = {
@@ -107,8 +110,10 @@ test('the free app leads friends to the paid one when it is told to, by a remind
     configEntries.set('app_upgrade_config', entry);
     await sendFriendReminder('inside', '1', '2', '9800000002');
   }
-  const places = jest.mocked(shortLinks.buildLongLink).mock.calls.map(([, to]) => to.fallBackURL);
-  expect(places).toEqual(['https://store', 'https://paid']);
+  const fallBackUrls = jest
+    .mocked(shortLinks.buildLongLink)
+    .mock.calls.map(([, to]) => to.fallBackURL);
+  expect(fallBackUrls).toEqual(['https://store', 'https://paid']);
   KivoraPlatform.initialize(platformConfig);
 });
 
@@ -121,25 +126,28 @@ test.each<[ShareMedium, 'ios' | 'android', 'app' | 'link' | 'sheet']>([
   ['TELEGRAM', 'ios', 'app'],
   ['YOUTUBE', 'android', 'link'],
   ['NORMAL', 'android', 'sheet'],
-])('%s on %s goes by the %s, and says so when the app is missing', async (medium, phone, way) => {
-  jest.mocked(isIos).mockReturnValue(phone === 'ios');
-  const roads = { app: shareToApp, link: openLink, sheet: openShareSheet };
-  for (const isThere of [true, false]) {
-    jest.clearAllMocks();
-    jest.mocked(isPackageInstalled).mockResolvedValue(isThere);
-    jest.mocked(canOpenLink).mockResolvedValue(isThere);
-    await shareReferralDetails(medium, 'Title', 'A & B');
-    const isTaken = isThere || way === 'sheet';
-    expect(roads[way]).toHaveBeenCalledTimes(isTaken ? 1 : 0);
-    expect(showToast).toHaveBeenCalledTimes(isTaken ? 0 : 1);
-  }
-});
+])(
+  'sharing by %s on %s uses the %s, and shows a toast if the app is not installed',
+  async (medium, phone, way) => {
+    jest.mocked(isIos).mockReturnValue(phone === 'ios');
+    const shareFunctions = { app: shareToApp, link: openLink, sheet: openShareSheet };
+    for (const isInstalled of [true, false]) {
+      jest.clearAllMocks();
+      jest.mocked(isPackageInstalled).mockResolvedValue(isInstalled);
+      jest.mocked(canOpenLink).mockResolvedValue(isInstalled);
+      await shareReferralDetails(medium, 'Title', 'A & B');
+      const isShared = isInstalled || way === 'sheet';
+      expect(shareFunctions[way]).toHaveBeenCalledTimes(isShared ? 1 : 0);
+      expect(showToast).toHaveBeenCalledTimes(isShared ? 0 : 1);
+    }
+  },
+);
 
-test('a reminder opens the chat with a number, leaves a name to the player, or goes by the sheet', async () => {
+test('a reminder opens WhatsApp, in the chat of a known number, or else the share sheet', async () => {
   jest.mocked(canOpenLink).mockResolvedValue(true);
   await sendFriendReminder('inside', '1', '2', '9800000002');
   await sendFriendReminder('inside', '1', '2', 'Meera Iyer');
-  const [numbered, named] = jest.mocked(openLink).mock.calls.map(([address]) => address);
+  const [numbered, named] = jest.mocked(openLink).mock.calls.map(([url]) => url);
   expect(numbered).toMatch(
     /^whatsapp:\/\/send\?text=Hello.* https:\/\/short\/1&phone=\+919800000002$/,
   );

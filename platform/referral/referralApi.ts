@@ -1,8 +1,14 @@
+/**
+ * Calls of the referral service. A player can invite friends by a referral code. The entry fees of
+ * an invited friend's games are added up for some days. At each of several targets (tasks or
+ * milestones), both players get a reward. An "activity" is the progress of one invited friend.
+ */
+
 import { get } from '@platform/core/http';
 import type { CallResult, Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 
-/** How an invitation stands. */
+/** Status of an invited friend's activity. PARTIAL: some rewards were earned. */
 export const ReferralStatus = {
   ACTIVE: 'ACTIVE',
   COMPLETED: 'COMPLETED',
@@ -21,14 +27,15 @@ export const TaskStatus = {
 export type TaskStatus = keyof typeof TaskStatus;
 
 interface Person {
-  /** Of the activity. */
+  /** Id of the activity. */
   id: string;
-  /** The friend's user id. */
+  /** User id of the invited friend. */
   cId: string;
-  /** The user id of who invited him. */
+  /** User id of the player who invited the friend. */
   pId: string;
-  /** Picture address, empty for none. */
+  /** URL of the profile image, or ''. */
   img?: string;
+  /** Name or mobile number of the friend. */
   display: string;
   /** When the friend joined. */
   jndTS: number;
@@ -36,29 +43,34 @@ interface Person {
 
 export type ReferralJoinedFriend = Person;
 
-/** In all texts of the server "#dc#" stands for the discount-credit logo. */
+/** In all texts of this service, "#dc#" is shown as the discount-credit logo. */
 export interface ReferralLastReward extends Person {
-  /** The player is the friend. */
+  /** True if the player is the invited friend. */
   self?: boolean;
   msg1?: string;
   msg2?: string;
 }
 
 export interface ReferralSummary {
+  /** Number of friends who have joined. */
   totRef: number;
+  /** Total reward. */
   totErn: number;
+  /** The player's referral code. */
   code: string;
+  /** Friends who joined recently. */
   rcntJnd?: ReferralJoinedFriend[];
-  /** The rewards are held back, as those of a second account are. */
+  /** True if no rewards are paid, for example because the player has two accounts. */
   blocked?: boolean;
-  /** An identity check is asked for. */
+  /** True if the player has to complete the KYC. */
   showKyc?: boolean;
   lastRwrd?: ReferralLastReward;
 }
 
 export interface ReferralReward {
+  /** Amount already earned. */
   rwrdAmnt: number;
-  /** Still to be earned. */
+  /** Amount that can still be earned. */
   rmngAmnt: number;
 }
 
@@ -66,7 +78,7 @@ export interface ReferralTask {
   status: TaskStatus;
   title: string;
   desc?: string;
-  /** The route that the task's button opens. */
+  /** Route that the task's button opens. */
   btnAct?: string;
   btnLabel?: string;
   actvMsg?: string;
@@ -74,12 +86,15 @@ export interface ReferralTask {
 }
 
 export interface ReferralActivityItem extends Person {
+  /** Name of the player who invited the friend. */
   refBy?: string;
+  /** Total number of milestones. */
   totMS: number;
-  /** Milestones still open. */
+  /** Number of milestones that aren't reached yet. */
   rmngMS: number;
+  /** Time after which games no longer count. */
   expiry: number;
-  /** The one to do next. */
+  /** The current task. */
   actv?: ReferralTask;
 }
 
@@ -92,9 +107,11 @@ export interface ReferralCompletedItem extends Person {
 }
 
 export interface ReferralEarnings {
+  /** Number of friends who can still earn rewards. */
   actvRefCnt?: number;
+  /** Total amount that can still be earned. */
   pndRwrd?: number;
-  /** The player's own way as an invited friend. */
+  /** The player's own progress as an invited friend. */
   myActv?: ReferralActivityItem;
   frndAct?: { list?: ReferralActivityItem[] };
   cmpltdAct?: { list?: ReferralCompletedItem[] };
@@ -110,10 +127,10 @@ export interface ReferralActivity {
   tasks?: ReferralTask[];
 }
 
-/** These replies hold their record one level deeper than others. */
+/** The service puts its data into a second `data` inside the usual envelope. */
 export type Reply<Data> = CallResult<Envelope<{ data?: Data }>>;
 
-/** The record that a call brings; none when it fails or brings nothing. */
+/** Returns the data of a reply, or undefined if the call fails or the data is empty. */
 export async function recordOf<Data extends object>(
   call: Promise<Reply<Data>>,
 ): Promise<Data | undefined> {

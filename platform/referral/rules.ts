@@ -2,53 +2,53 @@ import { textsOf } from '@platform/config/languages';
 import { stringFormatting } from '@platform/core/utils/text';
 import type { RewardRule } from './config';
 
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
 type Amount = number | undefined;
 
-interface Side {
+interface Rewards {
   bonus: Amount;
   instantCash: Amount;
   credits: Amount;
   deposit: Amount;
 }
 
-const ofReferrer = (rule: RewardRule): Side => ({
+const referrerRewards = (rule: RewardRule): Rewards => ({
   bonus: rule.referrerBonus,
   instantCash: rule.referrerIC,
   credits: rule.referrerDCS,
   deposit: rule.referrerDeposit,
 });
 
-const ofReferee = (rule: RewardRule): Side => ({
+const refereeRewards = (rule: RewardRule): Rewards => ({
   bonus: rule.refereeBonus,
   instantCash: rule.refereeIC,
   credits: rule.refereeDCS,
   deposit: rule.refereeDeposit,
 });
 
-/** The one reward that a line of the table names, in a cell; credits go without a word. */
-function shownReward({ bonus = 0, instantCash = 0, credits }: Side): [Amount, string] {
+/** Returns the reward that a table cell shows, with its label. Discount credits have no label. */
+function shownReward({ bonus = 0, instantCash = 0, credits }: Rewards): [Amount, string] {
   if (bonus > 0) {
     return [bonus, 'Bonus'];
   }
   return instantCash > 0 ? [instantCash, 'Instant Cash'] : [credits, ''];
 }
 
-/** A line of the reward table: what the friend does, what the player gets, what the friend gets. */
+/** Returns the cells of a table row: the target, the player's reward, and the friend's reward. */
 export function formatReferralRuleData(rule: RewardRule) {
-  const [value2, desc2] = shownReward(ofReferrer(rule));
-  const [value3, desc3] = shownReward(ofReferee(rule));
+  const [value2, desc2] = shownReward(referrerRewards(rule));
+  const [value3, desc3] = shownReward(refereeRewards(rule));
   return { value1: rule.target, desc1: rule.name, value2, desc2, value3, desc3 };
 }
 
-/** All that the rules promise, whichever kind a line shows. */
+/** Adds up the rewards of all kinds, although each table cell shows only one kind. */
 export function getCumulativeReferralData(rules: readonly RewardRule[] = []) {
-  const total = (side: (rule: RewardRule) => Side) =>
+  const total = (side: (rule: RewardRule) => Rewards) =>
     rules
       .flatMap((rule) => Object.values(side(rule)))
       .reduce((sum: number, amount: Amount) => sum + (amount ?? 0), 0);
-  return { refereeAmt: total(ofReferee), referrerAmt: total(ofReferrer) };
+  return { refereeAmt: total(refereeRewards), referrerAmt: total(referrerRewards) };
 }
 
 const text = textsOf('newReferral');
@@ -67,7 +67,7 @@ export function getTopCardMessages(pendingReward: Amount, activeReferrals = 0) {
       };
 }
 
-/** Groups of three in every run of digits: 500,000. Amounts in rupees are grouped otherwise. */
+/** Groups all digits by threes: 500,000. Other amounts are grouped the Indian way: 5,00,000. */
 export function numberWithCommas(value: number | string): string;
 export function numberWithCommas(value: number | string | undefined): string | undefined;
 export function numberWithCommas(value: number | string | undefined) {
@@ -75,6 +75,6 @@ export function numberWithCommas(value: number | string | undefined) {
 }
 
 export function leftDays(time: number): string {
-  // Adding zero turns the -0 of a time just past into 0.
-  return `${Math.round((time - Date.now()) / DAY) + 0} days`;
+  // `+ 0` turns -0 into 0.
+  return `${Math.round((time - Date.now()) / DAY_MS) + 0} days`;
 }

@@ -17,18 +17,18 @@ import {
 } from 'react-native';
 import type { ShareMedium } from './invitation';
 
-/** Three round buttons and the wide one fill a row. */
-const FREE_WIDTH = SCREEN_WIDTH - normalize(112);
-const SIDE = FREE_WIDTH / 5.8;
+/** Width for the buttons of a row: three round ones and a wide one, without the gaps. */
+const BUTTONS_WIDTH = SCREEN_WIDTH - normalize(112);
+const BUTTON_SIZE = BUTTONS_WIDTH / 5.8;
 
 interface Props {
   icon: ImageSourcePropType;
   type: ShareMedium;
-  /** A share that fails stays without a word. */
+  /** If the promise rejects, no error is shown. */
   onSharePressed: (type: ShareMedium) => Promise<void>;
 }
 
-/** Making the invitation takes a while; until it is on its way, further presses are dropped. */
+/** Returns a press handler that ignores further presses while the invitation is prepared. */
 export const useShare = ({ type, onSharePressed }: Pick<Props, 'type' | 'onSharePressed'>) =>
   useSlowPress(() => onSharePressed(type).catch(() => {}));
 
@@ -80,7 +80,7 @@ function AnimatedSocialButton({ text, colors, ...props }: AnimatedSocialButtonPr
   );
 }
 
-/** Everywhere but WhatsApp, which has a button of its own. */
+/** Share buttons for all apps except WhatsApp, which has its own button. */
 export function SocialButtons({ onSharePressed }: Pick<Props, 'onSharePressed'>) {
   return SOCIAL.map((button) => (
     <SocialButton key={button.type} {...button} onSharePressed={onSharePressed} />
@@ -123,16 +123,20 @@ export function WhatsAppButton({ onSharePressed }: Pick<Props, 'onSharePressed'>
 const centred = { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } as const;
 
 const styles = StyleSheet.create({
-  round: { ...centred, width: SIDE, height: SIDE, borderRadius: SIDE / 2 },
+  round: { ...centred, width: BUTTON_SIZE, height: BUTTON_SIZE, borderRadius: BUTTON_SIZE / 2 },
   icon: { width: normalize(22), height: normalize(22), resizeMode: 'contain' },
   wide: {
     ...centred,
     flexDirection: 'row',
     gap: normalize(6),
-    width: FREE_WIDTH / 2,
-    height: SIDE,
+    width: BUTTONS_WIDTH / 2,
+    height: BUTTON_SIZE,
     borderRadius: normalize(80),
   },
   busy: { opacity: 0.6 },
-  wideIcon: { width: SIDE - normalize(18), height: SIDE - normalize(18), resizeMode: 'contain' },
+  wideIcon: {
+    width: BUTTON_SIZE - normalize(18),
+    height: BUTTON_SIZE - normalize(18),
+    resizeMode: 'contain',
+  },
 });

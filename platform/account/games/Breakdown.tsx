@@ -17,7 +17,10 @@ import type { GameRecord } from './vocabulary';
 
 const text = textsOf('gameDetails');
 
-/** What the game cost and brought, by the rules it was booked by. */
+/**
+ * Shows the entry fee and the winnings of a game. Fees of older games were paid by other rules,
+ * with bonus and extra cash ("EC") instead of discount credits.
+ */
 export function Breakdown({ game }: { game: GameRecord }) {
   return game.newWallet ? (
     <TransactionViewWithDC game={game} />
@@ -81,7 +84,7 @@ function TransactionViewWithDC({ game }: { game: GameRecord }) {
   );
 }
 
-function Parts({ bonus = 0, ec = 0 }: { bonus?: number; ec?: number }) {
+function BonusAndExtraCash({ bonus = 0, ec = 0 }: { bonus?: number; ec?: number }) {
   const texts = [`Bonus: ${getCommaSeparatedNumber(bonus)}`, `EC: ${getCommaSeparatedNumber(ec)}`];
   return (
     <VXText color={COLORS.white14} type={fontType.BC_11}>
@@ -96,13 +99,13 @@ function OldTransactionView({ game }: { game: GameRecord }) {
     <Panel>
       <Row label={text('amountIn')}>
         <Amount
-          below={<Parts bonus={game.bonusused} ec={game.ecused} />}
+          below={<BonusAndExtraCash bonus={game.bonusused} ec={game.ecused} />}
           value={getSignedCommaSeparatedNumber(-totalbuyin)}
         />
       </Row>
       <Row label={text('amountOut')}>
         <Amount
-          below={<Parts bonus={game.bonuswon} ec={game.ecwon} />}
+          below={<BonusAndExtraCash bonus={game.bonuswon} ec={game.ecwon} />}
           value={getSignedCommaSeparatedNumber(totalwinnings)}
         />
       </Row>

@@ -12,7 +12,7 @@ import { GameplayEvents } from '../events';
 
 const text = textsOf('gameDetails');
 
-/** Asks whether the page helped; the answer is only counted. */
+/** Asks whether the page was helpful. The choice is only tracked by analytics. */
 export function Feedback({ gameName }: { gameName: string }) {
   const [isAnswered, setAnswered] = useState(false);
   const answer = (response: 'yes' | 'no') => {

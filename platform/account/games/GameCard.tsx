@@ -25,7 +25,7 @@ interface Props {
   gameName: string;
 }
 
-/** A finished game in the list; a press opens it. */
+/** A finished game in the list. A press opens its details. */
 export const GameCard = memo(function GameCard({ data, gameType, gameName }: Props) {
   const open = () => {
     const event = GameplayEvents.MPF_MY_GAMES_CARD_CLICK;

@@ -23,7 +23,7 @@ import { GAME_TAB, type GameRecord } from './vocabulary';
 
 const text = textsOf('gameDetails');
 
-/** One finished game: how it ended, what it cost and brought, and whom to ask about it. */
+/** Shows the result, the fee and the winnings of a finished game, and offers support. */
 export default function GameDetails({ navigation, route }: ScreenProps<'MyGamesDetails'>) {
   const { gameData, gameType = GAME_TAB.CASUAL_GAME, gameName = '' } = route.params ?? {};
   const goBack = () => navigation.goBack();
@@ -55,7 +55,7 @@ export default function GameDetails({ navigation, route }: ScreenProps<'MyGamesD
   );
 }
 
-/** "+ ₹46 Won"; a game without money in it was a battle won or lost. */
+/** Shows "+ ₹46 Won", for example. Games without money only say whether the battle was won. */
 function Result({ game }: { game: GameRecord }) {
   const { totalbuyin = 0, totalwinnings = 0, netwinnings, haswon, dcsWon = 0 } = game;
   const hasMoney = totalbuyin !== 0 || totalwinnings !== 0;

@@ -9,7 +9,7 @@ import { Panel, Row } from './Panel';
 import { GAME_TAB, type GameRecord, type GameTab, MY_GAMES_VARIANT } from './vocabulary';
 
 const text = textsOf('gameDetails');
-const WITHOUT_PARTS: readonly unknown[] = [
+const VARIANTS_WITHOUT_PARTS: readonly unknown[] = [
   MY_GAMES_VARIANT.RUMMY_POOL,
   MY_GAMES_VARIANT.RUMMY_DEALS,
 ];
@@ -19,11 +19,11 @@ interface Props {
   gameType: GameTab;
 }
 
-/** The hands or rounds that a game consisted of; this app's own games have none. */
+/** Lists the hands or rounds of a rummy or poker game. Rara games have none. */
 export function GameParts({ game, gameType }: Props) {
   const [parts, setParts] = useState<readonly GamePart[]>([]);
   const hasParts =
-    gameType !== GAME_TAB.CASUAL_GAME && !WITHOUT_PARTS.includes(game.sport_variant_id);
+    gameType !== GAME_TAB.CASUAL_GAME && !VARIANTS_WITHOUT_PARTS.includes(game.sport_variant_id);
   useEffect(() => {
     if (hasParts) {
       void getMyGamesDetails(game.id, gameType).then(setParts);

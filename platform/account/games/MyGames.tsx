@@ -21,17 +21,17 @@ import { ALL_VARIANTS, getVariants } from './variants';
 import { GAME_OF_APP } from './vocabulary';
 
 const text = textsOf('myGamesNoData');
-const TOURNAMENTS = 1;
+const LEAGUE_VARIANT = 1;
 const CARD_HEIGHT = normalize(84);
 
-function reportVisit(): void {
+function trackVisit(): void {
   sendCTEvent(MyGamesEventsCT.MY_GAMES_CLICK, { userId: getPlatformState().authStore.userId });
   trackAnalyticsEvent(EventCategory.GAMEPLAY, GameplayEvents.MPF_MY_GAMES_CLICK, {
     route: PlatformRoutes.MY_GAMES,
   });
 }
 
-/** Every game the player has finished, newest first. */
+/** Lists the player's finished games, newest first. */
 export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
   const { tab, title } = GAME_OF_APP[KivoraPlatform.getAppType()];
   const [variants] = useState(() => getVariants(tab));
@@ -40,7 +40,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
     variants[0]?.value ?? ALL_VARIANTS,
   );
   const { games, loading, hasFailed, variant } = list;
-  useEffect(reportVisit, []);
+  useEffect(trackVisit, []);
 
   return (
     <View style={styles.screen}>
@@ -62,7 +62,7 @@ export default function MyGames({ navigation, route }: ScreenProps<'MyGames'>) {
           ListEmptyComponent={
             loading || hasFailed ? null : (
               <NoData
-                heading={text(variant === TOURNAMENTS ? 'tournament' : 'noGamesPlayed')}
+                heading={text(variant === LEAGUE_VARIANT ? 'tournament' : 'noGamesPlayed')}
                 subHeading={text('noGamesSubHeading')}
               />
             )

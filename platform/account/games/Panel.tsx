@@ -6,7 +6,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Rows in a frame, with a line between them. */
+/** A framed list of rows with dividers. */
 export function Panel({ children }: { children: ReactNode }) {
   return (
     <LinearGradient colors={COLORS.missionGradient} style={styles.panel}>

@@ -11,7 +11,7 @@ import type { Variant } from './variants';
 interface Props {
   items: readonly Variant[];
   selectedValue: number;
-  /** Also for the tab that is open: it loads again. */
+  /** Called for each press, also on the selected tab, which then reloads its games. */
   onChangeValue: (value: number) => void;
 }
 

@@ -7,7 +7,7 @@ declare module '@platform/core/routes' {
     MyGamesDetails: {
       gameData: GameRecord;
       gameType: GameTab;
-      /** Of the kind of game. */
+      /** Name of the kind of game, such as "Rara". */
       gameName: string;
     };
   }

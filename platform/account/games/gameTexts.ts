@@ -5,11 +5,11 @@ import type { GameRecord } from './vocabulary';
 
 export const WON_COLOR = '#34E3A0';
 
-/** "Express • 2 Player" */
+/** Returns "Express • 2 Player", for example. */
 export const titleOf = ({ title1, title2 }: GameRecord) =>
   [title1, title2].filter(Boolean).join(' • ');
 
 export const isRummy = () => KivoraPlatform.getAppType() === APP_TYPE.RUMMY;
 
-/** "+ ₹46"; rummy counts without the symbol. */
+/** Returns "+ ₹46", for example. The rummy app leaves out the rupee sign. */
 export const netAmount = (amount = 0) => getSignedCommaSeparatedNumber(amount, !isRummy());

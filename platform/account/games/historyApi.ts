@@ -5,15 +5,15 @@ import { GAME_SPORT, type GameRecord, type GameTab } from './vocabulary';
 
 export const PAGE_SIZE = 10;
 
-interface Question {
+interface PageRequest {
   tab: GameTab;
   variant: number;
-  /** The last game that is known already. */
+  /** Last game of the previous page. */
   after?: GameRecord;
 }
 
-/** A page of the history, newest first; nothing when it could not be had. */
-export async function getMyGames({ tab, variant, after }: Question) {
+/** Returns a page of finished games, newest first, or undefined if the request fails. */
+export async function getMyGames({ tab, variant, after }: PageRequest) {
   const cursor = after?.starttime ? `&timestamp=${after.starttime}` : '';
   const result = await get<Envelope<{ myGamesList?: GameRecord[] }>>({
     url: `${baseUrl()}api/my-games/sport/${GAME_SPORT[tab]}/variant/${variant}?size=${PAGE_SIZE}${cursor}`,
@@ -22,7 +22,7 @@ export async function getMyGames({ tab, variant, after }: Question) {
   return Array.isArray(games) ? games : undefined;
 }
 
-/** One hand or round of a game, with what it brought. */
+/** One hand or round of a rummy or poker game. */
 export interface GamePart {
   gameid: string;
   netamount: number;

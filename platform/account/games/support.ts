@@ -7,10 +7,10 @@ import { openChatSupport } from '@platform/services/chatSupport';
 import { GameplayEvents } from '../events';
 import { type GameRecord, type GameTab, HELP_GAME_ID } from './vocabulary';
 
-/** The help desk can do nothing with less. */
+/** Minimum number of characters that the player has to write to the help desk. */
 const MIN_ISSUE_LENGTH = 25;
 
-/** Help with one game: by chat, or by a report to the help desk. */
+/** Opens the support chat, or a dialog for a report about this game to the help desk. */
 export function contactSupport(game: GameRecord, tab: GameTab, gameName: string): void {
   const { redirectToChatSupport } = getPlatformState().splashStore;
   trackAnalyticsEvent(EventCategory.GAMEPLAY, GameplayEvents.MPF_CONTACT_SUPPORT, {

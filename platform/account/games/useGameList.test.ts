@@ -5,11 +5,11 @@ import { GAME_TAB, type GameRecord } from './vocabulary';
 
 jest.mock('./historyApi', () => ({ PAGE_SIZE: 2, getMyGames: jest.fn() }));
 
-const ask = jest.mocked(getMyGames);
+const requestPage = jest.mocked(getMyGames);
 const page = (...ids: string[]): GameRecord[] => ids.map((id) => ({ id }));
 
-async function open(first: GameRecord[] | undefined) {
-  ask.mockReset().mockResolvedValueOnce(first);
+async function openList(first: GameRecord[] | undefined) {
+  requestPage.mockReset().mockResolvedValueOnce(first);
   const hook = renderHook(() => useGameList(GAME_TAB.CASUAL_GAME, 0));
   await act(async () => {});
   return {
@@ -20,36 +20,36 @@ async function open(first: GameRecord[] | undefined) {
   };
 }
 
-test('a page that fails leaves the list as it is; a retry goes on from there, to the end', async () => {
-  const list = await open(page('a', 'b'));
-  ask.mockResolvedValueOnce(undefined);
+test('a page that fails to load keeps the games in the list, and a retry loads it again', async () => {
+  const list = await openList(page('a', 'b'));
+  requestPage.mockResolvedValueOnce(undefined);
   await list.do('loadMore');
   await list.do('loadMore');
-  expect([list.ids(), list.hasFailed(), ask.mock.calls.length]).toEqual(['ab', true, 2]);
+  expect([list.ids(), list.hasFailed(), requestPage.mock.calls.length]).toEqual(['ab', true, 2]);
 
-  ask.mockResolvedValueOnce(page('c'));
+  requestPage.mockResolvedValueOnce(page('c'));
   await list.do('retry');
-  expect(ask.mock.lastCall?.[0].after).toEqual({ id: 'b' });
+  expect(requestPage.mock.lastCall?.[0].after).toEqual({ id: 'b' });
   await list.do('loadMore');
-  expect([list.ids(), list.hasFailed(), ask.mock.calls.length]).toEqual(['abc', false, 3]);
+  expect([list.ids(), list.hasFailed(), requestPage.mock.calls.length]).toEqual(['abc', false, 3]);
 });
 
-test('games of one kind never stand under the name of another', async () => {
-  const list = await open(page('a', 'b'));
-  let answerLate = (_: GameRecord[]) => {};
-  ask.mockReturnValueOnce(
+test('a page that arrives after a change of the variant is ignored', async () => {
+  const list = await openList(page('a', 'b'));
+  let replyLate = (_: GameRecord[]) => {};
+  requestPage.mockReturnValueOnce(
     new Promise((done) => {
-      answerLate = done;
+      replyLate = done;
     }),
   );
   await list.do('loadMore');
-  ask.mockResolvedValueOnce(undefined);
+  requestPage.mockResolvedValueOnce(undefined);
   await list.choose(1);
-  await act(async () => answerLate(page('c')));
+  await act(async () => replyLate(page('c')));
   expect([list.ids(), list.hasFailed()]).toEqual([undefined, true]);
 
-  ask.mockResolvedValueOnce(page('t'));
+  requestPage.mockResolvedValueOnce(page('t'));
   await list.do('retry');
-  expect(ask.mock.lastCall?.[0]).toMatchObject({ variant: 1, after: undefined });
+  expect(requestPage.mock.lastCall?.[0]).toMatchObject({ variant: 1, after: undefined });
   expect(list.ids()).toBe('t');
 });

@@ -5,15 +5,15 @@ import type { GameRecord, GameTab } from './vocabulary';
 
 interface GameList {
   variant: number;
-  /** None before the first page has come. */
+  /** Undefined until the first page is loaded. */
   games?: readonly GameRecord[];
-  /** The newest games, or those after the last one. */
+  /** Which page is being loaded: the first one, or the next one. */
   loading?: 'newest' | 'more';
   hasFailed: boolean;
   hasEnded: boolean;
 }
 
-const start = (variant: number): GameList => ({
+const initialList = (variant: number): GameList => ({
   variant,
   loading: 'newest',
   hasFailed: false,
@@ -21,35 +21,36 @@ const start = (variant: number): GameList => ({
 });
 
 /**
- * The history, page by page. What is there stays there while more is on its way or fails to come;
- * only another variant begins with nothing.
+ * Loads the player's finished games page by page. Loaded games stay in the list while another page
+ * is loading or after it has failed. Only a change of the variant (battles or leagues) clears the
+ * list.
  */
 export function useGameList(tab: GameTab, firstVariant: number) {
-  const [list, setList] = useState(() => start(firstVariant));
-  // An answer to an earlier question than the last one is of no use any more.
-  const [question] = useState(() => new Lifetime());
+  const [list, setList] = useState(() => initialList(firstVariant));
+  // Each request ends the previous one, so that only the latest reply is used.
+  const [latestRequest] = useState(() => new Lifetime());
 
   const load = useCallback(
-    async (variant: number, known: readonly GameRecord[] = []) => {
-      question.end();
-      const page = await question.settleUnlessEnded(
-        getMyGames({ tab, variant, after: known.at(-1) }),
+    async (variant: number, loadedGames: readonly GameRecord[] = []) => {
+      latestRequest.end();
+      const page = await latestRequest.settleUnlessEnded(
+        getMyGames({ tab, variant, after: loadedGames.at(-1) }),
       );
       setList((before) => ({
         ...before,
         loading: undefined,
         hasFailed: !page,
-        ...(page && { games: [...known, ...page], hasEnded: page.length < PAGE_SIZE }),
+        ...(page && { games: [...loadedGames, ...page], hasEnded: page.length < PAGE_SIZE }),
       }));
     },
-    [tab, question],
+    [tab, latestRequest],
   );
 
   useEffect(() => void load(firstVariant), [load, firstVariant]);
 
   const choose = (variant: number) => {
     setList(({ variant: before, games }) => ({
-      ...start(variant),
+      ...initialList(variant),
       games: variant === before ? games : undefined,
     }));
     void load(variant);
@@ -63,7 +64,7 @@ export function useGameList(tab: GameTab, firstVariant: number) {
     list,
     choose,
     refresh: () => choose(list.variant),
-    /** From where it stopped. */
+    /** Loads the page that has failed. */
     retry: loadNextPage,
     loadMore: () => {
       if (!loading && !hasFailed && !hasEnded) {

@@ -9,10 +9,10 @@ export interface Variant {
   value: number;
 }
 
-/** Where the configuration names no variants, the list holds games of every kind. */
+/** Requests games of all variants. Used if the remote configuration lists no variants. */
 export const ALL_VARIANTS = 50;
 
-/** Parts of the history that the player can choose; this app shows them as tabs, without "All". */
+/** Returns the variants between which the player can choose. This app has no tab for "All". */
 export function getVariants(tab: GameTab): Variant[] {
   const config = getSettings<Record<string, Variant[]>>(remoteConfigConstants.MY_GAMES_DROP_DOWN);
   const variants = config[tab] ?? [];

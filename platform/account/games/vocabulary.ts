@@ -1,17 +1,17 @@
 import type { AppType } from '@platform/core/constants';
 
-/** Kinds of games that the maker's apps keep a history of. */
+/** Kinds of games in the company's apps. Rara is a casual game. */
 export const GAME_TAB = { RUMMY: 1, POKER: 2, CASUAL_GAME: 3, FANTASY: 4 } as const;
 export type GameTab = (typeof GAME_TAB)[keyof typeof GAME_TAB];
 
-/** What the server calls them in its addresses; it keeps no fantasy games. */
+/** Names of the kinds in the server's URLs. The server has no list of fantasy games. */
 export const GAME_SPORT: Readonly<Partial<Record<GameTab, string>>> = {
   [GAME_TAB.RUMMY]: 'RUMMY',
   [GAME_TAB.POKER]: 'POKER',
   [GAME_TAB.CASUAL_GAME]: 'CASUAL',
 };
 
-/** How the help desk knows by which list a game's number is meant. */
+/** Tells the help desk to which kind of game an id belongs. */
 export const HELP_GAME_ID: Readonly<Record<GameTab, number>> = {
   [GAME_TAB.RUMMY]: 5,
   [GAME_TAB.POKER]: 8,
@@ -26,7 +26,7 @@ export const GAME_OF_APP: Readonly<Record<AppType, { tab: GameTab; title: string
   FANTASY: { tab: GAME_TAB.FANTASY, title: 'Fantasy' },
 };
 
-/** How the server numbers the variants of games. */
+/** Numbers of the game variants in the server's data. */
 export const MY_GAMES_VARIANT = {
   RUMMY_POINTS: 1,
   RUMMY_POOL: 2,
@@ -60,24 +60,24 @@ const rummy = { name: GAME_TYPE.RUMMY, title: 'Rummy', index: GAME_TAB.RUMMY } a
 const poker = { name: GAME_TYPE.POKER, title: 'Poker', index: GAME_TAB.POKER } as const;
 const rara = { name: GAME_TYPE.CASUAL_GAME, title: 'Rara', index: GAME_TAB.CASUAL_GAME } as const;
 
-/** Games among which an app with several of them lets players choose. */
+/** Choices in the filters of apps that have several kinds of games. */
 export const GAME_CONSTANTS = {
   gameFilters: [rummy, poker, rara],
   gameFiltersPaidPlaystore: [rummy, rara],
   gameFiltersFinished: [rummy, poker, rara],
 } as const;
 
-/** As the server sends it; amounts in rupees. */
+/** A finished game as the server sends it. Amounts are in rupees. */
 export interface GameRecord {
   id: string;
-  /** Address of the game's picture. */
+  /** URL of the game's picture. */
   img?: string;
   title1?: string;
   title2?: string;
   table_id?: string;
-  /** Milliseconds, or their digits; the next page starts after it. */
+  /** Start time in milliseconds. The next page of the list begins after the last game's time. */
   starttime?: number | string;
-  /** What a table of this kind is called. */
+  /** Word for this kind of game, such as "Battle" or "League". */
   gamemode?: string;
   gametype?: string;
   sport_variant_id?: number;
@@ -85,16 +85,16 @@ export interface GameRecord {
   totalwinnings?: number;
   netwinnings?: number;
   haswon?: boolean;
-  /** Booked by the rules of today. */
+  /** True if the fee was paid by the current rules, with discount credits. */
   newWallet?: boolean;
   bonusused?: number;
   ecused?: number;
   bonuswon?: number;
   ecwon?: number;
-  /** Discount credits. */
+  /** Discount credits that the player has used and won. */
   dcsUsed?: number;
   dcsWon?: number;
-  /** What its rows are called. */
+  /** Labels of the rows with the amounts. */
   gameWinningsKey?: string;
   buyinKey?: string;
   discountedBuyinKey?: string;

@@ -8,7 +8,7 @@ import { limitMessages } from './limitMessages';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
-    /** In rupees, a day or a month. */
+    /** `limit` is in rupees, per month if `isDaily` is false, otherwise per day. */
     ADD_CASH_LIMIT_REACHED: { isDaily?: boolean; limit?: number };
   }
 }

@@ -12,7 +12,7 @@ import { ResponsibleGamingProvider } from './responsibleGaming';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
-    /** In hours. */
+    /** `limit` is in hours per day. */
     TIME_LIMIT_REACHED: { limit?: number; loggedInUserId?: string };
   }
 }

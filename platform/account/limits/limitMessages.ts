@@ -5,7 +5,7 @@ interface Message {
   limitReachedMessage?: string;
 }
 
-/** Texts about limits that the server may word anew. */
+/** Texts about the player's limits, from the remote configuration. */
 export function limitMessages() {
   return getSettings<{
     timeLimit: Message;

@@ -4,7 +4,7 @@ const MINUTE = 60_000;
 const at = (day: number, hour: number, minute = 0) =>
   new Date(2026, 5, day, hour, minute).getTime();
 
-test('what is played in front counts for the day on which it ends', () => {
+test('play time counts for the day on which it ends, but only from midnight on', () => {
   const morning = startStretch({ limit: 2 }, at(1, 10));
   expect(endStretch(morning, at(1, 10, 30)).totalPlayTime).toBe(30 * MINUTE);
 
@@ -16,7 +16,7 @@ test('what is played in front counts for the day on which it ends', () => {
   });
 });
 
-test('a clock turned back gives no time back', () => {
+test('turning the clock back does not reduce the play time', () => {
   const today = { limit: 1, totalPlayTime: 70 * MINUTE, lastTimeStamp: at(2, 12) };
   expect(countToday(today, at(1, 9)).played).toBe(70 * MINUTE);
   expect(startStretch(today, at(1, 9)).totalPlayTime).toBe(70 * MINUTE);

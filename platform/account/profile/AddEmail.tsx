@@ -27,9 +27,10 @@ function finish(result: CallResult): void {
   dispatchAction(resetStatusStatesAction());
   if (isAccepted(result)) {
     showToastMessage(text('added'));
-    // The player may have gone elsewhere meanwhile.
+    // If the player has opened another screen in the meantime, leave it open.
     if (isRoute(PlatformRoutes.ADD_MAIL)) {
-      // Back to it, or to a new one in this screen's place. It keeps what it was opened with.
+      // Returns to the profile screen, which keeps its route parameters. If none is open, a new one
+      // replaces this screen.
       getNavigation()?.dispatch(
         StackActions.popTo(PlatformRoutes.MY_PROFILE, undefined, { merge: true }),
       );
@@ -43,13 +44,13 @@ function finish(result: CallResult): void {
   }
 }
 
-/** Without a connection Google won't be told, but the phone forgets the account all the same. */
+/** Removes the account from the phone, even if Google can't be reached to revoke the access. */
 async function forgetGoogleAccount(): Promise<void> {
   await googleSignIn.revokeAccess().catch(() => {});
   await googleSignIn.signOut().catch(() => {});
 }
 
-/** The player picks one of his accounts, and the server takes its address from Google. */
+/** Lets the player pick a Google account. The server then gets its email address from Google. */
 async function linkAccount(): Promise<void> {
   try {
     await googleSignIn.hasPlayServices({ showPlayServicesUpdateDialog: true });
@@ -60,7 +61,7 @@ async function linkAccount(): Promise<void> {
     });
     finish(result);
   } catch {
-    // Given up, or not possible on this phone: everything stays as it was.
+    // The player has cancelled, or the phone has no Google sign-in. Nothing was changed.
   }
 }
 

@@ -14,7 +14,7 @@ import { verifyAddress } from './actions';
 import { frame, row } from './cardFrame';
 import { Onward } from './Onward';
 
-/** Of the proof of an address. */
+/** Status of the address check, as the server sends it. */
 const VERIFICATION_STATUS = {
   DEFAULT: null,
   MANUAL_REVIEW: 2,
@@ -22,15 +22,15 @@ const VERIFICATION_STATUS = {
   REJECTED: 5,
 } as const;
 
-interface Look {
+interface CardContent {
   icon?: LineIconName;
   title: string;
   chip?: { text: string; color: string; ground: string };
   subtitle?: string;
 }
 
-/** Nothing for a status that the app doesn't know. */
-function getAddressButtonTexts(status: number | null, subtitle = ''): Look | undefined {
+/** Returns undefined for an unknown status. */
+function getAddressButtonTexts(status: number | null, subtitle = ''): CardContent | undefined {
   const title = languagesJson.getValue('addressVerification', 'title');
   const chipText = (key: 'progress' | 'failed') =>
     languagesJson.getValue('addressVerificationCashApp', key);

@@ -27,7 +27,7 @@ import { BulletList, DeletionTnc } from './DeletionTnc';
 
 const TERMS = 'Terms and Conditions';
 
-const BEFORE = {
+const BEFORE_DELETION = {
   icon: platformImages[PROFILE_IMAGE.DELETE_RED],
   title: 'Are you sure you want to delete your account??',
   subtitle:
@@ -39,7 +39,7 @@ const BEFORE = {
   ],
 };
 
-const AFTER = {
+const AFTER_DELETION = {
   icon: platformImages[PROFILE_IMAGE.DELETED_RED],
   title: 'Your account has been deleted',
   subtitle: "We're sorry to see you go. Your account is successfully deleted.",
@@ -53,12 +53,12 @@ function report(event: keyof typeof ProfileEvents): void {
   trackAnalyticsEvent(EventCategory.PROFILE, event);
 }
 
-/** The server has ended the session with the account. */
+/** Signs out only in the app, because the server has already ended the session. */
 function signOut(): void {
   dispatchAction(logoutUser(true));
 }
 
-/** Says what the deletion means before it is done, and cannot be left while it is under way. */
+/** Explains the consequences, then deletes the account. Can't be closed during the deletion. */
 export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount'>) {
   const [stage, setStage] = useState<Stage>('asking');
   const [showsTerms, setShowsTerms] = useState(false);
@@ -81,10 +81,11 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
     setStage('deleting');
     setFailure('');
     const result = await deleteAccount();
-    const isRefused = !result.success || result.body?.status?.success === false;
-    setStage(isRefused ? 'asking' : 'deleted');
-    if (isRefused) {
-      // Where only the answer got lost, the next try ends at the sign-in.
+    const hasFailed = !result.success || result.body?.status?.success === false;
+    setStage(hasFailed ? 'asking' : 'deleted');
+    if (hasFailed) {
+      // If the account was deleted and only the reply was lost, the next try opens the sign-in
+      // screen, because the session no longer exists.
       setFailure(`The deletion has not been confirmed. ${reasonOf(result)}`);
     }
   };
@@ -132,7 +133,8 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
 }
 
 function Explanation({ stage, openTerms }: { stage: Stage; openTerms: () => void }) {
-  const { icon, title, subtitle, pointsTitle, points } = stage === 'deleted' ? AFTER : BEFORE;
+  const { icon, title, subtitle, pointsTitle, points } =
+    stage === 'deleted' ? AFTER_DELETION : BEFORE_DELETION;
   const credits = useSelector(
     ({ profileStore }: PlatformState) => profileStore.discountCreditBalance ?? 0,
   );

@@ -25,7 +25,7 @@ function openPage(page: Page, header: string): void {
   navigate(PlatformRoutes.GUIDE, { guideUrl: KivoraPlatform.getUrls()[page], header });
 }
 
-/** What the player agrees to with the deletion of his account. */
+/** Terms that the player accepts by deleting the account. */
 export function DeletionTnc() {
   const link = (label: string, page: Page, header: string) => (
     <VXLinkText color={COLORS.green9} onPress={() => openPage(page, header)} type={fontType.BC_12}>

@@ -8,12 +8,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 interface Props {
   info: string;
-  /** Before the sign. */
+  /** Text before the icon. */
   title?: string;
   tint?: string;
 }
 
-/** Explains something above itself, until the next press, wherever that is. */
+/** Info icon that shows a text above itself. The next press anywhere hides the text. */
 export function InfoTooltip({ info, title, tint = COLORS.white }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);

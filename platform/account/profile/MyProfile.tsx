@@ -26,7 +26,7 @@ import {
 } from './statistics';
 import { UserInfo } from './UserInfo';
 
-/** The profile itself goes to the store. */
+/** Loads the profile into the store. The result only tells whether that has succeeded. */
 function fetchProfile() {
   dispatchAction(getShareImage());
   return new Promise<unknown>((done) => {
@@ -39,7 +39,7 @@ async function fetchSummary(): Promise<GameSummary | undefined> {
   return result.success ? result.body : undefined;
 }
 
-/** The player's own page: who he is, and how he has done. */
+/** Profile screen with the player's personal data and statistics. */
 export default function MyProfile({ navigation, route }: ScreenProps<'MyProfile'>) {
   const isKnown = useSelector(({ profileStore }: PlatformState) => Boolean(profileStore.id));
   const profile = useRecord(fetchProfile);

@@ -4,19 +4,19 @@ import { LineIcon } from '@platform/ui/LineIcon';
 import { ActivityIndicator } from 'react-native';
 
 interface Props {
-  /** The way is being looked for. */
+  /** Shows a spinner instead of the arrow. */
   isBusy: boolean;
   color?: string;
   size: number;
 }
 
-/** Ends what leads to another screen. */
+/** Arrow at the end of a button that opens another screen. */
 export function Onward({ isBusy, color = COLORS.white, size }: Props) {
   return isBusy ? (
     <ActivityIndicator
       accessibilityLabel="Loading"
       color={color}
-      // As much air around it as around the arrow.
+      // The arrow doesn't fill its box, so a spinner of the full size would look too large.
       size={normalize(size * 0.7)}
       style={{ width: normalize(size) }}
     />

@@ -45,7 +45,7 @@ export function PerformanceCard({ type, stats, cta, info, unclaimed = 0, onPress
   );
 }
 
-/** In the place of figures that there are none of. */
+/** Invites the player to refer friends. Replaces a card that has no statistics. */
 export function ReferCard() {
   const text = textsOf('profileNew');
   return (
@@ -81,7 +81,7 @@ interface GameCardProps {
   onPressPlayGame?: () => void;
 }
 
-/** Where this app can't open the game, there is no way to it. */
+/** Returns whether this app can open the game. If not, the card has no button for it. */
 function canPlay(type: string): boolean {
   const isElsewhere = isPaidPlaystoreFlavour() && type !== GAMES.RUMMY && type !== GAMES.FANTASY;
   const isForeign = type === GAMES.CASUAL && KivoraPlatform.getAppType() !== APP_TYPE.CASUAL;

@@ -18,7 +18,7 @@ type Props = Pick<
   'displayName' | 'mobileNumber' | 'emailId' | 'isKycVerified' | 'profileImage'
 >;
 
-/** Name, picture and numbers, and the way to change the name. */
+/** Shows the player's name, picture, mobile number and email, with a button to edit the name. */
 export function ProfileBand({
   displayName,
   mobileNumber,
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   },
   names: { flex: 1, gap: normalize(3) },
   besideEdit: { marginRight: normalize(40) },
-  // The numbers need the whole width.
+  // Drawn over the texts, not beside them: mobile number and email need the full width.
   edit: { position: 'absolute', top: normalize(14), right: normalize(14) },
   verified: {
     flexDirection: 'row',

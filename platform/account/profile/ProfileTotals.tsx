@@ -16,10 +16,10 @@ import { StatisticIcon } from './StatisticIcon';
 import type { TotalSummary } from './statistics';
 
 const text = textsOf('profileNew');
-/** Until they have come, nobody should take nothing for his figures. */
-const AWAITED = '…';
+/** Shown until the totals are loaded, because a 0 would look like the player's result. */
+const LOADING_TEXT = '…';
 
-/** Games and winnings of a lifetime; the free build has no winnings. */
+/** Shows the player's total games and winnings. The free build has no winnings. */
 export function ProfileTotals({ total }: { total?: TotalSummary }) {
   const isFree = isFreeApp();
   const { gamesplayed, winning = 0 } = total ?? {};
@@ -34,7 +34,7 @@ export function ProfileTotals({ total }: { total?: TotalSummary }) {
             {text('totalGamesPlayed')}
           </VXText>
           <VXText type={fontType.BC_18} weight={FONTS.semiBold}>
-            {total ? gamesplayed : AWAITED}
+            {total ? gamesplayed : LOADING_TEXT}
           </VXText>
         </View>
       )}
@@ -47,7 +47,7 @@ export function ProfileTotals({ total }: { total?: TotalSummary }) {
               {text('totalWinnings')}
             </VXText>
             <VXText color={COLORS.yellow14} type={fontType.BC_18} weight={FONTS.semiBold}>
-              {rupeeSymbol + (total ? getFormattedAmount(winning) : ` ${AWAITED}`)}
+              {rupeeSymbol + (total ? getFormattedAmount(winning) : ` ${LOADING_TEXT}`)}
             </VXText>
           </View>
           <RoundButton label="Share" name="share" onPress={share} />

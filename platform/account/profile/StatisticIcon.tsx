@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 const PALE = { ground: '#EEE5F4', color: PALETTE.brand };
 const DARK = { ground: PALETTE.panelLight, color: PALETTE.gold };
 
-/** Signs of the figures, on a disc each. */
+/** Icons of the statistics, each on a disc with the colour `ground`. */
 const ICONS = {
   GAMES: { name: 'device-gamepad', ...PALE },
   WINNING: { name: 'crown', isFilled: true, ...DARK },

@@ -11,9 +11,9 @@ jest.mock('@platform/core/store', () => ({
 }));
 
 test.each([
-  ['takes the player back', true, 1],
-  ['leaves a player alone who has gone elsewhere', false, 0],
-])('a new name that is accepted %s', (_, isFocused, steps) => {
+  ['closes the screen', true, 1],
+  ['does not close a screen opened in the meantime', false, 0],
+])('saving a new name %s', (_, isFocused, steps) => {
   const navigation = { isFocused: () => isFocused, goBack: jest.fn() };
   const props = { navigation, route: {} } as unknown as ScreenProps<'UpdateProfile'>;
   render(<UpdateProfile {...props} />);

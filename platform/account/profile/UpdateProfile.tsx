@@ -21,19 +21,19 @@ import { findNameProblem } from './displayName';
 
 const title = textsOf('headerTitle');
 
-/** The server's own words, whichever way it has refused. */
+/** Returns the server's reason for a refusal, from a normal reply or from an HTTP error. */
 function reasonOf(result: CallResult): string | undefined {
   const reply = result.success ? result.body : result.error.response?.data;
   const reason = (reply as Envelope | undefined)?.status?.errors?.[0]?.data;
   return typeof reason === 'string' && reason ? reason : undefined;
 }
 
-function tell(message: string | undefined, backgroundColor: string): void {
+function showSnackbar(message: string | undefined, backgroundColor: string): void {
   const duration = snackbarMessageLength.LENGT_SHORT;
   showMessageHandler({ title: message, duration, backgroundColor });
 }
 
-/** Lets the player choose another name. */
+/** Lets the player change the displayed name. */
 export default function UpdateProfile({ navigation }: ScreenProps<'UpdateProfile'>) {
   const [userName] = useState(() => getPlatformState().profileStore.displayName ?? '');
   const [isSaving, setSaving] = useState(false);
@@ -43,13 +43,13 @@ export default function UpdateProfile({ navigation }: ScreenProps<'UpdateProfile
       updateProfileDataAction({ displayName }, (result) => {
         setSaving(false);
         if (isAccepted(result)) {
-          tell(textsOf('profileNew')('profileUpdateSuccess'), COLORS.contestGreen);
-          // The player may have gone elsewhere meanwhile.
+          showSnackbar(textsOf('profileNew')('profileUpdateSuccess'), COLORS.contestGreen);
+          // Don't close another screen that the player has opened in the meantime.
           if (navigation.isFocused()) {
             navigation.goBack();
           }
         } else {
-          tell(reasonOf(result), COLORS.contestRed);
+          showSnackbar(reasonOf(result), COLORS.contestRed);
         }
       }),
     );

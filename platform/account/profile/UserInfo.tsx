@@ -29,7 +29,7 @@ import type { TotalSummary } from './statistics';
 
 const text = textsOf('profileNew');
 
-/** Who the player is, what is missing of him, and his figures of a lifetime. */
+/** Shows the player's personal data, buttons for missing verifications, and total results. */
 export function UserInfo({ total }: { total?: TotalSummary }) {
   const profile = useSelector(({ profileStore }: PlatformState) => profileStore);
   const isFree = isFreeApp();

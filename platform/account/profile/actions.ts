@@ -34,7 +34,10 @@ export function verifyAddress(): Promise<void> {
   );
 }
 
-/** Tells friends what there is to win, with the player's own code in the link. */
+/**
+ * Opens the share sheet with an invitation link that contains the player's referral code. The
+ * message also names the player's winnings, if there are any.
+ */
 export async function shareInvitation(winning: number): Promise<void> {
   const { profileStore, splashStore } = getPlatformState();
   const code = profileStore.referralCode ?? '';
@@ -52,6 +55,6 @@ export async function shareInvitation(winning: number): Promise<void> {
       picture: splashStore.shareImage ?? undefined,
     });
   } catch {
-    // No link, or nobody to send it to after all.
+    // The link could not be created, or the player has left the screen.
   }
 }

@@ -2,7 +2,7 @@ import type { Area } from '@platform/core/area';
 
 declare module '@platform/core/routes' {
   interface RouteParams {
-    /** Opened from the menu, which closes when the player goes on to play. */
+    /** `onPressPlayGame` is called by the button for playing, and leads back to the lobby. */
     MyProfile: { onPressPlayGame: () => void } | undefined;
   }
 }

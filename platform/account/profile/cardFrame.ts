@@ -1,7 +1,7 @@
 import { normalize } from '@platform/core/screen';
 import { COLORS } from '@platform/ui/colors';
 
-/** Of the cards on the profile. */
+/** Border of the cards on the profile screen. */
 export const frame = {
   borderWidth: 1,
   borderColor: COLORS.jacarta,

@@ -1,4 +1,4 @@
-/** Names of platform pictures. */
+/** Keys of `platformImages`. */
 export const PROFILE_IMAGE = {
   USER: 'user_ProfileUpdate',
   MAIL: 'mail',
@@ -7,7 +7,7 @@ export const PROFILE_IMAGE = {
   DELETED_RED: 'ic_deleted_red',
 } as const;
 
-/** What players can do on their profile. */
+/** Names of the actions on the profile screen. */
 export const PROFILE_CONST = {
   EDIT_PROFILE: 'EDIT_PROFILE',
   VERIFY_EMAIL: 'VERIFY_EMAIL',
@@ -25,7 +25,7 @@ export const WALLET_KYC_STATUS_CODE = {
   REJECTED: 5,
 } as const;
 
-/** How the server names the games in a player's figures. */
+/** Names of the games in the player's statistics, as the server sends them. */
 export const GAMES = {
   RUMMY: 'Rummy',
   POKER: 'Poker',
@@ -42,7 +42,7 @@ export const STAT_CATEGORY = {
 
 export const STAT_TYPE = { CUMULATIVE: 'CUMULATIVE', SPECIFIC: 'SPECIFIC' } as const;
 
-/** Of winnings; `StatisticIcon` has the others. */
+/** Names of the icons for winnings. `StatisticIcon` defines the icons that this app shows. */
 export const ICON_TYPE = {
   WINNINGS: 'WINNINGS',
   WINNING_TRANSPARENT: 'WINNINGS_TRANSPARENT',

@@ -1,15 +1,15 @@
 import { textsOf } from '@platform/config/languages';
 
 const text = textsOf('updateProfile');
-const SHORTEST = 3;
-const LONGEST = 10;
+const MIN_LENGTH = 3;
+const MAX_LENGTH = 10;
 
-/** Why the server would refuse a name; empty for one that it may take. */
+/** Returns what is wrong with a name, as a text for the player, or '' for a valid name. */
 export function findNameProblem(name: string): string {
-  if (name.length < SHORTEST) {
+  if (name.length < MIN_LENGTH) {
     return text('minCharRestriction');
   }
-  if (name.length > LONGEST) {
+  if (name.length > MAX_LENGTH) {
     return text('maxCharRestriction');
   }
   return /^[A-Za-z0-9_.-]+$/.test(name) ? '' : text('allowedCharRestriction');

@@ -7,14 +7,14 @@ import { getFormattedAmount, getValidNumber, roundTo2 } from '@platform/core/uti
 import { GAMES } from './constants';
 import type { StatIcon } from './StatisticIcon';
 
-/** The player's figures as the server sends them; any may be missing. */
+/** The player's statistics as the server sends them. Any part may be missing. */
 export interface GameSummary {
   userSummary?: {
     Cashback?: { count?: number; earning?: number };
     Referrals?: { count?: number; earning?: number };
     Mission?: { claimed?: number; earnings?: number; unclaimed?: number };
   };
-  /** By the name of the game. */
+  /** Statistics of each game, by its name. */
   gameSummary?: Record<string, GameStatistics>;
   totalSummary?: GameStatistics;
 }
@@ -31,7 +31,7 @@ export interface Statistic {
 }
 
 export interface Performance {
-  /** The card's title. */
+  /** Title of the card. */
   type: string;
   stats: Statistic[];
   cta?: string;
@@ -44,7 +44,10 @@ const money = (amount?: number) => rupeeSymbol + getFormattedAmount(amount);
 
 const isFilled = (record?: object) => Object.keys(record ?? {}).length > 0;
 
-/** What the player has earned beside the games; the free build leaves out the money. */
+/**
+ * Returns cards for what the player has earned outside the games: cashback, referrals and missions.
+ * In the free build, the cards don't show amounts of money.
+ */
 export function parseUserPerformanceData({
   Cashback,
   Referrals,
@@ -87,7 +90,7 @@ export function parseUserPerformanceData({
   return isFreeApp() ? items.map((item) => ({ ...item, stats: item.stats.slice(0, 1) })) : items;
 }
 
-/** Null when there is no game to speak of. */
+/** Returns a card for each game, or null if the player has no games. */
 export function parseGamePerformanceData(
   games: GameSummary['gameSummary'] = {},
 ): Pick<Performance, 'type' | 'stats'>[] | null {

@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import { sheetStyles } from './sheetStyles';
 import { tdsConfig } from './tdsConfig';
 
-/** Explains up to which amount no tax is kept back. */
+/** Explains up to which amount no tax (TDS) is deducted. */
 export default function NoTdsModal({ onClose }: DialogProps<'NO_TDS'>) {
   const { noTdsPopupHeading, noTdsPopupDescription } = tdsConfig().taxFreeAmount ?? {};
   return (

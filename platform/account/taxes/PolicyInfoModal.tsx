@@ -24,17 +24,17 @@ import { TdsEvents } from '../events';
 import { tdsConfig } from './tdsConfig';
 
 const text = textsOf('tdsPolicyInfo');
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
 function report(event: keyof typeof TdsEvents, details?: Record<string, unknown>): void {
   trackAnalyticsEvent(EventCategory.WITHDRAWAL, event, details);
 }
 
-/** Tells that the tax is now kept back when money is taken out, or will be from a day on. */
+/** Announces the date from which tax is deducted from withdrawals instead of winnings. */
 export default function PolicyInfoModal({ onClose }: DialogProps<'TDS_POLICY_INFO'>) {
   const [changeDate] = useState(() => tdsConfig().tdsPolicyChangeDate ?? 0);
   const [hasChanged] = useState(() => checkIfDatePassed(changeDate));
-  const date = getShortDateTime(changeDate + DAY);
+  const date = getShortDateTime(changeDate + DAY_MS);
 
   useEffect(() => {
     const event = TdsEvents.MPF_TDS_INTIMATION_POPUP;

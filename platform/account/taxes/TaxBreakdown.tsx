@@ -20,16 +20,19 @@ const rupees = (amount?: number) => rupeeSymbol + grouped(amount);
 
 interface Props {
   withdrawalData?: TdsBreakdown;
-  /** On a ground of its own. */
+  /** Draws a lighter box behind all rows except the last. */
   highlighted?: boolean;
   withGradient?: boolean;
   title?: string;
   customContainerStyle?: StyleProp<ViewStyle>;
-  /** The financial year so far rather than one withdrawal. */
+  /** True for the tax of the financial year so far, false for the tax on one withdrawal. */
   isCurrentBreakdown?: boolean;
 }
 
-/** Shows how the tax comes about. The letters say which rows make up another. */
+/**
+ * Shows how the tax is calculated. Some rows are marked with a letter, A or B, and the row with
+ * their difference is marked "A - B".
+ */
 export function TaxBreakdown({
   withdrawalData = {},
   highlighted = false,
@@ -127,7 +130,7 @@ export function TaxBreakdown({
   );
 }
 
-/** "A", "B" or what A is without B. */
+/** Shows "A", "B" or, for "AB", the formula "A - B". */
 function Marker({ letters }: { letters: 'A' | 'B' | 'AB' }): ReactNode {
   return [...letters].map((letter, index) => (
     <View key={letter} style={styles.markerRow}>
@@ -162,7 +165,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderStyle: 'dashed',
     borderColor: COLORS.white,
-    // Android dashes no border that it can see through.
+    // Instead of a transparent border colour, with which Android draws no dashes.
     opacity: 0.25,
   },
   markerRow: { flexDirection: 'row', alignItems: 'center', gap: normalize(5) },

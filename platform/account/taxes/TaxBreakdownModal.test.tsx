@@ -8,7 +8,7 @@ jest.mock('./TaxBreakdown', () => {
   return { TaxBreakdown: () => <Text>The rows</Text> };
 });
 
-test('a breakdown that does not come says so, and comes at the next try', async () => {
+test('a tax breakdown that fails to load can be loaded by the Retry button', async () => {
   const body = { status: { success: true as const }, data: { nw: 5 } };
   jest
     .mocked(fetchCurrentTdsBreakdown)

@@ -14,7 +14,7 @@ import { sheetStyles } from './sheetStyles';
 import { TaxBreakdown } from './TaxBreakdown';
 import { fetchCurrentTdsBreakdown, fetchWithdrawalTaxBreakdownInfo } from './tdsApi';
 
-/** The tax of the financial year so far, or of one withdrawal, as the server has reckoned it. */
+/** Shows how the tax of the financial year so far, or of one withdrawal, is calculated. */
 export default function TaxBreakdownModal({ onClose, data }: DialogProps<'TDS_TAX_BREAKDOWN'>) {
   const { transactionId, withdrawalData, isCurrentBreakdown = false } = data;
   const isMissing = !withdrawalData && Boolean(isCurrentBreakdown || transactionId);

@@ -18,7 +18,7 @@ interface Props {
   descriptionRightComponent?: ReactNode;
 }
 
-/** What an amount is, and the amount. */
+/** A row with a title and a description on the left, and an amount on the right. */
 export function TaxInfoRow({
   title,
   description,

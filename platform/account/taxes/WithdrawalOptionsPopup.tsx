@@ -26,7 +26,7 @@ import { sheetStyles } from './sheetStyles';
 
 const text = textsOf('withDrawScreen');
 
-/** Lets the player choose between a withdrawal that is taxed and an offer that isn't. */
+/** Lets the player choose between a withdrawal with tax and an offer without tax. */
 export default function WithdrawalOptionsPopup({
   onClose,
   data: { withdrawalOptions, ...withdrawal },
@@ -40,7 +40,7 @@ export default function WithdrawalOptionsPopup({
   if (!option) {
     return null;
   }
-  const goOn = () => {
+  const openNextScreen = () => {
     const { isOfferFlow, tdsDeducted, totalAmount } = option;
     onClose();
     const details = {
@@ -75,7 +75,7 @@ export default function WithdrawalOptionsPopup({
       <GradientButtonWithLoader
         buttonLabel={`${text('continueWith')} ${getCommaSeparatedNumber(option.totalAmount)}`}
         customButtonContainerStyle={styles.button}
-        onButtonPress={goOn}
+        onButtonPress={openNextScreen}
       />
     </BottomSheet>
   );

@@ -2,16 +2,16 @@ import type { Area } from '@platform/core/area';
 import type { TdsBreakdown } from './tdsApi';
 
 export interface WithdrawalOption {
-  /** An offer under which no tax is due. */
+  /** True for an offer without tax, false for a withdrawal with tax. */
   isOfferFlow?: boolean;
   totalAmount: number;
   label?: string;
   tdsDeducted: number;
-  /** What reaches the bank account. */
+  /** Amount that arrives in the player's bank account. */
   netAmount?: number;
 }
 
-/** What the pages for withdrawals, which lie outside this app, hand to each other. */
+/** Parameters of the pages for withdrawals. The pages themselves aren't part of this project. */
 interface Withdrawal {
   withdrawalAmount: number;
   createWithdrawRequest: () => void;
@@ -31,11 +31,11 @@ declare module '@platform/core/actions/dialog' {
     NO_TDS: object | undefined;
     TDS_POLICY_INFO: object | undefined;
     TDS_TAX_BREAKDOWN: {
-      /** Of the withdrawal. */
+      /** Id of the withdrawal whose tax is shown. */
       transactionId?: number | string;
-      /** Spares the question to the server. */
+      /** Data to show. If it is missing, the dialog fetches it from the server. */
       withdrawalData?: TdsBreakdown;
-      /** The financial year so far rather than one withdrawal. */
+      /** True for the tax of the financial year so far, false for the tax on one withdrawal. */
       isCurrentBreakdown?: boolean;
     };
     WITHDRAWAL_OPTIONS: Withdrawal & { withdrawalOptions: readonly WithdrawalOption[] };

@@ -2,7 +2,7 @@ import { PALETTE } from '@device/views/palette';
 import { normalize, SCREEN_HEIGHT } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** Of the sheets about taxes and withdrawals. */
+/** Styles that all bottom sheets about taxes and withdrawals use. */
 export const sheetStyles = StyleSheet.create({
   sheet: {
     maxHeight: SCREEN_HEIGHT - normalize(20),

@@ -3,52 +3,55 @@ import type { Envelope } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 
 /**
- * The tax on a financial year's winnings, in rupees: so far, or as one withdrawal makes it. The
- * server has reckoned every figure.
+ * The tax on the winnings of a financial year (TDS, tax deducted at source), either so far or as
+ * calculated for one withdrawal. All amounts are in rupees, and the server calculates them.
  */
 export interface TdsBreakdown {
-  /** Withdrawals of the year. */
+  /** Total withdrawals of the year. */
   wrt?: number;
-  /** Deposits of the year, with the balance that it began with. */
+  /** Total deposits of the year, plus the balance at its start. */
   art?: number;
+  /** Balance at the start of the year. */
   st_year_blnc?: number;
-  /** Net winnings. */
+  /** Net winnings: `wrt` minus `art`. */
   nw?: number;
-  /** From 1 April of the one year to 31 March of the other. */
+  /** The financial year runs from 1 April of `from` to 31 March of `to`. */
   fin_year?: { from?: number; to?: number };
-  /** Due on the net winnings. */
+  /** Tax on the net winnings. */
   tds_nw?: number;
+  /** Tax that was already deducted this year. */
   tds_deducted?: number;
-  /** The rest is due because of the winnings, not of this withdrawal. */
+  /** True if `tds_final` results from earlier winnings, false if from this withdrawal. */
   is_nw_tds?: boolean;
+  /** Tax to be paid now: `tds_nw` minus `tds_deducted`. */
   tds_final?: number;
 }
 
 type Value = string | number;
 
-/** Fills the address with the values, each encoded. */
-function address(parts: TemplateStringsArray, ...values: Value[]): string {
+/** Template tag that returns the URL of an API path. Encodes the inserted values. */
+function urlOf(parts: TemplateStringsArray, ...values: Value[]): string {
   return baseUrl() + String.raw(parts, ...values.map((value) => encodeURIComponent(value)));
 }
 
 export const fetchCurrentTdsBreakdown = () =>
-  get<Envelope<TdsBreakdown>>({ url: address`bfm/tds/user/current` });
+  get<Envelope<TdsBreakdown>>({ url: urlOf`bfm/tds/user/current` });
 
 export const fetchWithdrawalTaxBreakdownInfo = (transactionId: string) =>
-  get<Envelope<TdsBreakdown>>({ url: address`bfm/tds/info/${transactionId}` });
+  get<Envelope<TdsBreakdown>>({ url: urlOf`bfm/tds/info/${transactionId}` });
 
 export const fetchTdsTransactions = (start: number, count: number) =>
-  get({ url: address`bfm/tds/all-txns?start=${start}&count=${count}` });
+  get({ url: urlOf`bfm/tds/all-txns?start=${start}&count=${count}` });
 
-export const fetchTdsTransactionDetails = (id: Value) => get({ url: address`bfm/tds/${id}` });
+export const fetchTdsTransactionDetails = (id: Value) => get({ url: urlOf`bfm/tds/${id}` });
 
-export const fetchTdsCertificates = () => get({ url: address`bfm/tds/calender-availability` });
+export const fetchTdsCertificates = () => get({ url: urlOf`bfm/tds/calender-availability` });
 
-/** Where a quarter's certificate is to be had. */
+/** Returns the URL at which a quarter's tax certificate can be downloaded. */
 export const fetchTdsCertificateUrl = (userId: Value, year: Value, quarter: Value) =>
-  address`bfm/tds/certificate/download?userId=${userId}&year=${year}&quarter=${quarter}`;
+  urlOf`bfm/tds/certificate/download?userId=${userId}&year=${year}&quarter=${quarter}`;
 
-export const fetchTDSLiabilityInfo = () => get({ url: address`api/tds-liability` });
+export const fetchTDSLiabilityInfo = () => get({ url: urlOf`api/tds-liability` });
 
 export const fetchTDSBlockStatus = () =>
-  get<Envelope<{ blocked?: boolean }>>({ url: address`api/tds-liability/block-status` });
+  get<Envelope<{ blocked?: boolean }>>({ url: urlOf`api/tds-liability/block-status` });

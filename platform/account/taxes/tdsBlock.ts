@@ -8,7 +8,11 @@ const readConfig = configReader(
   {} as Record<string, { shouldShow?: boolean } | undefined>,
 );
 
-/** Whether unpaid tax bars the user on this screen; nothing where the screen doesn't ask for it. */
+/**
+ * Asks the server whether the player is blocked because of unpaid tax. Returns undefined without
+ * asking if the remote configuration doesn't enable the check for this screen, and also if the
+ * request fails. Calls `onCheck` before the request.
+ */
 export async function checkForTDSLiableBlock(
   screenKey: string,
   onCheck?: () => void,

@@ -13,4 +13,6 @@ test.each([
   [texts.getTdsTransactionStatus(3), 'FAILED'],
   [texts.getTdsTransactionStatus(99), 'SUCCESS'],
   [texts.getTdsTransactionType(2), 'RETURN_TO_SOURCE'],
-])('%s', (written, expected) => expect(written).toBe(expected));
+])('a text about taxes: got "%s", expected "%s"', (written, expected) =>
+  expect(written).toBe(expected),
+);

@@ -1,14 +1,14 @@
+/** Texts about taxes. A financial year in India runs from April to March of the next year. */
+
 import { MONTHS } from '@platform/core/utils/dates';
 
-/** A financial year begins in April; the server says which one is meant. */
-
-/** "2024-25" */
+/** Returns "2024-25", for example. */
 export function getFinancialYear(startYear?: number): string {
   const year = startYear || new Date().getFullYear();
   return `${year}-${(year + 1) % 100}`;
 }
 
-/** "2024-2025" */
+/** Returns "2024-2025", for example. */
 export function getConsecutiveYearsText(endYear: number): string {
   const year = Math.trunc(endYear);
   return year ? `${year - 1}-${endYear}` : '00-00';
@@ -18,7 +18,7 @@ export function getQuarterText(quarterIndex?: number): string {
   return quarterIndex === undefined ? '' : `Quarter ${quarterIndex + 1}`;
 }
 
-/** "Apr 2024 - Jun 2024" */
+/** Returns "Apr 2024 - Jun 2024", for example. */
 export function getQuarterInterval(quarterIndex: number, startYear: number): string {
   const quarters = [
     ['Apr', 'Jun', startYear],
@@ -30,7 +30,7 @@ export function getQuarterInterval(quarterIndex: number, startYear: number): str
   return year ? `${first} ${year} - ${last} ${year}` : '';
 }
 
-/** "2:05PM | 7 Jan '25" */
+/** Returns "2:05PM | 7 Jan '25", for example. */
 export function getFormattedDateWithTime(time?: number): string | undefined {
   if (!time) {
     return undefined;

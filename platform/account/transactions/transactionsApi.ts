@@ -4,20 +4,20 @@ import { dataOf, type Envelope, isAccepted } from '@platform/core/reply';
 import { baseUrl } from '@platform/core/utils/build';
 import { EMAIL_STATUS, type TRANSACTION_CATEGORY } from './vocabulary';
 
-/** The history's address to come; `getTransactions` still asks the one before. */
+/** Not used yet: `getTransactions` still calls version 1 of this URL. */
 export const URL_ENDPOINTS = {
   myTransactionsAPIV2: 'api/all-txns/v2/fetch?page=%s&category=%s&subCategory=%s&offset=%s',
 } as const;
 
 type Value = string | number | boolean;
 
-/** A request's address, each value encoded. */
-function address(path: string, query: Readonly<Record<string, Value>> = {}): string {
+/** Returns the URL of an API path. Encodes the values of the query. */
+function urlOf(path: string, query: Readonly<Record<string, Value>> = {}): string {
   const values = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
   return baseUrl() + path + (values.length > 0 ? `?${values.join('&')}` : '');
 }
 
-/** What a filter of a category's page asks the server for. */
+/** Filters of each category's page, as the server names them. Pages send the filter's index. */
 export const TRANSACTIONS_FILTER_MAPPING = {
   ALL: ['ALL'],
   ADDCASH: ['ALL', 'SUCCESS', 'FAILURE', 'PROCESSING'],
@@ -29,7 +29,7 @@ export const TRANSACTIONS_FILTER_MAPPING = {
 } as const satisfies Partial<Record<keyof typeof TRANSACTION_CATEGORY, readonly string[]>>;
 
 interface Redemption {
-  /** 0 for a voucher that was taken. */
+  /** 0 if the voucher was accepted. */
   statusId?: number | string;
   amount?: number;
   'reward-type'?: number;
@@ -38,7 +38,7 @@ interface Redemption {
 
 export const redeemBonusApi = ({ params }: { params: object }) =>
   post<Envelope<Redemption>>({
-    url: address('api/voucher/redeemption'),
+    url: urlOf('api/voucher/redeemption'),
     data: JSON.stringify(params),
   });
 
@@ -50,12 +50,12 @@ interface TransactionPage {
 
 export const getTransactionsList = ({ count, start, withDetails = false }: TransactionPage) =>
   get<Envelope<Transaction[]>>({
-    url: address('bfm/api/getTxns', { cnt: count, strt: start, withDetails }),
+    url: urlOf('bfm/api/getTxns', { cnt: count, strt: start, withDetails }),
   });
 
 export const getWithdrawalList = ({ limit, start }: { limit: number; start: number }) =>
   get<Envelope<{ result: Withdrawal[] }>>({
-    url: address('bfm/api/v2/withdrawal', { limit, strt: start }),
+    url: urlOf('bfm/api/v2/withdrawal', { limit, strt: start }),
   });
 
 interface HistoryPage {
@@ -73,7 +73,7 @@ export async function getTransactions(
 ) {
   const subCategory = TRANSACTIONS_FILTER_MAPPING[category][filter] ?? 'ALL';
   const result = await get<Envelope<HistoryPage>>({
-    url: address('api/all-txns/v1/fetch', { page, category, subCategory, offset }),
+    url: urlOf('api/all-txns/v1/fetch', { page, category, subCategory, offset }),
   });
   const { transactionList, toShowOldTxns, nextOffset, fetchMoreTxns } = dataOf(result) ?? {};
   return Array.isArray(transactionList)
@@ -82,20 +82,20 @@ export async function getTransactions(
 }
 
 export async function requestTransactionReport(duration: Value): Promise<{ success: boolean }> {
-  const result = await get({ url: address('api/user/generate-txn-report', { duration }) });
+  const result = await get({ url: urlOf('api/user/generate-txn-report', { duration }) });
   return { success: isAccepted(result) };
 }
 
-// The server expects the doubled slash of these two.
+// The base URL already ends with a slash. The server expects two in these two URLs.
 export const getInvoiceDataFromApi = (userId: Value, pageNumber: number, pageSize: number) =>
-  get({ url: address('/bfm/invoice/data', { userId, pageNumber, pageSize }) });
+  get({ url: urlOf('/bfm/invoice/data', { userId, pageNumber, pageSize }) });
 
 export const getDownloadUrl = (invoiceId: Value) =>
-  get({ url: address('/bfm/invoice/download', { invoiceId }) });
+  get({ url: urlOf('/bfm/invoice/download', { invoiceId }) });
 
 export async function getEmailStatus() {
   const result = await get<Envelope<{ emailStatus?: number | string; email?: string }>>({
-    url: address('api/user/get-email-status'),
+    url: urlOf('api/user/get-email-status'),
   });
   const { emailStatus, email } = dataOf(result) ?? {};
   return emailStatus

@@ -1,8 +1,11 @@
+/**
+ * Constants for the pages that show the player's transactions. The pages themselves aren't part of
+ * this project.
+ */
+
 import { normalize } from '@platform/core/screen';
 import { myTransactions } from '@platform/core/texts/myTransactions';
 import { MONTHS } from '@platform/core/utils/dates';
-
-/** What the pages of the wallet's history share; the pages themselves lie outside this app. */
 
 export const TRANSACTION_CATEGORY = {
   ALL: 'ALL',
@@ -16,7 +19,7 @@ export const TRANSACTION_CATEGORY = {
   INVOICE: 'INVOICE',
 } as const;
 
-/** What a transaction does to the balance. */
+/** Effect of a transaction on the balance. */
 export const TRANSACTION_TYPE = {
   CREDIT: { key: 'Credit', sign: '+', info: myTransactions.creditedTo },
   DEBIT: { key: 'Debit', sign: '-', info: myTransactions.debitedFrom },
@@ -53,13 +56,13 @@ export const TRANSACTION_DETAILS_ROUTE = {
 
 export const TRANSACTION_TAG_TYPE_GST = { SUPERBOOST: 'SuperBoost' } as const;
 
-/** Tabs of the older transactions. */
+/** Tabs of the page that shows older transactions. */
 export const TRANSACTIONS_OLD = { ALL: 0, WITHDRAWAL: 1 } as const;
 
 interface Detail {
-  /** As the server names it. */
+  /** Name of the detail in the server's data. */
   identifier?: string;
-  /** As the page calls it. */
+  /** Label of the detail on the page. */
   value?: string;
 }
 
@@ -78,7 +81,7 @@ export const TRANSACTION_DETAILS_KEY = details({
   TOURNAMENT_ID: { identifier: 'Tournament Id', value: myTransactions.tournamentId },
   BATTLE_ID: { identifier: 'Battle Id', value: myTransactions.battleId },
   TABLE_ID: { identifier: 'Table Id', value: myTransactions.tableId },
-  // The same detail in a game that is played by hands.
+  // The same detail as TABLE_ID, labelled for games that are played in hands.
   HAND_ID: { identifier: 'Table Id', value: myTransactions.handId },
   DEAL_ID: { value: myTransactions.dealId },
   GAME_ID: { value: myTransactions.gameId },
@@ -91,7 +94,7 @@ export const TRANSACTION_DETAILS_KEY = details({
   WITHDRAWAL_ID: { identifier: 'Withdrawal Id' },
 });
 
-/** Only of this history: elsewhere Rara has another number. */
+/** Ids of the games in the transactions. The game table's messages have another id for Rara. */
 export const GAME_ID = { FANTASY: 1, RARA: 228, POKER: 101, RUMMY: 102 } as const;
 export const GAME_ID_MAPPING: Readonly<Partial<Record<number, string>>> = {
   [GAME_ID.FANTASY]: 'Fantasy Sports',
@@ -105,7 +108,7 @@ export const EMAIL_STATUS = { LOADING: 0, NOT_VERIFIED: 1, VERIFIED: 2 } as cons
 
 export const REPORTS_TYPE = { transactionsReport: 'txns', tdsReport: 'tds' } as const;
 
-/** How the codes of a payments bank's branches begin. */
+/** First letters of the branch codes (IFSC) of a payments bank. */
 export const IFSC_PREFIX = { PAYTM: 'PYTM' } as const;
 
 export const months = MONTHS;
@@ -124,7 +127,7 @@ export const GENERAL_CONSTANTS = {
   HASH: '#',
 } as const;
 
-/** Names of platform pictures. */
+/** Keys of `platformImages`. */
 export const TRANSACTION_IMAGES = {
   BACK_BUTTON: 'back_icon_with_border',
   SOMETHING_WENT_WRONG: 'something_went_wrong_titanic',

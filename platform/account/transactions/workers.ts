@@ -11,18 +11,18 @@ import { getTransactionsList, getWithdrawalList, redeemBonusApi } from './transa
 
 type ActionOf<Action extends { type: string }, Type> = Extract<Action, { type: Type }>;
 
-const tell = (action: RedeemBonusAction | TransactionAction) => put(action);
+const putResult = (action: RedeemBonusAction | TransactionAction) => put(action);
 
 function* redeemBonus(action: ActionOf<RedeemBonusAction, typeof REDEEM_BONUS>): Generator {
   const result = yield* wait(() => redeemBonusApi(action));
   if (!isAccepted(result)) {
-    yield tell({ type: 'KIVORA_REDEEM_BONUS_FAILURE' });
+    yield putResult({ type: 'KIVORA_REDEEM_BONUS_FAILURE' });
     return;
   }
   const { statusId, amount, Message, ...data } = result.body.data ?? {};
-  const isTaken = statusId !== undefined && statusId !== '' && Number(statusId) === 0;
-  yield tell(
-    isTaken
+  const isVoucherAccepted = statusId !== undefined && statusId !== '' && Number(statusId) === 0;
+  yield putResult(
+    isVoucherAccepted
       ? {
           type: 'KIVORA_REDEEM_BONUS_SUCCESS',
           amount: amount || 0,
@@ -41,13 +41,13 @@ type ListRequest = ActionOf<TransactionAction, typeof FETCH_TRANSACTION_LIST>;
 function* fetchTransactionData(action: ListRequest): Generator {
   try {
     const result = yield* wait(() => getTransactionsList(action));
-    yield tell(
+    yield putResult(
       isAccepted(result)
         ? { type: 'KIVORA_FETCH_TRANSACTION_LIST_SUCCESS', response: result.body }
         : { type: 'KIVORA_FETCH_TRANSACTION_LIST_FAILURE' },
     );
   } catch {
-    yield tell({ type: 'KIVORA_FETCH_TRANSACTION_LIST_FAILURE' });
+    yield putResult({ type: 'KIVORA_FETCH_TRANSACTION_LIST_FAILURE' });
   }
 }
 
@@ -56,7 +56,7 @@ type WithdrawalRequest = ActionOf<TransactionAction, typeof FETCH_WITHDRAWAL_LIS
 function* fetchWithdrawlData(action: WithdrawalRequest): Generator {
   try {
     const result = yield* wait(() => getWithdrawalList(action));
-    yield tell(
+    yield putResult(
       result.success && result.body?.data?.result
         ? { type: 'KIVORA_FETCH_WITHDRAWAL_LIST_SUCCESS', payload: { customDetails: result } }
         : {
@@ -65,7 +65,7 @@ function* fetchWithdrawlData(action: WithdrawalRequest): Generator {
           },
     );
   } catch (error) {
-    yield tell({ type: 'KIVORA_FETCH_WITHDRAWAL_LIST_FAILURE', payload: { error } });
+    yield putResult({ type: 'KIVORA_FETCH_WITHDRAWAL_LIST_FAILURE', payload: { error } });
   }
 }
 
@@ -73,7 +73,10 @@ export function* watchRedeemBonusSagas(): Generator {
   yield latest(REDEEM_BONUS, redeemBonus);
 }
 
-/** Pages of transactions may be on their way side by side; of withdrawals only the last counts. */
+/**
+ * Handles requests for transactions side by side, so that several pages can load at once. A new
+ * request for withdrawals replaces the previous one.
+ */
 export function* watchTxn(): Generator {
   yield takeEvery(FETCH_TRANSACTION_LIST, fetchTransactionData);
   yield latest(FETCH_WITHDRAWAL_LIST, fetchWithdrawlData);

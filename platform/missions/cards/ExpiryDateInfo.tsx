@@ -13,7 +13,7 @@ interface Props {
   smaller?: boolean;
 }
 
-/** Until when a mission runs; once it is completed, what the server says of that. */
+/** Shows when a mission expires or, for a completed one, a text such as "Claimed on 3rd Mar". */
 export function ExpiryDateInfo({ mission, missionStatus, smaller }: Props) {
   const { txt, expired, expiry } = mission;
   const isCompleted = missionStatus === MISSION_STATUS.COMPLETED;

@@ -20,13 +20,16 @@ export interface MissionCardProps {
   subTitle?: string;
   onMissionDetailsPress: () => void;
   missionStatus: MissionStatus;
-  /** The page that shows the card. */
+  /** Name of the screen that shows the card. */
   page: string;
-  /** As high as its neighbours; the line about the expiry only takes the place of a progress. */
+  /**
+   * True in a carousel. The card is then as high as the other cards, and shows the expiry date only
+   * if it has no progress bar.
+   */
   isCarrousel?: boolean;
 }
 
-/** A mission with all that one needs to go on with it. */
+/** Shows a mission with its progress and its button. A press on the card opens the details. */
 export function MissionCard({
   mission,
   title,
@@ -90,7 +93,7 @@ interface CallToActionProps {
   onClaim?: () => void;
 }
 
-/** A mission's button, by what the mission says. */
+/** Button that claims the mission's reward, or opens the screen where the task can be done. */
 export function CallToAction({ mission, ...rest }: CallToActionProps) {
   const { id, missionId, btnTxt = '', redirect, params, dl, mName, cNm } = mission;
   const claimText = textsOf('missions')(rest.isRakeback ? 'toClaim' : 'claimReward');
@@ -117,12 +120,12 @@ const styles = StyleSheet.create({
     borderColor: COLORS.jacarta,
     borderRadius: normalize(12),
   },
-  /** As high as its neighbours. */
+  // Makes all cards of a carousel equally high.
   filling: { flexGrow: 1 },
   texts: { gap: normalize(4), marginTop: -normalize(10), paddingRight: PICTURE + normalize(8) },
   title: { lineHeight: normalize(28) },
   logo: { width: normalize(21), height: normalize(21), transform: [{ translateY: normalize(3) }] },
-  // In a card as high as its neighbours the button keeps to the foot.
+  // Fills the free space of a low card, so that the button is at the bottom.
   spare: { flexGrow: 1, marginTop: -GAP },
   picture: { position: 'absolute', top: normalize(14), right: normalize(14) },
   sign: { width: PICTURE, height: PICTURE },

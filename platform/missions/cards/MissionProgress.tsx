@@ -4,7 +4,7 @@ import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 import { getProgressColor } from '../texts';
 
-/** `progress` from 0 to 1. */
+/** `progress` is a number from 0 to 1. */
 export function ProgressBar({ progress, height }: { progress: number; height: number }) {
   return (
     <View

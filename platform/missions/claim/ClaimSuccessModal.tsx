@@ -13,20 +13,20 @@ import { SuccessTick } from '../cards/SuccessTick';
 import { trackMission } from '../events';
 import { Sparkles } from './Sparkles';
 
-const CLOSE_AFTER = 3000;
+const CLOSE_DELAY_MS = 3000;
 const text = textsOf('gameMissions');
 
-/** What the player has just got for a mission; it goes away by itself. */
+/** Shows the reward that the player has just claimed. Closes automatically. */
 export default function ClaimSuccessModal({ onClose, data }: DialogProps<'MISSION_CLAIM_SUCCESS'>) {
-  const leave = useEffectEvent(onClose);
-  const report = useEffectEvent(() => {
+  const close = useEffectEvent(onClose);
+  const trackReward = useEffectEvent(() => {
     const { reward: _, ...mission } = data;
     trackMission('MPF_MISSION_GRATIFICATION', mission);
   });
   useEffect(() => {
-    report();
+    trackReward();
     const { claimSuccessAutoCloseTime } = getPlatformState().splashStore;
-    const timer = setTimeout(() => leave(), claimSuccessAutoCloseTime || CLOSE_AFTER);
+    const timer = setTimeout(() => close(), claimSuccessAutoCloseTime || CLOSE_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   return (

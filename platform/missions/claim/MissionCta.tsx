@@ -18,25 +18,25 @@ import { redirectPage } from './redirectPage';
 interface Props {
   id: string;
   missionId: string;
-  /** "#dc#" in it becomes the discount-credit logo. */
+  /** Label of the button. "#dc#" is shown as the discount-credit logo. */
   text: string;
-  /** The reward waits, and the press fetches it. */
+  /** True if a press claims the reward. */
   isClaimButton?: boolean;
   redirect?: string;
   redirectParams?: MissionItem['params'];
   deeplink?: string;
-  /** The page that shows the button. */
+  /** Name of the screen that shows the button. */
   page: string;
   mName: string;
   cNm?: string;
   fromDetailsPage?: boolean;
-  /** After the reward has come. */
+  /** Called after the reward was claimed. */
   onClaim?: () => void;
   smaller?: boolean;
   isRakeback?: boolean;
 }
 
-/** Fetches a mission's reward, or leads to where the mission is done. */
+/** Button that claims the mission's reward, or opens the screen where the task can be done. */
 export function MissionCta({
   text,
   isClaimButton = false,
@@ -51,7 +51,7 @@ export function MissionCta({
 }: Props) {
   const { id, missionId, mName, cNm, page } = mission;
   const [loading, setLoading] = useState(false);
-  // Known at once, unlike the state, which the next drawing brings.
+  // A ref, because a second press can come before the next render updates the state.
   const isBusy = useRef(false);
 
   async function claim(): Promise<void> {
@@ -93,7 +93,11 @@ export function MissionCta({
     );
   }
 
-  const small = isRakeback ? (isClaimButton ? fontType.BC_14 : fontType.BC_16) : fontType.BC_20;
+  const normalType = isRakeback
+    ? isClaimButton
+      ? fontType.BC_14
+      : fontType.BC_16
+    : fontType.BC_20;
   return (
     <DebouncedButton
       accessibilityLabel={spoken(text)}
@@ -107,7 +111,7 @@ export function MissionCta({
         text={text}
         textColor={loading ? 'transparent' : COLORS.white}
         textStyle={!loading && styles.raised}
-        type={smaller ? fontType.BC_16 : small}
+        type={smaller ? fontType.BC_16 : normalType}
         weight={FONTS.semiBold}
       />
       {loading && (

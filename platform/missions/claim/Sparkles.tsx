@@ -5,7 +5,7 @@ import Svg, { Path } from 'react-native-svg';
 const STAR =
   'M12 0C12.9 7.6 16.4 11.1 24 12C16.4 12.9 12.9 16.4 12 24C11.1 16.4 7.6 12.9 0 12C7.6 11.1 11.1 7.6 12 0z';
 
-/** By the middle of the picture between them: distance aside and down, size. */
+/** For each star: x and y from the centre of the parent view, and the size. */
 const STARS = [
   [-50, -24, 11],
   [-64, 10, 18],
@@ -13,7 +13,7 @@ const STARS = [
   [64, 10, 18],
 ] as const;
 
-/** Four stars beside what stands in their middle. */
+/** Draws four stars beside the centre of the parent view. */
 export function Sparkles() {
   return STARS.map(([x, y, size]) => (
     <Svg

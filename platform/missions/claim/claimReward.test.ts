@@ -18,9 +18,9 @@ afterEach(() => jest.useRealTimers());
 const claim = { id: '1', missionId: '2', mName: 'Play', page: 'Missions', fromDetailsPage: false };
 
 test.each([
-  ['begins a game before his claim is answered is congratulated after it', false],
-  ['signs out in that game leaves no congratulation behind', true],
-])('who %s', async (_, signsOut) => {
+  ['opens after the game', false],
+  ['does not open if the player signs out during the game', true],
+])('the success dialog for a reward that is claimed just before a game %s', async (_, signsOut) => {
   jest.useFakeTimers();
   const store: Store = createStore(combineReducers(platformReducers));
   KivoraPlatform.setStoreInstance(store);

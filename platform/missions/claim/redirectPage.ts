@@ -17,27 +17,26 @@ import type { MissionItem } from '../missionsApi';
 
 const SOURCE = 'WALLET_POPUP';
 
-/** "?amount=50&src=…", without what isn't known. */
+/** Returns "?amount=50&src=…", for example. Leaves out empty values. */
 function query(values: Record<string, string | number | undefined>): string {
   const known = Object.entries(values).filter(([, value]) => value);
   return known.length > 0 ? `?${known.map(([name, value]) => `${name}=${value}`).join('&')}` : '';
 }
 
-interface Surroundings {
-  /** Shows a short text. */
+interface RedirectOptions {
   toast: (text: string) => void;
-  /** Tells the server that the player was sent to a place outside the app. */
+  /** Tells the server that the player was sent to an external page, which can be a task. */
   reportExternal: () => void;
-  /** The page that shows the mission. */
+  /** Name of the screen that shows the mission. */
   page: string;
-  /** Opens a path of the app's links. */
+  /** Opens a path of the app as a deep link would. */
   linkTo: (path: string) => void;
 }
 
-/** Leads to where the mission is done. What it doesn't know opens nothing. */
+/** Opens the link or the screen where the mission's task can be done. Ignores unknown screens. */
 export function redirectPage(
   { redirect, params = {}, dl }: Pick<MissionItem, 'redirect' | 'params' | 'dl'>,
-  { toast, reportExternal, page, linkTo }: Surroundings,
+  { toast, reportExternal, page, linkTo }: RedirectOptions,
 ): void {
   const amount = params.amtRequired;
   if (dl) {
@@ -70,19 +69,19 @@ export function redirectPage(
       break;
     case 'External':
       if (params.link) {
-        void openOutside(params.link, toast);
+        void openExternalLink(params.link, toast);
         reportExternal();
       }
       break;
   }
 }
 
-async function openOutside(link: string, toast: (text: string) => void): Promise<void> {
-  // The same page goes by another name there.
-  const address = isIos() && link.includes('fb://page/') ? link.replace('page', 'profile') : link;
+async function openExternalLink(link: string, toast: (text: string) => void): Promise<void> {
+  // On iOS, links to Facebook pages have another form.
+  const url = isIos() && link.includes('fb://page/') ? link.replace('page', 'profile') : link;
   try {
-    // Without asking before: of most apps, Android says that they aren't there.
-    await openLink(address);
+    // No check with `canOpenLink` first: Android would deny that most installed apps exist.
+    await openLink(url);
   } catch {
     toast(textsOf('missions')('appNotInstalled'));
   }

@@ -12,7 +12,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 import { MissionCrossSellCards } from './MissionCrossSellCards';
 
-/** Below the battles: the missions that playing them brings on. */
+/** Lists missions that players complete by playing battles. Shown below the lobby's battles. */
 export default function LobbyMissions() {
   const hasMissions = useSelector(({ profileStore }: PlatformState) =>
     Boolean(profileStore.activeMissions),

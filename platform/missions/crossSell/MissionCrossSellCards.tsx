@@ -10,15 +10,15 @@ import { MisssionsEntry } from './MisssionsEntry';
 import { useCategoryMissions } from './useCategoryMissions';
 
 interface Props {
-  /** The screen around it, whose missions it shows. */
+  /** Name of the screen that contains the cards. Only missions for this screen are shown. */
   page: MissionPage;
-  /** One below the other instead of side by side. */
+  /** Shows the cards in a column instead of a row. */
   isVertical?: boolean;
-  /** Of the box, as long as there is a mission in it. */
+  /** Style of the box around the cards. Without missions, there is no box. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Missions that another screen's own doings bring on. */
+/** Shows missions on another screen, such as missions about referrals on the referral screen. */
 export const MissionCrossSellCards = memo(function MissionCrossSellCards({
   page,
   isVertical = false,
@@ -41,7 +41,7 @@ interface CardsProps {
   page: MissionPage;
 }
 
-/** Part of a page that scrolls as a whole. */
+/** Not a list that scrolls, because the page around it does. */
 function Column({ missions, page }: CardsProps) {
   useEffect(() => reportView(missions, page, missions[0]), [missions, page]);
   return (
@@ -61,20 +61,20 @@ function Column({ missions, page }: CardsProps) {
 }
 
 function Row({ missions, page }: CardsProps) {
-  // The list keeps the function of its first drawing.
-  const latest = useRef(missions);
+  // The list can't replace its callback after the first render, so the callback reads this ref.
+  const latestMissions = useRef(missions);
   useEffect(() => {
-    latest.current = missions;
+    latestMissions.current = missions;
   });
-  const [viewing] = useState(() => ({
+  const [viewabilityProps] = useState(() => ({
     viewabilityConfig: { itemVisiblePercentThreshold: 50 },
     onViewableItemsChanged({ viewableItems }: { viewableItems: { item: MissionItem }[] }) {
-      reportView(latest.current, page, viewableItems[0]?.item);
+      reportView(latestMissions.current, page, viewableItems[0]?.item);
     },
   }));
   return (
     <FlatList
-      {...viewing}
+      {...viewabilityProps}
       contentContainerStyle={styles.row}
       data={missions}
       decelerationRate="fast"
@@ -98,7 +98,7 @@ function Row({ missions, page }: CardsProps) {
 }
 
 const styles = StyleSheet.create({
-  // A card and the gap make up the interval that the list snaps to.
+  // This gap plus the width of a card must equal `snapToInterval`.
   row: { gap: 4, paddingHorizontal: normalize(16) },
   column: { gap: normalize(6), marginHorizontal: normalize(16) },
 });

@@ -22,7 +22,7 @@ interface Props {
   isVertical: boolean;
 }
 
-/** A mission in short; its details have the rest. */
+/** Short card of a mission. A press opens the details. */
 export function MisssionsEntry(props: Props) {
   const { mission, missionIndex, totalMissions, openMissionDetails, isVertical } = props;
   const { mName, cType, comPtg = 0, prgTxt, expired, expiry } = mission;
@@ -67,7 +67,7 @@ export function MisssionsEntry(props: Props) {
   );
 }
 
-/** Which one of how many it is. */
+/** Shows the position of the card among all cards, such as "2/5". */
 function Tag({ index, count }: { index: number; count: number }) {
   return (
     <View style={styles.tagColumn}>
@@ -77,17 +77,17 @@ function Tag({ index, count }: { index: number; count: number }) {
         </VXText>
       </ImageBackground>
       <View style={styles.marks}>
-        {Array.from({ length: count }, (_, place) =>
-          place === index ? (
+        {Array.from({ length: count }, (_, cardIndex) =>
+          cardIndex === index ? (
             // biome-ignore lint/suspicious/noArrayIndexKey: the marks are all alike.
-            <View key={place} style={styles.pill}>
+            <View key={cardIndex} style={styles.pill}>
               <VXText color={COLORS.black1} type={fontType.BC_9} weight={FONTS.semiBold}>
                 {`${index + 1}/${count}`}
               </VXText>
             </View>
           ) : (
             // biome-ignore lint/suspicious/noArrayIndexKey: the marks are all alike.
-            <View key={place} style={styles.dot} />
+            <View key={cardIndex} style={styles.dot} />
           ),
         )}
       </View>

@@ -2,9 +2,9 @@ import { ReferralRoutes } from '@platform/core/routes';
 import { normalize } from '@platform/core/screen';
 import { MissionCrossSellCards } from './MissionCrossSellCards';
 
-/** To both edges of the screen, where the next card looks in. */
-const BLEED = { marginHorizontal: -normalize(16) };
+/** Cancels the page's margins, so that the cards scroll up to the edges of the screen. */
+const FULL_WIDTH = { marginHorizontal: -normalize(16) };
 
 export default function ReferralMissions() {
-  return <MissionCrossSellCards containerStyle={BLEED} page={ReferralRoutes.INVITATION} />;
+  return <MissionCrossSellCards containerStyle={FULL_WIDTH} page={ReferralRoutes.INVITATION} />;
 }

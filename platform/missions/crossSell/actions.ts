@@ -8,7 +8,7 @@ import { MISSION_STATUS } from '../vocabulary';
 
 type Missions = readonly MissionItem[];
 
-/** `first` is the first card that can be seen, if any. */
+/** Tracks that mission cards are shown. `first` is the first visible mission. */
 export function reportView(missions: Missions, page: string, first?: MissionItem): void {
   trackMission('MPF_MISSION_CARD_CAROUSEL_VIEW', {
     id: first?.id,

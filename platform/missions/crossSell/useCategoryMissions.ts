@@ -3,7 +3,7 @@ import { getCategoryMissionsList, type MissionItem } from '../missionsApi';
 import { useMissions } from '../useMissions';
 import { MISSION_CATEGORY, type MissionPage } from '../vocabulary';
 
-/** The missions that belong to what is done on a page. */
+/** Returns the player's active missions that belong to a screen, or [] without a reply. */
 export function useCategoryMissions(page: MissionPage): readonly MissionItem[] {
   const fetch = async () => {
     const reply = await getCategoryMissionsList(MISSION_CATEGORY[page], getMissionsAppType());

@@ -9,21 +9,25 @@ import { MissionsList } from './MissionsList';
 import { StatusTabs } from './StatusTabs';
 import { useMissionLists } from './useMissionLists';
 
-/** All of the player's missions, and what they have earned him. */
+/** Screen with the player's active, completed and expired missions and their total reward. */
 export default function MissionDashboard({ route, navigation }: ScreenProps<'Missions'>) {
   const { isRakeback, isFromPokerHeader } = route.params ?? {};
   const { status, select, refresh, retry, list, isLoading, total, isBlockedUser } = useMissionLists(
     route.params,
   );
-  const leave = () => {
+  const goBackIfAllowed = () => {
     if (!isFromPokerHeader) {
       navigation.goBack();
     }
   };
-  useBack(leave);
+  useBack(goBackIfAllowed);
   return (
     <View style={styles.screen}>
-      <MissionDashboardHeader isRakeback={Boolean(isRakeback)} onBack={leave} total={total} />
+      <MissionDashboardHeader
+        isRakeback={Boolean(isRakeback)}
+        onBack={goBackIfAllowed}
+        total={total}
+      />
       {isBlockedUser ? (
         <VerifyDuplicateUser
           bText={textsOf('profileNew')('verifyKyc')}

@@ -20,10 +20,10 @@ interface Props {
 
 const text = textsOf('missions');
 
-/** Letters of an amount that has no room at its full size: ten lakh and more. */
-const LONG = 10;
+/** Longer amounts, such as 1,00,000.00, are shown in a smaller font. */
+const MAX_LARGE_LENGTH = 10;
 
-/** "2,350.50", and a plain 0. */
+/** Returns "2,350.50", for example, but "0" without decimals. */
 function earnedText(total?: number): string {
   if (total === undefined) {
     return '';
@@ -55,7 +55,7 @@ export function MissionDashboardHeader({ total, isRakeback, onBack }: Props) {
                   color={COLORS.yellow3}
                   numberOfLines={1}
                   style={styles.figure}
-                  type={earned.length > LONG ? fontType.BC_24 : fontType.BC_32}
+                  type={earned.length > MAX_LARGE_LENGTH ? fontType.BC_24 : fontType.BC_32}
                   weight={FONTS.bold}
                 >
                   {getRupeeText() + earned}
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   },
   earned: { flexShrink: 1 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },
-  // The amount keeps its place.
+  // Hides the amount until it is loaded, but reserves its space.
   unknown: { opacity: 0 },
   figure: { flexShrink: 1, minHeight: normalize(42), lineHeight: normalize(42) },
   logo: { width: normalize(27), height: normalize(27) },

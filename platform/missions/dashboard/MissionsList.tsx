@@ -15,7 +15,7 @@ import type { MissionStatus } from '../vocabulary';
 import { RakebackMissionCard } from './RakebackMissionCard';
 import type { TabList } from './useMissionLists';
 
-/** By `MISSION_STATUS`. */
+/** Keys of the texts for empty lists, indexed by `MISSION_STATUS`. */
 const EMPTY = ['emptyList', 'emptyCompletedList', 'emptyExpiredList'] as const;
 const EMPTY_RAKEBACK = [
   'rakebackEmptyList',

@@ -13,7 +13,7 @@ import { MISSION_TYPE } from '../vocabulary';
 
 type Props = Pick<MissionCardProps, 'mission' | 'missionStatus' | 'onMissionDetailsPress' | 'page'>;
 
-/** A mission that gives back some of what was played for. */
+/** Card of a mission that pays back a part of the player's fees ("rakeback"). */
 export function RakebackMissionCard({
   mission,
   missionStatus,

@@ -29,7 +29,7 @@ const reply = (total: number, ...ids: string[]) => ({
 });
 const { ACTIVE, COMPLETED, EXPIRED } = MISSION_STATUS;
 
-test('each tab keeps its list, and asks again only after a failure or a claim', async () => {
+test('each tab keeps its list, and fetches it again only after a failure or a claim', async () => {
   const [active, claimed, past] = [
     getActiveMissionsList,
     getClaimedMissionsList,
@@ -44,16 +44,16 @@ test('each tab keeps its list, and asks again only after a failure or a claim', 
 
   await act(async () => result.current.select(COMPLETED));
   expect(result.current).toMatchObject({ isLoading: false, list: undefined, total: 12.5 });
-  // Its answer comes when the player looks at another tab again.
-  let answer = (_: ReturnType<typeof reply>) => {};
+  // This reply arrives after the player has opened another tab.
+  let replyLate = (_: ReturnType<typeof reply>) => {};
   past?.mockReturnValue(
     new Promise((done) => {
-      answer = done;
+      replyLate = done;
     }),
   );
   await act(async () => result.current.select(EXPIRED));
   await act(async () => result.current.select(ACTIVE));
-  await act(async () => answer(reply(99, 'p')));
+  await act(async () => replyLate(reply(99, 'p')));
   expect(result.current).toMatchObject({ list: [{ id: 'a' }], total: 12.5 });
   await act(async () => result.current.select(EXPIRED));
   await act(async () => result.current.select(COMPLETED));
@@ -63,19 +63,19 @@ test('each tab keeps its list, and asks again only after a failure or a claim', 
   claimed?.mockResolvedValue(reply(0, 'c'));
   await act(async () => triggerEvent('MISSION_CLAIM_SUCCESS', 'Missions'));
   expect(result.current).toMatchObject({ isLoading: false, list: [{ id: 'c' }], total: 12.5 });
-  // What was claimed has left the tab that it was in.
+  // The claimed mission is no longer in the list of active missions.
   active?.mockResolvedValue(reply(17.5));
   await act(async () => result.current.select(ACTIVE));
   expect(result.current).toMatchObject({ isLoading: false, list: [], total: 17.5 });
 
-  // Nor does a list bring it back that was asked for before the claim.
+  // A list that was requested before the claim is ignored.
   active?.mockReturnValueOnce(
     new Promise((done) => {
-      answer = done;
+      replyLate = done;
     }),
   );
   await act(async () => result.current.refresh());
   await act(async () => triggerEvent('MISSION_CLAIM_SUCCESS', 'Missions'));
-  await act(async () => answer(reply(12.5, 'a')));
+  await act(async () => replyLate(reply(12.5, 'a')));
   expect(result.current).toMatchObject({ list: [], total: 17.5 });
 });

@@ -20,30 +20,33 @@ import {
   type MissionStatus,
 } from '../vocabulary';
 
-/** By `MISSION_STATUS`. */
+/** The request for each tab, indexed by `MISSION_STATUS`. */
 const REQUESTS = [getActiveMissionsList, getClaimedMissionsList, getPastMissionsList] as const;
 
-/** One tab's missions: null before the first reply, nothing after a failed one. */
+/** Missions of one tab: null until the first reply, undefined after a failure. */
 export type TabList = readonly MissionItem[] | null | undefined;
 
 interface Lists {
   tabs: readonly TabList[];
-  /** Tabs whose list is on its way, and shows only then. */
+  /** Tabs that show a placeholder while they load. A refresh keeps the old list instead. */
   loading: readonly MissionStatus[];
-  /** What the player has earned; nothing before that is known. */
+  /** Total reward of the player's missions; undefined until it is loaded. */
   total?: number;
-  /** He has to show who he is first. */
+  /** True if the player has to complete the KYC before using missions. */
   isBlockedUser: boolean;
 }
-const START: Lists = { tabs: [null, null, null], loading: [], isBlockedUser: false };
+const INITIAL_LISTS: Lists = { tabs: [null, null, null], loading: [], isBlockedUser: false };
 
-/** The player's missions by tab; each list is fetched when it is first looked at. */
+/**
+ * Manages the tabs of the player's missions. Each list is fetched when its tab is first opened. A
+ * claimed mission moves to another tab, so a claim reloads the current tab and clears the others.
+ */
 export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj) {
   const [status, setStatus] = useState<MissionStatus>(MISSION_STATUS.ACTIVE);
-  const [lists, setLists] = useState(START);
+  const [lists, setLists] = useState(INITIAL_LISTS);
   const shown = useRef({ status, tabs: lists.tabs });
   const loadedOnce = useRef(false);
-  /** By tab; an answer to any other request is out of date. */
+  /** Latest request of each tab. Replies to earlier requests are ignored. */
   const latestRequest = useRef<Partial<Record<MissionStatus, object>>>({});
   const connection = useSelector(({ authStore }: PlatformState) => authStore.isConnected);
   useEffect(() => {
@@ -53,10 +56,10 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   async function load(tab: MissionStatus, isRefresh = false): Promise<void> {
     const request = {};
     latestRequest.current[tab] = request;
-    const others = (known: Lists) => known.loading.filter((other) => other !== tab);
-    setLists((known) => ({
-      ...known,
-      loading: isRefresh ? others(known) : [...others(known), tab],
+    const others = (previous: Lists) => previous.loading.filter((other) => other !== tab);
+    setLists((previous) => ({
+      ...previous,
+      loading: isRefresh ? others(previous) : [...others(previous), tab],
     }));
     const exType = params.isRakeback ? MissionExTypes.RAKEBACK : MissionExTypes.DEFAULT;
     const reply = await REQUESTS[tab](getMissionsAppType(), exType);
@@ -64,13 +67,13 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
       return;
     }
     const data = reply?.status?.success ? reply.data : undefined;
-    // A player without missions may have no list either.
+    // If the player has no missions, the server may leave out the list.
     const received = data && (data.list ?? []);
     loadedOnce.current = true;
-    setLists((known) => ({
-      tabs: known.tabs.map((list, index) => (index === tab ? received : list)),
-      loading: others(known),
-      total: data && tab === MISSION_STATUS.ACTIVE ? data.total : known.total,
+    setLists((previous) => ({
+      tabs: previous.tabs.map((list, index) => (index === tab ? received : list)),
+      loading: others(previous),
+      total: data && tab === MISSION_STATUS.ACTIVE ? data.total : previous.total,
       isBlockedUser: Boolean(data?.blocked && data.showKyc),
     }));
     const now = shown.current;
@@ -93,9 +96,9 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
   const refresh = useEffectEvent(() => void load(status, true));
   const refreshAfterClaim = useEffectEvent(() => {
     latestRequest.current = {};
-    // The mission stands in another tab now, whose list is fetched when it is looked at.
-    setLists(({ tabs, ...known }) => ({
-      ...known,
+    // The other tabs fetch their lists again when they are opened.
+    setLists(({ tabs, ...previous }) => ({
+      ...previous,
       tabs: tabs.map((list, tab) => (tab === status ? list : null)),
     }));
     void load(status, true);
@@ -107,7 +110,7 @@ export function useMissionLists(params: Partial<ParamsOf<'Missions'>> = emptyObj
       refresh();
     }
   }, [connection]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies(params): the screen was opened again
   useEffect(() => {
     if (loadedOnce.current) {
       refresh();

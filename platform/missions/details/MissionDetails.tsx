@@ -20,23 +20,23 @@ import { MISSION_STATUS, MISSION_TYPE } from '../vocabulary';
 import { DetailsHeader } from './DetailsHeader';
 import { MissonTnC } from './MissonTnC';
 
-const NOTHING: MissionItem = { id: '', missionId: '', mName: '', expiry: 0 };
+const EMPTY_MISSION: MissionItem = { id: '', missionId: '', mName: '', expiry: 0 };
 
-/** One mission in full, as it was when it was opened. */
+/** Shows a mission and its terms. The data comes from the route parameters and isn't updated. */
 export default function MissionDetails({ route, navigation }: ScreenProps<'MissionDetails'>) {
   const { missionStatus = MISSION_STATUS.ACTIVE, page = '', ...fields } = route.params ?? {};
-  const mission = { ...NOTHING, ...fields };
+  const mission = { ...EMPTY_MISSION, ...fields };
   const { id, mName, cNm, cType, comPtg = 0, rtext, expired, tnc, imgScr } = mission;
   const commonTnc = useSelector(({ splashStore }: PlatformState) => splashStore.missionsTnc);
   const { top, bottom } = useSafeAreaInsets();
 
-  const report = useEffectEvent(() => {
+  const trackPageLoad = useEffectEvent(() => {
     const details = { missionName: mName, id, missionType: cNm, parentScreen: page };
     trackMission('MPF_MISSION_CARD_DETAILS_PAGE_LOAD', details);
   });
-  useEffect(report, []);
+  useEffect(trackPageLoad, []);
   useBack(() => navigation.goBack());
-  /** The player may have gone on by himself, and this would close another screen. */
+  /** Doesn't close another screen that the player has opened in the meantime. */
   function closeAfterClaim(): void {
     if (navigation.isFocused()) {
       navigation.goBack();

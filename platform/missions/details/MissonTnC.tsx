@@ -6,7 +6,7 @@ import { FONTS } from '@platform/ui/theme';
 import { fontType, VXText } from '@platform/ui/VXText';
 import { StyleSheet, View } from 'react-native';
 
-/** `tnc` comes from outside; only a list of texts has rows. */
+/** `tnc` should be a list of texts, but remote configuration or a link can contain anything. */
 export function MissonTnC({ tnc }: { tnc: unknown }) {
   return (
     <View style={styles.column}>

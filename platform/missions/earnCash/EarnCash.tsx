@@ -22,15 +22,15 @@ async function fetchFirstMissions() {
   return reply?.status?.success ? (reply.data?.list ?? []).slice(0, MAX_CARDS) : undefined;
 }
 
-/** Links can put texts where functions are expected. */
-const callable = (value: unknown) =>
+/** Returns undefined for other values, because a deep link can pass texts as route parameters. */
+const functionOrUndefined = (value: unknown) =>
   typeof value === 'function' ? (value as () => void) : undefined;
 
-/** What a player can earn besides his games: his missions, and what is on offer. */
+/** Screen with the player's first missions and the current offers. */
 export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>) {
   const { headerShown, onPressPlayGame, onLanding } = route.params ?? {};
   const [refreshing, setRefreshing] = useState(false);
-  useFocusEffect(useCallback(() => callable(onLanding)?.(), [onLanding]));
+  useFocusEffect(useCallback(() => functionOrUndefined(onLanding)?.(), [onLanding]));
   const { missions, reload } = useMissions(EarnCashRoutes.EARN_CASH, fetchFirstMissions);
 
   function refresh(): void {
@@ -54,7 +54,7 @@ export default function EarnCash({ route, navigation }: ScreenProps<'EarnCash'>)
       >
         <MissionCarrousel
           missions={missions}
-          onPressPlayGame={callable(onPressPlayGame)}
+          onPressPlayGame={functionOrUndefined(onPressPlayGame)}
           onRetry={reload}
         />
         <Offers />

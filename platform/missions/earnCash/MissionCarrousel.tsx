@@ -29,13 +29,13 @@ const PAGE = EarnCashRoutes.EARN_CASH;
 const text = textsOf('missions');
 
 interface Props {
-  /** None before they have come; null after a failure. */
+  /** Undefined until the missions are loaded, null after a failure. */
   missions?: readonly MissionItem[] | null;
   onPressPlayGame?: () => void;
   onRetry: () => void;
 }
 
-/** The first of the player's missions. */
+/** Shows the player's first missions in a carousel. */
 export function MissionCarrousel({ missions, onPressPlayGame = noop, onRetry }: Props) {
   const count = missions?.length ?? 0;
   function viewAll(): void {
@@ -143,7 +143,7 @@ interface NoticeProps {
   onPress: () => void;
 }
 
-/** In place of the cards. */
+/** Message with a button, shown instead of the cards. */
 function Notice({ message, buttonLabel, onPress }: NoticeProps) {
   return (
     <LinearGradient colors={GRADIENTS.walletCard} style={styles.empty}>
@@ -162,7 +162,10 @@ function Notice({ message, buttonLabel, onPress }: NoticeProps) {
   );
 }
 
-/** Of cards with long texts and their dots: whatever comes, the offers below stay where they are. */
+/**
+ * Height of a card with long texts and the dots below it. Always reserved, so that the offers below
+ * don't move when the missions are loaded.
+ */
 const HEIGHT = normalize(276);
 
 const styles = StyleSheet.create({

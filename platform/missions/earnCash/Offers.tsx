@@ -18,7 +18,7 @@ import { useSelector } from 'react-redux';
 
 const text = textsOf('offerBanner');
 
-/** Games that are not played on these phones. */
+/** Leaves out offers for rummy, poker and other games that aren't available on iOS. */
 const isForIos = ({ screenName, sports = '', name = '' }: Banner) =>
   screenName !== 'poker' && !['GAMES', 'RUMMY'].includes(sports) && !/rummy|poker/i.test(name);
 
@@ -26,7 +26,7 @@ function offersOf(banners: readonly Banner[]): Banner[] {
   return banners.filter((banner) => banner.imageUrl && (!isIos() || isForIos(banner)));
 }
 
-/** What holds for the player now; the free build speaks of the paid app instead. */
+/** Lists the current offers. The free build shows an ad for the paid app instead. */
 export function Offers() {
   return (
     <View>

@@ -21,7 +21,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** How far an invited friend has come, task by task. */
+/** Shows the progress of an invited friend, task by task. */
 export function ActivityModal({ activityId, onClose }: Props) {
   const { record, hasFailed, retry, refresh, refreshing } = useRecord(() =>
     recordOf(getActivityDetail(activityId)),
@@ -50,8 +50,8 @@ interface ActivityProps {
   refreshing: boolean;
 }
 
-function Activity({ activity: whole, onClose, onRefresh, refreshing }: ActivityProps) {
-  const { activity, self, tasks = [], erndRwrd, sts } = whole;
+function Activity({ activity: activityData, onClose, onRefresh, refreshing }: ActivityProps) {
+  const { activity, self, tasks = [], erndRwrd, sts } = activityData;
   const line = getTopHeaderText(sts, erndRwrd);
   return (
     <>

@@ -26,14 +26,14 @@ const timelineIcons: Readonly<Record<string, ImageSourcePropType>> = {
 
 interface TaskProps {
   item: ReferralTask;
-  /** All tasks, of which this is one. */
+  /** All tasks of the timeline, including `item`. */
   data: readonly ReferralTask[];
   index: number;
 }
 
 interface ActionProps {
   onClose: () => void;
-  /** The timeline is the player's own. */
+  /** True if the player is the invited friend whose tasks are shown. */
   isSelf?: boolean;
   refereeId: string;
   referrerId: string;
@@ -52,7 +52,7 @@ interface MultiComponentProps extends Omit<TaskProps, 'item'> {
   component: ReferralTask;
 }
 
-/** A task that is done, missed or not open yet. */
+/** Row for a completed, missed, invalid or locked task. */
 function MultiComponent({ component, data, index }: MultiComponentProps) {
   const { status, title, desc } = component;
   const next = data[index + 1];
@@ -72,7 +72,7 @@ function MultiComponent({ component, data, index }: MultiComponentProps) {
   );
 }
 
-/** Half the way between two tasks, in the colour of the lower one. */
+/** Half of the line between two tasks. The line is green if the lower task is completed. */
 function Connector({ to }: { to?: TaskStatus }) {
   const backgroundColor = to === 'COMPLETED' ? COLORS.green1 : PALETTE.line;
   return <View style={[styles.connector, to && { backgroundColor }]} />;
@@ -98,7 +98,7 @@ function Description({ text }: { text?: string }) {
   );
 }
 
-/** The task to do now, with what can be done about it. */
+/** Card for the current task, with a button to play or to remind the friend. */
 function AdComponent({ component, ...action }: { component: ReferralTask } & ActionProps) {
   const { title, desc } = component;
   return (
@@ -130,7 +130,7 @@ function PlayNow({ component, onClose, referrerId }: { component: ReferralTask }
     const details = { flag: 'inside', userId: referrerId };
     trackReferralInBothServices('MY_EARNINGS_PLAY_NOW_CLICK', details);
     if (btnAct) {
-      // Once the sheet is gone.
+      // Wait until the bottom sheet has closed.
       setTimeout(() => openRoute(btnAct), 100);
     }
     onClose();
@@ -146,7 +146,7 @@ function PlayNow({ component, onClose, referrerId }: { component: ReferralTask }
 }
 
 function RemindFriend({ onClose, referrerId, refereeId, refereeNum }: ActionProps) {
-  // A reminder that couldn't be opened leaves the sheet open.
+  // If the reminder can't be opened, the bottom sheet stays open.
   const { press } = useSlowPress(() =>
     sendFriendReminder('inside', referrerId, refereeId, refereeNum).then(onClose, () => {}),
   );

@@ -22,7 +22,7 @@ interface Props {
   showReward?: boolean;
 }
 
-/** Who came, when, and how many tasks are left. */
+/** Shows an invited friend, the joining date, and the number of remaining tasks. */
 export function UserInfoCard({ activeReferral, self, earnReward, showReward }: Props) {
   const { img, display, refBy, jndTS } = activeReferral;
   return (

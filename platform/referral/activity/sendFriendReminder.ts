@@ -6,10 +6,13 @@ import { getBrandName, stringFormatting } from '@platform/core/utils/text';
 import { FirebaseProvider } from '@platform/services/FirebaseProvider';
 import { trackReferralInBothServices } from '../events';
 
-/** A friend goes by his number or by a name; only the number opens his chat. */
-const NUMBER = /^\d{10}$/;
+/** `refereeNumber` can also be a name. Only a number can open the friend's chat directly. */
+const MOBILE_NUMBER = /^\d{10}$/;
 
-/** Writes to a friend that he should play on; fails when nothing could be opened. */
+/**
+ * Opens WhatsApp, or else the share sheet, with a message that reminds an invited friend to play.
+ * Rejects if neither can be opened or the link can't be created.
+ */
 export async function sendFriendReminder(
   flag: 'inside' | 'outside',
   referrerId: string,
@@ -23,7 +26,7 @@ export async function sendFriendReminder(
   const template = getBrandName(textsOf('newReferral')('remindMeTxt'));
   const message = stringFormatting(template, [getGameName(), link]);
 
-  const phone = NUMBER.test(refereeNumber) ? `&phone=+91${refereeNumber}` : '';
+  const phone = MOBILE_NUMBER.test(refereeNumber) ? `&phone=+91${refereeNumber}` : '';
   const chat = `whatsapp://send?text=${message}${phone}`;
   await ((await canOpenLink(chat)) ? openLink(chat) : openShareSheet({ title: '', message }));
 }

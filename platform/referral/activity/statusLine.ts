@@ -8,11 +8,11 @@ const text = textsOf('newReferral');
 interface StatusLine {
   text: string;
   isBad?: boolean;
-  /** The time is over, but something was won before. */
+  /** True if the time is over, but some rewards were earned before. */
   showsEarned?: boolean;
 }
 
-/** What stands above a friend's timeline. */
+/** Returns the text above a friend's timeline. */
 export function getTopHeaderText(
   status: ReferralStatus | undefined,
   { rwrdAmnt = 0, rmngAmnt = 0 }: Partial<ReferralReward> = {},

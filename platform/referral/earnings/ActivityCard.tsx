@@ -14,17 +14,20 @@ import { leftDays } from '../rules';
 import { TaskCard } from './TaskCard';
 
 const text = textsOf('newReferral');
-const ownText = textsOf('referAndEarn');
+const referAndEarnText = textsOf('referAndEarn');
 const QUIET = COLORS.grey7;
 
 interface Props {
   activityData: ReferralActivityItem;
-  /** The player is the invited friend himself. */
+  /** True if the player is the invited friend whose progress is shown. */
   isMyActivity?: boolean;
   onCardPress: () => void;
 }
 
-/** A friend on his way. The card lies over its own press area, so that its button keeps its press. */
+/**
+ * Shows the progress of an invited friend. The content lies above the card's press area and lets
+ * presses through, except on its button.
+ */
 export function ActivityCard({ activityData, isMyActivity, onCardPress }: Props) {
   const { display, actv, cId, pId, totMS, rmngMS, expiry } = activityData;
   return (
@@ -56,15 +59,15 @@ function UserInfo({ activity, isMyActivity }: { activity: ReferralActivityItem }
       <FriendPicture address={img} />
       <View style={styles.texts}>
         <VXText color={COLORS.black1} numberOfLines={1} type={fontType.BC_12} weight={FONTS.bold}>
-          {isMyActivity ? ownText('you') : display}
+          {isMyActivity ? referAndEarnText('you') : display}
           {isMyActivity && (
             <VXText color={QUIET} type={fontType.BC_12}>
-              {stringFormatting(ownText('referredBy'), [refBy ?? ''])}
+              {stringFormatting(referAndEarnText('referredBy'), [refBy ?? ''])}
             </VXText>
           )}
         </VXText>
         <VXText color={QUIET} type={fontType.BC_10}>
-          {stringFormatting(ownText('joinedOn'), [getShortDateTime(jndTS)])}
+          {stringFormatting(referAndEarnText('joinedOn'), [getShortDateTime(jndTS)])}
         </VXText>
       </View>
       <VXText color={QUIET} type={fontType.BC_11}>

@@ -12,9 +12,9 @@ import { FriendPicture } from '../FriendPicture';
 import type { ReferralCompletedItem } from '../referralApi';
 
 const text = textsOf('newReferral');
-const ownText = textsOf('referAndEarn');
+const referAndEarnText = textsOf('referAndEarn');
 
-/** A friend whose time is over, or who has done everything. */
+/** Shows an invited friend who has completed all tasks, or whose time is over. */
 export function CompletedCard({ data }: { data: ReferralCompletedItem }) {
   return (
     <View style={styles.card}>
@@ -35,12 +35,12 @@ function NameImageCard({ friendData }: { friendData: ReferralCompletedItem }) {
       <FriendPicture address={img} />
       <View style={styles.texts}>
         <VXText numberOfLines={1} type={fontType.BC_12} weight={FONTS.semiBold}>
-          {self && ownText('you')}
+          {self && referAndEarnText('you')}
           {display}
         </VXText>
         {self && (
           <VXText color={PALETTE.quiet} numberOfLines={1} type={fontType.BC_10}>
-            {stringFormatting(ownText('referredBy'), [refBy ?? ''])}
+            {stringFormatting(referAndEarnText('referredBy'), [refBy ?? ''])}
           </VXText>
         )}
         <VXText color={PALETTE.quiet} type={fontType.BC_10}>

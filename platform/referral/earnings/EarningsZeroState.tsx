@@ -11,16 +11,16 @@ import { FiveWaysToShare } from './FiveWaysToShare';
 
 const text = textsOf('newReferral');
 
-/** For who hasn't invited anybody yet. */
+/** Shown to players without active referrals. Explains how to refer friends. */
 export function EarningsZeroState({ maxWinAmount }: { maxWinAmount?: number }) {
-  const highest = numberWithCommas(maxWinAmount) ?? '';
+  const formattedAmount = numberWithCommas(maxWinAmount) ?? '';
   return (
     <View style={styles.section}>
       <VXText style={styles.centred} type={fontType.BC_16} weight={FONTS.semiBold}>
         {text('first_referral_DCS')}
       </VXText>
       <TextWithLogo
-        text={stringFormatting(text('earn_on_refer_DCS'), [highest])}
+        text={stringFormatting(text('earn_on_refer_DCS'), [formattedAmount])}
         textColor={PALETTE.quiet}
         textStyle={styles.centred}
         type={fontType.BC_12}

@@ -14,7 +14,7 @@ import { useShare } from '../shareButtons';
 
 const text = textsOf('newReferral');
 
-/** How a video finds friends, for who wants to know. */
+/** Button that opens YouTube, and an expandable text about referring friends by a video. */
 export function ExpandDetailsSection({
   onSharePressed,
 }: {

@@ -11,7 +11,7 @@ import { ReferralShareSection } from './ReferralShareSection';
 
 const text = textsOf('newReferral');
 
-/** Where friends are to be found, each place with the buttons that lead there. */
+/** Lists the ways to refer friends, each with its share buttons. */
 export function FiveWaysToShare() {
   const methods = getMethodsToReferOnKivora();
   return (

@@ -17,7 +17,7 @@ interface Rewards {
   activeReferrals?: number;
 }
 
-/** What the friends on their way may still bring; a press tells how to find more of them. */
+/** Shows the reward that active referrals can still earn. A press lists ways to refer friends. */
 export function HowToEarnCard({ onPress, ...rewards }: Rewards & { onPress: () => void }) {
   return (
     <CardBackground>

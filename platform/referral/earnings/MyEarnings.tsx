@@ -18,7 +18,7 @@ import { EarningsZeroState } from './EarningsZeroState';
 import { FiveWaysToShareModal } from './FiveWaysToShareModal';
 import { HowToEarnCard } from './HowToEarnCard';
 
-/** What each friend has brought so far, and what would bring more. */
+/** Page with the progress and the rewards of all referrals. */
 export function MyEarnings() {
   const { record, hasFailed, refreshing, refresh, retry } = useRecord(() =>
     recordOf(getMyEarnings()),

@@ -15,7 +15,7 @@ import { REFER_TYPE, type ReferType } from './methods';
 
 interface Props {
   referralType: ReferType;
-  /** The way's place in the list, from 1. */
+  /** Position in the list of ways to refer friends, starting with 1. For analytics. */
   option: number;
 }
 

@@ -24,7 +24,7 @@ interface Props {
   refereeNum: string;
 }
 
-/** The task that comes next, and what can be done about it. */
+/** Shows the current task, with a button to play or to remind the friend. */
 export function TaskCard(props: Props) {
   const { isMyActivity, currentActivity } = props;
   const { title, desc, erndRwrd } = currentActivity;

@@ -12,7 +12,7 @@ import { CompletedCard } from './CompletedCard';
 
 const text = textsOf('newReferral');
 
-/** The way of the player himself, whom a friend has invited. */
+/** Shows the player's own progress as an invited friend. */
 export function MyActivity({ myActivity }: { myActivity: ReferralActivityItem }) {
   const { openActivityModal } = useContext(ReferralContext);
   function open(): void {

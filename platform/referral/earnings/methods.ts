@@ -1,7 +1,7 @@
 import { textsOf } from '@platform/config/languages';
 import { getBrandName } from '@platform/core/utils/text';
 
-/** The ways to find friends. */
+/** Ways to refer friends. */
 export const REFER_TYPE = {
   WHATSAPP: 'WHATSAPP',
   YOUTUBE: 'YOUTUBE',

@@ -20,7 +20,7 @@ interface Props {
   onCloseReward: () => void;
 }
 
-/** Tells of the last reward that a friend has brought. */
+/** Shows the latest referral reward until the player closes the card. */
 export function AfterWinningTag({ lastReward, onCloseReward }: Props) {
   const { openActivityModal } = useContext(ReferralContext);
   const { id, self, cId, pId, img, display, jndTS, msg1, msg2 } = lastReward;

@@ -13,7 +13,7 @@ interface Props {
   dismissable?: boolean;
 }
 
-/** Which games count towards the rewards. */
+/** Explains which games count for the rewards. */
 export function GamePlayCalculationModal({ rewardsDetail = {}, onClose, dismissable }: Props) {
   const { header, iconText, rules = [], tnc } = rewardsDetail;
   return (

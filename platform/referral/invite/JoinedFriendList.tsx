@@ -19,16 +19,16 @@ import { SectionTitle } from '../SectionTitle';
 
 const text = textsOf('newReferral');
 
-/** The friends who came of late. How far they are since then only the paid app shows. */
+/** Lists the friends who joined recently. In the paid app, a press shows a friend's progress. */
 export function JoinedFriendList({ onViewAll }: { onViewAll: () => void }) {
   const { recentlyJoined } = useContext(ReferralContext);
-  const isAlone = recentlyJoined.length === 1;
-  const width = isAlone ? SCREEN_WIDTH - normalize(30) : (SCREEN_WIDTH * 2) / 3;
+  const isOnlyFriend = recentlyJoined.length === 1;
+  const width = isOnlyFriend ? SCREEN_WIDTH - normalize(30) : (SCREEN_WIDTH * 2) / 3;
   return recentlyJoined.length > 0 ? (
     <View style={styles.section}>
       <View style={styles.head}>
         <SectionTitle>{text('recentlyJoined')}</SectionTitle>
-        {!isAlone && !isFreeApp() && (
+        {!isOnlyFriend && !isFreeApp() && (
           <VXLinkText color={PALETTE.link} onPress={onViewAll} type={fontType.BC_12}>
             {text('viewAll')}
           </VXLinkText>
@@ -90,7 +90,7 @@ function FriendCard({ friend, width }: { friend: ReferralJoinedFriend; width: nu
 const styles = StyleSheet.create({
   section: { gap: normalize(10) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  // To both edges of the screen.
+  // Cancels the page's margins, so that the cards scroll up to the edges of the screen.
   list: { marginHorizontal: -normalize(16) },
   cards: { gap: normalize(16), paddingHorizontal: normalize(15) },
   card: {

@@ -23,7 +23,7 @@ import { ReferralNote } from './ReferralNote';
 import { ReferralRewards } from './ReferralRewards';
 import { VerifyDuplicateUserMini } from './VerifyDuplicateUserMini';
 
-/** Invites friends: the player's code, who came, and what they bring. */
+/** Page for inviting friends: referral code, share buttons, recent friends and rewards. */
 export function ReferFriends() {
   const { blocked, showKyc, refreshing, onRefresh } = useContext(ReferralContext);
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -83,7 +83,7 @@ export function ReferFriends() {
   );
 }
 
-/** The missions that have to do with invitations. */
+/** Missions about referrals. */
 function Missions() {
   const Cards = useLazyComponent(findInAreas('inserts', 'referralMissions'));
   return Cards ? <Cards /> : null;

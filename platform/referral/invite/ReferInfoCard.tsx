@@ -23,10 +23,10 @@ import { ShareSection } from './ShareSection';
 
 const text = textsOf('referAndEarn');
 
-/** Too low for everything that belongs on the card. */
+/** True if the screen is too low for the complete card. */
 const isSmallerDevice = SCREEN_HEIGHT <= 550;
 
-/** What the player gives to his friends: his code, and one tap to send it. */
+/** Shows the player's referral code, with buttons to copy and to share it. */
 export function ReferInfoCard({ socialConfig }: { socialConfig?: ReferralConfig['social'] }) {
   const { referralCode } = useContext(ReferralContext);
   useEffect(() => void dispatchAction(getShareImage()), []);

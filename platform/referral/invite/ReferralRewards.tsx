@@ -14,14 +14,14 @@ import { SectionTitle } from '../SectionTitle';
 const text = textsOf('referAndEarn');
 
 interface Props {
-  /** From the friend's registration on. */
+  /** Number of days after the friend's registration in which rewards can be earned. */
   expiryDays?: number;
   expiryDate?: string;
   showExpiryDate?: boolean;
   referralRules?: readonly RewardRule[];
 }
 
-/** What both sides get, and for what. */
+/** Table of the rewards for the player and the invited friend. */
 export function ReferralRewards({ expiryDays, expiryDate, showExpiryDate, referralRules }: Props) {
   return (
     <View>

@@ -8,7 +8,7 @@ import { makeInvitation, type ShareMedium, shareReferralDetails } from '../invit
 import { ReferralContext } from '../ReferralContext';
 import { SocialButtons, WhatsAppButton } from '../shareButtons';
 
-/** One tap sends the invitation to where the player's friends are. */
+/** Buttons that share an invitation in other apps. */
 export function ShareSection() {
   const { referralCode, totalReferral, totalEarnings } = useContext(ReferralContext);
 

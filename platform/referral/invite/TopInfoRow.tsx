@@ -14,7 +14,7 @@ import { numberWithCommas } from '../rules';
 
 const text = textsOf('newReferral');
 
-/** How many friends came, and what they brought. */
+/** Shows how many friends have joined, and the player's total reward for them. */
 export function TopInfoRow() {
   const { totalReferral, totalEarnings } = useContext(ReferralContext);
   return (

@@ -10,7 +10,7 @@ interface Props {
   customStyle?: StyleProp<ViewStyle>;
 }
 
-/** Asks for an identity check in one line above what a player can still do without. */
+/** One-line request to complete the KYC. The page below it can be used without KYC. */
 export function VerifyDuplicateUserMini({ message, bText, customStyle }: Props) {
   return (
     <View style={[styles.row, customStyle]}>
