@@ -21,12 +21,16 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-/** The free build's credits, offered for use once there are any. */
+/**
+ * Button in the header of the free build that shows the discount credits. Appears once the player
+ * has some.
+ */
 export function ClaimButton({ showWithdraw }: { showWithdraw: boolean }) {
   const balance = useAppSelector((state) => state.profileStore.discountCreditBalance ?? 0);
   const [isOffered, setOffered] = useState(false);
 
-  // Fresh at each visit: friends bring credits while the app is open, and a call may have failed.
+  // Fetch the balance at each visit: invited friends earn the player credits while the app is open,
+  // and an earlier request may have failed.
   useFocusEffect(
     useCallback(() => {
       dispatchAction(fetchCurrentBalanceAction());

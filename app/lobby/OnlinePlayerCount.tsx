@@ -20,7 +20,7 @@ export function OnlinePlayerCount() {
   );
 }
 
-/** A small number says little, so below the threshold the threshold itself is shown. */
+/** Below the threshold, returns the threshold with a plus sign instead of the number. */
 function onlineCountText(count: number, threshold: number): string {
   return count < threshold
     ? `${threshold}+ Online`

@@ -15,7 +15,7 @@ interface ContestInfo {
 }
 
 export interface HowToPlayInfo extends Partial<Omit<SearchDetails, 'entryFee'>> {
-  /** Opened on the way to a search: leaving the rules starts it. */
+  /** True if the player has pressed Play. Closing the rules then starts the search. */
   fromSearch: boolean;
   isContest?: boolean;
   entryValue?: number;
@@ -27,13 +27,16 @@ export interface ReminderInfo {
   /** Epoch milliseconds. */
   startTime: number | string;
   endTime: number | string;
-  /** Opens what the reminder is about, and tells two reminders apart. */
+  /**
+   * Link that the calendar entry contains. An entry with the same times and link counts as a
+   * duplicate.
+   */
   deepLink: string;
-  /** The question; one is made of the tag and the fee otherwise. */
+  /** Question in the dialog. By default it consists of the tag and the fee. */
   customText?: string;
   entryValue?: number;
   calendarParams: CalendarRecord;
-  /** Hears of an attempt to save it. */
+  /** Receives the result when the app has tried to save the entry. */
   callback?: (result: CalendarResult) => void;
 }
 
@@ -41,7 +44,7 @@ declare module '@app/store/dialogs' {
   interface LobbyDialogs {
     ADVERTISEMENT_BANNER: AdvertisementBanner & {
       comingFrom: string;
-      /** Takes the place of all texts. */
+      /** URL of an image that replaces all texts. */
       fullBannerImage?: string;
     };
     CALENDAR_EVENT_REMINDER: ReminderInfo;
@@ -57,9 +60,9 @@ declare module '@app/store/dialogs' {
       entryValue: number;
       walletApplied?: number;
       screen?: string;
-      /** The join goes on, and closes the dialog once it is sure of the fee. */
+      /** Continues the join, which closes the dialog once the fee is confirmed. */
       onPlayClick: () => unknown;
-      /** The player has thought better of it. */
+      /** Called when the player closes the dialog without paying. */
       onModalClose?: () => void;
     };
     CONTEST_CONFIRMATION: ContestInfo & { isIntro?: boolean };
@@ -73,9 +76,9 @@ declare module '@app/store/dialogs' {
     LOW_BALANCE: {
       entryValue?: number;
       battleId?: number | string;
-      /** What is missing for the fee. */
+      /** Rupees that the player has to add to be able to pay the fee. */
       addCashRequired?: number;
-      /** The join goes on with it after a deposit. */
+      /** Continues the join after a deposit. */
       onAddCashReturn?: () => void;
       preAddCashCb?: () => void;
       src?: string;
@@ -101,7 +104,7 @@ export const lobby: Area = {
   links: contestLinks,
   screens: {
     Lobby: () => import('./home/FreeGameLobby'),
-    // The paid build's wallet lies outside this app.
+    // The paid build's wallet is a page of another system.
     ...(IS_FREE_APP && { MyWallet: () => import('./wallet/FreeAppWallet') }),
   },
   lobbyDialogs: {
@@ -125,7 +128,7 @@ export const lobby: Area = {
   },
   lobbyDialogsOnBack: {
     SEARCH_TIMEOUT: 'leavesSearch',
-    // Videos that must be seen.
+    // The back button must not skip these videos.
     VIDEO_MODAL: 'ignored',
     VIDEO_STEPS_FLOW: 'ignored',
   },

@@ -5,19 +5,19 @@ import { CustomAction } from '@platform/core/appLinks';
 
 const SOURCE = 'Deeplink_link';
 
-type Link = (params: Record<string, string>) => boolean;
+type LinkHandler = (params: Record<string, string>) => boolean;
 
 const forContests =
-  (open: (battleId: number, source: string, params: Record<string, string>) => void): Link =>
+  (open: (battleId: number, source: string, params: Record<string, string>) => void): LinkHandler =>
   (params) => {
-    // Contests that links speak of are the paid build's: in the free one they end in the lobby.
+    // Contest links are meant for the paid build. In the free build they open the lobby.
     if (!IS_FREE_APP) {
       open(Number(params.templateId), params.src || SOURCE, params);
     }
     return !IS_FREE_APP;
   };
 
-export const contestLinks: Readonly<Record<string, Link>> = {
+export const contestLinks: Readonly<Record<string, LinkHandler>> = {
   [CustomAction.ZORVAK_INTRO]: forContests((battleId, source) =>
     updateDialogAction(MODAL_TYPE.CONTEST_INTRO, { battleId, source }),
   ),

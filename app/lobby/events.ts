@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
 export const MixpanelEvents = {
   GAME_LOBBY_LOADED: 'MPF_CASH_GAME_LOBBY_LOADED',
   GAME_INSUFFICIENT_BALANCE_POPUP_CLICK: 'MPF_GAME_INSUFFICIENT_BALANCE_POPUP_CLICK',
@@ -31,7 +31,7 @@ export const MixpanelEvents = {
   MPF_GO_TO_LOBBY_CLICK: 'MPF_GO_TO_LOBBY_CLICK',
 } as const;
 
-/** Names as the engagement service knows them. */
+/** Event names of the engagement service. */
 export const CleverTapEvents = {
   GAME_LOBBY_LOADED: 'CT_GAME_LOBBY_LOADED',
   CASH_GAME_UPSELL: 'CT_CASH_GAME_UPSELL',

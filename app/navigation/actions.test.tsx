@@ -29,12 +29,12 @@ function Home() {
 const go = (move: () => void) => act(async () => move());
 const openScreens = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
-test('without a container nothing happens', () => {
+test('navigation does nothing before the container is mounted', () => {
   navigate('GameSearch');
   expect(isRoute('Lobby')).toBe(false);
 });
 
-test('a screen that is open already is returned to, and inner ones are found by name', async () => {
+test('navigate returns to a screen that is already open, and finds nested screens by name', async () => {
   render(
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
       <Stack.Navigator>
@@ -57,7 +57,7 @@ test('a screen that is open already is returned to, and inner ones are found by 
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'Lobby', params: { tab: 'TWO' } });
 });
 
-test('the lobby comes back when the stack has lost the home', async () => {
+test('backToLobby creates the home screen if the stack has none', async () => {
   render(
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>
       <Stack.Navigator>

@@ -17,10 +17,10 @@ export {
   replace as replaceScreen,
 } from '@platform/core/navigation';
 
-// The platform's own navigation reaches the same container through the registry.
+// The functions in `platform/core/navigation` get the navigation container from this registry.
 KivoraPlatform.setNavigationRef(navigationRef);
 
-/** Of all screens only this one is left. */
+/** Closes all screens and opens this one instead. */
 function resetTo(route: PartialRoute<Route<string>>): void {
   countNewScreen();
   getNavigation()?.resetRoot({ index: 0, routes: [route] });
@@ -33,8 +33,11 @@ export function resetToScreen<Name extends RouteName>(
   resetTo({ name, params });
 }
 
-/** Who needs an update has no home: from a game that was still running he goes back to the update. */
-function leadsToUpdate(): boolean {
+/**
+ * While an update is mandatory, the app has no home screen, only the update and a game that was
+ * already running. In that case opens the update and returns true.
+ */
+function openRequiredUpdate(): boolean {
   const routes = getNavigation()?.getRootState()?.routeNames ?? [];
   if (routes.includes(ROUTE_NAMES.Home) || !routes.includes(PlatformRoutes.APP_UPDATE)) {
     return false;
@@ -44,14 +47,14 @@ function leadsToUpdate(): boolean {
 }
 
 export function resetToHome(): void {
-  if (!leadsToUpdate()) {
+  if (!openRequiredUpdate()) {
     resetTo({ name: ROUTE_NAMES.Home });
   }
 }
 
-/** Goes to the lobby tab, and builds the home around it when the stack has lost it. */
+/** Opens the lobby tab. If the home screen is no longer in the stack, creates it. */
 export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
-  if (leadsToUpdate()) {
+  if (openRequiredUpdate()) {
     return;
   }
   const { Home, BottomScreenNavigator, Lobby } = ROUTE_NAMES;
@@ -69,10 +72,10 @@ export function backToLobby(params?: { tab: 'ONE' | 'TWO' }): void {
   resetTo({ name: Home, state: home });
 }
 
-/** Promises nothing: these pages belong to other systems. */
+/** Message for pages that belong to other systems. */
 export const NOT_HERE = 'This page is not part of the app';
 
-/** Some menu rows, banners and links lead to pages that lie outside the app. */
+/** Shows a message if a menu row, banner or link leads to a page of another system. */
 export function showMissingScreenToast({ type, payload }: NavigationAction): void {
   const { name = '' } = (payload ?? {}) as { name?: string };
   if (type !== 'NAVIGATE') {
@@ -81,6 +84,6 @@ export function showMissingScreenToast({ type, payload }: NavigationAction): voi
   if (!findInAreas('screens', name)) {
     showToastMessage(NOT_HERE);
   } else if (__DEV__) {
-    console.error(`The screen ${name} is not open to the player now`);
+    console.error(`The screen ${name} is not available in the current state of the app`);
   }
 }

@@ -1,7 +1,7 @@
 import { showAlert } from '@device/dialogs/alert';
 import { exitApp } from '@device/phone/exitApp';
 
-/** Asks before the app ends; `onLeave` runs first. */
+/** Asks the player before closing the app. `onLeave` runs just before it closes. */
 export function exitAlert(onLeave?: () => void): void {
   showAlert({
     title: 'Confirm Exit',

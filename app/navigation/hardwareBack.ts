@@ -2,7 +2,10 @@ import { onHardwareBack } from '@device/screen/hardwareBack';
 import { getNavigation } from './actions';
 import { exitAlert } from './exitAlert';
 
-/** The last one asked: what no dialog or screen takes goes one step back, at the end out of the app. */
+/**
+ * Handles the back button if no dialog or screen does: goes back one screen, or offers to close the
+ * app.
+ */
 export function listenToHardwareBack(): void {
   onHardwareBack(() => {
     const navigation = getNavigation();

@@ -1,6 +1,6 @@
-/** What the search hands over with the table. */
+/** Data about the battle that the search passes to the table. */
 export interface MatchmakingParams {
-  /** The battle's template. */
+  /** Id of the battle, which the protocol calls `templateId`. */
   battleId?: string;
   tournamentId?: number | string;
   /** A `BATTLE_TYPE` value. */

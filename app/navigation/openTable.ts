@@ -8,14 +8,14 @@ import { dispatchAction, sendAction } from '@platform/core/store';
 import { resetToScreen } from './actions';
 import type { MatchmakingParams } from './matchmakingParams';
 
-/** Opens the table for a match, with nothing on it of the one before. */
+/** Opens the table for a new game, and removes the data of the previous one. */
 export function openGameTable(
   matchmakingParams: MatchmakingParams,
   loader: keyof typeof LOADER_ITEM,
 ): void {
   sendAction(END_GAME_ACTIONS.CLEAR_END_GAME_REDUCER);
   sendAction(GAME_TABLE_ACTIONS.CLEAR_STORE);
-  // A link or a banner may have opened one just now; the game doesn't wait behind it.
+  // Close a dialog that a link or banner may just have opened: it would cover the game.
   dispatchAction(closeDialog());
   gameTableGetterSetters.PawnKilledAnimationQueue = [];
   resetToScreen(ROUTE_NAMES.GameTable, { matchmakingParams });

@@ -4,7 +4,10 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useEffect, useState } from 'react';
 import { currentRoute as focusedRoute } from './actions';
 
-/** What must wait on some screens besides those where everything waits. */
+/**
+ * Kinds of interruptions. For each, the settings list screens where it isn't allowed, in addition
+ * to the screens where nothing may interrupt.
+ */
 type Flow = 'NOTIFS' | 'CODEPUSH';
 
 export function getRestrictedRoutes(flow?: Flow): string[] {
@@ -12,7 +15,10 @@ export function getRestrictedRoutes(flow?: Flow): string[] {
   return [...(routes.DEFAULT ?? []), ...((flow && routes[flow]) ?? [])];
 }
 
-/** Restricted, too, as long as no screen is open. */
+/**
+ * Returns whether the flow is forbidden on the current screen. Also true until the first screen
+ * opens.
+ */
 export function useRestrictedRoutesHook(flow?: Flow) {
   const [currentRoute, setCurrentRoute] = useState('');
   const [isInRestrictedRoute, setIsInRestrictedRoute] = useState(() => {
@@ -30,7 +36,10 @@ export function useRestrictedRoutesHook(flow?: Flow) {
   return { isInRestrictedRoute, currentRoute };
 }
 
-/** Tiles float over the lobby alone: on any other screen they would lie on its buttons. */
+/**
+ * Returns whether floating tiles must be hidden. They appear only in the lobby, because they would
+ * cover buttons on other screens.
+ */
 export function useIsTileHeldBack(): boolean {
   const { isInRestrictedRoute, currentRoute } = useRestrictedRoutesHook('NOTIFS');
   const [firstRoute] = useState(focusedRoute);

@@ -2,7 +2,7 @@ import type { Area } from '@platform/core/area';
 
 declare module '@platform/core/routes' {
   interface RouteParams {
-    /** The drawer with the tabs. */
+    /** Home screen: the drawer with the tabs inside. */
     GameDetails: { screen: 'BottomScreenNavigator'; params: { screen: string; params?: object } };
   }
 }

@@ -9,7 +9,7 @@ import '@platform/shell/areas';
 import { shell } from './area';
 import { logUnreachableScreens } from './navigation/routes';
 
-/** Everything the app is made of besides the platform; nothing else knows them all. */
+/** Registers all areas of the app. The platform has registered its own. */
 join(shell, lobby, matchmaking, gametable, league);
 startWorkers(allAreas().flatMap(({ workers = [] }) => workers));
 if (__DEV__) {

@@ -1,4 +1,4 @@
-/** Names as the product analytics knows them; its reports depend on the irregular ones. */
+/** Event names of the product analytics. Its reports use them, so keep the irregular ones, too. */
 export const MixpanelEvents = {
   ADD_CASH_PAGE_LOAD: 'MPF_ADD_CASH_PAGE_LOAD_ROUTE',
   MY_WALLET_PAGE_LOAD: 'MPF_MY_WALLET_PAGE_LOAD',
@@ -18,7 +18,7 @@ export const AppLifecycleEvents = {
   APP_START_FAIL: 'MPF_APP_START_FAIL',
 } as const;
 
-/** Names as the engagement service knows them. */
+/** Event names of the engagement service. */
 export const CleverTapEvents = {
   ADD_CASH_PAGE_LOAD: 'CT_ADD_CASH_PAGE_LOAD',
   MY_WALLET_PAGE_LOAD: 'CT_MY_WALLET_PAGE_LOAD',

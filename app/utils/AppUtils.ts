@@ -8,7 +8,7 @@ type AppName = (typeof AppName)[keyof typeof AppName];
 const PACKAGE_NAMES: Record<AppName, string> = { WHATSAPP: 'com.whatsapp' };
 const DEEPLINK_NAME: Record<AppName, string> = { WHATSAPP: 'whatsapp://' };
 
-/** Whether another app is on this phone; no when nobody can tell. */
+/** Returns whether another app is installed on this phone, or false if the system can't tell. */
 export async function isAppInstalled(app: AppName): Promise<boolean> {
   try {
     return await (isIos()

@@ -1,6 +1,6 @@
 import { JsUtils } from './JsUtils';
 
-test('chunks leave empty elements out in rows only', () => {
+test('zipArray removes empty elements in rows, but not in columns', () => {
   const list = [1, 0, 3, 4, 5, 6, 7];
   expect(JsUtils.zipArray(list, 5, 'column')).toEqual([
     [1, 0, 3, 4, 5],
@@ -12,7 +12,7 @@ test('chunks leave empty elements out in rows only', () => {
   ]);
 });
 
-test('the first element of a value stands for it', () => {
+test('groupArrayByUniqValue keeps the first element for each value', () => {
   const list = [
     { id: 1, name: 'a' },
     { id: 1, name: 'b' },
@@ -20,7 +20,7 @@ test('the first element of a value stands for it', () => {
   expect(JsUtils.groupArrayByUniqValue(list, 'id')).toEqual({ 1: { id: 1, name: 'a' } });
 });
 
-test('nested records become dotted keys, empty ones vanish', () => {
+test('flattenObject turns nested objects into dotted keys, and omits empty ones', () => {
   expect(JsUtils.flattenObject({ a: { b: 1, c: [5] }, d: null, e: {} })).toEqual({
     'a.b': 1,
     'a.c.0': 5,
@@ -28,7 +28,7 @@ test('nested records become dotted keys, empty ones vanish', () => {
   });
 });
 
-test('lists and records in other shapes', () => {
+test('mergeArrays, removeKeys and arrayToMapById return new lists, objects and maps', () => {
   const list = [
     { id: 1, name: 'a' },
     { id: 1, name: 'b' },

@@ -1,5 +1,5 @@
 export const JsUtils = {
-  /** Lists of `size` neighbours. In rows, empty elements leave their place out. */
+  /** Splits a list into chunks of `size`. The mode "row" removes falsy elements from them. */
   zipArray<Element>(
     list: readonly Element[],
     size: number,
@@ -16,7 +16,7 @@ export const JsUtils = {
     return list[Math.floor(Math.random() * list.length)];
   },
 
-  /** An argument that is no list is added as one element. */
+  /** Joins lists. An argument that isn't a list is added as one element. */
   mergeArrays<Element>(...lists: readonly (Element | readonly Element[])[]): Element[] {
     return lists.flat() as Element[];
   },
@@ -41,12 +41,12 @@ export const JsUtils = {
     return Object.fromEntries(left) as Omit<Source, Key>;
   },
 
-  /** Of elements with the same id the last one stays. */
+  /** If several elements have the same id, the map contains the last one. */
   arrayToMapById<Element, Id>(list: readonly Element[], idOf: (element: Element) => Id) {
     return new Map(list.map((element) => [idOf(element), element]));
   },
 
-  /** The first element of each value that `key` takes. */
+  /** Returns the first element for each value of the field `key`. */
   groupArrayByUniqValue<Element>(
     list: readonly Element[] = [],
     key: keyof Element,
@@ -58,17 +58,17 @@ export const JsUtils = {
 
   sleep: (ms = 1000) => new Promise<void>((resolve) => setTimeout(resolve, ms)),
 
-  /** 0, 1, … up to `length` - 1. */
+  /** Returns the numbers from 0 to `length` - 1. */
   getArray(length: number): number[] {
     return Array.from({ length: Math.max(0, length) }, (_, index) => index);
   },
 
-  /** Decimal digits of a whole number from 1 up. */
+  /** Returns the number of digits of a positive whole number. */
   countDigit(number: number): number {
     return Math.floor(Math.log10(number) + 1);
   },
 
-  /** For analytics, which takes no nested records: `{ a: { b: 1 } }` becomes `{ 'a.b': 1 }`. */
+  /** Flattens nested objects for analytics: `{ a: { b: 1 } }` becomes `{ 'a.b': 1 }`. */
   flattenObject(source: object): Record<string, unknown> {
     const flat: Record<string, unknown> = {};
     for (const [key, value] of Object.entries(source)) {

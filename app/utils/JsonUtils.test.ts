@@ -1,6 +1,6 @@
 import { JsonUtils } from './JsonUtils';
 
-test('changes reach a copy only, and no further than the document', () => {
+test('applyDiff changes only a copy, and rejects paths outside the document', () => {
   const base = { layers: [{ at: 1 }, { at: 2 }], name: 'a' };
   const changes = [{ path: ['layers', 1, 'at'], value: 5 }, { path: ['name'] }];
   expect(JsonUtils.applyDiff(base, changes)).toEqual({ layers: [{ at: 1 }, { at: 5 }] });
@@ -11,11 +11,11 @@ test('changes reach a copy only, and no further than the document', () => {
     ['constructor', 'at'],
     ['__proto__'],
   ]) {
-    expect(() => JsonUtils.applyDiff(base, [{ path, value: 1 }])).toThrow('no place');
+    expect(() => JsonUtils.applyDiff(base, [{ path, value: 1 }])).toThrow('no path');
   }
 });
 
-test('the size of what is met twice counts once', () => {
+test('roughSizeOfObject counts an object once, even if it occurs twice', () => {
   const name = { text: 'four', isOn: true };
   expect(JsonUtils.roughSizeOfObject({ a: name, b: name, c: [1, null] })).toBe(20);
 });

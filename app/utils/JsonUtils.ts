@@ -1,4 +1,4 @@
-/** A new value for what lies at the end of a path of keys; without one it is taken away. */
+/** Sets the value at the end of a path of keys, or deletes it if there is no `value`. */
 export interface Change {
   path: readonly (string | number)[];
   value?: unknown;
@@ -15,7 +15,7 @@ function apply(document: unknown, { path, ...change }: Change): void {
     branch = isBranch(branch) && Object.hasOwn(branch, key) ? branch[key] : undefined;
   }
   if (!isBranch(branch) || last === '__proto__') {
-    throw new Error(`The document has no place ${path.join('/')}`);
+    throw new Error(`The document has no path ${path.join('/')}`);
   }
   if ('value' in change) {
     branch[last] = change.value;
@@ -25,7 +25,7 @@ function apply(document: unknown, { path, ...change }: Change): void {
 }
 
 export const JsonUtils = {
-  /** The changed copy; the document itself stays as it is. */
+  /** Returns a changed copy. The document itself stays the same. */
   applyDiff<Document>(base: Document, changes: readonly Change[]): Document {
     const copy = JSON.parse(JSON.stringify(base));
     for (const change of changes) {
@@ -34,7 +34,7 @@ export const JsonUtils = {
     return copy;
   },
 
-  /** Bytes that a value takes in memory, about. */
+  /** Estimates how many bytes a value takes in memory. */
   roughSizeOfObject(value: unknown): number {
     const seen = new Set<unknown>();
     const waiting = [value];

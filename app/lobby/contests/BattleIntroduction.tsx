@@ -19,7 +19,10 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Presents a new kind of battle: its picture, what speaks for it, and the way in. */
+/**
+ * Bottom sheet that introduces a new kind of battle: an image, its advantages, and the buttons in
+ * `children`.
+ */
 export function BattleIntroduction({ onClose, points, thumbnail, tagText, children }: Props) {
   return (
     <ModalView onBackdropPress={onClose} containerStyle={styles.sheet}>
@@ -48,7 +51,7 @@ export function BattleIntroduction({ onClose, points, thumbnail, tagText, childr
 }
 
 const styles = StyleSheet.create({
-  // The thumbnail brings the line along the upper edge.
+  // No border at the top, because the thumbnail has its own.
   sheet: {
     ...sheetEdge,
     borderTopWidth: 0,

@@ -13,11 +13,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 
-const BETWEEN_PRESSES = 250;
+const DOUBLE_PRESS_MS = 250;
 
-/** Whether the player wants to hear of contests. */
+/** Turns WhatsApp messages about contests on and off. */
 export function CommsCheckbox() {
-  const isWanted = useStored(zorvakUpdates);
+  const isEnabled = useStored(zorvakUpdates);
   const [toggle] = useState(() =>
     debouncedFuntion((status: boolean) => {
       void zorvakUpdates.save(status);
@@ -25,19 +25,19 @@ export function CommsCheckbox() {
       gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_COMMS_STATUS, {
         commsActive: status,
       });
-    }, BETWEEN_PRESSES),
+    }, DOUBLE_PRESS_MS),
   );
   return (
     <TouchableView
       accessibilityRole="checkbox"
       accessibilityLabel="Send me updates on WhatsApp"
-      aria-checked={isWanted}
+      aria-checked={isEnabled}
       activeOpacity={0.8}
-      onPress={() => toggle(!isWanted)}
+      onPress={() => toggle(!isEnabled)}
       style={styles.row}
     >
       <Image
-        source={isWanted ? lobbyImages.checkedCheckbox : lobbyImages.uncheckedCheckbox}
+        source={isEnabled ? lobbyImages.checkedCheckbox : lobbyImages.uncheckedCheckbox}
         width={normalize(20)}
         height={normalize(20)}
       />

@@ -12,7 +12,7 @@ interface Props {
   onTimerEnd: () => void;
 }
 
-/** How long a contest still takes players, in red. */
+/** Countdown until a contest closes for new players. */
 export function ContestClock({ battleId, fontSize, onTimerStart, onTimerEnd }: Props) {
   return (
     <View style={styles.pill}>

@@ -19,7 +19,10 @@ import { PastContest } from './PastContest';
 import { PoolingConfirmation } from './PoolingConfirmation';
 import { useContest } from './useContest';
 
-/** Between the card of a contest and its search. */
+/**
+ * Asks the player to confirm before joining a contest. With `isIntro`, also introduces instant
+ * matches.
+ */
 export default function ContestConfirmationModal({
   info: { battleId, source, isIntro = false },
   onClose,
@@ -39,12 +42,16 @@ export default function ContestConfirmationModal({
     }
   }, [contest, onClose]);
 
-  const tellShown = useEffectEvent((look: object) =>
-    mixpanelEvent(MixpanelEvents.CONTEST_CONFIRMATION_MODAL_SHOWN, { battleId, source, ...look }),
+  const trackShown = useEffectEvent((details: object) =>
+    mixpanelEvent(MixpanelEvents.CONTEST_CONFIRMATION_MODAL_SHOWN, {
+      battleId,
+      source,
+      ...details,
+    }),
   );
   useEffect(() => {
     if (!isLoading) {
-      tellShown({ isInstant, isInstantMatchAvailable, isIntro });
+      trackShown({ isInstant, isInstantMatchAvailable, isIntro });
     }
   }, [isLoading, isInstant, isInstantMatchAvailable, isIntro]);
 

@@ -24,7 +24,7 @@ function playVideo(): void {
   dispatchAction(updateDialogState({ type: PlatformModalType.VIDEO_PLAYER, data }));
 }
 
-/** To whoever meets a contest for the first time. */
+/** Explains contests to a player who sees one for the first time. */
 export default function ContestIntro({
   info: { battleId, source },
   onClose,

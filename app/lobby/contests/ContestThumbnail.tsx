@@ -10,22 +10,22 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-const WAIT = 250;
-const STEP = 500;
+const DELAY_MS = 250;
+const FADE_MS = 500;
 
 interface Props {
-  /** Starts the video; without one there is none. */
+  /** Starts the video. If it is missing, there is no play button. */
   onPress?: () => void;
 }
 
-/** The name of the contests slides in beside their picture. */
+/** Image in the introduction to contests. The title slides in, then the play button fades in. */
 export function ContestThumbnail({ onPress }: Props) {
   const title = useRef(new Animated.Value(0)).current;
   const veil = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const show = { toValue: 1, duration: STEP, useNativeDriver: true };
+    const show = { toValue: 1, duration: FADE_MS, useNativeDriver: true };
     const entrance = Animated.sequence([
-      Animated.delay(WAIT),
+      Animated.delay(DELAY_MS),
       Animated.timing(title, show),
       Animated.timing(veil, show),
     ]);
@@ -76,7 +76,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   art: { width: normalize(160), height: normalize(160), margin: -normalize(6) },
-  // Its middle, and the button there, lie beside the name.
+  // Covers only the right part of the card, so that the play button in its centre is beside the
+  // title.
   veil: { ...StyleSheet.absoluteFill, left: '20%' },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -24,7 +24,7 @@ import { ContestClock } from './ContestClock';
 interface Props {
   tile: Battle;
   isInstant: boolean;
-  /** While it is hidden, only its timer runs on. */
+  /** False while the tile is hidden. Its timer continues then, but its animation isn't rendered. */
   isVisible: boolean;
   onClose: () => void;
   onStartSearch: () => void;
@@ -32,7 +32,7 @@ interface Props {
   onTimerEnd: () => void;
 }
 
-/** What a floating contest says of itself. */
+/** Content of the tile that floats above the lobby and promotes a contest. */
 export function ContestTile({
   tile,
   isInstant,
@@ -122,7 +122,7 @@ const ContestArt = () => (
   <LottieView source={raraZorvakModal} autoPlay loop={false} style={styles.art} />
 );
 
-/** The lower part of the tile is the button's too. */
+/** Extends the tap area of the Join button to most of the tile. */
 const JOIN_AREA = {
   left: normalize(24),
   right: normalize(24),
@@ -147,13 +147,13 @@ const styles = StyleSheet.create({
   clock: { position: 'absolute', top: normalize(6), left: normalize(8) },
   title: { height: TITLE, alignItems: 'center', justifyContent: 'center' },
   available: { height: TITLE, alignItems: 'center', justifyContent: 'center' },
-  // From the edge of the tile.
+  // Starts at the upper edge of the tile.
   focus: { position: 'absolute', top: -TOP },
-  // The picture has wide margins of its own.
+  // Negative margin, because the animation has wide empty edges.
   art: { width: normalize(128), height: normalize(128), margin: -normalize(34) },
   prize: { marginTop: normalize(4), marginBottom: normalize(8) },
   join: { width: normalize(76), height: normalize(24) },
-  // Other buttons pale while a search runs; this one leads back to it.
+  // Play buttons fade while a search runs. This one stays opaque, because it opens that search.
   wayBack: { opacity: 1 },
   close: { position: 'absolute', top: normalize(10), right: normalize(10) },
 });

@@ -41,17 +41,17 @@ const tile = (battleID: string, type: number, endTime = 0): BattleTile =>
 const status = (templateId: string) => ({
   [templateId]: { templateId, field: 'status', value: 'Instant Match', displayTime: 60 },
 });
-const push = (templateId: string) =>
+const promote = (templateId: string) =>
   act(() => sendAction(LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET, templateId));
 const goTo = (route: string) =>
   act(() => uiEventEmitter.emit(EM_UI_EVENTS.SCREEN_CHANGE, { screen: route, isGameTable: false }));
-const floating = () => rootStore.getState().cashGame.activeTemplateIdForWidget;
-const seen = () => sendMessage.mock.calls.length;
+const promotedContest = () => rootStore.getState().cashGame.activeTemplateIdForWidget;
+const timesSeen = () => sendMessage.mock.calls.length;
 
-/** Milliseconds for which the contest can be joined. */
-const WINDOW = 60_000;
-/** Milliseconds between one tile and the next. */
-const PAUSE = 5000;
+/** Time for which the contest can be joined. */
+const JOIN_WINDOW_MS = 60_000;
+/** Pause between two tiles. */
+const TILE_PAUSE_MS = 5000;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 function LeagueTile() {
@@ -69,64 +69,64 @@ const lobby = ({ hasLeague = false } = {}) => (
 
 beforeAll(() => jest.useFakeTimers());
 beforeEach(() => {
-  wait(PAUSE);
+  wait(TILE_PAUSE_MS);
   sendMessage.mockClear();
   gameLobbyVariables.lobbyConnection = { sendMessage } as never;
   sendAction(LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET, '');
   sendAction('FETCH_GAME_DETAIL_SUCCEEDED', {
     battleTileList: [
       tile(INSTANT, CONTEST_TYPE.INSTANT),
-      tile(POOL, CONTEST_TYPE.POOLING, Date.now() + WINDOW),
+      tile(POOL, CONTEST_TYPE.POOLING, Date.now() + JOIN_WINDOW_MS),
     ],
   } as never);
 });
 afterAll(() => jest.useRealTimers());
 
-test('an instant match floats while somebody waits for it, but not over a search', () => {
+test('the instant match tile is visible while another player waits, except on the search screen', () => {
   render(lobby());
-  push(INSTANT);
+  promote(INSTANT);
   expect(screen.queryByText('Available')).toBeNull();
   act(() => sendAction(LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS, status(INSTANT)));
   expect(screen.getByText('Available')).toBeTruthy();
   expect(sendMessage.mock.calls).toEqual([[MessageType.CONTEST_FLOATING_TILE_SEEN]]);
   goTo('GameSearch');
   expect(screen.queryByText('Available')).toBeNull();
-  expect(floating()).toBe(INSTANT);
+  expect(promotedContest()).toBe(INSTANT);
   goTo('Lobby');
-  expect(seen()).toBe(2);
+  expect(timesSeen()).toBe(2);
   act(() => sendAction(LOBBY_ACTIONS.REMOVE_TEMPLATE_STATUS, INSTANT));
-  expect(floating()).toBe('');
+  expect(promotedContest()).toBe('');
 });
 
-test('a contest with a window floats until it closes or the player closes it, the next one later', () => {
-  // The code of the tile came after the server's word.
-  push(POOL);
+test('the contest tile disappears when it is closed or the contest is over, and the next one follows after 5 s', () => {
+  // The server has promoted the contest before the code of the tile was loaded.
+  promote(POOL);
   render(lobby());
   expect(screen.getByText('₹1,500')).toBeTruthy();
   fireEvent.press(screen.getByLabelText('Close the contest'));
-  expect(floating()).toBe('');
-  push(POOL);
-  wait(PAUSE - 1000);
-  expect(seen()).toBe(1);
+  expect(promotedContest()).toBe('');
+  promote(POOL);
+  wait(TILE_PAUSE_MS - 1000);
+  expect(timesSeen()).toBe(1);
   wait(1000);
-  expect(seen()).toBe(2);
-  wait(WINDOW);
-  expect(floating()).toBe('');
-  push(POOL);
-  wait(PAUSE);
-  expect(seen()).toBe(2);
-  expect(floating()).toBe(POOL);
+  expect(timesSeen()).toBe(2);
+  wait(JOIN_WINDOW_MS);
+  expect(promotedContest()).toBe('');
+  promote(POOL);
+  wait(TILE_PAUSE_MS);
+  expect(timesSeen()).toBe(2);
+  expect(promotedContest()).toBe(POOL);
 });
 
-test('it waits for the end of a league’s tile, and is not seen before', () => {
+test('the contest tile waits until 5 s after the league tile has closed', () => {
   render(lobby({ hasLeague: true }));
-  push(INSTANT);
+  promote(INSTANT);
   act(() => sendAction(LOBBY_ACTIONS.UPDATE_TEMPLATE_STATUS, status(INSTANT)));
   goTo('GameSearch');
   goTo('Lobby');
-  expect(seen()).toBe(0);
+  expect(timesSeen()).toBe(0);
   screen.rerender(lobby());
-  expect(seen()).toBe(0);
-  wait(PAUSE);
-  expect(seen()).toBe(1);
+  expect(timesSeen()).toBe(0);
+  wait(TILE_PAUSE_MS);
+  expect(timesSeen()).toBe(1);
 });

@@ -14,17 +14,21 @@ import { MixpanelEvents } from '../events';
 import { ContestTile } from './ContestTile';
 
 const SIZE = { width: normalize(162), height: normalize(236) };
-const VIBRATION = 200;
+const VIBRATION_MS = 200;
 
-const dropTile = () => sendAction(LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET, '');
+const removeTile = () => sendAction(LOBBY_ACTIONS.SET_TEMPLATE_ID_FOR_WIDGET, '');
 
-/** The contest that the server points at floats above the lobby for as long as it can be joined. */
+/**
+ * Tile above the lobby that promotes the contest selected by the server, while the player can join
+ * it.
+ */
 export default function FloatingContestWidget() {
   const battleId = useAppSelector(({ cashGame }) => cashGame.activeTemplateIdForWidget);
   const { tile, isInstant, isOtherWaiting } = useShallowSelector((state) => ({
     tile: state.cashGame.battles[battleId],
     isInstant: kindOf(state, Number(battleId)).isInstant,
-    // Who waits there himself has paid for it: to him the offer would read as a second payment.
+    // Only if another player is waiting. A player who waits in this contest has already paid, and
+    // could take the tile for a request to pay again.
     isOtherWaiting:
       Boolean(state.cashGame.battlesStatus[battleId]?.value) &&
       !searchOn(state, Number(battleId)).searchActiveOnCurrentTemplate,
@@ -33,32 +37,34 @@ export default function FloatingContestWidget() {
   const [isOpen, setOpen] = useState(false);
   const canBeJoined = Boolean(tile) && (isInstant ? isOtherWaiting : isOpen);
 
-  // One that was named before this code was here can't be joined either until its timer has looked.
+  // Removes the tile when the contest can't be joined any more. A contest with a timer counts as
+  // closed until the timer has reported that it is open, so a tile that could never be joined must
+  // stay.
   useEffect(() => {
     if (canBeJoined) {
       return () => {
-        dropTile();
-        // The next one's timer says so itself.
+        removeTile();
+        // The timer of the next contest will report whether that one is open.
         setOpen(false);
       };
     }
   }, [canBeJoined]);
 
-  const reportAppearance = () => {
+  const handleAppear = () => {
     gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.CONTEST_FLOATING_TILE_SEEN);
     mixpanelEvent(MixpanelEvents.CONTEST_WIDGET_SHOWN, { isInstant, battleId });
-    execVibration(VIBRATION);
+    execVibration(VIBRATION_MS);
   };
   const close = () => {
     mixpanelEvent(MixpanelEvents.CONTEST_WIDGET_CLOSED);
-    dropTile();
+    removeTile();
   };
   return (
     <FloatingTile
       {...SIZE}
       subject={canBeJoined ? battleId : undefined}
       isHeldBack={isHeldBack}
-      onAppear={reportAppearance}
+      onAppear={handleAppear}
     >
       {(isShown) =>
         tile && (
@@ -67,7 +73,7 @@ export default function FloatingContestWidget() {
             isInstant={isInstant}
             isVisible={isShown}
             onClose={close}
-            onStartSearch={dropTile}
+            onStartSearch={removeTile}
             onTimerStart={() => setOpen(true)}
             onTimerEnd={() => setOpen(false)}
           />

@@ -17,18 +17,22 @@ import { secondsToText } from './secondsToText';
 interface Props {
   tile: Battle;
   isIntro: boolean;
-  /** Another player waits at this moment. */
+  /** True while another player is waiting for an opponent. */
   isMatchAvailable: boolean;
 }
 
-/** For a match that two players ask each other for. */
+/** Confirmation for an instant match, which starts as soon as two players have joined. */
 export function InstantConfirmation({ tile, isIntro, isMatchAvailable }: Props) {
   return (
     <>
       <FadeInOut changingValue={isMatchAvailable}>
         <Column gravity="center">
           {isIntro && <Text fontSize={24}>Introducing</Text>}
-          {isMatchAvailable ? <WaitingPlayer /> : <Request searchTimeout={tile.searchTimeout} />}
+          {isMatchAvailable ? (
+            <WaitingPlayer />
+          ) : (
+            <MatchRequest searchTimeout={tile.searchTimeout} />
+          )}
         </Column>
       </FadeInOut>
       <Row contentGravity="center" gap={normalize(8)} style={styles.stars}>
@@ -62,19 +66,19 @@ function WaitingPlayer() {
       >
         {instantTitle}
       </Text>
-      <Text {...running} style={styles.text}>
+      <Text {...bodyText} style={styles.text}>
         {instantMatchAvailableSubText}
       </Text>
     </>
   );
 }
 
-function Request({ searchTimeout }: Pick<Battle, 'searchTimeout'>) {
+function MatchRequest({ searchTimeout }: Pick<Battle, 'searchTimeout'>) {
   const { instantSubText = '' } = ConfigUtils.getRaraAppConfig().contestConfirmationModal;
   return (
     <>
       <ShiningLine source={lobbyImages.requestInstantBig} width={250} height={52} />
-      <Text {...running} style={styles.text}>
+      <Text {...bodyText} style={styles.text}>
         {instantSubText}
         <Text fontSize={16} weight="semibold" color={COLORS.Yellow2}>
           {searchTimeout ? `${secondsToText(searchTimeout)}.` : 'a few minutes.'}
@@ -101,7 +105,10 @@ function ShiningLine({ source, ...design }: ShiningLineProps) {
   );
 }
 
-/** Runs over the letters alone: through a narrow window one sees them in white. */
+/**
+ * Light that moves over the letters: a narrow window moves across a white copy of the image. The
+ * copy moves the other way inside the window, so it stays in place on the screen.
+ */
 function Light({ source, width, height, size }: ShiningLineProps & { size: number }) {
   const [{ window, letters }] = useState(() => {
     const [from, to] = [-(height + size) / 2, width + (height - size) / 2];
@@ -126,7 +133,7 @@ const sweep = (from: number, to: number): ViewAnimation => ({
   isEndless: true,
 });
 
-const running = {
+const bodyText = {
   fontSize: 16,
   lineHeight: normalize(24),
   color: '#A0A3AE',

@@ -8,7 +8,7 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** In place of a contest that a link or a message speaks of too late. */
+/** Replaces the confirmation if a link or message opens a contest that is over. */
 export function PastContest({ onClose }: { onClose: () => void }) {
   return (
     <ClosableSheet onClose={onClose}>

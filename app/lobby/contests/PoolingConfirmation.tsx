@@ -20,7 +20,7 @@ import { ContestClock } from './ContestClock';
 
 const LOOK = getCardLook(BATTLE_TYPE.CONTEST);
 
-/** For a contest whose players gather until it starts. */
+/** Confirmation for a contest that players can join until it closes. Then all its games start. */
 export function PoolingConfirmation({ tile }: { tile: Battle }) {
   const { battleID: battleId } = tile;
   const [isOpen, setOpen] = useState(false);
@@ -88,7 +88,7 @@ export function PoolingConfirmation({ tile }: { tile: Battle }) {
 }
 
 const styles = StyleSheet.create({
-  // The picture has wide margins of its own.
+  // Negative margins, because the animation has wide empty edges.
   art: {
     width: normalize(160),
     height: normalize(160),

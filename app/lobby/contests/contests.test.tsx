@@ -10,9 +10,11 @@ test.each([
   [60, '1 minute'],
   [61, '2 minutes'],
   [121, '3 minutes'],
-])('%i seconds are %s', (seconds, text) => expect(secondsToText(seconds)).toBe(text));
+])('a time limit of %i seconds is shown as "%s"', (seconds, text) =>
+  expect(secondsToText(seconds)).toBe(text),
+);
 
-test('the wish for news reaches the server once for a double press', () => {
+test('a double press on the WhatsApp checkbox changes the setting once', () => {
   const sendMessage = jest.fn();
   gameLobbyVariables.lobbyConnection = { sendMessage } as never;
   const now = jest.spyOn(performance, 'now');

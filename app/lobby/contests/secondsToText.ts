@@ -1,4 +1,4 @@
-/** How long a search may take, on the safe side. */
+/** Formats the time limit of a search. Rounds up to whole minutes. */
 export function secondsToText(seconds: number): string {
   if (seconds < 60) {
     return `${seconds} seconds`;

@@ -9,13 +9,13 @@ const ENDED: readonly (number | undefined)[] = [
   CONTEST_STATUS.CONTEST_CANCELED,
 ];
 
-function stateOf(state: RootState, battleId: number, isAsked: boolean) {
+function stateOf(state: RootState, battleId: number, isListLoaded: boolean) {
   const { battles, contestDetails, isLoading, errorMessage } = state.cashGame;
   if (!battleId) {
     return 'none';
   }
   if (!battles[battleId]) {
-    return isAsked && !isLoading && !errorMessage ? 'over' : 'unknown';
+    return isListLoaded && !isLoading && !errorMessage ? 'over' : 'unknown';
   }
   if (!kindOf(state, battleId).isContest) {
     return 'none';
@@ -23,21 +23,26 @@ function stateOf(state: RootState, battleId: number, isAsked: boolean) {
   return ENDED.includes(contestDetails[battleId]?.status) ? 'over' : 'open';
 }
 
-/** What has become of a contest: a link may name one that is over, or a battle that never was one. */
+/**
+ * Returns whether the contest can be shown, because a link may name any battle: "open"; "over";
+ * "none" if the battle is not a contest; "unknown" while the list of battles is loading or has
+ * failed to load.
+ */
 export function useContest(battleId: number): ReturnType<typeof stateOf> {
   const isListed = useAppSelector(({ cashGame }) => Boolean(cashGame.battles[battleId]));
-  const [askedFor, setAskedFor] = useState<number>();
-  // The list on this phone may be older than the contest.
+  const [loadedFor, setLoadedFor] = useState<number>();
+  // Load the list again if it doesn't contain the contest: it may be older than the contest.
   useEffect(() => {
     if (!isListed) {
-      void fetchGameDetail(GAME_ID.RARA).then(() => setAskedFor(battleId));
+      void fetchGameDetail(GAME_ID.RARA).then(() => setLoadedFor(battleId));
     }
   }, [isListed, battleId]);
-  const state = useAppSelector((root) => stateOf(root, battleId, askedFor === battleId));
-  // The next one that opens under its id must not bring a price under the finger.
-  const [past, setPast] = useState<number>();
-  if (state === 'over' && past !== battleId) {
-    setPast(battleId);
+  const state = useAppSelector((root) => stateOf(root, battleId, loadedFor === battleId));
+  // Once over, the contest stays over on this screen, even if the server starts a new one with the
+  // same id. Otherwise a button with a price could appear where the player is about to press.
+  const [overId, setOverId] = useState<number>();
+  if (state === 'over' && overId !== battleId) {
+    setOverId(battleId);
   }
-  return past === battleId ? 'over' : state;
+  return overId === battleId ? 'over' : state;
 }

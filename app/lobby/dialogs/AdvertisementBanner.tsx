@@ -23,11 +23,16 @@ const WIDTH = SCREEN_WIDTH - 32;
 const PLAIN: GradientColors = ['#511C8B', '#2D0E50'];
 const GREEN: GradientColors = [PALETTE.act, PALETTE.actDark];
 
-/** What a record says, where it names both colours. */
+/**
+ * Returns the colours from the settings if there are at least two, otherwise the default gradient.
+ */
 const gradient = (colors: readonly string[] | null | undefined, otherwise: GradientColors) =>
   colors && colors.length > 1 ? (colors as unknown as GradientColors) : otherwise;
 
-/** The free build's advertisement for the paid one: a picture alone, or one with texts and a button. */
+/**
+ * Advertisement for the paid app in the free build: a single image, or an image with texts and a
+ * button.
+ */
 export default function AdvertisementBanner({
   info,
   onClose,
@@ -133,7 +138,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: normalize(10),
     backgroundColor: COLORS.Black3,
   },
-  // What a screen is lower or higher than the design, the picture gives or takes.
+  // The image grows or shrinks so that the texts fit on any screen.
   picture: { flexShrink: 1, flexGrow: 1, width: '100%', height: normalize(353) },
   text: { maxWidth: normalize(305), marginTop: normalize(12) },
   title: { marginTop: normalize(32) },

@@ -25,7 +25,7 @@ async function press() {
   await act(() => jest.advanceTimersByTimeAsync(1000));
 }
 
-test('a reminder is saved once the calendar may be used', async () => {
+test('the reminder is saved only if the player allows access to the calendar', async () => {
   jest.useFakeTimers();
   const times = { startTime: START, endTime: String(START + 3_600_000) };
   const info = { ...times, tag: 'League', deepLink: 'link', calendarParams: calendarDetails };

@@ -16,8 +16,8 @@ import {
 import { useRef } from 'react';
 import type { ReminderInfo } from '../area';
 
-/** The dialog has gone by then. */
-const TOAST_DELAY = 1000;
+/** The toast appears after the dialog has closed. */
+const TOAST_DELAY_MS = 1000;
 
 const isoTime = (time: number | string) => new Date(Number(time)).toISOString();
 
@@ -26,7 +26,7 @@ function questionOf({ customText, tag, entryValue }: ReminderInfo): string {
   return customText || `Add reminder to play Rara Tarvine's ${tag} ${amount} tournament`;
 }
 
-/** Offers an entry in the phone's calendar. */
+/** Offers to save a reminder in the phone's calendar. */
 export default function CalendarEventReminder({
   info,
   onClose,
@@ -50,7 +50,7 @@ export default function CalendarEventReminder({
       deepLink,
     );
     if (result.success) {
-      setTimeout(showToastMessage, TOAST_DELAY, 'Saved in your Calender');
+      setTimeout(showToastMessage, TOAST_DELAY_MS, 'Saved in your Calender');
     }
     info.callback?.(result);
     onClose();

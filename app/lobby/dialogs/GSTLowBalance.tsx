@@ -17,7 +17,7 @@ import { roundTo2 } from '@platform/core/utils/format';
 import { StyleSheet } from 'react-native';
 import { MixpanelEvents } from '../events';
 
-/** The fee is higher than the balance: offers to add what is missing. */
+/** Opens if the balance is lower than the fee, and offers to add the missing amount. */
 export default function GSTLowBalance({ info, onClose }: LobbyDialogProps<'LOW_BALANCE'>) {
   const delta_amount = roundTo2(info.addCashRequired ?? 0);
   const addCash = () => {

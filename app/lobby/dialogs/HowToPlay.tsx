@@ -48,8 +48,8 @@ const TABS = [
   { title: 'Classic', pages: Object.values(classicHowToPlayAsset), captions: captions('long') },
 ] as const;
 
-/** The press is seen before the search comes. */
-const BUTTON_SHOWS = 100;
+/** Delay before the search screen opens, so that the player sees the button react. */
+const PRESS_FEEDBACK_MS = 100;
 
 export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME_HOW_TO_PLAY'>) {
   const [selected, setSelected] = useState(0);
@@ -57,7 +57,7 @@ export default function HowToPlay({ onClose, info }: LobbyDialogProps<'CASH_GAME
   const { fromSearch } = info;
 
   const [isStarting, start] = useAsyncPress(info, async () => {
-    // Some of the credits may have gone while he was reading.
+    // Check the fee again: the player may have spent some of the credits in the meantime.
     if (!hasStarted.current && (await reconfirmFee(info.battleId ?? ''))) {
       hasStarted.current = true;
       startSearch(info, onClose);
@@ -109,10 +109,10 @@ function startSearch(
     { fromPage: 'How to play', gameID, isContest },
   );
   setTimeout(() => {
-    // First, or the lobby would flash up between the two.
+    // Open the search before closing the dialog. Otherwise the lobby would be visible in between.
     resetToScreen(ROUTE_NAMES.GameSearch, { battleId });
     onClose();
-  }, BUTTON_SHOWS);
+  }, PRESS_FEEDBACK_MS);
 }
 
 interface TabPillProps {

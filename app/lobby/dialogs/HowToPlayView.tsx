@@ -9,7 +9,7 @@ import { normalize, SCREEN_WIDTH } from '@platform/core/screen';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-const PAGE_TIME = 5000;
+const PAGE_MS = 5000;
 
 export interface Caption {
   title: string;
@@ -18,17 +18,20 @@ export interface Caption {
 
 interface Props {
   pages: readonly PictureSource[];
-  /** What stands under each picture; pictures without fill their page. */
+  /** Text under each image. An image without a caption fills its page. */
   captions?: readonly Caption[];
   fromSearch?: boolean;
 }
 
-/** Pictures to page through. They turn by themselves until the reader turns back. */
+/**
+ * Pages with images. They turn automatically every 5 s, until the player goes back to an earlier
+ * page.
+ */
 export function HowToPlayView({ pages, captions = [], fromSearch = false }: Props) {
   const [page, setPage] = useState(0);
   const list = useRef<ScrollView>(null);
-  /** The last page that has turned by itself; past the end once the reader has taken over. */
-  const turned = useRef(-1);
+  /** Highest page that has been open, or infinity once the player has gone back. */
+  const highestPage = useRef(-1);
   const last = pages.length - 1;
 
   const goTo = (next: number) => {
@@ -39,12 +42,12 @@ export function HowToPlayView({ pages, captions = [], fromSearch = false }: Prop
 
   const turnTo = useEffectEvent(goTo);
   useEffect(() => {
-    if (turned.current >= page) {
-      turned.current = Number.POSITIVE_INFINITY;
+    if (highestPage.current >= page) {
+      highestPage.current = Number.POSITIVE_INFINITY;
       return undefined;
     }
-    turned.current = page;
-    const timer = setTimeout(() => turnTo(page + 1), PAGE_TIME);
+    highestPage.current = page;
+    const timer = setTimeout(() => turnTo(page + 1), PAGE_MS);
     return () => clearTimeout(timer);
   }, [page]);
 
@@ -129,7 +132,7 @@ function Arrow({ label, isTurned = false, onPress }: ArrowProps) {
 
 const styles = StyleSheet.create({
   viewer: { flex: 1 },
-  // Browsers put each page into a box of its own, which it has to fill.
+  // Browsers wrap each page in another element. `flexGrow` makes the page fill it.
   page: { flexGrow: 1, width: SCREEN_WIDTH, paddingHorizontal: normalize(32) },
   captioned: { justifyContent: 'center' },
   card: {
@@ -140,7 +143,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   caption: {
-    // Room for three lines, so that all cards are of one height.
+    // Room for three lines, so that all cards have the same height.
     minHeight: normalize(148),
     gap: normalize(8),
     paddingHorizontal: normalize(16),

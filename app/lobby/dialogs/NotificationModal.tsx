@@ -13,7 +13,7 @@ import { StyleSheet, View } from 'react-native';
 import { MixpanelEvents } from '../events';
 import { requestNotificationPermission } from './notificationPermission';
 
-/** Explains what notifications are good for before the phone asks. */
+/** Explains why notifications are useful, before the system asks for the permission. */
 export default function NotificationModal({
   onClose,
   info: { onSuccess },

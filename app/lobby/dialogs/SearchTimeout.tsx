@@ -14,7 +14,10 @@ import { COLORS, DEFAULT_LOBBY_THEME } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { StyleSheet } from 'react-native';
 
-/** Nobody was found in time, or the search was called off elsewhere. */
+/**
+ * Opens when a search has found no opponents in time. With `isCancelled`, when the search was ended
+ * elsewhere, for example in another window.
+ */
 export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT'>) {
   const [isRetrying, retry] = useAsyncPress(info, info.onRetry);
   const { title, desc } = info.isCancelled ? MATCH_MAKING.calledOff : MATCH_MAKING.timeOut;
@@ -67,6 +70,6 @@ export default function SearchTimeout({ info }: LobbyDialogProps<'SEARCH_TIMEOUT
 }
 
 const styles = StyleSheet.create({
-  // Breaks between its two sentences.
+  // At this width the line breaks between the two sentences.
   text: { maxWidth: normalize(240), marginTop: normalize(8), marginBottom: normalize(32) },
 });

@@ -6,7 +6,10 @@ import { isIos } from '@device/phone/platform';
 
 const openSettings = () => openAppSettings().catch(() => {});
 
-/** Answers whether notifications are allowed now. Where the phone asks no more, its settings open. */
+/**
+ * Asks the player to allow notifications, and returns whether they are allowed. On iOS, and on
+ * Android phones that don't ask again, opens the system's settings instead.
+ */
 export async function requestNotificationPermission(): Promise<boolean> {
   if (isIos()) {
     await openSettings();
@@ -19,14 +22,17 @@ export async function requestNotificationPermission(): Promise<boolean> {
   return answer === 'granted';
 }
 
-/** Older versions of Android let every app send notifications. */
-const FIRST_LEVEL_THAT_ASKS = 33;
+/** First API level on which Android asks before an app may send notifications. */
+const FIRST_LEVEL_WITH_PERMISSION = 33;
 
-/** Looks without asking the player; `isBlocked`: only the phone's settings can change it. */
+/**
+ * Passes the current permission to `callback`, without asking the player. `isBlocked` means that it
+ * can be changed only in the system's settings.
+ */
 export async function checkNotificationPermission(
   callback: (isGranted: boolean, isBlocked?: boolean) => void,
 ): Promise<void> {
-  if (!isIos() && getDeviceInfo().apiLevel < FIRST_LEVEL_THAT_ASKS) {
+  if (!isIos() && getDeviceInfo().apiLevel < FIRST_LEVEL_WITH_PERMISSION) {
     callback(true);
     return;
   }

@@ -8,7 +8,7 @@ interface Props {
   index: number;
 }
 
-/** A card for as long as its battle can still be played. */
+/** Card of a battle. Disappears when the time of a scheduled battle is over. */
 export function BattleItem({ battleId, index }: Props) {
   const [isVisible, setVisible] = useState(() => {
     const tile = rootStore.getState().cashGame.battles[battleId];

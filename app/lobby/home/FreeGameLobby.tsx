@@ -10,7 +10,7 @@ import { LobbyAd } from '../paidApp/LobbyAd';
 import { FreeGames } from './FreeGames';
 import { OfferStrip } from './OfferStrip';
 
-const COUNT_INTERVAL = 5000;
+const COUNT_INTERVAL_MS = 5000;
 
 function requestOnlineCount(): void {
   gameLobbyVariables.lobbyConnection?.sendMessage(MessageType.ONLINE_COUNT_REQUEST);
@@ -24,7 +24,7 @@ export default function FreeGameLobby() {
   useFocusEffect(
     useCallback(() => {
       requestOnlineCount();
-      const timer = setInterval(requestOnlineCount, COUNT_INTERVAL);
+      const timer = setInterval(requestOnlineCount, COUNT_INTERVAL_MS);
       return () => clearInterval(timer);
     }, []),
   );

@@ -22,9 +22,9 @@ jest.mock('./BattleItem', () => ({
 
 jest.mock('@app/server/battles', () => ({ fetchGameDetail: jest.fn() }));
 
-const drawn = () => new Set(mockCard.mock.calls.map(([{ battleId }]) => battleId)).size;
+const renderedCards = () => new Set(mockCard.mock.calls.map(([{ battleId }]) => battleId)).size;
 
-test('a list that can’t be loaded is asked for at ever longer intervals', () => {
+test('a battle list that fails to load is requested again at growing intervals', () => {
   jest.useFakeTimers();
   rootStore.dispatch(apiFailed(LOBBY_ACTIONS.FETCH_GAME_DETAIL, 'Down'));
   const { unmount } = render(
@@ -44,7 +44,7 @@ test('a list that can’t be loaded is asked for at ever longer intervals', () =
   unmount();
 });
 
-test('battles that come late are drawn in two steps too', () => {
+test('a battle list that arrives late is rendered in two steps', () => {
   jest.useFakeTimers();
   render(
     <Provider store={rootStore}>
@@ -55,7 +55,7 @@ test('battles that come late are drawn in two steps too', () => {
   const battleTileList = Array.from({ length: 9 }, (_, index) => ({ battleID: index + 1 }));
   const reply = { battleTileList } as GameSelectResponse;
   act(() => void rootStore.dispatch(apiSucceeded(LOBBY_ACTIONS.FETCH_GAME_DETAIL, reply)));
-  expect(drawn()).toBe(2);
+  expect(renderedCards()).toBe(2);
   act(() => jest.advanceTimersByTime(100));
-  expect(drawn()).toBe(9);
+  expect(renderedCards()).toBe(9);
 });

@@ -29,14 +29,22 @@ import { PaidAppAd } from '../paidApp/PaidAppAd';
 import { BattleItem } from './BattleItem';
 import { PromotionalBarView } from './PromotionalBarView';
 
-/** Enough to play; the rest is drawn right after the first picture. */
+/**
+ * Number of cards in the first frame. The rest follows in the next one, so that the lobby appears
+ * sooner.
+ */
 const FIRST_CARDS = 2;
 
-/** The search opens at once. */
+/**
+ * Images of the search screen, loaded ahead because that screen opens as soon as the player presses
+ * Play.
+ */
 const { matchMaking, close, gameTips, mathcmakingTips } = lobbyImages;
 const searchPictures = [matchMaking, close, gameTips, mathcmakingTips, prizeDistribution.trophy];
 
-/** All battles, in the server's order; asked for afresh whenever the player comes here. */
+/**
+ * List of all battles in the server's order. Loads it again each time the player opens the lobby.
+ */
 export function FreeGames({ gameId }: { gameId: number }) {
   const battles = useAppSelector(({ cashGame }) => cashGame.gameInfo.battleTileList);
   const isLoading = useAppSelector(({ cashGame }) => cashGame.isLoading);
@@ -50,16 +58,16 @@ export function FreeGames({ gameId }: { gameId: number }) {
     }, [gameId]),
   );
 
-  // A player who sees no list at all is served by further tries; a new connection makes one too.
+  // Retry while there is no list at all. A new connection to the lobby loads the list, too.
   const isMissing = useIsFocused() && !battles && !isLoading;
   const [tries, setTries] = useState(0);
   useEffect(() => {
     if (isMissing) {
-      const again = () => {
+      const retry = () => {
         setTries(tries + 1);
         void fetchGameDetail(gameId);
       };
-      const timer = setTimeout(again, pauseAfter(tries + 1));
+      const timer = setTimeout(retry, pauseAfter(tries + 1));
       return () => clearTimeout(timer);
     }
   }, [isMissing, tries, gameId]);
@@ -74,7 +82,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
     );
   }
 
-  // A list on screen stays there while the next one is on its way.
+  // Keep the current list on the screen while a new one is loading.
   if (!battles || (isLoading && battles.length === 0)) {
     return (
       <ShimmerView
@@ -90,7 +98,7 @@ export function FreeGames({ gameId }: { gameId: number }) {
 }
 
 function Battles({ battles }: { battles: readonly BattleTile[] }) {
-  const isRestDrawn = useHasRendered();
+  const hasRendered = useHasRendered();
   const title = useAppSelector(
     ({ splashStore }) => splashStore.appUpdateConfig.gameConfig?.lobbyHeader || DEFAULT.playBattles,
   );
@@ -112,12 +120,12 @@ function Battles({ battles }: { battles: readonly BattleTile[] }) {
             </Text>
           </TouchableView>
         </Row>
-        {battles.slice(0, isRestDrawn ? undefined : FIRST_CARDS).map(({ battleID }, index) => (
+        {battles.slice(0, hasRendered ? undefined : FIRST_CARDS).map(({ battleID }, index) => (
           <BattleItem key={battleID} battleId={battleID} index={index} />
         ))}
-        {isRestDrawn && <PaidAppAd place="belowBattles" />}
+        {hasRendered && <PaidAppAd place="belowBattles" />}
       </Column>
-      {isRestDrawn && (
+      {hasRendered && (
         <>
           <Missions />
           <PromotionalBarView />

@@ -6,7 +6,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
-const strip = () => import('@platform/promotions/banners/OfferBanners');
+const loadBanners = () => import('@platform/promotions/banners/OfferBanners');
 
 function mayHaveOffers(): boolean {
   const { addCashBanners, banners } = rootStore.getState().splashStore;
@@ -14,15 +14,16 @@ function mayHaveOffers(): boolean {
 }
 
 /**
- * Comes after the battles, which the player is here for, but keeps its place from the start, even if
- * no offer comes: none of the battles may move away from under a finger. Who comes back finds no gap.
+ * Strip of offers above the battles. Its code loads after the battles, but its space is reserved
+ * from the start, even if no offer arrives: otherwise the battles could move while the player is
+ * about to press one. An unused space is removed when the player next opens the lobby.
  */
 export function OfferStrip() {
-  const [hasPlace, setPlace] = useState(mayHaveOffers);
-  useFocusEffect(useCallback(() => setPlace(mayHaveOffers()), []));
+  const [hasSpace, setHasSpace] = useState(mayHaveOffers);
+  useFocusEffect(useCallback(() => setHasSpace(mayHaveOffers()), []));
   const hasBattles = useAppSelector(({ cashGame }) => Boolean(cashGame.gameInfo.battleTileList));
-  const Banners = useLazyComponent(hasPlace && hasBattles ? strip : undefined);
-  return hasPlace ? (
+  const Banners = useLazyComponent(hasSpace && hasBattles ? loadBanners : undefined);
+  return hasSpace ? (
     <View style={{ minHeight: normalize(86) + 16 }}>{Banners && <Banners />}</View>
   ) : null;
 }

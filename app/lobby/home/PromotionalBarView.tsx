@@ -4,7 +4,7 @@ import { PromotionalBar } from '@platform/login/PromotionalBar';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-/** At the foot of the list, or of the screen when the list is short. */
+/** Bar below the list of battles. If the list is short, the bar is at the bottom of the screen. */
 export function PromotionalBarView() {
   return (
     <LinearGradient colors={DEFAULT_LOBBY_THEME.lobby.lobby_gradient} style={styles.band}>

@@ -7,8 +7,8 @@ import { PaidAppAd } from './PaidAppAd';
 import { upgradeConfig } from './upgradeConfig';
 
 /**
- * Keeps the banners' place from the start: none of the battles below may move away from under a
- * finger, which would then press the advertisement.
+ * Banners for the paid app above the battles. Their space is reserved from the start: if the
+ * battles moved when the banners appear, the player could press an advertisement by mistake.
  */
 export function LobbyAd() {
   return IS_FREE_APP && upgradeConfig().adCarousel?.shouldShow ? (

@@ -9,7 +9,7 @@ jest.mock('./upgradeConfig', () => ({
 }));
 jest.mock('@app/store/rootStore', () => ({ useAppSelector: jest.fn() }));
 
-test.each([3.5, 1234.56, 1_234_567.89])('%d credits stand inside their frame', (balance) => {
+test.each([3.5, 1234.56, 1_234_567.89])('a balance of %d fits into its frame', (balance) => {
   jest.mocked(useAppSelector).mockReturnValue(balance);
   render(<LobbyBanners />);
   const pictures = within(screen.getByLabelText(String(balance))).UNSAFE_getAllByType(Image);

@@ -18,7 +18,7 @@ import { BANNER } from './bannerSize';
 import { openPaidAppPage } from './openPaidApp';
 import { upgradeConfig } from './upgradeConfig';
 
-/** Milliseconds after which a balance that doesn't come is taken for none. */
+/** After this time, a balance that hasn't loaded counts as 0. */
 const LOAD_TIMEOUT_MS = 3000;
 
 function useBalance(): number | undefined {
@@ -33,7 +33,10 @@ function useBalance(): number | undefined {
   return balance ?? (isLate ? 0 : undefined);
 }
 
-/** Above the battles of the free build: what the player has, or else what there is to win. */
+/**
+ * Banner above the battles of the free build. Shows the player's balance, or advertisements if it
+ * is 0.
+ */
 export default function LobbyBanners() {
   const balance = useBalance();
   const { banners = [], autoScrollTimer, infoText } = upgradeConfig().adCarousel ?? {};
@@ -71,16 +74,16 @@ export default function LobbyBanners() {
   );
 }
 
-/** Between the edges of the frame, of the coin, and before it. */
-const ROOM = 244;
-const COIN = 45;
-const GAP = 6;
+/** Widths in design units. The digits, the gap and the coin have to fit into `INNER_WIDTH`. */
+const INNER_WIDTH = 244;
+const COIN_SIZE = 45;
+const COIN_GAP = 6;
 
 function BalanceBanner({ balance }: { balance: number }) {
-  const figures = [...String(balance)].map(figureOf);
-  const length = figures.reduce((sum, { width }) => sum + width, GAP + COIN);
-  // A large balance is drawn smaller, to stay inside its frame.
-  const fitted = (size: number) => normalize(size * Math.min(1, ROOM / length));
+  const digits = [...String(balance)].map(digitImageOf);
+  const length = digits.reduce((sum, { width }) => sum + width, COIN_GAP + COIN_SIZE);
+  // Shrinks a large balance, so that it stays inside its frame.
+  const fitted = (size: number) => normalize(size * Math.min(1, INNER_WIDTH / length));
   return (
     <BackgroundImage source={paidAppImages.banner_bg} style={styles.balance}>
       <Image height={normalize(27)} source={paidAppImages.you_have_text} width={normalize(107)} />
@@ -93,7 +96,7 @@ function BalanceBanner({ balance }: { balance: number }) {
           />
         </View>
         <Row gravity="flex-end" style={styles.digits}>
-          {figures.map(({ source, width, height }, index) => (
+          {digits.map(({ source, width, height }, index) => (
             <Image
               // biome-ignore lint/suspicious/noArrayIndexKey: a place of the number.
               key={index}
@@ -104,10 +107,10 @@ function BalanceBanner({ balance }: { balance: number }) {
           ))}
         </Row>
         <Image
-          height={fitted(COIN)}
+          height={fitted(COIN_SIZE)}
           source={lobbyImages.dcIcon}
-          style={{ marginLeft: fitted(GAP) }}
-          width={fitted(COIN)}
+          style={{ marginLeft: fitted(COIN_GAP) }}
+          width={fitted(COIN_SIZE)}
         />
         <View style={styles.label}>
           <Image
@@ -140,8 +143,8 @@ function BalanceBanner({ balance }: { balance: number }) {
   );
 }
 
-/** The picture of a digit or the point, in design units. */
-function figureOf(character: string) {
+/** Returns the image of a digit or of the decimal point, with its size in design units. */
+function digitImageOf(character: string) {
   const source = numberMap[character];
   if (character === '.') {
     return { source, width: 14, height: 14 };

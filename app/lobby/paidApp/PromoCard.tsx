@@ -19,16 +19,16 @@ import { openPaidAppPage } from './openPaidApp';
 import { SampleBattle } from './SampleBattle';
 import { upgradeConfig } from './upgradeConfig';
 
-const DELAY = 1000;
+const DELAY_MS = 1000;
 
 interface Props {
   large?: boolean;
-  /** Comes a second after the screen around it. */
+  /** The card appears one second after the screen. */
   delayedView?: boolean;
   route?: string;
 }
 
-/** A sample battle of the paid app, in which credits take the place of the fee. */
+/** Advertises the paid app with a sample battle in which credits pay the fee. */
 export function PromoCard({ large = false, delayedView = false, route }: Props) {
   const credits = useAppSelector(({ profileStore }) => profileStore.discountCreditBalance ?? 0);
   const [isVisible, setVisible] = useState(!delayedView);
@@ -41,7 +41,7 @@ export function PromoCard({ large = false, delayedView = false, route }: Props) 
         setPlaying(true);
         trackInBothServices('FREE_IM_PROMO_SHOWN', { route });
       };
-      const timer = setTimeout(start, delayedView ? DELAY : 0);
+      const timer = setTimeout(start, delayedView ? DELAY_MS : 0);
       return () => {
         clearTimeout(timer);
         setPlaying(false);
@@ -99,15 +99,15 @@ export function PromoCard({ large = false, delayedView = false, route }: Props) 
 }
 
 const HEAD = normalize(178);
-/** Of the card from the screen's edge. */
+/** Distance from the card to the edge of the screen. */
 const INSET = normalize(16);
 const RAYS = { width: SCREEN_WIDTH, height: SCREEN_WIDTH / 1.8 };
-/** Of the coin that they come from. */
-const MIDDLE = normalize(56);
+/** Vertical centre of the coin, where the rays start. */
+const COIN_CENTRE = normalize(56);
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: normalize(2) },
-  // As wide as the screen.
+  // Extends beyond the card to both edges of the screen.
   backdrop: {
     position: 'absolute',
     top: 0,
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     height: HEAD,
     overflow: 'hidden',
   },
-  rays: { position: 'absolute', top: MIDDLE - RAYS.height / 2 },
+  rays: { position: 'absolute', top: COIN_CENTRE - RAYS.height / 2 },
   ad: { position: 'absolute', opacity: 0.7 },
   head: { height: HEAD },
   ribbon: {

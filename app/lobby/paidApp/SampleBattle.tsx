@@ -18,10 +18,13 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay } from 'react-nat
 const FEE = 5;
 const PRIZE = 8.5;
 const FAST_GAME = 300;
-/** Milliseconds of the three steps, one after the other. */
-const STEPS = { strike: 800, widen: 200, appear: 500 };
+/** Durations of the three steps of the animation, in milliseconds. They run one after the other. */
+const STEP_MS = { strike: 800, widen: 200, appear: 500 };
 
-/** While it plays, the fee is struck out and credits take its place. */
+/**
+ * Example of a battle in the paid app. Its animation strikes out the fee and replaces it with
+ * credits.
+ */
 export function SampleBattle({ credits, isPlaying }: { credits: number; isPlaying: boolean }) {
   const strike = useSharedValue(0);
   const width = useSharedValue(0);
@@ -30,9 +33,11 @@ export function SampleBattle({ credits, isPlaying }: { credits: number; isPlayin
     if (!isPlaying) {
       return;
     }
-    strike.set(withTiming(normalize(24), { duration: STEPS.strike }));
-    width.set(withDelay(STEPS.strike, withTiming(normalize(70), { duration: STEPS.widen })));
-    opacity.set(withDelay(STEPS.strike + STEPS.widen, withTiming(1, { duration: STEPS.appear })));
+    strike.set(withTiming(normalize(24), { duration: STEP_MS.strike }));
+    width.set(withDelay(STEP_MS.strike, withTiming(normalize(70), { duration: STEP_MS.widen })));
+    opacity.set(
+      withDelay(STEP_MS.strike + STEP_MS.widen, withTiming(1, { duration: STEP_MS.appear })),
+    );
     return () => {
       for (const value of [strike, width, opacity]) {
         value.set(0);

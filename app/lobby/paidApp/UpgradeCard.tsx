@@ -21,42 +21,46 @@ import { StyleSheet, View } from 'react-native';
 import { openPaidAppPage, openUpgradeScreen } from './openPaidApp';
 import { upgradeConfig } from './upgradeConfig';
 
-/** Below the battles, for players who know the game. */
+/** Card below the battles that advertises the paid app to players who have been in a game. */
 export default function UpgradeCard() {
-  const [isWanted, setWanted] = useState(false);
+  const [isShown, setShown] = useState(false);
   useFocusEffect(
     useCallback(() => {
       if (upgradeConfig().showAd) {
-        void gameLobbyVariables.getUserPlayedGame().then(setWanted);
+        void gameLobbyVariables.getUserPlayedGame().then(setShown);
       }
     }, []),
   );
-  return isWanted ? <UpgradeAppPrompt source="AdBannerLobby" /> : null;
+  return isShown ? <UpgradeAppPrompt source="AdBannerLobby" /> : null;
 }
 
-/** What the phone has of the paid app; looked up again whenever the player comes back. */
+/**
+ * Returns whether the paid app is installed, and whether its package has been downloaded. Checks
+ * again each time the player returns to the lobby or to the app.
+ */
 function usePaidApp(isDownloading: boolean) {
   const [isInstalled, setInstalled] = useState(false);
   const [isDownloaded, setDownloaded] = useState(false);
-  const look = useEffectEvent(() => {
+  const check = useEffectEvent(() => {
     const { appId = '', apkAndHashDownloadUrls } = upgradeConfig();
     isPackageInstalled(appId).then(setInstalled, () => {});
     if (!isDownloaded && !isDownloading) {
       paidAppPackage.isUpToDate(apkAndHashDownloadUrls).then(setDownloaded, () => {});
     }
   });
-  // Only in the lobby: the upgrade screen over it may be at work on the same files.
+  // Check only while the lobby is in front: the upgrade screen above it may be changing the same
+  // files.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (isFocused) {
-      look();
-      return onAppState((state) => state === 'active' && look());
+      check();
+      return onAppState((state) => state === 'active' && check());
     }
   }, [isFocused]);
   return { isInstalled, isDownloaded, setDownloaded };
 }
 
-/** Leads to the paid app by the next step: get it, install it, or play. */
+/** Offers the next step to the paid app: download it, install it, or open it. */
 function UpgradeAppPrompt({ source }: { source: string }) {
   const config = upgradeConfig();
   const progress = useAppSelector(({ updateStore }) => Number(updateStore.updateProgress));
@@ -73,7 +77,7 @@ function UpgradeAppPrompt({ source }: { source: string }) {
     }
   };
   const install = async () => {
-    // A later download may have left half of another package.
+    // Check the package once more: a later download may have replaced it with an incomplete one.
     const isReady = await paidAppPackage.isReady();
     setDownloaded(isReady);
     if (isReady) {

@@ -3,7 +3,7 @@ import { openAdLink } from '@platform/core/phone';
 import { PlatformRoutes } from '@platform/core/routes';
 import { upgradeConfig } from './upgradeConfig';
 
-/** The screen that downloads and installs the paid app. */
+/** Opens the screen that downloads and installs the paid app. */
 export function openUpgradeScreen(source: string): void {
   openRoute(PlatformRoutes.APP_UPDATE, {
     isAutoDownload: false,

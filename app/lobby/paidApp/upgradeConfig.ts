@@ -3,17 +3,17 @@ import { getSettings } from '@platform/config/settings';
 
 interface AppPackage {
   apk: string;
-  /** Address of the text with the package's MD5 sum. */
+  /** URL of a text file with the package's MD5 sum. */
   hash: string;
 }
 
-/** How the free build speaks of the paid one. */
+/** Settings of the free build's advertisements for the paid app. */
 export interface UpgradeConfig {
-  /** An advert leads to the upgrade screen in the app instead of the page. */
+  /** Makes advertisements open the upgrade screen in the app instead of the paid app's web page. */
   enableRedirection: boolean;
-  /** The paid app's page. */
+  /** URL of the paid app's web page. */
   cashAppLink: string;
-  /** The card below the battles. */
+  /** Shows the card below the battles. */
   showAd: boolean;
   appId: string;
   adHeading1: string;
@@ -28,7 +28,7 @@ export interface UpgradeConfig {
   adCarousel: {
     shouldShow?: boolean;
     banners?: string[];
-    /** Milliseconds. */
+    /** Milliseconds until the next banner. */
     autoScrollTimer?: number;
     infoText?: string;
   };

@@ -21,7 +21,7 @@ import { MixpanelEvents } from '../events';
 import { PromoCard } from '../paidApp/PromoCard';
 import { WalletModal } from './WalletModal';
 
-/** An empty text in the file counts as missing. */
+/** Returns a text from the settings file. If it is empty there, returns the built-in text. */
 const text = (key: keyof typeof APP_CONFIG.freeAppData.wallet): string =>
   appSetting(({ freeAppData }) => freeAppData?.wallet?.[key] || undefined);
 
@@ -33,10 +33,10 @@ function onClaim(): void {
   }
 }
 
-/** The free build's wallet: the player's discount credits, and what they are good for. */
+/** Wallet of the free build: the discount credits, and an advertisement for the paid app. */
 export default function FreeAppWallet() {
   const balance = useAppSelector(({ profileStore }) =>
-    // Until it has come, nobody should take nothing for his balance.
+    // Show "…" until the balance has loaded, because the player could believe a 0.
     profileStore.balanceFetched ? getFormattedAmount(profileStore.discountCreditBalance) : '…',
   );
   const [isExplained, setExplained] = useState(false);

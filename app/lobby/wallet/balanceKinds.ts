@@ -10,7 +10,10 @@ type ModalInfoType = (typeof MODAL_INFO_TYPE)[keyof typeof MODAL_INFO_TYPE];
 
 const text = textsOf('myWallet');
 
-/** What `WalletModal` says of a balance, for wallets that show each by itself. */
+/**
+ * Returns the content with which `WalletModal` explains one kind of balance. For wallets that list
+ * each kind separately.
+ */
 export function fetchModalContent(type: ModalInfoType): ModalContent {
   const { bonusInfo } = getPlatformState().splashStore;
   switch (type) {

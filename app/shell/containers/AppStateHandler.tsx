@@ -7,7 +7,8 @@ import { createAppStateReaction, silence } from './appStateChanges';
 export function AppStateHandler() {
   useEffect(() => {
     if (gameTableVariables.SoundEnabled) {
-      // Still silent where the system has built the screen anew behind another app.
+      // Sounds are still muted if the system has recreated the screen while the app was in the
+      // background.
       SoundController.getInstance().unMuteSound();
     } else {
       silence();

@@ -2,7 +2,10 @@ import { LobbyDialogHost } from '@app/ui/dialogs/LobbyDialogHost';
 import { DoubleTapBlocker } from '@device/dialogs/DoubleTapBlocker';
 import { useChanges } from '@platform/core/dialogQueue';
 
-/** The game's own dialogs, above every screen, and what keeps a second tap from all that change. */
+/**
+ * Shows the lobby dialogs above every screen. After each change of dialog or screen, a blocker
+ * ignores a second tap that was meant for the previous one.
+ */
 export function Dialogs() {
   const changes = useChanges();
   return (

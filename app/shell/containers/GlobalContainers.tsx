@@ -3,13 +3,16 @@ import { type LazyComponent, useLazyComponent } from '@platform/core/lazyCompone
 import { useHasRendered } from '@platform/ui/useHasRendered';
 import { InAppNotificationHandler } from './InAppNotificationHandler';
 
-/** What a signed-in user may meet on any screen. */
+/**
+ * Renders the widgets of all areas and the notifications, which can appear on any screen after the
+ * sign-in.
+ */
 export function GlobalContainers() {
-  // Fetching all this code would hold up the first screen.
-  const isScreenDrawn = useHasRendered();
+  // Load the widgets after the first frame, because their code would delay it.
+  const hasRendered = useHasRendered();
   return (
     <>
-      {isScreenDrawn &&
+      {hasRendered &&
         allAreas().flatMap(({ widgets = {} }) =>
           Object.entries(widgets).map(([name, part]) => <Widget key={name} part={part} />),
         )}

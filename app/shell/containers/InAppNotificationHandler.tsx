@@ -10,7 +10,10 @@ import { EM_UI_EVENTS, uiEventEmitter } from '@platform/core/eventBus';
 import { useLazyComponent } from '@platform/core/lazyComponents';
 import { useCallback, useEffect, useState } from 'react';
 
-/** Shows what the server has for the user as soon as the screen allows it. */
+/**
+ * Shows notifications from the lobby server, for example about a won league. Each waits until no
+ * other dialog is open and the current screen allows notifications.
+ */
 export function InAppNotificationHandler() {
   const [notification, setNotification] = useState<InAppNotification & { number: number }>();
   const { isInRestrictedRoute } = useRestrictedRoutesHook('NOTIFS');
@@ -38,9 +41,10 @@ export function InAppNotificationHandler() {
 
   const Banner = useLazyComponent(findInAreas('notifications', type));
   const { meta } = notification ?? {};
-  const hasTurn = useQueuedDialog(Boolean(Banner && meta) && !isInRestrictedRoute);
-  return Banner && hasTurn ? (
-    // A second one of its kind is new from the start: it has its own offers and is seen by itself.
+  const canOpen = useQueuedDialog(Boolean(Banner && meta) && !isInRestrictedRoute);
+  return Banner && canOpen ? (
+    // The new key resets the banner for the next notification of the same type, which has its own
+    // offers and is marked as seen separately.
     <Banner
       key={notification?.number}
       details={meta?.[type] ?? {}}

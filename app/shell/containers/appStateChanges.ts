@@ -19,19 +19,19 @@ export function silence(): void {
   handleSoundOnEnd();
 }
 
-/** Brings everything up to date that stood still or got lost in the background. */
+/** Updates data that may be out of date after a time in the background, and reconnects. */
 function returnToForeground(): void {
   if (isRoute(ROUTE_NAMES.Lobby)) {
     void fetchGameDetail(GAME_ID.RARA);
-    // He may have played or paid elsewhere.
+    // The player may have played or paid on another device.
     dispatchAction(fetchCurrentBalanceAction());
   }
   if (gameTableVariables.SoundEnabled) {
     SoundController.getInstance().unMuteSound();
   }
   TimeSyncUtil.onForeground();
-  // The system may have cut the sockets without a word; new ones fetch the whole game, and whatever
-  // became of a search.
+  // The system may have closed the sockets without notice. New connections receive the current
+  // state of the game and of the search.
   if (isRoute(ROUTE_NAMES.GameTable)) {
     gameTableVariables.GameTableWebsocketManager?.close(CLOSE_TYPE.APP_STATE_CHANGE);
   }
@@ -43,7 +43,9 @@ function goToBackground(): void {
   silence();
 }
 
-/** Answers what to do with each new state of the app ("active", "background", "inactive"). */
+/**
+ * Returns a function that handles each new state of the app ("active", "background", "inactive").
+ */
 export function createAppStateReaction(): (state: string) => void {
   let lastState = 'active';
   return (state) => {

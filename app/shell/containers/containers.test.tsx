@@ -56,20 +56,23 @@ beforeEach(() => {
 test.each([
   ['Lobby', 1, [[fetchCurrentBalanceAction()]], []],
   ['GameTable', 0, [], [[1050]]],
-])('back from the background on "%s"', (route, listCalls, requests, closeCalls) => {
-  mockRoute = route;
-  const react = createAppStateReaction();
-  react('active');
-  expect(closeLobby).not.toHaveBeenCalled();
-  react('background');
-  react('active');
-  expect(fetchGameDetail).toHaveBeenCalledTimes(listCalls);
-  expect(jest.mocked(dispatchAction).mock.calls).toEqual(requests);
-  expect(close.mock.calls).toEqual(closeCalls);
-  expect(closeLobby.mock.calls).toEqual([[1050]]);
-});
+])(
+  'returning from the background on "%s" updates its data and reconnects',
+  (route, listCalls, requests, closeCalls) => {
+    mockRoute = route;
+    const react = createAppStateReaction();
+    react('active');
+    expect(closeLobby).not.toHaveBeenCalled();
+    react('background');
+    react('active');
+    expect(fetchGameDetail).toHaveBeenCalledTimes(listCalls);
+    expect(jest.mocked(dispatchAction).mock.calls).toEqual(requests);
+    expect(close.mock.calls).toEqual(closeCalls);
+    expect(closeLobby.mock.calls).toEqual([[1050]]);
+  },
+);
 
-test("a notification waits for the game's end and only then counts as seen", async () => {
+test('a notification is shown, and marked as seen, only after the game', async () => {
   join({ notifications: { LeaderboardWinner: async () => ({ default: Banner }) } });
   mockRoute = 'GameTable';
   render(<InAppNotificationHandler />);

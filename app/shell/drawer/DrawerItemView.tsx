@@ -15,7 +15,7 @@ import { useSlowPress } from '@platform/ui/touchables';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { type DrawerItem, getKycTagDetails } from './items';
 
-/** Over once there is something to see. */
+/** Opens the row's page or does its action. The row shows a spinner until the promise resolves. */
 async function open({ name, toPage, params }: DrawerItem): Promise<void> {
   if (name === 'logout') {
     dispatchAction(logoutUser());
@@ -28,7 +28,7 @@ async function open({ name, toPage, params }: DrawerItem): Promise<void> {
   }
 }
 
-/** What stands after a row's label. */
+/** Tag after a row's label: the KYC status, or the number of active missions. */
 function ItemTag({ name }: { name: string }) {
   const { kycStatusCode, activeMissions, isKycMissionAvailable } = useShallowSelector(
     ({ profileStore }) => ({
@@ -60,7 +60,7 @@ function ItemTag({ name }: { name: string }) {
 }
 
 export function DrawerItemView({ item }: { item: DrawerItem }) {
-  const isLeaving = useAppSelector(
+  const isSigningOut = useAppSelector(
     ({ authStore }) => item.name === 'logout' && authStore.logoutInProgress,
   );
   const { isBusy, press } = useSlowPress(() => open(item));
@@ -73,7 +73,7 @@ export function DrawerItemView({ item }: { item: DrawerItem }) {
         </Text>
         <ItemTag name={item.name} />
       </Row>
-      {(isLeaving || isBusy) && <ActivityIndicator size="small" color={PALETTE.link} />}
+      {(isSigningOut || isBusy) && <ActivityIndicator size="small" color={PALETTE.link} />}
       {item.name !== 'logout' && (
         <Image source={lobbyImages.rightArrowCurved} width={normalize(16)} height={normalize(16)} />
       )}

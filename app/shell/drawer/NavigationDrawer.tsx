@@ -25,7 +25,7 @@ import { NudgeBlock } from './NudgeBlock';
 import { UpdateNudge } from './UpdateNudge';
 
 interface Props extends DrawerContentComponentProps {
-  /** One that can be installed now. */
+  /** True if an update can be installed now. */
   hasUpdate: boolean;
 }
 
@@ -57,7 +57,7 @@ export function NavigationDrawer({ navigation, hasUpdate }: Props) {
 
   return (
     <View style={[styles.panel, { paddingTop: top }]}>
-      {/* Nothing floats over it. */}
+      {/* Hides floating tiles while the drawer is open. */}
       <PopupWrap visible={isOpen} />
       <NavDrawerProfileSection
         closeDrawer={closeDrawer}

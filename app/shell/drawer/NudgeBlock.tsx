@@ -19,7 +19,7 @@ interface Props {
 
 const { nudgeBlockGradient } = DEFAULT_LOBBY_THEME.lobby.cash_game.default;
 
-/** A card that asks for one thing. */
+/** Card that asks the player to do something, with one button. */
 export function NudgeBlock({ title, body, buttonText, onClickButton, leftImageSrc }: Props) {
   return (
     <GradientRow colors={nudgeBlockGradient} gap={normalize(12)} style={styles.card}>

@@ -1,6 +1,6 @@
 import { chooseItems, getKycTagDetails } from './items';
 
-test('each build has its own rows', () => {
+test('the free and the staging build leave out some rows of the drawer', () => {
   const paid = chooseItems(false, false).flat();
   expect(paid).toHaveLength(11);
   expect(chooseItems(false, true).flat()).toEqual(paid.filter((name) => name !== 'chat_support'));
@@ -19,6 +19,6 @@ test.each([
   [0, false, 'VERIFY'],
   [4, true, 'VERIFIED'],
   [undefined, true, ''],
-])('the tag for identity status %s', (status, hasMission, text) => {
+])('the KYC tag for status %s, with a KYC mission: %s, is "%s"', (status, hasMission, text) => {
   expect(getKycTagDetails(status, hasMission).text).toBe(text);
 });

@@ -13,7 +13,7 @@ export interface DrawerItem {
   name: string;
   label: string;
   icon: keyof typeof lobbyImages;
-  /** None for rows that do something else than open a screen. */
+  /** Route that the row opens. Missing for rows that do something else. */
   toPage?: string;
   params?: Readonly<Record<string, string>>;
 }

@@ -2,12 +2,12 @@ import { useShallowSelector } from '@app/store/rootStore';
 import { noop } from '@platform/core/store';
 import { useEffect, useState } from 'react';
 
-/** Milliseconds in which the first screen has the phone to itself. */
-const FIRST_LOOK = 1000;
+/** Delay of the first check, so that it doesn't slow down the first screen. */
+const FIRST_CHECK_DELAY_MS = 1000;
 
 /**
- * Whether an update can be installed now. It is asked before the menu opens too, so that the offer
- * has its place there from the start and doesn't push away what the player is about to press.
+ * Returns whether an update can be installed now. Also checks before the menu opens, so that the
+ * offer is in the menu from the start and doesn't move the rows that the player is about to press.
  */
 export function useOptionalUpdate(isMenuOpen: boolean): boolean {
   const { config, wasOffered } = useShallowSelector(({ splashStore }) => ({
@@ -20,12 +20,12 @@ export function useOptionalUpdate(isMenuOpen: boolean): boolean {
   // biome-ignore lint/correctness/useExhaustiveDependencies(wasOffered): as above
   useEffect(() => {
     let isMounted = true;
-    const ask = () =>
+    const check = () =>
       import('@platform/update/offers')
         .then(({ hasOptionalUpdate }) => hasOptionalUpdate())
-        // Without the code the next opening asks again.
+        // If the code can't be loaded, the next opening of the menu tries again.
         .then((answer) => isMounted && setDue(answer), noop);
-    const timer = setTimeout(ask, isMenuOpen ? 0 : FIRST_LOOK);
+    const timer = setTimeout(check, isMenuOpen ? 0 : FIRST_CHECK_DELAY_MS);
     return () => {
       clearTimeout(timer);
       isMounted = false;

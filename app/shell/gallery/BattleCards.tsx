@@ -8,7 +8,7 @@ import { useEffect, useState } from 'react';
 import { battleIdOf, fillStoreWithBattles, INSTANT, inMinutes, NAMES } from './battles';
 import { Sample } from './Sample';
 
-/** The card of every kind of battle, also of those that the server rarely offers. */
+/** Shows the card of every kind of battle, including those that the server rarely offers. */
 export function BattleCards() {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

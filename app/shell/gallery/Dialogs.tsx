@@ -70,7 +70,7 @@ const INFO = {
   onPlayClick: () => {},
 };
 
-/** What some of the lobby's dialogs want besides, or in place of it. */
+/** Parameters for single lobby dialogs, in addition to `INFO`. */
 const LOBBY_INFO: Partial<Record<string, object>> = {
   ADVERTISEMENT_BANNER: APP_CONFIG.freeAppData.advertisementData.gameEndBannerContainer,
   CALENDAR_EVENT_REMINDER: {
@@ -126,16 +126,16 @@ export function Dialogs() {
         isShowCloseButton
         onDone={close}
       >
-        <Filling />
+        <SampleContent />
       </CustomModal>
       {frame === 'BottomSheet' && (
         <BottomSheet closable onDismiss={close} style={styles.dark}>
-          <Filling />
+          <SampleContent />
         </BottomSheet>
       )}
       {frame === 'BlurPopup' && (
         <BlurPopup closable onDismiss={close}>
-          <Filling />
+          <SampleContent />
         </BlurPopup>
       )}
 
@@ -195,7 +195,7 @@ function Opener({ name, onPress }: { name: string; onPress: () => void }) {
   );
 }
 
-function Filling() {
+function SampleContent() {
   return (
     <View style={[styles.dark, styles.filling]}>
       <Text fontSize={16} textAlign="center" weight="semibold">

@@ -73,7 +73,7 @@ export function GameComponents() {
       </Sample>
 
       <Sample name="Text in ClashGrotesk">
-        <OtherFace />
+        <ClashGroteskText />
       </Sample>
 
       <Heading text="Buttons" />
@@ -162,7 +162,7 @@ export function GameComponents() {
   );
 }
 
-function OtherFace() {
+function ClashGroteskText() {
   const [isLoaded, setLoaded] = useState(false);
   useEffect(() => void loadClashGrotesk().then(() => setLoaded(true)), []);
   const weights = isLoaded ? (['light', 'regular', 'medium', 'semibold', 'bold'] as const) : [];

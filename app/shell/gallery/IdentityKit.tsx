@@ -36,7 +36,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Heading, Sample } from './Sample';
 
-// As the server sends it: small text in these tones can be read.
+// Colours that the server sends. They make small text easier to read than the defaults.
 DEFAULT_CONTEXT.theme = {
   ...VDTheme,
   colors: {
@@ -55,7 +55,7 @@ const CONFIGURATION = {
   sdkConfigs: { permissionChecks: { cameraPermission: true, storagePermission: true } },
 };
 Bootstrap.setUIConfig(CONFIGURATION);
-// As after a sign-out, when events go nowhere.
+// End the KYC SDK's session, so that the gallery's components send no events.
 Bootstrap.terminateSdk();
 
 const DETAILS = Object.entries({
@@ -99,7 +99,7 @@ const uploadMethods = {
 
 const SHEETS = ['How to add it', 'Leave', 'Not verified', 'Plain', 'Busy'] as const;
 
-/** Every control of the identity check in its states. */
+/** Shows every component of the KYC SDK in its states. */
 export function IdentityKit() {
   const [sheet, setSheet] = useState<(typeof SHEETS)[number]>();
   const [toast, setToast] = useState<'success' | 'warning' | 'error'>();

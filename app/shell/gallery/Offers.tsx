@@ -9,7 +9,7 @@ import { Heading, Sample } from './Sample';
 const picture = '/app/strip/how-to-win.webp';
 const badge = { text: 'New', backgroundColor: '#F8D149', textColor: '#4F2700' };
 
-/** What no screen of the app asks for. */
+/** Variants of `GameCard` that no screen of the app uses. */
 const CARDS: Record<string, Partial<ComponentProps<typeof GameCard>>> = {
   'Without a picture': {},
   'With a badge': { image: picture, badge },

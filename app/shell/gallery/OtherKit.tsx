@@ -24,7 +24,7 @@ const TABS = [
 const { NONE, ...BALANCES } = MODAL_INFO_TYPE;
 type Balance = (typeof MODAL_INFO_TYPE)[keyof typeof MODAL_INFO_TYPE];
 
-/** Components for the maker's other apps, which no screen of this one shows. */
+/** Shows components for other apps of the company. No screen of this app uses them. */
 export function OtherKit() {
   const [tab, setTab] = useState(0);
   const [balance, setBalance] = useState<Balance>(NONE);

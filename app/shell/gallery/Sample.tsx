@@ -4,7 +4,7 @@ import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** One component, or one of its states, under its name. */
+/** Shows a component, or one of its states, below its name. */
 export function Sample({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.sample}>

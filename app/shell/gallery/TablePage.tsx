@@ -15,9 +15,9 @@ const Stack = createStackNavigator();
 setGameBoardConfig();
 
 /**
- * The table without a server: `?gallery=table&scene=two&seat=b&turn=other`. Scenes are "four", "two"
- * and "start", seats the first letters of the colours. `&panel=messages` adds a panel that sends
- * single messages.
+ * Shows the game table without a server, for example `?gallery=table&scene=two&seat=b&turn=other`.
+ * Scenes are "four", "two" and "start". The seat is the first letter of the player's colour.
+ * `&panel=messages` adds a panel that sends single messages to the table.
  */
 export function TablePage() {
   useEffect(() => {

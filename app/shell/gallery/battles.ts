@@ -22,7 +22,7 @@ const contest = (type: number, isUserJoined = false): Draft<BattleTile> => ({
 export const INSTANT = 'Instant contest';
 export const POOLING = 'Contest with a window';
 
-/** What sets each card apart from a plain battle for ₹10. */
+/** Differences between each sample card and a plain battle for ₹10. */
 const CARDS: Record<string, Draft<BattleTile>> = {
   Battle: {},
   'Needs cash': { entryValue: 1000, winnerPrizeAmount: 1800 },

@@ -13,7 +13,7 @@ export const LEAGUE_ID = 1;
 const PLAYER_ID = 1;
 const MINUTE = 60_000;
 
-/** Some dialogs close at once unless the store has the league, or the won game, that they are about. */
+/** Adds a league and a won game to the store. Some dialogs close at once without them. */
 export function fillStoreForDialogs(): void {
   const now = Date.now();
   sendAction(LOBBY_ACTIONS.UPDATE_LB_TOURNAMENT_DETAIL, {

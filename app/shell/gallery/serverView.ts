@@ -1,4 +1,4 @@
-/** A view as the server may describe one, with most kinds of its pieces. */
+/** Sample description of a view, as the server sends it, with most types of nodes. */
 export const serverView = {
   type: 'COLUMN',
   gap: 12,

@@ -10,11 +10,14 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet } from 'react-native';
 import { TABS } from './tabs';
 
-/** A tab changes its picture at the press, however slow the line. */
+/**
+ * All icons are loaded ahead, so that a pressed tab changes its icon at once, even on a slow
+ * connection.
+ */
 const tabPictures = TABS.flatMap(({ defaultIcon, activeIcon }) => [defaultIcon, activeIcon]);
 
 export function BottomNavigationBar({ state, navigation }: BottomTabBarProps) {
-  const isDrawn = useHasRendered();
+  const hasRendered = useHasRendered();
   return (
     <LinearGradient colors={['#2E1A4B', '#1C0F33']} style={styles.bar}>
       {TABS.map((tab, index) => {
@@ -47,7 +50,7 @@ export function BottomNavigationBar({ state, navigation }: BottomTabBarProps) {
           </Pressable>
         );
       })}
-      {isDrawn && <PreloadedPictures pictures={tabPictures} />}
+      {hasRendered && <PreloadedPictures pictures={tabPictures} />}
     </LinearGradient>
   );
 }

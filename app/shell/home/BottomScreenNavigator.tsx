@@ -17,7 +17,7 @@ import { TABS } from './tabs';
 
 const Tab = createBottomTabNavigator();
 
-// The tab header stands above these screens; opened from elsewhere they draw a header of their own.
+// Parameters for screens that also open outside the tabs. Only there they show their own header.
 const INITIAL_PARAMS: Record<string, object> = {
   [PlatformRoutes.MY_GAMES]: { headerShown: false },
   [PlatformRoutes.EARN_CASH]: {
@@ -40,7 +40,7 @@ export default function BottomScreenNavigator({ navigation }: ScreenProps) {
   return (
     <Tab.Navigator
       tabBar={(props) => <BottomNavigationBar {...props} />}
-      // Whoever is led to a tab, by a link perhaps, finds no menu over it.
+      // Close the drawer when another tab opens, for example through a link.
       screenListeners={{ state: closeDrawer }}
     >
       {TABS.map((tab) => {

@@ -4,7 +4,7 @@ import { COLORS } from '@app/ui/theme';
 import { normalize } from '@platform/core/screen';
 import { RestingDie } from './RestingDie';
 
-/** A tab whose page lies outside the app. */
+/** Tab whose page belongs to another system. */
 export function EmptyTab() {
   return (
     <RestingDie>

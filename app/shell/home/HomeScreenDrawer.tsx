@@ -11,7 +11,10 @@ import BottomScreenNavigator from './BottomScreenNavigator';
 
 const Drawer = createDrawerNavigator();
 
-/** The drawer opens from the header's picture only, so that no swipe on a card opens it. */
+/**
+ * Home screen: the tabs, and a drawer that opens only from the profile image in the header. Swipes
+ * don't open it, because they are often meant for a card.
+ */
 export default function HomeScreenDrawer() {
   return (
     <Drawer.Navigator
@@ -23,7 +26,7 @@ export default function HomeScreenDrawer() {
   );
 }
 
-/** Until it first opens, the drawer is prepared only while nothing else is to be drawn. */
+/** Content of the drawer. Until it first opens, React renders it with low priority. */
 function DrawerContent(props: DrawerContentComponentProps) {
   const isOpen = useDrawerStatus() === 'open';
   const hasUpdate = useOptionalUpdate(isOpen);

@@ -4,7 +4,7 @@ import { Column } from '@app/ui/layout';
 import { normalize } from '@platform/core/screen';
 import type { ReactNode } from 'react';
 
-/** Stands where there is nothing to play with yet. */
+/** Placeholder for an empty screen: an image of a die, with optional text below it. */
 export function RestingDie({ children }: { children?: ReactNode }) {
   return (
     <Column flex gravity="center" contentGravity="center">

@@ -1,7 +1,7 @@
 import { adSetting } from '@app/store/appSettings';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 
-/** The free build shows its banners a few times a day; a new day starts the counts afresh. */
+/** Once a day, resets the number of advertisements that the free build may still show. */
 export async function resetDailyAdvertising(today = new Date()): Promise<void> {
   const date = today.toDateString();
   await gameLobbyVariables.getFreeAppAdsLastDate();
@@ -9,7 +9,7 @@ export async function resetDailyAdvertising(today = new Date()): Promise<void> {
     return;
   }
   gameLobbyVariables.setFreeAppAdsLastDate(date);
-  // A 0 in the file counts as missing.
+  // If the settings file has 0 here, the built-in number is used.
   gameLobbyVariables.setFreeAppTournamentAdsCount(
     adSetting((ads) => ads.tournamentLobbyBannerContainer.adShownMaxCount || undefined),
   );

@@ -2,7 +2,10 @@ import { adSetting } from '@app/store/appSettings';
 import { MODAL_TYPE } from '@app/store/dialogKinds';
 import { updateDialogAction } from '@app/store/dialogs';
 
-/** The free build advertises the invitations when its earning tab opens, where the file says so. */
+/**
+ * Shows the advertisement for invitations when the free build's "Earn More" tab opens, if the
+ * settings enable it.
+ */
 export function onEarnCashLanding(): void {
   const banner = adSetting((ads) => ads.referralBannerContainer);
   if (banner.showPopup) {

@@ -7,12 +7,12 @@ interface TabOptions {
   route: string;
   label: string;
   headerLabel: string;
-  /** The middle tab speaks by its picture alone. */
+  /** False for the middle tab, which has only an icon. */
   showLabel?: boolean;
   defaultIcon: PictureSource;
   activeIcon: PictureSource;
   showWallet?: boolean;
-  /** Whether the free build's header may offer the credits for use. */
+  /** False if the free build's header must not show `ClaimButton`. */
   showWithdraw?: boolean;
   showOnlinePlayerCount?: boolean;
 }

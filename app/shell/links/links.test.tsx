@@ -26,12 +26,12 @@ test.each([
   ['raratarvine://app/constructor', 'Lobby', {}],
   ['raratarvine://app', 'Lobby', {}],
   ['raratarvine://app/offers?onLanding=1&onPressPlayGame=x&tab=2', 'EarnCash', { tab: '2' }],
-])('%s leads to %s', async (address, route, params) => {
-  const link = await findFinalLink(address);
+])('the link %s opens the screen %s', async (url, route, params) => {
+  const link = await findFinalLink(url);
   expect(getNavRouteFromLink(link)).toMatchObject({ route, params });
 });
 
-test('links of others, and links that lead in a circle, end nowhere', async () => {
+test('links to other sites and endless short links are ignored', async () => {
   expect(await findFinalLink(`${webLink}.evil.example/kyc`)).toBe('');
   expect(await findFinalLink('javascript:alert(1)')).toBe('');
   jest.mocked(shortLinks.resolve).mockImplementation(async (link) => link);
@@ -43,7 +43,7 @@ test('links of others, and links that lead in a circle, end nowhere', async () =
   expect(await findFinalLink(`${pageLink}/abc`)).toBe('raratarvine://app/missions');
 });
 
-test('a link waits for the sign-in, the last one wins; an area may act on its own', async () => {
+test('the newest link opens after the sign-in, but not during a game', async () => {
   jest.mocked(getFirstLink).mockResolvedValue(null);
   jest.mocked(onLink).mockReturnValue(() => {});
   const { rerender } = renderHook(
@@ -59,7 +59,7 @@ test('a link waits for the sign-in, the last one wins; an area may act on its ow
     ['Missions', { page: '1', linkRoute: 'missions?page=1' }],
   ]);
 
-  // The first one is still looked up when the next comes.
+  // The first link is still being resolved when the second one arrives.
   let resolve = (_link: string) => {};
   jest.mocked(shortLinks.resolve).mockReturnValue(
     new Promise((done) => {

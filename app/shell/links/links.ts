@@ -1,3 +1,14 @@
+/**
+ * Opens links from outside the app: the link that started it, links that arrive while it runs, and
+ * links in push messages that the player taps.
+ *
+ * - Short links are resolved first (`resolve.ts`), which can take a request to the server. If a newer
+ *   link arrives in the meantime, only the newer one opens.
+ * - Before the sign-in, and until the home screen is ready, the newest link is kept and opened later.
+ * - During a search or a game all links are ignored, so that none takes the player away.
+ * - An area can handle a link itself (`links` in its `area.ts`). Any other link opens a screen
+ *   (`route.ts`).
+ */
 import { mixpanelEvent } from '@app/config/analytics';
 import { ROUTE_NAMES } from '@app/config/routes';
 import { getNavigation, navigate, openRoute } from '@app/navigation/actions';
@@ -18,47 +29,46 @@ import { ROOT_ROUTES } from '../navigation/routes';
 import { findFinalLink } from './resolve';
 import { getNavRouteFromLink, type LinkRoute } from './route';
 
-/** The last link that came before the home was there to open it. */
+/** Newest link that arrived before the home screen was ready. */
 let pendingLink: string | undefined;
 let isHomeMounted = false;
 
-/** An earlier link that is still being looked up gives way to it. */
+/** Newest link of all. Tells an older one that is still being resolved to stop. */
 let newestLink: string | undefined;
 
 function open({ route, params, link }: LinkRoute): void {
   const all = { ...params, linkRoute: link };
-  // The screen would open unseen below a dialog; what the server demands comes again with its next reply.
+  // Close all dialogs, because they would cover the new screen. The server repeats those that it
+  // demands in its next reply.
   dispatchAction(closeDialog());
   updateDialogAction(MODAL_TYPE.NONE);
   const { Home, BottomScreenNavigator } = ROUTE_NAMES;
   const stack = getNavigation()?.getRootState();
   const isAboveHome = stack && stack.routes[stack.index]?.name !== Home;
   const screens: readonly string[] = ROOT_ROUTES.home;
-  // From above the home, the tabs that are screens of their own too leave open what is there.
+  // Some tabs are also screens of the root stack. If another screen covers the home, open them
+  // above it, so that the player can go back to it.
   const opensAbove = isAboveHome && screens.includes(route);
   if (TABS.some((tab) => tab.route === route) && !opensAbove) {
-    // By the whole way, since the home may still be loading its tabs.
+    // Navigate by the full path to the tab, because the home screen may still be loading its tabs.
     navigate(Home, { screen: BottomScreenNavigator, params: { screen: route, params: all } });
   } else {
     openRoute(route, all);
   }
 }
 
-/**
- * Opens what an address from outside speaks of, after the sign-in when that comes first. Nobody is taken
- * out of a game or a search, however urgent the message is.
- */
-export async function onReceiveURL(address: string): Promise<void> {
+/** Opens a link from outside the app. See the rules at the top of this file. */
+export async function onReceiveURL(url: string): Promise<void> {
   if (isPlaying()) {
     return;
   }
-  newestLink = address;
-  const finalLink = await findFinalLink(address);
+  newestLink = url;
+  const finalLink = await findFinalLink(url);
   const target = getNavRouteFromLink(finalLink);
   const leadsToLogin = target.route === PlatformRoutes.LOGIN;
   const userLoggedIn = getPlatformState().authStore.isUserLoggedIn;
   mixpanelEvent(MixpanelEvents.DEEPLINK_RESOLVED, {
-    capturedLink: address,
+    capturedLink: url,
     finalLink,
     loginRequired: !leadsToLogin,
     userLoggedIn,
@@ -68,14 +78,14 @@ export async function onReceiveURL(address: string): Promise<void> {
     if (target.params.reco) {
       dispatchAction(autoApplyReferral(target.params.reco));
     }
-    // The sign-in is open already; who has done it is where the link would have brought him.
+    // Nothing to open: either the sign-in is on the screen already, or the player has signed in.
     return;
   }
-  if (newestLink !== address) {
+  if (newestLink !== url) {
     return;
   }
   if (!(userLoggedIn && isHomeMounted)) {
-    pendingLink = address;
+    pendingLink = url;
     return;
   }
   if (!finalLink || isPlaying()) {
@@ -87,11 +97,14 @@ export async function onReceiveURL(address: string): Promise<void> {
   }
 }
 
-/** Takes the link that started the app and those that follow, each once the home can open it. */
+/**
+ * Handles the link that started the app and all that follow. `isHomeOpen` tells when they can be
+ * opened.
+ */
 export function useLinks(isHomeOpen: boolean): void {
   useEffect(() => {
-    const receive = (address: string) => void onReceiveURL(address);
-    void getFirstLink().then((address) => address && receive(address));
+    const receive = (url: string) => void onReceiveURL(url);
+    void getFirstLink().then((url) => url && receive(url));
     const stops = [onLink(receive), onMessageTap(receive)];
     return () => {
       for (const stop of stops) {
@@ -102,10 +115,10 @@ export function useLinks(isHomeOpen: boolean): void {
 
   useEffect(() => {
     isHomeMounted = isHomeOpen;
-    const address = pendingLink;
-    if (isHomeOpen && address) {
+    const url = pendingLink;
+    if (isHomeOpen && url) {
       pendingLink = undefined;
-      void onReceiveURL(address);
+      void onReceiveURL(url);
     }
   }, [isHomeOpen]);
 }

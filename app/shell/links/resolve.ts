@@ -3,14 +3,17 @@ import { shortLinks } from '@device/links/shortLinks';
 
 const { appLink, webLink, webLinkWww, pageLink, oneLink } = SUPPORTED_PREFIX;
 
-/** A short link carries another one, and that the real one; a loop of links never gets there. */
+/**
+ * Maximum number of short links that may lead to each other. Normally there are two, so more mean a
+ * loop.
+ */
 const MAX_STEPS = 8;
 
-/** With a border behind it: another site's name may begin like ours. */
+/** Also checks the character after the prefix, because another site's name may begin with ours. */
 const isUnder = (link: string, prefix: string) =>
   link.startsWith(prefix) && /^([/?#]|$)/.test(link.slice(prefix.length));
 
-/** The ways by which a link can lead into the app. */
+/** Kinds of links that can open the app. */
 export const LinkType = {
   APP_LINK: 'APP_LINK',
   WEB_LINK: 'WEB_LINK',
@@ -41,7 +44,7 @@ async function resolvePageLink(link: string): Promise<string> {
     seen.add(next);
     next = await shortLinks.resolve(next);
   }
-  // Whoever made the link may have put any address into it.
+  // A short link may contain any URL. The app uses only the path and the query of the result.
   return isUnder(next, pageLink) ? '' : next;
 }
 
@@ -52,7 +55,9 @@ function resolveAppsFlyerLink(link: string): string {
     : '';
 }
 
-/** The link of the app that an address from outside stands for; empty for none. */
+/**
+ * Returns the app's own link that an external link stands for, or an empty string if there is none.
+ */
 export async function findFinalLink(link: string): Promise<string> {
   switch (getLinkType(link)) {
     case LinkType.PAGE_LINK:

@@ -1,7 +1,7 @@
 import { ROUTE_NAMES } from '@app/config/routes';
 import { PlatformRoutes } from '@platform/core/routes';
 
-/** Path words of links. */
+/** First word in the path of each link that the app knows. */
 export const LinkPath = {
   BOTTOM_TABS: 'bottomtabs',
   HOME: 'home',
@@ -28,7 +28,7 @@ export const LinkPath = {
   REPORTS: 'reports',
 } as const;
 
-/** Screens by path word; any other word leads to the lobby. */
+/** Screens by the first word of the path. Any other word opens the lobby. */
 const WEB_ROUTES: Readonly<Record<string, string>> = {
   [LinkPath.GAMES]: ROUTE_NAMES.Lobby,
   [LinkPath.MY_GAMES]: PlatformRoutes.MY_GAMES,
@@ -55,14 +55,17 @@ export interface LinkRoute {
   path: string;
   route: string;
   params: Record<string, string>;
-  /** Path and query as they stand in the link. */
+  /** The word with its query, as in the link. */
   link: string;
 }
 
-/** Screens are handed functions and switches under such names, and no link may take their place. */
+/**
+ * Rejects parameters such as `onLanding` and `headerShown`: screens expect functions and switches
+ * there, which a link must not replace.
+ */
 const isData = (name: string) => !/^(on|set)[A-Z]|^headerShown$/.test(name);
 
-/** Where a link of the app leads. */
+/** Returns the screen that a link of the app opens, with its parameters. */
 export function getNavRouteFromLink(finalLink: string): LinkRoute {
   const link = finalLink.split('/')[3] ?? '';
   const [path = '', query = ''] = link.split('?');

@@ -10,7 +10,7 @@ import { RootStack } from './RootStack';
 
 const showing = (text: string) => async () => ({ default: () => <Text>{text}</Text> });
 
-test('opens what areas have registered, and stays where it is for the rest', async () => {
+test('navigation opens the screens that areas have registered, and ignores other routes', async () => {
   join({ screens: { GameDetails: showing('home'), Missions: showing('missions') } });
   render(
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>

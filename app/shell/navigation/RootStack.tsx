@@ -12,8 +12,8 @@ import { ROOT_ROUTES } from './routes';
 const Stack = createStackNavigator();
 
 /**
- * No swipe from the edge: nobody leaves a running game or a search by accident, nor an update that is
- * needed. The others have it where the phone's system has.
+ * Screens that a swipe from the edge doesn't close, so that nobody leaves a game, a search or a
+ * mandatory update by accident. On iOS, the swipe closes all other screens.
  */
 const WITHOUT_SWIPE: string[] = [
   ROUTE_NAMES.GameTable,
@@ -21,15 +21,15 @@ const WITHOUT_SWIPE: string[] = [
   AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE,
 ];
 
-/** For whoever a link brings there. */
+/** Defaults for a screen that was opened by a link, without parameters. */
 const INITIAL_PARAMS: Record<string, object> = {
   [PlatformRoutes.MY_PROFILE]: { onPressPlayGame: () => backToLobby() },
 };
 
-/** In browsers a long screen would else grow past the window, and its page scroll. */
+/** Limits screens to the height of the window. Otherwise browsers would scroll the whole page. */
 const CARD = { flex: 1 };
 
-/** For a screen that only holds a sheet: what it was opened from stays in sight behind it. */
+/** For a screen that only contains a bottom sheet: the previous screen stays visible behind it. */
 const SHEET = {
   animation: 'none',
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
@@ -41,7 +41,7 @@ interface Props {
   slot: keyof typeof ROOT_ROUTES;
 }
 
-/** Drawn anew only when the slot changes, not with every route. */
+/** Stack of all screens. `memo` avoids a new render after each navigation. */
 export const RootStack = memo(function RootStack({ slot }: Props) {
   const entries = ROOT_ROUTES[slot].flatMap((name) => {
     const part = findInAreas('screens', name) as LazyComponent<ScreenProps> | undefined;
@@ -50,7 +50,7 @@ export const RootStack = memo(function RootStack({ slot }: Props) {
   const first = BUILD_ENV === 'TEST' ? ROUTE_NAMES.GameTable : ROOT_ROUTES[slot][0];
   return (
     <Stack.Navigator
-      // Signing in or out begins at the first screen again.
+      // A new key resets the stack to its first screen, for example after the sign-in.
       key={slot}
       initialRouteName={first}
       screenOptions={{ headerShown: false, cardStyle: CARD }}

@@ -14,10 +14,10 @@ import { prefetchSession } from '@platform/login/sessionApi';
 import { platformImages } from '@platform/ui/images';
 import { useEffect } from 'react';
 
-/** Milliseconds after which the first screen needs nothing more. */
+/** Delay after the first screen has appeared, so that it can load everything it needs. */
 const PRELOAD_DELAY_MS = 1000;
 
-/** On dialogs that tell of a lost line, or ask whether to leave over it: too late to fetch them then. */
+/** Images of dialogs that appear without a connection. They have to be loaded ahead. */
 const OFFLINE_IMAGES = [
   ...Object.values(network),
   lobbyImages.popupTip,
@@ -30,16 +30,19 @@ const OFFLINE_IMAGES = [
 ];
 
 async function loadScreens(routes: readonly string[]): Promise<void> {
-  // What fails now is tried again when the screen opens.
+  // If this fails, the screen loads its code when it opens.
   await Promise.all(
     routes.map((route) => {
-      const part = findInAreas('screens', route);
-      return part && preloadComponent(part).catch(noop);
+      const component = findInAreas('screens', route);
+      return component && preloadComponent(component).catch(noop);
     }),
   );
 }
 
-/** Fetches what the first screen needs while the app finds out whether somebody is signed in. */
+/**
+ * Loads the first screen while the session check is still running: the lobby if a user id is
+ * stored, otherwise the sign-in.
+ */
 export async function loadFirstScreen(): Promise<void> {
   if (await AsyncStorageProvider.getUserId()) {
     prefetchSession();
@@ -50,31 +53,34 @@ export async function loadFirstScreen(): Promise<void> {
   }
 }
 
-const laterPartsOf = ({ gameResult, dialogs, lobbyDialogs, tableDialogs }: Area) => [
+const dialogsOf = ({ gameResult, dialogs, lobbyDialogs, tableDialogs }: Area) => [
   ...(gameResult ? [gameResult] : []),
   ...[tableDialogs, lobbyDialogs, dialogs].flatMap((table) => Object.values(table ?? {})),
 ];
 
 /**
- * Fetches the code of what opens next while the player looks at the first screen; then the dialogs,
- * one by one: some speak of a lost line, when it would be too late.
+ * Loads the code of the screens that probably open next, then all dialogs, because some of them
+ * appear when the connection is lost.
  */
 async function loadNextScreens(isSignedIn: boolean): Promise<void> {
   const next = isSignedIn
     ? [ROUTE_NAMES.GameSearch, ROUTE_NAMES.GameTable]
     : [PlatformRoutes.OTP, ROUTE_NAMES.Home, ROUTE_NAMES.Lobby];
-  // On a thin line, what opens first isn't held up by what comes after it.
+  // Load one screen after the other, so that the first one is ready sooner on a slow connection.
   for (const route of next) {
     await loadScreens([route]);
   }
   await fetchPictures(OFFLINE_IMAGES).catch(noop);
-  for (const part of allAreas().flatMap(laterPartsOf)) {
-    await preloadComponent(part).catch(noop);
+  for (const component of allAreas().flatMap(dialogsOf)) {
+    await preloadComponent(component).catch(noop);
   }
   dispatchAction(getLocationConfig());
 }
 
-/** Leaves the line to the first screen (`isStarted`: it is there), and then fetches the rest. */
+/**
+ * Loads other screens, dialogs and sounds once the first screen is there (`isStarted`), so that
+ * they don't delay it.
+ */
 export function useLoadAhead(isStarted: boolean, isSignedIn: boolean): void {
   useEffect(() => {
     if (isStarted) {

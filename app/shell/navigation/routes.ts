@@ -7,15 +7,15 @@ import type { MainSlot } from '../root/mainSlot';
 type Slot = Extract<MainSlot, 'login' | 'update' | 'home'>;
 
 /**
- * The root stack's screens by what the user may do now; the first one opens first. Screens of the home
- * that have a tab of their own stand in `TABS`.
+ * Screens of the root stack in each state of the app. The first one opens first. Screens that exist
+ * only as tabs of the home screen are in `TABS`.
  */
 export const ROOT_ROUTES: Record<Slot, readonly RouteName[]> = {
   login: [PlatformRoutes.LOGIN, PlatformRoutes.OTP, PlatformRoutes.REFERRAL_CODE],
   update: [
     PlatformRoutes.APP_UPDATE,
     PlatformRoutes.IMMEDIATE_INAPP_UPDATE,
-    // A game that was running before the start is played to its end.
+    // A game that was running when the app started can be finished before the update.
     ROUTE_NAMES.GameTable,
     ROUTE_NAMES.GameSearch,
   ],
@@ -45,13 +45,15 @@ export const ROOT_ROUTES: Record<Slot, readonly RouteName[]> = {
   ],
 };
 
-/** Going there would change nothing, and nobody would hear why. */
+/**
+ * Logs screens that can't be opened, because navigation ignores unknown routes without an error.
+ */
 export function logUnreachableScreens(): void {
   const stacked = Object.values(ROOT_ROUTES).flat();
   const taken = new Set<string>([...stacked, ...TABS.map(({ route }) => route)]);
   for (const name of allAreas().flatMap(({ screens = {} }) => Object.keys(screens))) {
     if (!taken.has(name)) {
-      console.error(`The screen ${name} stands neither in ROOT_ROUTES nor in TABS`);
+      console.error(`The screen ${name} is neither in ROOT_ROUTES nor in TABS`);
     }
   }
   for (const name of new Set(stacked)) {

@@ -1,3 +1,13 @@
+/**
+ * Root of the app's screens. It decides what the player sees at the start:
+ *
+ * 1. While the code loads, `startup/setup.ts` already requests the session and loads the first screen.
+ * 2. The splash screen stays until the fonts are loaded and the session check has a result
+ *    (`useSession`). For a signed-in player it may stay longer, until the app knows about mandatory
+ *    updates and about a game that was interrupted (`useSplash`, `useInterruptedGame`).
+ * 3. `chooseMainSlot` selects the sign-in, a mandatory update, the home screen or an error.
+ * 4. One second later, the app begins to load the other screens and dialogs (`useLoadAhead`).
+ */
 import { lobbyImages } from '@app/assets/images';
 import { BUILD_ENV, IS_FREE_APP } from '@app/config/environment';
 import { ROUTE_NAMES } from '@app/config/routes';
@@ -39,14 +49,17 @@ import { useSession } from './useSession';
 import { useSignedInServices } from './useSignedInServices';
 import { useSplash } from './useSplash';
 
-/** Stand on the screens that may come next, and are fetched under the splash: late, they would pop up. */
+/**
+ * Images of the screens that may come first. They load behind the splash screen, so that they don't
+ * appear late.
+ */
 const FIRST_PICTURES = [lobbyImages.gameLogo, lobbyImages.exclamation, lobbyImages.emptyTab];
 
 InAppReview.setAllowedRoutes([ROUTE_NAMES.Lobby]);
 setPlayRoutes([ROUTE_NAMES.GameTable, ROUTE_NAMES.GameSearch]);
 
-/** The sign-in tells the server where this installation came from. */
-const keepInstallSource = () =>
+/** Saves where this installation came from. The sign-in sends it to the server. */
+const saveInstallSource = () =>
   attribution.onInstallConversion(({ status, type, data }) => {
     if (status === 'success' && type === 'onInstallConversionDataLoaded') {
       dispatchAction(setAppsFlyerData(data));
@@ -65,7 +78,7 @@ export function AppContainer() {
   );
   const [report] = useState(createStartReport);
   const [trackScreen] = useState(createScreenTracker);
-  const followNavigation = useCallback(() => {
+  const handleNavigation = useCallback(() => {
     trackScreen();
     if (IS_FREE_APP) {
       InAppReview.onNavigationStateChange();
@@ -93,7 +106,7 @@ export function AppContainer() {
   useReachability();
   useSignedInServices(isUserLoggedIn ? userId : '', sessionId);
   useLinks(slot === 'home' && isSplashOver);
-  useEffect(keepInstallSource, []);
+  useEffect(saveInstallSource, []);
   useEffect(() => {
     report.mark('start_session_called');
     callSession();
@@ -110,7 +123,7 @@ export function AppContainer() {
       documentTitle={{ enabled: false }}
       theme={NAVIGATION_THEME}
       onReady={trackScreen}
-      onStateChange={followNavigation}
+      onStateChange={handleNavigation}
       onUnhandledAction={showMissingScreenToast}
     >
       {!isSplashOver && <PreloadedPictures pictures={FIRST_PICTURES} />}
@@ -128,7 +141,7 @@ export function AppContainer() {
             />
           )}
           {(slot === 'login' || slot === 'update' || slot === 'home') && <RootStack slot={slot} />}
-          {/* It would cover what a player needs in a game, whose screens have their own. */}
+          {/* Search and game report a lost connection in their own way. */}
           {!isPlaying && <InternetCheckToast />}
           <LobbyWsHandler sessionId={sessionId} />
           <AppStateHandler />

@@ -17,7 +17,7 @@ import { requestedPage } from '../gallery/requestedPage';
 import { setGameBoardConfig } from '../startup/boardGeometry';
 import { AppContainer } from './AppContainer';
 
-// Not part of the builds for players.
+// Only in development builds.
 const Gallery =
   __DEV__ && requestedPage() !== null
     ? lazy(() => loadScreenFonts().then(() => import('../gallery/Gallery')))
@@ -25,7 +25,7 @@ const Gallery =
 
 const restrictedRoutes = () => getRestrictedRoutes('CODEPUSH');
 
-/** The store and the board's measures: what every screen stands on. */
+/** Provides the store, and shows the app or, in development, the gallery of components. */
 export function AppInit() {
   const { top } = useSafeAreaInsets();
 

@@ -6,7 +6,7 @@ function Broken(): never {
   throw new Error('broken');
 }
 
-test('a drawing that fails offers a fresh start, unless the code before can come back', () => {
+test('a rendering error offers a restart, unless a new release is on trial', () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const draw = () =>
     render(

@@ -9,12 +9,16 @@ interface State {
   hasFailed: boolean;
 }
 
-/** A failure while drawing takes the whole tree with it; only a fresh start helps then. */
+/**
+ * Offers to restart the app after an error during rendering, because React then removes all
+ * components.
+ */
 export class KvErrorBoundary extends Component<{ children: ReactNode }, State> {
   override state: State = { hasFailed: false };
 
   static getDerivedStateFromError(error: unknown): State {
-    // The code before comes back, which helps more than a fresh start of this one.
+    // Rethrow while a new over-the-air release is on trial: only an uncaught error brings back the
+    // previous release.
     if (overTheAir.isOnTrial()) {
       throw error;
     }

@@ -15,7 +15,7 @@ setupConfig();
 listenToHardwareBack();
 
 export function MyApp() {
-  // Once, before anything is drawn.
+  // Runs once, before the first render.
   useState(initOnAppLaunch);
   return (
     <KvErrorBoundary>

@@ -8,7 +8,10 @@ declare module '@platform/core/eventBus' {
   }
 }
 
-/** The table keeps the screen on while it is played, and falls silent when it is left. */
+/**
+ * Keeps the screen on while the game table is open. Stops the table's sounds when the player leaves
+ * it.
+ */
 export function handleGlobalEvents({ type }: UiEventPayloads['GLOBAL']): void {
   if (type === GLOBAL_EM_TYPE.ACQUIRE_LOCK) {
     holdScreenOn();

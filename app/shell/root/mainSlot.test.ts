@@ -11,20 +11,32 @@ const signedIn: StartState = {
 };
 
 test.each<[string, Partial<StartState>, string]>([
-  ['signed in', {}, 'home'],
+  ['a signed-in player sees the home screen', {}, 'home'],
   [
-    'a session call runs, whatever came before',
+    'a running session check shows a spinner, even after a failure',
     { sessionLoading: true, sessionStatus: 4 },
     'loading',
   ],
-  ['servers out of reach', { sessionStatus: 4 }, 'unreachable'],
-  ['offline', { sessionStatus: 4, isConnected: -1 }, 'empty'],
-  ['back online, the next try not started yet', { sessionStatus: 4, isConnected: 1 }, 'empty'],
-  ['notifications not answered', { permissionAnswered: false }, 'empty'],
-  ['signed out', { sessionStatus: 2, isUserLoggedIn: false }, 'login'],
-  ['signed out with an update due', { isUserLoggedIn: false, mandatoryUpdate: true }, 'login'],
-  ['update due', { mandatoryUpdate: true }, 'update'],
-  ['test build', { isUserLoggedIn: false, isTestBuild: true }, 'home'],
+  ['an unreachable server shows an error', { sessionStatus: 4 }, 'unreachable'],
+  ['offline, the screen stays empty', { sessionStatus: 4, isConnected: -1 }, 'empty'],
+  [
+    'back online, the screen stays empty until the retry starts',
+    { sessionStatus: 4, isConnected: 1 },
+    'empty',
+  ],
+  [
+    'the screen stays empty until the player has decided about notifications',
+    { permissionAnswered: false },
+    'empty',
+  ],
+  ['a signed-out player sees the sign-in', { sessionStatus: 2, isUserLoggedIn: false }, 'login'],
+  [
+    'the sign-in comes before a mandatory update',
+    { isUserLoggedIn: false, mandatoryUpdate: true },
+    'login',
+  ],
+  ['a mandatory update replaces the home screen', { mandatoryUpdate: true }, 'update'],
+  ['a test build needs no sign-in', { isUserLoggedIn: false, isTestBuild: true }, 'home'],
 ])('%s', (_, change, expected) => {
   expect(chooseMainSlot({ ...signedIn, ...change })).toBe(expected);
 });

@@ -3,26 +3,27 @@ import { InternetStatus } from '@platform/core/sentinels';
 
 export interface StartState {
   sessionLoading: boolean;
-  /** A `SESSION_STATUS` value, 0 before the first outcome. */
+  /** `SESSION_STATUS` value of the last session check, or 0 before the first result. */
   sessionStatus: number;
   isConnected: number;
-  /** The user has answered the question for notifications. */
+  /** True once the player has decided whether to allow notifications, or didn't have to. */
   permissionAnswered: boolean;
   isUserLoggedIn: boolean;
   mandatoryUpdate: boolean;
-  /** A test build opens on a table that plays by itself and never asks for a sign-in. */
+  /** A test build opens a sample game, without a sign-in. */
   isTestBuild: boolean;
 }
 
 export type MainSlot = 'loading' | 'unreachable' | 'empty' | 'login' | 'update' | 'home';
 
-/** What fills the screen below dialogs and toasts. */
+/** Returns what to show on the screen, below dialogs and toasts. */
 export function chooseMainSlot(state: StartState): MainSlot {
   if (state.sessionLoading) {
     return 'loading';
   }
   if (state.sessionStatus === SESSION_STATUS.externalError) {
-    // Offline, the connectivity toast says what is wrong, and its end starts a new try.
+    // Offline, a toast already explains the problem, and the app retries when the connection
+    // returns.
     return state.isConnected === InternetStatus.CONNECTED ? 'unreachable' : 'empty';
   }
   if (!state.permissionAnswered) {

@@ -1,2 +1,2 @@
-/** On a phone the system starts the registered component by itself. */
+/** No-op: on a phone the system starts the registered component. */
 export function run(_name: string): void {}

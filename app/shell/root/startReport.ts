@@ -3,7 +3,10 @@ import { elapsedSince, monotonicNow } from '@device/tools/monotonic';
 import { useEffect } from 'react';
 import { AppLifecycleEvents } from '../events';
 
-/** Milliseconds since the root container first drew, by mark; `mount` is the time of day of that. */
+/**
+ * Milliseconds from the first render of the root container to each mark. `mount` is the time of
+ * that render, in epoch milliseconds.
+ */
 interface StartTimes {
   mount: number;
   [mark: string]: number | string;
@@ -12,7 +15,10 @@ interface StartTimes {
 export interface StartReport {
   mark(name: string): void;
   times(): StartTimes;
-  /** True only for the first call: the start is reported once. */
+  /**
+   * Completes the report. Returns false if it was complete already, because the start is reported
+   * only once.
+   */
   finish(routingScreen: string): boolean;
   isFinished(): boolean;
 }
@@ -41,13 +47,13 @@ export function createStartReport(): StartReport {
 }
 
 interface Progress {
-  /** The first screen is there. */
+  /** True once the first screen is visible. */
   isStarted: boolean;
   isUserLoggedIn: boolean;
   knowsUpdates: boolean;
 }
 
-/** Tells once how long the start took, or that the app went away before its end. */
+/** Tracks once how long the start took, or that the app closed before it was complete. */
 export function useStartReport(
   report: StartReport,
   { isStarted, isUserLoggedIn, knowsUpdates }: Progress,

@@ -11,7 +11,7 @@ declare module '@platform/core/eventBus' {
   }
 }
 
-/** Screens whose openings both analytics systems count. */
+/** Screens whose openings are tracked in both analytics services. */
 const PAGE_LOAD_EVENTS = new Map<
   string,
   keyof typeof CleverTapEvents & keyof typeof MixpanelEvents
@@ -23,7 +23,10 @@ const PAGE_LOAD_EVENTS = new Map<
   [PlatformRoutes.EARN_CASH, 'EARN_CASH_PAGE_LOAD'],
 ]);
 
-/** Tells everybody, once a change, which screen the user looks at. */
+/**
+ * Returns a function that reports the current screen to the app and to analytics. Repeated calls
+ * for the same screen only track the events in `PAGE_LOAD_EVENTS` again.
+ */
 export function createScreenTracker(): () => void {
   let lastScreen: string | undefined;
   return () => {

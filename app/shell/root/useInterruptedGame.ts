@@ -6,25 +6,26 @@ import { useEffect, useState } from 'react';
 
 const LEFT_IN_GAME = 'LEFT_IN_GAME';
 
-/** Milliseconds after which a player whose game nobody tells of sees the lobby. */
-const PATIENCE = 4000;
+/** After this time without news from the server, the lobby is shown. */
+const MAX_WAIT_MS = 4000;
 
 const OVER: string[] = [SEARCH_STATUS.IDLE, SEARCH_STATUS.IDLE_MESSAGE];
 
 /**
- * True while the app, left in a search or a game, has yet to hear what became of it: the lobby would
- * only flash by on the way back.
+ * Returns true if the app was closed during a search or a game, until the server has reported what
+ * became of it. The splash screen stays that long, so that the lobby isn't visible for a moment
+ * before the game opens.
  */
 export function useInterruptedGame(isUserLoggedIn: boolean): boolean {
   const isResultShown = useAppSelector(({ gameTable }) => gameTable.endGameScreenVisible);
   const isOver = useAppSelector(({ gameSearch }) => OVER.includes(gameSearch.status));
   const hasUnfinishedGame = useIsPlaying() && !isResultShown;
-  const [isAwaited, setIsAwaited] = useState(false);
+  const [isWaiting, setIsWaiting] = useState(false);
 
   useEffect(() => {
     void AsyncStorageManager.getFromSharedPref(LEFT_IN_GAME).then((text) => {
       if (text) {
-        setIsAwaited(true);
+        setIsWaiting(true);
         void AsyncStorageManager.removeSharedPrefItem(LEFT_IN_GAME);
       }
     });
@@ -38,11 +39,11 @@ export function useInterruptedGame(isUserLoggedIn: boolean): boolean {
   }, [hasUnfinishedGame]);
 
   useEffect(() => {
-    if (isAwaited && isUserLoggedIn) {
-      const timer = setTimeout(setIsAwaited, hasUnfinishedGame || isOver ? 0 : PATIENCE, false);
+    if (isWaiting && isUserLoggedIn) {
+      const timer = setTimeout(setIsWaiting, hasUnfinishedGame || isOver ? 0 : MAX_WAIT_MS, false);
       return () => clearTimeout(timer);
     }
-  }, [isAwaited, isUserLoggedIn, hasUnfinishedGame, isOver]);
+  }, [isWaiting, isUserLoggedIn, hasUnfinishedGame, isOver]);
 
-  return isAwaited;
+  return isWaiting;
 }

@@ -11,8 +11,8 @@ declare module '@platform/core/eventBus' {
 }
 
 /**
- * Tells the app whether the internet can be reached. A lost network leaves the lobby socket open
- * without a sound, so it is closed here, once a loss; it comes back by its own rules.
+ * Tells the app whether the internet can be reached. When the network is lost, the lobby socket
+ * doesn't notice. So this hook closes it, and the lobby connection opens a new one.
  */
 export function useReachability(): void {
   useEffect(() => {

@@ -8,7 +8,9 @@ import { dispatchAction, getPlatformState } from '@platform/core/store';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { StartReport } from './startReport';
 
-/** The call that tells whether somebody is signed in. The splash waits for its first outcome. */
+/**
+ * Asks the server whether the player is signed in. The splash screen stays until the first result.
+ */
 export function useSession(
   report: StartReport,
   isConnected: InternetStatus,
@@ -27,7 +29,7 @@ export function useSession(
         lastStatus.current = status;
         setSessionStatus(status);
         setSessionLoading(false);
-        reportOpening(status, statusBefore);
+        trackAppOpen(status, statusBefore);
         if (status !== SESSION_STATUS.success) {
           onOutcome();
         }
@@ -39,7 +41,7 @@ export function useSession(
   }, [report, onOutcome]);
 
   useEffect(() => {
-    // Once for each return of the connection, whatever the server answers then.
+    // Retry a failed check once each time the connection returns.
     if (
       isConnected === InternetStatus.RESTORED &&
       lastStatus.current === SESSION_STATUS.externalError
@@ -51,7 +53,7 @@ export function useSession(
   return { sessionStatus, sessionLoading, callSession };
 }
 
-function reportOpening(status: SessionStatus, sessionStatus: number): void {
+function trackAppOpen(status: SessionStatus, sessionStatus: number): void {
   const isSignedIn = status === SESSION_STATUS.success;
   const details = {
     launchType: isSignedIn ? 'Direct' : 'Login flow',

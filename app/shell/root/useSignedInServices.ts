@@ -7,7 +7,9 @@ import { PaymentProvider } from '@platform/services/PaymentProvider';
 import { useEffect } from 'react';
 import { callExperimentApiAndSendEvent, EXPERIMENT } from '../startup/experiments';
 
-/** Outside services that need to know who plays. */
+/**
+ * Starts the external services that need to know the player, and loads the player's experiments.
+ */
 export function useSignedInServices(userId: string, sessionId: string): void {
   useEffect(() => (IS_FREE_APP ? undefined : juspayEventListener()), []);
 

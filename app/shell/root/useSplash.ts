@@ -3,12 +3,15 @@ import { loadScreenFonts } from '@app/ui/fonts';
 import { hideSplash } from '@device/screen/splash';
 import { useCallback, useEffect, useState } from 'react';
 
-/** The website's build installs its own updates, so it waits until it knows of them. */
+/**
+ * The build from the website installs its own updates, so it first has to know whether one is due.
+ */
 const WAITS_FOR_UPDATES = APP_TYPE === 'rara_paid';
 
 /**
- * Nothing is drawn until the typefaces are there, and somebody is signed in or `endSplash` is
- * called; then it falls for good.
+ * Decides when the splash screen ends. `isSplashOver` allows the app to render its first screen:
+ * the fonts are loaded, and the player is signed in or `endSplash` was called. The splash screen
+ * itself is hidden later, when the first screen is final.
  */
 export function useSplash(isUserLoggedIn: boolean, knowsUpdates: boolean, awaitsGame: boolean) {
   const [hasFonts, setHasFonts] = useState(false);
@@ -17,7 +20,7 @@ export function useSplash(isUserLoggedIn: boolean, knowsUpdates: boolean, awaits
   const endSplash = useCallback(() => setHasOutcome(true), []);
 
   useEffect(() => {
-    // Without its typefaces the app still works, in the system's.
+    // If the fonts don't load, the system's fonts are used.
     loadScreenFonts().finally(() => setHasFonts(true));
   }, []);
 
@@ -27,9 +30,9 @@ export function useSplash(isUserLoggedIn: boolean, knowsUpdates: boolean, awaits
     }
   }, [isUserLoggedIn, endSplash]);
 
-  // An effect, so that the screen below is drawn before the splash goes.
-  const knowsWhereTo = (!WAITS_FOR_UPDATES || knowsUpdates) && !awaitsGame;
-  const mayHide = isSplashOver && (!isUserLoggedIn || knowsWhereTo);
+  // Hide the splash screen in an effect, after the first screen has rendered.
+  const isFirstScreenFinal = (!WAITS_FOR_UPDATES || knowsUpdates) && !awaitsGame;
+  const mayHide = isSplashOver && (!isUserLoggedIn || isFirstScreenFinal);
   useEffect(() => {
     if (mayHide) {
       hideSplash();

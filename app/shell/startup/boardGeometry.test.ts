@@ -1,7 +1,7 @@
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 import { setGameBoardConfig } from './boardGeometry';
 
-test('laying the board out anew leaves the running game alone', () => {
+test('calculating the board layout again keeps the data of the running game', () => {
   Object.assign(gameTableVariables, { BattleId: '98765', HomePlayerId: 1001, CellWidth: 0 });
   setGameBoardConfig();
   expect(gameTableVariables).toMatchObject({ BattleId: '98765', HomePlayerId: 1001 });

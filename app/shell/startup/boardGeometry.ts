@@ -5,7 +5,7 @@ import { portraitHeight, portraitWidth } from '@platform/core/screen';
 
 const CELLS_ACROSS = 15;
 
-/** Lays the board out for this screen, without touching the game that may be running on it. */
+/** Calculates the board's size and position on this screen. A running game is not affected. */
 export function setGameBoardConfig(): void {
   const { BOARD_MARGIN, BOARD_ASPECT_RATIO } = GAME_TABLE;
   const table = gameTableVariables;

@@ -2,7 +2,10 @@ import type { EventContext } from '@app/config/analytics';
 import { gameLobbyVariables } from '@app/store/gameLobbyVariables';
 import { gameTableVariables } from '@app/store/table/gameTableVariables';
 
-/** Apart from `analytics.ts`, which these modules import themselves. */
+/**
+ * Returns values that analytics adds to events. Not in `analytics.ts`, because the imported modules
+ * need that file themselves.
+ */
 export function getEventContext(): EventContext {
   return {
     codePushVersion: gameLobbyVariables.CodePushVersion ?? null,

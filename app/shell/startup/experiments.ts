@@ -16,8 +16,8 @@ export const EXPERIMENT = {
 type ExperimentName = (typeof EXPERIMENT)[keyof typeof EXPERIMENT];
 
 /**
- * Asks in which groups the user is, and answers whether he was told. The store takes the first known
- * one; the others have places of their own.
+ * Fetches the player's group in each experiment, and returns whether the server replied. The store
+ * keeps only the first group that arrives. The groups for lobby and KYC are also saved elsewhere.
  */
 export async function callExperimentApiAndSendEvent(
   names: readonly ExperimentName[],
@@ -53,13 +53,13 @@ function applyGroup(name: ExperimentName, group: ExperimentGroup): void {
   mixpanelEvent(MixpanelEvents.EXPERIMENT_API, experiment);
 }
 
-const REFRESHED: Readonly<Record<string, ExperimentName>> = {
+const EXPERIMENT_BY_TYPE: Readonly<Record<string, ExperimentName>> = {
   ADD_CASH_EXP: EXPERIMENT.ADD_CASH_PACKS,
   KYC_EXP: EXPERIMENT.OSTRA_KYC_EXP,
 };
 
-/** For platform screens that need a group anew; answers whether the server has told it. */
+/** Fetches a group again for a screen of the platform. Returns whether the server replied. */
 export async function refreshApp(type: string): Promise<boolean> {
-  const name = REFRESHED[type];
+  const name = EXPERIMENT_BY_TYPE[type];
   return name !== undefined && callExperimentApiAndSendEvent([name]);
 }

@@ -15,7 +15,7 @@ jest.mock('@platform/core/http', () => ({
   post: jest.fn(),
 }));
 
-test('who signs in after another keeps his own session and gets nothing of the other', async () => {
+test('signing in as another player keeps the new session and removes the previous player’s data', async () => {
   const cookies = new Set(['session of 7', 'government’s page of 7']);
   NativeModules.Networking.clearCookies = (done: (hadSome: boolean) => void) => {
     cookies.clear();

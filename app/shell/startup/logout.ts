@@ -5,17 +5,21 @@ import { AsyncStorageProvider } from '@platform/core/preferences';
 import { sendAction } from '@platform/core/store';
 
 /**
- * Leaves nothing of the user for the next one on this phone. After a session that ended by itself, that
- * one has signed in already: the cookies are his, and stay.
+ * Removes the player's data from the app. Runs at the sign-out, or when another player signs in
+ * after the session has expired. In the second case the cookies already belong to the new session,
+ * so they are not deleted.
  */
 export function onLogoutCleaning(): void {
   closeAlerts();
-  void clearOwnCache();
+  void clearCacheUnlessSignedIn();
   sendAction(GLOBAL_ACTIONS.CLEAR_APP);
 }
 
-/** Where somebody is known as signed in by now, it was in another window of the browser: the cache is his. */
-async function clearOwnCache(): Promise<void> {
+/**
+ * Clears the cache, unless a user id is stored again: then another player has signed in in a second
+ * browser window, and the cache belongs to that player.
+ */
+async function clearCacheUnlessSignedIn(): Promise<void> {
   if (!(await AsyncStorageProvider.getUserId())) {
     await clearAsyncStorage();
   }

@@ -30,14 +30,14 @@ import { setPlatformConfig } from './platformConfig';
 
 const STORE_ID = process.env.EXPO_PUBLIC_STORE_ID ?? '';
 const ATTRIBUTION_KEY = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? '';
-const STATS_DELAY = 5000;
+const STATS_DELAY_MS = 5000;
 
 /**
- * Once, while the app's code loads. Nothing here is waited for, and nothing stops the start:
- * whatever doesn't arrive leaves its default in force.
+ * Runs once, while the app's code loads. Doesn't wait for anything. If a request fails, the start
+ * continues with the defaults.
  */
 export function setupConfig(): void {
-  // All that is drawn waits for these two.
+  // Load fonts and code first, because nothing can be shown without them.
   void loadScreenFonts();
   void loadFirstScreen();
   setEventContext(getEventContext);
@@ -53,7 +53,7 @@ export function setupConfig(): void {
   setPlatformConfig();
   readStoredSettings();
   runInNextTask(clearFastImageCache);
-  setTimeout(syncDeviceStats, STATS_DELAY);
+  setTimeout(syncDeviceStats, STATS_DELAY_MS);
   setDeviceInfo();
   if (!isIos()) {
     gameTableVariables.TopSafeAreaInset = 0;
@@ -87,14 +87,14 @@ function setDeviceInfo(): void {
   };
 }
 
-/** Each time the root component is built. */
+/** Runs each time the root component is mounted. */
 export function initOnAppLaunch(): void {
   void initAppRemoteConfig(setPlatformConfig);
   void setAppConfig();
   void gameLobbyVariables.setCodePushVersion();
 }
 
-/** The file with the app's timings; each reader falls back by itself to the built-in value. */
+/** Loads the settings file with the app's timings. If that fails, the built-in values are used. */
 async function setAppConfig(): Promise<void> {
   const result = await getAppConfig();
   if (!result.isError) {

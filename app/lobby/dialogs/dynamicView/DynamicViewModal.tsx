@@ -8,7 +8,10 @@ import { clearDynamicInfoData } from './dynamicInfo';
 import { dynamicItemView } from './dynamicItemView';
 import type { DynamicNode } from './nodes';
 
-/** A sheet whose content the server describes. Each opening needs one that was fetched for it. */
+/**
+ * Bottom sheet with content that the server describes. `getDynamicComponentJson` has to load the
+ * description before each opening.
+ */
 export default function DynamicViewModal({ onClose }: LobbyDialogProps<'DYNAMIC_VIEW_MODAL'>) {
   const root = useAppSelector(({ dynamicInfo }) => dynamicInfo.data as DynamicNode | null);
   const isEmpty = !root;

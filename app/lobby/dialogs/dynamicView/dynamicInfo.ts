@@ -2,7 +2,7 @@ import { getRequest } from '@app/server/request';
 import { DYNAMIC_INFO_ACTIONS } from '@app/store/slices/dynamicInfo';
 import { sendAction } from '@platform/core/store';
 
-/** Fetches the view that the sheet shows when it is opened next. */
+/** Loads the description of the content that `DynamicViewModal` shows when it opens next. */
 export function getDynamicComponentJson(url: string): void {
   if (url) {
     void load(url);

@@ -10,7 +10,10 @@ interface Item {
   index: number;
 }
 
-/** Draws one node of the server's tree, with all below it; nothing for a kind that it doesn't know. */
+/**
+ * Renders a node of the server's description with all its children, or nothing if its type is
+ * unknown.
+ */
 export function dynamicItemView({ item, index }: Item, isCarousal = false): ReactNode {
   switch (item.type) {
     case 'PREVIEW':
@@ -81,7 +84,7 @@ const renderAll = (list: readonly DynamicNode[] = [], isCarousal = false) =>
 
 const styles = StyleSheet.create({
   page: { width: SCREEN_WIDTH },
-  // Phones dash only a border on all sides: the strip shows one of them.
+  // Phones draw dashed borders only on all four sides. This container hides all but the top one.
   divider: { height: 1, overflow: 'hidden' },
   line: { height: 6, borderWidth: 2, borderRadius: 10, borderColor: COLORS.White2 },
 });

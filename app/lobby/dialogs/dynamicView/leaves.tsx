@@ -70,7 +70,7 @@ export function ActionButton({ data }: LeafProps<'BUTTON'>) {
   };
   return (
     <Button
-      // Any other name gives the green one.
+      // The button is green if the server sends an unknown type.
       type={data.buttonType as ButtonType | undefined}
       text={data.text}
       borderRadius={normalize(8)}

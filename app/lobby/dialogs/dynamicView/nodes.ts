@@ -1,7 +1,7 @@
 import type { DYNAMIC_VIEW_TYPE } from '@app/config/constants';
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 
-/** What the server says of each kind of leaf. Any field may be missing. */
+/** Data of each type of leaf node. The server may omit any field. */
 interface LeafNodes {
   PREVIEW: { snapshotUrl?: string; mediaUrl?: string; style?: ViewStyle };
   IMAGE: { url?: string; style?: ViewStyle };
@@ -23,7 +23,7 @@ interface LeafNodes {
   SPACE: { space?: number; isVertical?: boolean; fill?: number };
 }
 
-/** These carry their fields themselves. */
+/** Container nodes. Their fields are in the node itself, not in `data`. */
 interface Containers {
   ROW: { list?: readonly DynamicNode[]; gap?: number };
   ROW_CAROUSAL: { list?: readonly DynamicNode[]; gap?: number };
@@ -38,11 +38,11 @@ type NodeOf<Type extends Kind> = Type extends keyof LeafNodes
     ? { type: Type; style?: ViewStyle } & Containers[Type]
     : never;
 
-/** One piece of a view that the server describes. */
+/** Node in the description of a view that the server sends. */
 export type DynamicNode = { [Type in Kind]: NodeOf<Type> }[Kind];
 
 export interface LeafProps<Type extends keyof LeafNodes> {
   data: LeafNodes[Type];
-  /** It is a page of a carousel. */
+  /** True inside a carousel, where each page is as wide as the screen. */
   isCarousal: boolean;
 }

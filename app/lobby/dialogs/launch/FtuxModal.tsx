@@ -16,7 +16,7 @@ const LINES = [
   'Ya apni goti katne ka gham',
 ];
 
-/** Announces the emojis, over a picture or an animation that comes with the call. */
+/** Announces the emojis. The caller supplies an image or an animation as the background. */
 export default function FtuxModal({ info, onClose }: LobbyDialogProps<'FTUX_MODAL'>) {
   const { lottieSource, imageSource, tagText = 'New Launch' } = info;
   return (

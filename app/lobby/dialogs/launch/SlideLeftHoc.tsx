@@ -6,7 +6,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay } from 'react-nat
 
 interface Props {
   children: readonly ReactNode[];
-  /** Milliseconds for which each stands still, and in which it leaves. */
+  /** Milliseconds for which each view is shown, not counting the transition. */
   slideDuration: number;
   slideTransitionDuration: number;
   loop: boolean;
@@ -14,9 +14,9 @@ interface Props {
 }
 
 const HEIGHT = normalize(200);
-const WAY = normalize(20);
+const DISTANCE = normalize(20);
 
-/** One view at a time; each makes room for the next by fading away to the left. */
+/** Shows one view at a time. Each fades out to the left before the next one appears. */
 export function SlideLeftHoc({
   children,
   slideDuration,
@@ -42,7 +42,7 @@ export function SlideLeftHoc({
   }, [index, count, loop, pause, slideDuration, slideTransitionDuration, progress]);
   const sliding = useAnimatedStyle(() => ({
     opacity: 1 - progress.get(),
-    transform: [{ translateX: -WAY * progress.get() }],
+    transform: [{ translateX: -DISTANCE * progress.get() }],
   }));
   return <Animated.View style={[styles.box, sliding]}>{children[index]}</Animated.View>;
 }

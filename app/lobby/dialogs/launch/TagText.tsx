@@ -5,7 +5,7 @@ import { normalize } from '@platform/core/screen';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
-/** A golden tag that glints, on the upper edge of what it belongs to. */
+/** Golden label with a moving glint, placed on the upper edge of its parent. */
 export function TagText({ tagText }: { tagText: string }) {
   return (
     <View style={styles.place}>

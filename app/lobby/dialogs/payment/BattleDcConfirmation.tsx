@@ -16,7 +16,7 @@ import { StyleSheet, View } from 'react-native';
 import { DashedLine } from './DashedLine';
 import { inRupees } from './feeParts';
 
-/** The short form of the payment's confirmation, which the player may ask not to see again. */
+/** Short confirmation of a payment, with a "don't ask again" checkbox. */
 export default function BattleDcConfirmationn({
   onClose,
   info: { entryValue, numberOfPlayers, appliedDC, onPlayClick },

@@ -20,7 +20,7 @@ import { StyleSheet, View } from 'react-native';
 import { DashedLine } from './DashedLine';
 import { feePartsOf, inRupees } from './feeParts';
 
-/** A part of the fee comes from the discount credits: the player sees which before he pays. */
+/** Asks the player to confirm a fee, and shows how much of it the discount credits pay. */
 export default function ConfirmBattlePayment({
   onClose,
   info,

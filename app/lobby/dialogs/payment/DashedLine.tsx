@@ -7,7 +7,7 @@ export const DashedLine = () => (
   </View>
 );
 
-// Phones dash only a border on all sides: three of them are cut off.
+// Phones draw dashed borders only on all four sides. The container hides all but the top one.
 const styles = StyleSheet.create({
   clip: { height: 1, overflow: 'hidden' },
   line: { height: normalize(4), borderWidth: 1, borderStyle: 'dashed', borderColor: '#6F4BB5' },

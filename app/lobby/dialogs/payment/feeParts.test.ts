@@ -3,8 +3,8 @@ import { feePartsOf } from './feeParts';
 test.each([
   [50, undefined, { applied: 0, payable: 50 }],
   [50, 2.345, { applied: 2.35, payable: 47.65 }],
-  // 5 - 4.9 is 0.09999999999999964.
+  // Without rounding, the result would be 0.09999999999999964.
   [5, 4.9, { applied: 4.9, payable: 0.1 }],
-])('of ₹%d with %d credits', (fee, credits, parts) => {
+])('splits a fee of ₹%d if %d credits are used', (fee, credits, parts) => {
   expect(feePartsOf(fee, credits)).toEqual(parts);
 });

@@ -5,7 +5,7 @@ import { normalize } from '@platform/core/screen';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-/** Below a video, once that is there. */
+/** Button below a video. It appears when the video has loaded, but its space is always there. */
 export function CheckItOut({ isShown, onPress }: { isShown: boolean; onPress: () => void }) {
   return (
     <View style={styles.place}>

@@ -9,7 +9,10 @@ import { CheckItOut } from './CheckItOut';
 import { VideoPlayer } from './VideoPlayer';
 import { videoFiles } from './videoFiles';
 
-/** Plays a video that came with the app, and leads on to what it shows. */
+/**
+ * Plays a video that is part of the app. The button below it opens the feature that the video
+ * shows.
+ */
 export default function VideoModal({
   onClose,
   info: { videoConfigName = '', onCtaClick },
@@ -54,7 +57,7 @@ export default function VideoModal({
   );
 }
 
-/** With the button below it the video fits a low screen too. */
+/** Leaves room for the button below the video, even on a low screen. */
 const WIDTH = Math.min(SCREEN_WIDTH - normalize(8), ((portraitHeight - normalize(96)) * 9) / 16);
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import PlatformVideoModal from '@platform/ui/video/VideoModal';
 import { useState } from 'react';
 import { CheckItOut } from './CheckItOut';
 
-/** The same for a video of the platform's list, which lies in the network. */
+/** Like `VideoModal`, for an online video from the platform's list. */
 export default function VideoModalYoutube({
   onClose,
   info: { videoId, onCtaClick },

@@ -17,21 +17,21 @@ import Animated, {
 } from 'react-native-reanimated';
 import { progressOf } from './videoFiles';
 
-/** Below it the player is asked to turn the sound up. */
-const AUDIBLE = 0.4;
+/** Below this volume, a notice asks the player to turn up the sound. */
+const MIN_AUDIBLE_VOLUME = 0.4;
 const NOTICE_MS = 2000;
 
 interface Props {
   videoSource?: VideoViewProps['source'];
   onLoaded?: () => void;
-  /** In per cent. */
+  /** Receives how much of the video has been played, in per cent. */
   onProgress?: (progress: number) => void;
   onClose?: () => void;
   alertLowVolume?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A video in a portrait box, with controls of its own. */
+/** Video in portrait format, with its own controls. */
 export function VideoPlayer({
   videoSource,
   onLoaded,
@@ -100,17 +100,17 @@ export function VideoPlayer({
   );
 }
 
-function useLowVolume(isAsked: boolean): boolean {
+function useLowVolume(shouldCheck: boolean): boolean {
   const [isQuiet, setQuiet] = useState(false);
   useEffect(() => {
-    if (!isAsked) {
+    if (!shouldCheck) {
       return;
     }
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isMounted = true;
     const read = async () => {
       const volume = await getMediaVolume().catch(() => undefined);
-      if (isMounted && volume !== undefined && volume < AUDIBLE) {
+      if (isMounted && volume !== undefined && volume < MIN_AUDIBLE_VOLUME) {
         setQuiet(true);
         timer = setTimeout(() => setQuiet(false), NOTICE_MS);
       }
@@ -120,7 +120,7 @@ function useLowVolume(isAsked: boolean): boolean {
       isMounted = false;
       clearTimeout(timer);
     };
-  }, [isAsked]);
+  }, [shouldCheck]);
   return isQuiet;
 }
 

@@ -13,7 +13,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { endOfStep, isLastStep, videoConfigs } from './videoFiles';
 
-/** A video that waits after each of its steps until the player has taken it in. */
+/** Video that pauses after each step until the player presses the button. */
 export default function VideoStepsFlowModal({
   onClose,
   info: { videoConfigName = '', onComplete },
@@ -22,7 +22,7 @@ export default function VideoStepsFlowModal({
   const [step, setStep] = useState(0);
   const [isPaused, setPaused] = useState(false);
   const [isLoaded, setLoaded] = useState(false);
-  const [goOn] = useState(() =>
+  const [playNextStep] = useState(() =>
     debouncedFuntion(() => {
       setStep((current) => current + 1);
       setPaused(false);
@@ -57,7 +57,7 @@ export default function VideoStepsFlowModal({
           <BouncyButton
             accessibilityLabel={label}
             buttonType={isLast ? BouncyButtonType.GREEN_BLACK : BouncyButtonType.WHITE_BLACK}
-            onPress={isLast ? complete : goOn}
+            onPress={isLast ? complete : playNextStep}
           >
             <Text fontSize={18} weight="semibold" color={isLast ? COLORS.White : COLORS.Black}>
               {label}

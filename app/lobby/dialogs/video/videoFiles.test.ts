@@ -1,6 +1,6 @@
 import { endOfStep, isLastStep, progressOf } from './videoFiles';
 
-test('a video waits at the end of each step, and the last one leads into the game', () => {
+test('each step of a video ends where the next one starts, and the last step is recognised', () => {
   const steps = [0, 5, 10, 15];
   expect([0, 1, 2, 3].map((step) => endOfStep(steps, step))).toEqual([5, 10, 15, 15]);
   expect([0, 1, 2].map((step) => isLastStep(steps, step))).toEqual([false, false, true]);
@@ -13,6 +13,6 @@ test.each([
   [5, 0, 0],
   [5, 20, 25],
   [20.4, 20, 100],
-])('%d of %d seconds are %d per cent', (time, duration, progress) => {
+])('the progress after %d of %d seconds is %d per cent', (time, duration, progress) => {
   expect(progressOf(time, duration)).toBe(progress);
 });
