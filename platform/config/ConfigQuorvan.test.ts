@@ -13,8 +13,8 @@ const reporter = jest.fn();
 
 const defaults = { app_config: '{"from":"default"}', tds_config: '{"from":"default"}' };
 
-function serve(members: object): void {
-  const body = { data: { data: members } };
+function mockServerValues(values: object): void {
+  const body = { data: { data: values } };
   jest.mocked(get).mockResolvedValue({ success: true, status: 200, body });
 }
 
@@ -24,9 +24,12 @@ beforeEach(async () => {
   reporter.mockClear();
 });
 
-test('a key takes the fetched value, else the stored one, else its default', async () => {
+test('a key has its default until a value is fetched, and keeps the saved value when offline', async () => {
   expect(getConfig('app_config')).toBe('');
-  serve({ app_config: { fetched: true, configData: { from: 'server' } }, tds_config: {} });
+  mockServerValues({
+    app_config: { fetched: true, configData: { from: 'server' } },
+    tds_config: {},
+  });
   const started = initializeConfigQuorvan(defaults);
   expect(getConfig('app_config')).toEqual({ from: 'default' });
   await started;
@@ -47,8 +50,8 @@ test('a key takes the fetched value, else the stored one, else its default', asy
   });
 });
 
-test('a damaged value leaves the one before in force', async () => {
-  serve({
+test('a damaged value from the server is ignored', async () => {
+  mockServerValues({
     app_config: { fetched: true, configData: null },
     tds_config: { fetched: true, configData: 'x' },
   });
@@ -59,47 +62,49 @@ test('a damaged value leaves the one before in force', async () => {
   ]);
 });
 
-test('what a fetched record lacks or has of another type is as the app brought it', async () => {
-  serve({ app_config: { fetched: true, configData: { title: 'New', tabs: 'none' } } });
+test('getSettings fills missing and mistyped fields with defaults, getWholeSettings leaves them out', async () => {
+  mockServerValues({ app_config: { fetched: true, configData: { title: 'New', tabs: 'none' } } });
   await initializeConfigQuorvan({ app_config: '{"title":"Old","text":"Built in","tabs":[1,2]}' });
   expect(getSettings('app_config')).toEqual({ title: 'New', text: 'Built in', tabs: [1, 2] });
   expect(getWholeSettings('app_config')).toEqual({ title: 'New' });
 });
 
-test('a stored copy that cannot be read does not stop the fetch', async () => {
+test('a damaged saved copy does not prevent the fetch', async () => {
   await preferenceStore.setMany([
     ['config_quorvan_app_config', '{broken'],
     ['config_quorvan_tds_config', 'null'],
   ]);
-  serve({ tds_config: { fetched: true, configData: { from: 'server' } } });
+  mockServerValues({ tds_config: { fetched: true, configData: { from: 'server' } } });
   await initializeConfigQuorvan(defaults);
   expect(getConfig('app_config')).toEqual({ from: 'default' });
   expect(getConfig('tds_config')).toEqual({ from: 'server' });
 });
 
-test('a key that is asked for by itself has its built-in record, and over it what is served now', async () => {
+test('getConfigAsync merges the latest server value with the default that is loaded later', async () => {
   const later = { tds_config: { title: 'Built in', text: 'Built in' } };
   setLaterDefaults(() => Promise.resolve(later));
-  serve({});
+  mockServerValues({});
   await initializeConfigQuorvan({ tds_config: '{}' });
   expect(await getConfigAsync('tds_config')).toEqual(later.tds_config);
   expect(getConfig('tds_config')).toEqual(later.tds_config);
 
-  serve({ tds_config: { fetched: true, configData: { title: 'New' } } });
+  mockServerValues({ tds_config: { fetched: true, configData: { title: 'New' } } });
   expect(await getConfigAsync('tds_config')).toEqual({ title: 'New', text: 'Built in' });
   setLaterDefaults(() => Promise.reject(new Error('offline')));
-  serve({});
+  mockServerValues({});
   expect(await getConfigAsync('tds_config')).toMatchObject({ title: 'New' });
 });
 
-test('the number of retries follows the configuration', async () => {
-  serve({ api_retry_config: { fetched: true, configData: { retryCount: { apis: { pay: 4 } } } } });
+test('the number of HTTP retries comes from the configuration', async () => {
+  mockServerValues({
+    api_retry_config: { fetched: true, configData: { retryCount: { apis: { pay: 4 } } } },
+  });
   await initializeConfigQuorvan({ api_retry_config: '{"retryCount":{"default":1}}' });
   expect([getRetryCount('pay'), getRetryCount()]).toEqual([4, 2]);
 });
 
-test('the outside service can take all keys over', async () => {
-  serve({ tds_config: { fetched: true, configData: { from: 'server' } } });
+test('the external service can replace the values of all keys', async () => {
+  mockServerValues({ tds_config: { fetched: true, configData: { from: 'server' } } });
   await initializeConfigQuorvan(defaults, undefined, true);
   const values: Record<string, string> = {
     app_config: '{"isConfigQuorvanEnabled":false}',

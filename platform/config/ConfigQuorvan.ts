@@ -1,3 +1,14 @@
+/**
+ * Loads the remote configuration, which has one JSON object for each key. The value of a key is the
+ * first of these that exists:
+ * 1. the latest reply of the company's configuration service,
+ * 2. the copy of an earlier reply, saved on the phone,
+ * 3. the default that is built into the app.
+ *
+ * At the start the defaults apply at once, and the saved copies shortly after. The service's reply
+ * can take much longer. At the end an external service starts, which can replace all of these
+ * values: see `isConfigQuorvanEnabled` in `remoteConfig.ts`.
+ */
 import { readJson } from '@device/tools/readJson';
 import { API_CALL_TIMEOUT } from '@platform/core/configurationDefaults';
 import { APP_TYPE } from '@platform/core/constants';
@@ -12,7 +23,7 @@ import { type ConfigEntry, configEntries, getConfig, remoteConfigConstants } fro
 import { getSettings, isRecord } from './settings';
 
 const STORE_PREFIX = 'config_quorvan_';
-const FETCH_INTERVAL = 3_600_000;
+const FETCH_INTERVAL_MS = 3_600_000;
 
 const ConfigQuorvanEvents = {
   MPF_CONFIG_QUORVAN_API_FAILURE: 'MPF_CONFIG_QUORVAN_API_FAILURE',
@@ -36,11 +47,14 @@ function reportFailure(
   report('CONFIG_QUORVAN', event, { errorMsg, configNames });
 }
 
-function describe(error: unknown): string {
+function errorText(error: unknown): string {
   return error instanceof Error ? error.message : JSON.stringify(error);
 }
 
-/** All keys hold records: anything else was damaged on its way, and what was there before stays. */
+/**
+ * Every key holds an object. Ignores other values as damaged, so that the key keeps its previous
+ * value.
+ */
 function setConfigs(values: Values): void {
   for (const [name, config] of Object.entries(values)) {
     const entry = configEntries.get(name);
@@ -50,18 +64,18 @@ function setConfigs(values: Values): void {
   }
 }
 
-/** The platform's own configuration service, and the copies of its values on the device. */
+/** Client of the company's configuration service, with a copy of its values on the phone. */
 const ConfigQuorvan = {
   async initialize(
     entries: Readonly<Record<string, ConfigEntry>>,
-    onCopies?: () => void,
+    onCopiesLoaded?: () => void,
   ): Promise<void> {
     configEntries.clear();
     for (const [name, entry] of Object.entries(entries)) {
       configEntries.set(name, entry);
     }
     await this.updateLocalConfigFromAsyncStorage();
-    onCopies?.();
+    onCopiesLoaded?.();
     await this.fetchAndSyncConfigsFromBackend();
   },
 
@@ -75,7 +89,7 @@ const ConfigQuorvan = {
         applyCopy(key.replace(STORE_PREFIX, ''), text);
       }
     } catch (error) {
-      reportFailure('MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE', describe(error), names);
+      reportFailure('MPF_CONFIG_QUORVAN_ASYNC_FETCH_FAILURE', errorText(error), names);
     }
   },
 
@@ -85,11 +99,13 @@ const ConfigQuorvan = {
       Object.assign(values, await fetchGroup(names));
     }
     setConfigs(values);
-    // The start doesn't wait for the copies, which only the next one reads.
+    // Don't wait until the copies are saved: only the next start of the app reads them.
     void writeCopies(values);
   },
 
-  /** One request takes keys of one brand and app type only. */
+  /**
+   * Groups the keys for requests, because one request accepts only keys of one brand and app type.
+   */
   groupByBrandAndAppType(names: readonly string[]): string[][] {
     const groups = new Map<string, string[]>();
     for (const name of names) {
@@ -108,7 +124,7 @@ function applyCopy(name: string, text: string | null): void {
   try {
     setConfigs({ [name]: readJson(text) });
   } catch {
-    // A copy that can't be read counts as none; the next fetch replaces it.
+    // Ignore a damaged copy. The next fetch replaces it.
   }
 }
 
@@ -117,7 +133,8 @@ async function fetchGroup(names: string[]): Promise<Values> {
   const result = await get<ServiceReply>({
     url: `${baseUrl()}api/config-quorvan/v1/${brand}/${appType}/${names.join(',')}`,
     needCredential: false,
-    // A time that was configured wrongly must not keep its correction out.
+    // Not the timeout from the configuration: if that one were too short, it could never be
+    // corrected.
     timer: API_CALL_TIMEOUT,
   });
   const members = result.success ? result.body?.data?.data : undefined;
@@ -142,7 +159,7 @@ async function writeCopies(values: Values): Promise<void> {
       names.map((name) => [STORE_PREFIX + name, JSON.stringify(values[name] ?? null)]),
     );
   } catch (error) {
-    reportFailure('MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE', describe(error), names);
+    reportFailure('MPF_CONFIG_QUORVAN_ASYNC_WRITE_FAILURE', errorText(error), names);
   }
 }
 
@@ -162,15 +179,15 @@ async function startRemoteConfigService(interval: number, defaults: Record<strin
 }
 
 /**
- * Each key takes the value fetched now, else the copy kept on the device, else its default, which
- * comes as JSON text. `onCopies` hears when the copies are in force, which the service may follow
- * much later. The outside service starts at the end, in the background unless asked.
+ * Loads the configuration, as described at the top of this file. `defaults` are JSON strings by
+ * key. `onCopiesLoaded` is called once the saved copies apply. The external service starts in the
+ * background, unless `waitForRemoteConfig` is true.
  */
 export async function initializeConfigQuorvan(
   defaults: Record<string, string>,
   minimumFetchInterval?: number,
   waitForRemoteConfig = false,
-  onCopies?: () => void,
+  onCopiesLoaded?: () => void,
 ): Promise<void> {
   setRetryRules(() => getConfig(remoteConfigConstants.API_RETRY_CONFIG));
   const brand = brandOfApp();
@@ -179,8 +196,8 @@ export async function initializeConfigQuorvan(
     const builtIn = text ? JSON.parse(text) : null;
     return [name, { config: builtIn, builtIn, brand, appType }];
   });
-  await ConfigQuorvan.initialize(Object.fromEntries(entries), onCopies);
-  const started = startRemoteConfigService(minimumFetchInterval || FETCH_INTERVAL, defaults);
+  await ConfigQuorvan.initialize(Object.fromEntries(entries), onCopiesLoaded);
+  const started = startRemoteConfigService(minimumFetchInterval || FETCH_INTERVAL_MS, defaults);
   if (waitForRemoteConfig) {
     await started;
   }
@@ -189,23 +206,26 @@ export async function initializeConfigQuorvan(
 type LaterDefaults = Readonly<Record<string, object>>;
 let loadLaterDefaults = async (): Promise<LaterDefaults> => ({});
 
-/** For the app's built-in records that are too rarely read to come with its start. */
+/**
+ * Sets the function that loads the defaults of rarely used keys. Their code is not loaded at the
+ * start.
+ */
 export function setLaterDefaults(load: () => Promise<LaterDefaults>): void {
   loadLaterDefaults = load;
 }
 
 /**
- * The value of a key, fetched anew. Where the service has none, it is the copy on the phone, and in
- * the end what the app has brought for the key, which from now on everybody finds there.
+ * Fetches a single key again, and loads its default if that is a rarely used one (see
+ * `setLaterDefaults`). Returns the settings as `getSettings` does.
  */
 export async function getConfigAsync<Value extends object>(name: string): Promise<Partial<Value>> {
   if (configEntries.has(name)) {
-    const [values, later] = await Promise.all([
+    const [values, laterDefaults] = await Promise.all([
       fetchGroup([name]),
-      // Code that can't be fetched now counts as a key without a built-in record.
+      // If the code can't be loaded now, the key has no such default for the moment.
       loadLaterDefaults().catch((): LaterDefaults => ({})),
     ]);
-    setBuiltIn(name, later[name]);
+    setBuiltIn(name, laterDefaults[name]);
     setConfigs(values);
     void writeCopies(values);
   }

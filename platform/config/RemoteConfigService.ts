@@ -1,6 +1,9 @@
 import { remoteValues } from '@device/services/remoteValues';
 
-/** The outside remote-configuration service: values as texts by key. */
+/**
+ * External service for remote configuration: strings by key. Its values replace those of
+ * `ConfigQuorvan` only if it says so, see `isConfigQuorvanEnabled` in `remoteConfig.ts`.
+ */
 export const RemoteConfigService = {
   async initialize(
     minimumFetchIntervalMillis: number,
@@ -15,12 +18,12 @@ export const RemoteConfigService = {
     }
   },
 
-  /** New values take effect at the next activation. */
+  /** Fetches new values. They apply from the next start of the app. */
   fetch(): Promise<void> {
     return remoteValues.fetch(0);
   },
 
-  /** An empty text for a key that the service doesn't know. */
+  /** Returns an empty string for an unknown key. */
   getRemoteValue(key: string): string {
     return remoteValues.getText(key);
   },

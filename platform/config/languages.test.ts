@@ -1,6 +1,6 @@
 import { languagesJson } from './languages';
 
-test('a key from outside finds only texts of its section', () => {
+test('findValue returns only texts that the section itself has', () => {
   const found = ['guide', 'Guide', 'constructor', undefined].map((key) =>
     languagesJson.findValue('headerTitle', key),
   );

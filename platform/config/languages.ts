@@ -50,8 +50,9 @@ import { duplicateUser } from './texts/verification';
 export const languages = { ENGLISH: 'english' } as const;
 
 /**
- * Every text of the platform's screens, by section and key. "%s", "%brandName" and "%brandSupport"
- * are filled by the caller; the discount-credit logo is drawn in place of "#dc#".
+ * All texts of the platform's screens, by section and key. The caller replaces the placeholders
+ * "%s", "%brandName" and "%brandSupport". `TextWithLogo` shows the discount-credit logo instead of
+ * "#dc#".
  */
 const english = {
   accessDenied,
@@ -110,14 +111,20 @@ export const languagesJson = {
     return String(english[section][key]);
   },
 
-  /** For a key that comes from outside, such as a link: no text when the section lacks it. */
+  /**
+   * Returns the text for a key that comes from elsewhere, such as a link. Returns undefined if the
+   * section has no such key.
+   */
   findValue(section: TextSection, key?: string): string | undefined {
     const texts: Readonly<Record<string, string>> = english[section];
     return key !== undefined && Object.hasOwn(texts, key) ? texts[key] : undefined;
   },
 };
 
-/** For whoever shows several texts of one section: `const text = textsOf('otp')`, `text('verify')`. */
+/**
+ * Returns a function for the texts of one section: `const text = textsOf('otp')`, then
+ * `text('verify')`.
+ */
 export function textsOf<Section extends TextSection>(section: Section) {
   return (key: keyof (typeof english)[Section]) => languagesJson.getValue(section, key);
 }

@@ -23,16 +23,16 @@ export const remoteConfigConstants = {
   API_RETRY_CONFIG: 'api_retry_config',
 } as const;
 
-/** What the configuration service holds for a key; brand and app type are part of its address. */
+/** Current value of one key. Brand and app type are part of the URL from which it is fetched. */
 export interface ConfigEntry {
   config: unknown;
-  /** The app's own value, in force before anything was fetched. */
+  /** Default that comes with the app, used until another value has been loaded. */
   builtIn?: unknown;
   brand: string;
   appType: string;
 }
 
-/** Filled at the start by `ConfigQuorvan`; the order of the names is that of its requests. */
+/** Values of all keys. `ConfigQuorvan` fills this map when the app starts. */
 export const configEntries = new Map<string, ConfigEntry>();
 
 function parse(text: string): unknown {
@@ -43,21 +43,25 @@ function parse(text: string): unknown {
   }
 }
 
-let lastSwitch = { text: '', on: true };
+let cachedSwitch = { text: '', on: true };
 
-/** The outside service can take all keys over, by a field of its own "app_config". */
+/**
+ * Returns false if the external service has taken over all keys, by setting
+ * `isConfigQuorvanEnabled` to false in its own "app_config".
+ */
 function isConfigQuorvanEnabled(): boolean {
   const text = RemoteConfigService.getRemoteValue(remoteConfigConstants.APP_CONFIG);
-  if (text !== lastSwitch.text) {
+  if (text !== cachedSwitch.text) {
     const config = parse(text) as { isConfigQuorvanEnabled?: unknown } | undefined;
-    lastSwitch = { text, on: Boolean(config?.isConfigQuorvanEnabled ?? true) };
+    cachedSwitch = { text, on: Boolean(config?.isConfigQuorvanEnabled ?? true) };
   }
-  return lastSwitch.on;
+  return cachedSwitch.on;
 }
 
 /**
- * The value of a key as it stands now. Any field may be missing, and a key without a value answers
- * an empty text, which has no fields either: give every field that you read a fallback.
+ * Returns the current value of a key. Any of its fields may be missing, and a key without a value
+ * returns an empty string, which has no fields. So use a fallback for each field, or call
+ * `getSettings` instead.
  */
 export function getConfig<Value extends object>(name: string): Partial<Value> {
   const value = isConfigQuorvanEnabled()

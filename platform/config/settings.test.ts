@@ -22,7 +22,7 @@ test.each([
     { delay: 250, routes: [] },
   ],
   [{ delay: ' ', more: 1 }, { more: 1 }],
-])('%j over the built-in value', (sent, changes) => {
+])('the server value %j changes only valid fields of the defaults', (sent, changes) => {
   expect(overBuiltIn(sent, builtIn)).toEqual({ ...builtIn, ...changes });
 });
 
@@ -36,11 +36,11 @@ test.each([
     { hints: { onTurn: { isShown: 'yes', turn: { id: '2' } } } },
     { runs: 3, onTurn: { turn: { id: 2 } } },
   ],
-])('a server that sends %j switches off what it leaves out', (sent, expected) => {
+])('optional fields that are missing in %j are switched off', (sent, expected) => {
   expect(overBuiltIn(sent, { hints })).toEqual({ hints: expected });
 });
 
-test('settings stay the same object until something else is sent', () => {
+test('settingsReader returns the same object until the server value changes', () => {
   let sent = { title: 'One' };
   const read = settingsReader(builtIn, () => sent);
   expect(read()).toBe(read());

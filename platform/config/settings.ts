@@ -1,10 +1,15 @@
+/**
+ * Merges settings from the server with the defaults that are built into the app, field by field. A
+ * field that is missing or has the wrong type takes its default, so the code that reads it needs no
+ * checks.
+ */
 import { configEntries, getConfig } from './remoteConfig';
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** The first item of a built-in list speaks for what the list may hold. */
+/** Compares the types of two values. The first item of a built-in list stands for all its items. */
 function isOfKind(sent: unknown, builtIn: unknown): boolean {
   if (Array.isArray(sent) && Array.isArray(builtIn)) {
     return builtIn.length === 0 || sent.every((item) => isOfKind(item, builtIn[0]));
@@ -16,7 +21,7 @@ function isOfKind(sent: unknown, builtIn: unknown): boolean {
   );
 }
 
-/** A number may come as a text. */
+/** Servers may send a number as a string. */
 function readNumber(sent: unknown): unknown {
   return typeof sent === 'string' && sent.trim() && !Number.isNaN(Number(sent))
     ? Number(sent)
@@ -30,8 +35,9 @@ type AsSent<Value> = Value extends string | number | boolean | readonly unknown[
 const optionalParts = new WeakSet<object>();
 
 /**
- * Marks a field of a built-in record that a server switches off by leaving it out, or anything in it:
- * once the record around it was sent, only what was sent there counts.
+ * Marks an object, or list, inside the defaults that a server can switch off by leaving it out. Its
+ * default applies only while the server hasn't sent the object around it. After that, only the
+ * fields that the server has sent exist.
  */
 export function optional<Part extends object>(part: Part): AsSent<Part> | undefined {
   optionalParts.add(part);
@@ -39,8 +45,8 @@ export function optional<Part extends object>(part: Part): AsSent<Part> | undefi
 }
 
 /**
- * The built-in value with everything that was sent in its place, field by field; what is of another
- * type counts as missing. Fields that are not built in stay as they were sent.
+ * Returns the built-in value with the fields that the server has sent. A field of the wrong type
+ * counts as missing. Fields that the built-in value doesn't have are kept as they were sent.
  */
 export function overBuiltIn<Value>(sent: unknown, builtIn: Value): Value {
   return merge(sent, builtIn, builtIn) as Value;
@@ -61,32 +67,43 @@ function merge(sent: unknown, builtIn: unknown, fallback: unknown): unknown {
   return { ...sent, ...Object.fromEntries(known) };
 }
 
-/** Reads what `readSent` has over what is built in. Worked out anew only when something else is sent. */
+/**
+ * Returns a function that reads the merged settings. The function returns the same object until
+ * `readSent` returns another value.
+ */
 export function settingsReader<Value extends object>(
   builtIn: Value,
   readSent: () => unknown,
 ): () => Value {
-  let last: { sent: unknown; settings: Value } = { sent: undefined, settings: builtIn };
+  let latest: { sent: unknown; settings: Value } = { sent: undefined, settings: builtIn };
   return () => {
     const sent = readSent();
-    if (sent !== last.sent) {
-      last = { sent, settings: overBuiltIn(sent, builtIn) };
+    if (sent !== latest.sent) {
+      latest = { sent, settings: overBuiltIn(sent, builtIn) };
     }
-    return last.settings;
+    return latest.settings;
   };
 }
 
-/** The same for a key of the remote configuration, for whoever knows the built-in value himself. */
+/**
+ * Returns a function that reads a key of the remote configuration, merged with the given defaults.
+ */
 export function configReader<Value extends object>(name: string, builtIn: Value): () => Value {
   return settingsReader(builtIn, () => getConfig(name));
 }
 
 const builtInOf = (name: string) => configEntries.get(name)?.builtIn ?? {};
 
-/** For the platform's screens: a key as it stands now, over the value that the app has brought for it. */
+/**
+ * Returns the current settings of a key, merged with the defaults that the app has registered for
+ * it.
+ */
 export const getSettings = <Value extends object>(name: string) =>
   overBuiltIn(getConfig(name), builtInOf(name)) as Partial<Value>;
 
-/** The same for a key that counts whole: what was left out, or is of another type, isn't there. */
+/**
+ * Like `getSettings`, but without defaults: a field that is missing or has the wrong type is
+ * undefined.
+ */
 export const getWholeSettings = <Value extends object>(name: string) =>
   (merge(getConfig(name), builtInOf(name), undefined) ?? {}) as Partial<Value>;

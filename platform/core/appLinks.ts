@@ -1,7 +1,10 @@
 import { emitLink } from '@device/links/links';
 import { KivoraPlatform } from './registry';
 
-/** Paths of links that do something instead of opening a screen; their areas have the `links`. */
+/**
+ * Paths of links that start an action instead of opening a screen. The areas define the actions in
+ * `links`.
+ */
 export const CustomAction = {
   ZORVAK_INTRO: 'zorvakintro',
   CONTEST_CONFIRM: 'contestconfirm',
@@ -9,8 +12,8 @@ export const CustomAction = {
 } as const;
 
 /**
- * Opens a path of the app's own links, such as "/missions?page=2", by the way of every link from
- * outside: what the app doesn't know leads to the lobby.
+ * Opens a path such as "/missions?page=2" as if the system had opened a link to the app. An unknown
+ * path opens the lobby.
  */
 export function openAppPath(path: string): void {
   const { appLink } = KivoraPlatform.getDynamicLinkConfig() ?? {};
@@ -19,7 +22,10 @@ export function openAppPath(path: string): void {
   }
 }
 
-/** The path of a link to the product's site, whose name ends in "com", or to the app itself. */
+/**
+ * Returns the path of a link: everything after "com" for the company's website, or after "app" for
+ * a link that opens the app.
+ */
 export function pathOfLink(link: string): string {
   return link.split('com')[1] || link.split('app')[1] || '';
 }

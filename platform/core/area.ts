@@ -6,41 +6,47 @@ import type { ParamsOf, RouteName } from './routes';
 
 export interface ScreenProps<Name extends RouteName = RouteName> {
   navigation: NavigationProp<ParamListBase>;
-  /** A link may open the screen without any parameter. */
+  /** Partial, because a link may open the screen without its parameters. */
   route: { params?: Partial<ParamsOf<Name>> };
 }
 
 export interface DialogProps<Kind extends DialogKind = DialogKind> {
-  /** Closes whichever dialog is open when it is called. */
+  /** Closes the dialog that is open at the time of the call. */
   onClose: () => void;
-  /** What the opener stored with the kind. */
+  /** The data that was passed to `updateDialogState`. */
   data: DataOf<Kind>;
 }
 
 /**
- * All that an area of the app adds to it, in a file `area.ts` of its own; `app/shell/areas.ts` and
- * `platform/shell/areas.ts` list them. Screens, dialogs and widgets are named here and loaded when
- * first needed.
+ * Everything that an area registers with the app. An area is a folder for one feature, and exports
+ * this object from its `area.ts`. `app/shell/areas.ts` and `platform/shell/areas.ts` list the
+ * areas. Screens, dialogs and widgets are loaded when they are first needed.
  */
 export interface Area {
   screens?: { readonly [Name in RouteName]?: LazyComponent<ScreenProps<Name>> };
-  /** Over every screen, by their `PlatformModalType`. */
+  /** Shown above every screen. The keys are values of `PlatformModalType`. */
   dialogs?: { readonly [Kind in DialogKind]?: LazyComponent<DialogProps<Kind>> };
-  /** Float above every screen while somebody is signed in. */
+  /** Always visible above every screen while a player is signed in. */
   widgets?: Readonly<Record<string, LazyComponent>>;
-  /** Pieces that the screen of another area has a place for, by the name of that place. */
+  /** Components that a screen of another area shows. That screen looks them up by these names. */
   inserts?: Readonly<Record<string, LazyComponent>>;
-  /** Work in the background; each is started again when it fails. */
+  /** Sagas that run in the background. A saga that fails is started again. */
   workers?: readonly (() => Generator)[];
-  /** Links that do something else than open a screen, by their path; `false` for not now. */
+  /**
+   * Actions for links that don't open a screen, by the link's path. If an action returns false, the
+   * link is opened like any other.
+   */
   links?: Readonly<Record<string, (params: Record<string, string>) => boolean | undefined>>;
-  /** Drops what the area remembers of the player, at his sign-out. */
+  /** Clears the player's data from memory. Called at sign-out. */
   forget?: () => void;
 }
 
 const areas: Area[] = [];
 
-/** Whoever joins later replaces what goes by the same name, as a test or a reloaded module does. */
+/**
+ * Registers areas. If a name is registered twice, the later entry counts. Tests and reloaded
+ * modules rely on that.
+ */
 export function join(...joining: Area[]): void {
   areas.unshift(...joining);
   for (const { forget } of joining) {
@@ -58,13 +64,16 @@ type AreaField = Exclude<keyof Area, 'workers' | 'forget'>;
 type Entries<Name extends AreaField> = NonNullable<Area[Name]>;
 type Entry<Name extends AreaField> = NonNullable<Entries<Name>[keyof Entries<Name>]>;
 
-/** What the areas have under this name, be it ours or from outside. */
+/**
+ * Returns the entry with this name from the latest area that has one. The name may come from
+ * outside the code, such as from a link.
+ */
 export function findInAreas<Name extends AreaField>(
-  table: Name,
+  field: Name,
   name: string,
 ): Entry<Name> | undefined {
   for (const area of areas) {
-    const entries = area[table] as Partial<Record<string, Entry<Name>>> | undefined;
+    const entries = area[field] as Partial<Record<string, Entry<Name>>> | undefined;
     if (entries && Object.hasOwn(entries, name)) {
       return entries[name];
     }

@@ -1,7 +1,10 @@
 import { attempt, keyValueStore } from '@device/store/storage';
 import { readJson } from '@device/tools/readJson';
 
-/** Keys of the game cache. It is emptied at logout, unlike the named preferences. */
+/**
+ * Keys of the game's cache. All its values are deleted at sign-out, unlike those in
+ * `preferences.ts`.
+ */
 export const CACHE = {
   AUTO_ROLL: 'AUTO_ROLL',
   DONT_SHOW_HOW_TO_PLAY: 'DONT_SHOW_HOW_TO_PLAY',
@@ -13,7 +16,7 @@ export const CACHE = {
   FREE_APP_ENDGAME_ADS_COUNT: 'FREE_APP_ENDGAME_ADS_COUNT',
   PLAYER_SEARCH: 'PLAYER_SEARCH',
   TIPS_SHOWN_COUNT: 'TIPS_SHOWN_COUNT',
-  /** "TRUE" or "FALSE" in upper case, like `RARA_ZORVAK_UPDATES_ENABLED`. */
+  /** Stored as "TRUE" or "FALSE" in upper case, like `RARA_ZORVAK_UPDATES_ENABLED`. */
   USER_PLAYED_GAME: 'USER_PLAYED_GAME',
   LOBBY_EXPERIMENT: 'LOBBY_EXPERIMENT',
   RARA_ZORVAK_UPDATES_ENABLED: 'RARA_ZORVAK_UPDATES_ENABLED',
@@ -30,7 +33,10 @@ export function cacheGetObjectData<Value>(key: string): Promise<Value | null> {
   return attempt(async () => readJson((await keyValueStore.get(key)) ?? 'null') ?? null);
 }
 
-/** Pairs in the order asked, with null for an absent key; nothing when they can't be read. */
+/**
+ * Returns the pairs in the order of `keys`, with null for a missing key. Returns null if reading
+ * fails.
+ */
 export function cacheGetMultiData(keys: readonly string[]) {
   return attempt(() => keyValueStore.getMany(keys));
 }

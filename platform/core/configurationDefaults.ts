@@ -1,7 +1,7 @@
 import { backendOrigin } from '@device/network/backendOrigin';
 import type { LocationPermission, UpdateConfig, UpdateConfigType } from './configurationRecords';
 
-/** Milliseconds after which a call to the backend is given up. */
+/** Timeout for requests to the backend, in milliseconds. */
 export const API_CALL_TIMEOUT = 65_000;
 export const BANK_SCREEN_TIMEOUT = 45_000;
 export const LOCATION_PERMISSION: LocationPermission = {
@@ -12,7 +12,7 @@ export const DEFAULT_AUTO_SCROLL_BANNERS = { isEnabled: true, autoScrollTimer: 3
 
 const HIGHLIGHTS = ['Latest Features', 'Performance', 'Bug fixes'];
 
-const STORE_BUILD: UpdateConfig = {
+const STORE_BUILD_CONFIG: UpdateConfig = {
   flexibleUpdateMinVersion: '0',
   immediateUpdateMinVersion: '0',
   showFeatureFlexiblePopUp: true,
@@ -21,7 +21,7 @@ const STORE_BUILD: UpdateConfig = {
   immediateUpdateHighlights: HIGHLIGHTS,
 };
 
-/** In force until the update file has arrived; nothing in it asks for an update. */
+/** Used until the update file has been loaded. These values never cause an update. */
 export const DEFAULT_APP_CONFIG: Readonly<Record<UpdateConfigType, UpdateConfig>> = {
   webSiteAppData: {
     latestApkVersion: '1.0',
@@ -36,7 +36,7 @@ export const DEFAULT_APP_CONFIG: Readonly<Record<UpdateConfigType, UpdateConfig>
     newReleaseFeaturesSoftUpdate: HIGHLIGHTS,
     flexibleUpdateHighlights: HIGHLIGHTS,
   },
-  playstoreData: STORE_BUILD,
+  playstoreData: STORE_BUILD_CONFIG,
   iosAppData: {
     currentVersion: '0',
     immediateUpdateMinVersion: '0',
@@ -45,13 +45,15 @@ export const DEFAULT_APP_CONFIG: Readonly<Record<UpdateConfigType, UpdateConfig>
     flexibleUpdateHighlights: HIGHLIGHTS,
     immediateUpdateHighlights: HIGHLIGHTS,
   },
-  freeAppData: STORE_BUILD,
+  freeAppData: STORE_BUILD_CONFIG,
 };
 
-/** Where the app's packages lie; it ends in a slash. */
+/** URL of the folder with the app packages. It ends in a slash. */
 export const DOWNLOAD_HOST = process.env.EXPO_PUBLIC_DOWNLOAD_HOST ?? `${backendOrigin}/`;
 
-/** The packages for phones that don't install from a store, and their MD5 sums. */
+/**
+ * App packages for phones that don't install from a store, and the files with their MD5 checksums.
+ */
 export const DefaultAppDownloadURLs = {
   _32Bit: {
     apk: `${DOWNLOAD_HOST}app-download/kivora-armeabi-v7a.apk`,

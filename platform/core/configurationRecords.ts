@@ -10,13 +10,13 @@ export interface Banner {
   buttonText?: string;
   buttonDeeplink?: string;
   headerText?: string;
-  /** The games that it speaks of. */
+  /** Names of the games that the banner is about. */
   sports?: string;
 }
 
 interface AutoScrollBanners {
   isEnabled: boolean;
-  /** Seconds. */
+  /** Seconds until the next banner. */
   autoScrollTimer: number;
 }
 
@@ -25,7 +25,7 @@ export interface LocationPermission {
   timeToLiveInMillis: number;
 }
 
-/** The remote value "app_config". */
+/** Value of the key "app_config" in the remote configuration. */
 export interface AppConfigRecord {
   cfgv?: number;
   apkv?: number;
@@ -37,7 +37,7 @@ export interface AppConfigRecord {
   };
   newPromoMessages?: { english?: Banner[] };
   appPermissionAndroid?: LocationPermission;
-  /** Before Android had one of its own. */
+  /** Older setting for all systems. Android has its own now: `appPermissionAndroid`. */
   appPermission?: LocationPermission;
   inviteCodeImage?: string;
   homeScreenMessages?: unknown[];
@@ -68,7 +68,7 @@ export interface AppConfigRecord {
   bankProcessingScreenTimeout?: number;
 }
 
-/** The remote value "app_content". */
+/** Value of the key "app_content" in the remote configuration. */
 export interface AppContentRecord {
   showReferRedDot?: boolean;
   referRedDotDaysValidity?: number;
@@ -100,14 +100,14 @@ export interface AppContentRecord {
   bonusInfo?: { bonusWallet?: string; extraCashWallet?: string };
 }
 
-/** The file of the states where cash games are barred. */
+/** Content of the file that lists the states where cash games are restricted. */
 export interface LocationConfig {
-  /** By what is barred there, such as "games". */
+  /** Names of the states by what is restricted there, such as "games". */
   bannedStates?: Record<string, string[]>;
   coordinates?: object;
 }
 
-/** An app package, and the text with its MD5 digest. */
+/** URLs of an app package and of the text file with its MD5 checksum. */
 export interface PackageUrls {
   apk: string;
   hash: string;
@@ -118,13 +118,13 @@ export interface PackageUrlsByAbi {
   _64Bit: PackageUrls;
 }
 
-/** Settings of one kind of build in the update file; each kind has some of the fields. */
+/** Settings for one kind of build in the update file. Each kind uses only some of the fields. */
 export interface UpdateConfig {
   latestApkVersion?: string;
   mandatoryUpdateVersion?: string;
   apkDownloadUrl?: string;
   apkAndHashDownloadUrls?: PackageUrlsByAbi;
-  /** Page of the website from which the app can be had. */
+  /** Web page from which the player can download the app. */
   apkFallbackDownloadUrl?: string;
   playStoreLatestAppVersion?: string;
   iosAppstoreUrl?: string;
@@ -136,9 +136,9 @@ export interface UpdateConfig {
   logo?: string;
   newReleaseFeatures?: string[];
   newReleaseFeaturesSoftUpdate?: string[];
-  /** Weeks after the build date in the version name. */
+  /** Number of weeks after its build date until a version must be updated. */
   appUpdateTimeLimit?: number;
-  /** Megabytes. */
+  /** Free space that an update needs, in megabytes. */
   minSpaceRequiredToInstallApk?: number;
   showFeaturePopup?: boolean;
   showFeatureFlexiblePopUp?: boolean;
@@ -149,7 +149,7 @@ export interface UpdateConfig {
   flexibleUpdateMinVersion?: string;
   immediateUpdateMinVersion?: string;
   currentVersion?: string;
-  /** Labels of over-the-air packages that make an update unnecessary. */
+  /** Labels of over-the-air releases. With this release or a newer one, no update is necessary. */
   flexibleCodePushVersion?: string;
   mandatoryCodePushVersion?: string;
   gameConfig?: { lobbyHeader?: string };

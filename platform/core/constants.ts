@@ -1,6 +1,9 @@
 import { twoWay } from './enumeration';
 
-/** Dialogs of the platform's dialog host; a kind without a registered dialog shows nothing. */
+/**
+ * Kinds of dialogs that `PlatformDialogHost` can show. A kind without a registered dialog shows
+ * nothing.
+ */
 export const PlatformModalType = {
   ASSET_DOWNLOAD: 'ASSET_DOWNLOAD',
   PROFILE_STATS: 'PROFILE_STATS',
@@ -45,7 +48,7 @@ export const APP_TYPE = {
 } as const;
 export type AppType = (typeof APP_TYPE)[keyof typeof APP_TYPE];
 
-/** How the session call at the start ended; it decides the first screen. */
+/** Result of the session check when the app starts. It decides which screen opens first. */
 export const SESSION_STATUS = twoWay({
   success: 1,
   sessionExpired: 2,
@@ -54,7 +57,7 @@ export const SESSION_STATUS = twoWay({
 });
 export type SessionStatus = 1 | 2 | 3 | 4;
 
-/** Answers to a sign-in that open the "locked" dialog. */
+/** Codes of a refused sign-in that open the dialog about a locked or deleted account. */
 export const ERROR_CODE = twoWay({ loginLocked: 103, accDeleted: 104 });
 
 export const TRUECALLER_ERROR = {
@@ -68,8 +71,8 @@ export const VERIFICATION_CHANNELS = { mobile: '2', email: '3' } as const;
 let walletSwitchEnable = true;
 
 /**
- * The wallet shows its amounts as discount credits, without the rupee sign. That was once a trial;
- * there is no way to switch it off any more.
+ * The wallet shows amounts as discount credits, without the rupee sign. This was once an
+ * experiment, and can't be switched off any more.
  */
 export const WalletSwitchConfig = {
   getWalletSwitchEnable: () => walletSwitchEnable,
@@ -78,10 +81,10 @@ export const WalletSwitchConfig = {
   },
 } as const;
 
-/** Kinds of build of the maker's apps. */
+/** Kinds of builds of the company's apps. */
 export const FLAVOURS = { paid: 'PAID', free: 'FREE', paidPlaystore: 'PAID_PLAYSTORE' } as const;
 
-/** Addresses that the app registers, by the helper that reads each. */
+/** Names of URLs that the app registers in `PlatformUrls`. */
 export const URLS = { BASE_URL: 'BASE_URL', HOST_URL: 'HOST_URL', S3_URL: 'S3_URL' } as const;
 
 export const MessageType = {
@@ -113,7 +116,7 @@ export const EMAIL_STATUS = { unknown: 0, notVerfied: 1, verified: 2 } as const;
 
 export const rupeeSymbol = '₹';
 
-/** Whether the player can withdraw now, and if not, why. */
+/** Whether the player can withdraw money now, and the reason if not. */
 export const WITHDRAWAL_STATUS = {
   CAN_WITHDRAW: 1,
   OPEN_TRANSACTION_EXISTS: 2,
@@ -144,7 +147,7 @@ export const RESPONSIBLE_GAMING = {
   LIMIT_TYPE: { ADD_CASH: 'ADD_CASH', TIME_LIMIT: 'TIME_LIMIT' },
 } as const;
 
-/** What a reply says of itself, in its HTTP status or in the code of its first error. */
+/** Status codes, used both as HTTP status and as code of the first error in a reply's body. */
 export const STATUS_CODE = twoWay({
   OK: 200,
   NOT_MODIFIED: 304,

@@ -1,6 +1,8 @@
 import { createEventChannel } from '@device/tools/eventChannel';
 
-/** Names of the events on the bus. Those of the table are grouped, but carry their bare names. */
+/**
+ * Names of the events. Those of the game table are grouped here, but their values have no prefix.
+ */
 export const EM_UI_EVENTS = {
   GAME_TABLE: {
     START_COUNTDOWN: 'START_COUNTDOWN',
@@ -33,20 +35,26 @@ export const EM_UI_EVENTS = {
   IN_APP_NOTIFICATION: 'IN_APP_NOTIFICATION',
 } as const;
 
-/** Kinds of the `GLOBAL` event: keep the screen on, or silence the table and let it sleep. */
+/**
+ * Values of `type` in the `GLOBAL` event. The first keeps the screen on. The second lets it turn
+ * off again, and stops the sounds of the game table.
+ */
 export const GLOBAL_EM_TYPE = {
   ACQUIRE_LOCK: 'ACQUIRE_LOCK',
   RELEASE_LOCK: 'RELEASE_LOCK',
 } as const;
 
 /**
- * What listeners of each event receive; `undefined` stands for events without a payload. An event's
- * owner declares it: `declare module '@platform/core/eventBus' { interface UiEventPayloads { … } }`.
+ * Payload of each event, or undefined if it has none. The file that defines an event adds the
+ * entry: `declare module '@platform/core/eventBus' { interface UiEventPayloads { … } }`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the owners fill it
 export interface UiEventPayloads {}
 
-/** More listeners than this under one name are most likely never removed. */
+/**
+ * Logs a warning if one event has more listeners than this, because some are probably never
+ * removed.
+ */
 const EXPECTED_LISTENERS = 45;
 
 export const uiEventEmitter = createEventChannel<UiEventPayloads>(EXPECTED_LISTENERS);

@@ -18,11 +18,11 @@ const mockSent: { time: number; headers: Record<string, string> }[] = [];
 
 jest.mock('axios', () => {
   const axios = jest.requireActual('axios');
-  const answer: AxiosAdapter = async (config) => {
+  const adapter: AxiosAdapter = async (config) => {
     mockSent.push({ time: Date.now(), headers: { ...config.headers } as Record<string, string> });
     const reply = mockReplies.shift();
     if (!reply) {
-      // No answer until the call is given up.
+      // No reply: the request hangs until the client aborts it.
       return new Promise((_, reject) => {
         config.signal?.addEventListener?.('abort', () => reject(new axios.CanceledError()));
       });
@@ -39,7 +39,7 @@ jest.mock('axios', () => {
     }
     return response;
   };
-  axios.default.defaults.adapter = answer;
+  axios.default.defaults.adapter = adapter;
   return axios;
 });
 jest.mock('./utils/messages');
@@ -69,7 +69,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function finish<Result>(call: Promise<Result>): Promise<Result> {
+async function waitFor<Result>(call: Promise<Result>): Promise<Result> {
   await jest.advanceTimersByTimeAsync(70_000);
   return call;
 }
@@ -79,38 +79,38 @@ const refusal = (code: number | string, data?: unknown) => ({
 });
 const shutDown = { type: 'UPDATE_DIALOG_STATE', dialogState: { type: 'APP_SHUT_DOWN' } };
 
-test('a GET is tried again after growing waits, and only a final failure shows the notice', async () => {
+test('a GET is retried after growing pauses, and only the last failure opens the shutdown dialog', async () => {
   mockReplies.push({ status: 503 }, { status: 503 }, { status: 200, data: { ok: true } });
-  expect(await finish(get({ url: 'a' }))).toMatchObject({ success: true, body: { ok: true } });
+  expect(await waitFor(get({ url: 'a' }))).toMatchObject({ success: true, body: { ok: true } });
   const [first = 0, second = 0, third = 0] = mockSent.map(({ time }) => time);
   expect([second - first, third - second]).toEqual([800, 1600]);
   expect(dispatched).toEqual([]);
 
   mockReplies.push({ status: 503 }, { status: 503 }, { status: 503 }, { status: 200 });
-  expect((await finish(get({ url: 'a' }))).success).toBe(false);
+  expect((await waitFor(get({ url: 'a' }))).success).toBe(false);
   expect(dispatched).toEqual([shutDown]);
 });
 
 test.each([
-  ['a POST', () => post({ url: 'a' }), 503],
-  ['another status', () => get({ url: 'a' }), 500],
-  ['a network failure', () => get({ url: 'a' }), 0],
-])('%s is not tried again', async (_, call, status) => {
+  ['a POST after status 503', () => post({ url: 'a' }), 503],
+  ['a GET after status 500', () => get({ url: 'a' }), 500],
+  ['a GET after a network failure', () => get({ url: 'a' }), 0],
+])('%s is not retried', async (_, call, status) => {
   mockReplies.push({ status }, { status: 200 });
-  expect((await finish<{ success: boolean }>(call())).success).toBe(false);
+  expect((await waitFor<{ success: boolean }>(call())).success).toBe(false);
   expect(mockSent).toHaveLength(1);
 });
 
-test('the number of retries can be set, also as text', async () => {
+test('the configured number of retries may be a string', async () => {
   setRetryRules(() => ({ retryCount: { default: '1' } }));
   mockReplies.push({ status: 504 }, { status: 504 }, { status: 200 });
-  expect((await finish(get({ url: 'a' }))).success).toBe(false);
+  expect((await waitFor(get({ url: 'a' }))).success).toBe(false);
   expect(mockSent).toHaveLength(2);
 });
 
-test('the timer ends the whole call, waits included', async () => {
+test('the timeout covers the whole call, including the pause before a retry', async () => {
   mockReplies.push({ status: 503 });
-  const result = await finish(get({ url: 'a', timer: 500 }));
+  const result = await waitFor(get({ url: 'a', timer: 500 }));
   expect(result).toMatchObject({
     errorCode: 400,
     errorMessage: 'Something went wrong. Try again',
@@ -125,59 +125,59 @@ function signIn(id: string): void {
 }
 
 test.each([
-  ['a refusal', { status: 200, data: refusal(401) }],
-  ['a failure that is worth another try', { status: 503 }],
-  ['a lost connection', { status: 0 }],
-])('%s reaches nobody once the session is over', async (_, reply) => {
-  const heard = jest.fn();
+  ['a refusal with code 401', { status: 200, data: refusal(401) }],
+  ['a failure that would be retried', { status: 503 }],
+  ['a network failure', { status: 0 }],
+])('after a sign-out, %s reaches neither the caller nor the store', async (_, reply) => {
+  const onSettled = jest.fn();
   signIn('sid-1');
   mockReplies.push({ ...reply, delay: 100 }, { status: 200, data: 'file', delay: 100 });
-  void get({ url: 'a' }).then(heard, heard);
-  void get({ url: 'file', ofPhone: true }).then(heard, heard);
+  void get({ url: 'a' }).then(onSettled, onSettled);
+  void get({ url: 'file', ofPhone: true }).then(onSettled, onSettled);
   await jest.advanceTimersByTimeAsync(50);
   signIn('sid-2');
   await jest.advanceTimersByTimeAsync(5000);
-  expect(heard.mock.calls).toEqual([[expect.objectContaining({ body: 'file' })]]);
+  expect(onSettled.mock.calls).toEqual([[expect.objectContaining({ body: 'file' })]]);
   expect(dispatched).toEqual([]);
   expect(mockSent).toHaveLength(2);
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('who signs in meanwhile hears what was asked for before, and stays signed in', async () => {
+test('a call from before the sign-in returns its reply, and its code 401 does not sign the player out', async () => {
   const call = get({ url: 'a' });
   signIn('sid-1');
   mockReplies.push({ status: 200, data: refusal(401) });
-  expect(await finish(call)).toMatchObject({ success: true });
+  expect(await waitFor(call)).toMatchObject({ success: true });
   expect(dispatched).toEqual([]);
 });
 
-test('codes of the server act before the caller sees the reply', async () => {
+test('error codes 401, 412 and 418 take effect before the caller gets the reply', async () => {
   mockReplies.push({ status: 200, data: refusal(401) });
-  expect(await finish(get({ url: 'a' }))).toMatchObject({ success: true, body: refusal(401) });
+  expect(await waitFor(get({ url: 'a' }))).toMatchObject({ success: true, body: refusal(401) });
   expect(dispatched).toEqual([{ type: 'LOGOUT_USER', payload: { sessionExpired: true } }]);
   expect(showToastMessage).toHaveBeenCalledWith('Session got expired');
 
   dispatched.length = 0;
   mockReplies.push({ status: 200, data: refusal('412', { message: 'Update' }) });
-  await finish(get({ url: 'a' }));
+  await waitFor(get({ url: 'a' }));
   expect(dispatched).toEqual([{ type: 'SERVER_APP_UPDATE', payload: { message: 'Update' } }]);
 
   dispatched.length = 0;
   mockReplies.push({ status: 200, data: refusal(418) });
-  await finish(get({ url: 'a' }));
+  await waitFor(get({ url: 'a' }));
   expect(dispatched).toEqual([shutDown]);
 });
 
-test('what is null in a reply is absent for its readers', async () => {
+test('null values are removed from replies', async () => {
   mockReplies.push({ status: 200, data: '{"data":{"count":null,"games":[null]}}' });
   const body = { data: { games: [] } };
-  expect(await finish(get({ url: 'a' }))).toStrictEqual({ success: true, status: 200, body });
+  expect(await waitFor(get({ url: 'a' }))).toStrictEqual({ success: true, status: 200, body });
 });
 
-test("the app's own headers win, others of the caller stay", async () => {
+test('a caller can set the content type, but not replace the headers that identify the app', async () => {
   mockReplies.push({ status: 200 });
   const headers = { 'App-Type': 'mine', 'Content-Type': 'application/octet-stream' };
-  await finish(post({ url: 'a', data: new Uint8Array([1]), headers }));
+  await waitFor(post({ url: 'a', data: new Uint8Array([1]), headers }));
   expect(mockSent[0]?.headers).toMatchObject({
     'App-Type': 'rara_paid',
     'User-Agent': expect.stringContaining('; android/'),
@@ -192,6 +192,6 @@ test.each([
   [refusal(1, ''), undefined, 'No'],
   [undefined, 'Network Error', 'Please check your internet connection and try again.'],
   [{ status: { errors: [] } }, 'Refused', 'Something went wrong. Try again'],
-])('the text for the user: %j with %s', (body, errorText, message) => {
+])('getErrorMessage: the body %j with the error %s', (body, errorText, message) => {
   expect(getErrorMessage(body, errorText)).toBe(message);
 });

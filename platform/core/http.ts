@@ -1,3 +1,17 @@
+/**
+ * HTTP client for the backend.
+ *
+ * - A call never rejects. `success` in its result means that a reply with a status from 200 to 299
+ *   has arrived, not that the server agreed: see `isAccepted`.
+ * - Only GET requests are retried, and only after the statuses that the remote configuration lists
+ *   (503 and 504 by default), with longer pauses each time. The timeout covers the whole call with
+ *   its retries.
+ * - A reply belongs to the session in which the call began. If the player has signed out since
+ *   then, the promise never settles: nothing after the `await` runs, not even a `finally`. So state
+ *   that waits for a reply has to be reset by `playerLifetime`. Calls with `ofPhone` are exempt.
+ * - Some error codes always have the same effect, such as signing the player out: see
+ *   `serverReactions.ts`.
+ */
 import { cookielessTransport, sessionHeader } from '@device/network/cookies';
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { withoutNull } from '@device/tools/readJson';
@@ -31,7 +45,7 @@ const HEADER_POST_AND_PUT = {
 
 export const HTTP_METHODS = { GET: 'GET' } as const;
 
-/** Product analytics, category "API_CALL". */
+/** Product analytics events of the category "API_CALL". */
 export const ApiCallEvents = {
   MPF_API_TIMEOUT: 'MPF_API_TIMEOUT',
   MPF_API_RETRY: 'MPF_API_RETRY',
@@ -41,25 +55,28 @@ const RETRY_DELAY_TIME = 800;
 
 export interface RequestOptions {
   url: string;
-  /** Whether cookies go along, the session's among them; they do unless this is false. */
+  /** Whether to send cookies, which identify the session. True by default. */
   needCredential?: boolean;
   baseURL?: string;
   data?: object | string | Uint8Array;
-  /** Milliseconds for the whole call, with its retries and the waits between them. */
+  /** Timeout in milliseconds for the whole call, with its retries and the pauses between them. */
   timer?: number;
   responseType?: ResponseType;
   headers?: Record<string, string>;
-  /** Name under which the remote configuration may give this endpoint its own number of retries. */
+  /** Name under which the remote configuration can set the number of retries for this endpoint. */
   identifier?: string;
-  /** The phone's own business: who asks hears the answer, whoever is signed in by then. */
+  /**
+   * The reply doesn't depend on the player, so the caller receives it even after a sign-out. By
+   * default this applies to calls without cookies.
+   */
   ofPhone?: boolean;
 }
 
-// Without a name it would look for a cookie that no server of ours sets, and send later.
+// Otherwise axios looks for an XSRF cookie before each request, and our servers never set one.
 const client = axios.create({ xsrfCookieName: '', parseReviver: withoutNull });
 
 interface Call extends RequestOptions {
-  /** Whether the session is over in which it was begun. */
+  /** Returns whether the session in which the call began is over. */
   isOver: () => boolean;
 }
 type Attempt = InternalAxiosRequestConfig & Partial<Pick<Call, 'identifier' | 'isOver'>>;
@@ -68,7 +85,7 @@ const currentSession = () => getPlatformState().authStore.sessionId;
 
 client.interceptors.request.use((config: Attempt) => {
   if (config.isOver?.()) {
-    // Another try would go out in the next player's name.
+    // A retry would be sent in the next player's session.
     throw new axios.CanceledError();
   }
   const { appType = '', appTypeId = 0 } = getServerAppType();
@@ -104,8 +121,8 @@ axiosRetry(client, {
 type Method = 'GET' | 'POST' | 'PUT';
 
 /**
- * The answer belongs to the session in which it was asked for. Once that is over nobody hears of it,
- * not even that there is none: whatever is held until it comes has to end with `playerLifetime`.
+ * Sends the request. Settles only if the session is still the same, as described at the top of this
+ * file.
  */
 async function send<Body>(method: Method, options: RequestOptions): Promise<CallResult<Body>> {
   const session = currentSession();
@@ -129,7 +146,7 @@ async function transmit<Body>(
 ): Promise<CallResult<Body>> {
   const abort = new AbortController();
   const timeout = timer ?? getApiCallTimeout();
-  const watchdog = setTimeout(() => {
+  const timeoutTimer = setTimeout(() => {
     abort.abort();
     report('API_CALL', ApiCallEvents.MPF_API_TIMEOUT, { url, timeout });
   }, timeout);
@@ -155,13 +172,13 @@ async function transmit<Body>(
       errorCode: getErrorCode(body),
     };
   } finally {
-    clearTimeout(watchdog);
+    clearTimeout(timeoutTimer);
   }
 }
 
 /**
- * Calls never throw: a reply outside 200 to 299, or none, is a result without `success`. Where the
- * player signs out before it comes, nothing after the call runs any more, not even a `finally`.
+ * Sends a GET request. Like `post` and `put`, never rejects, and never settles after a sign-out:
+ * see the top of this file.
  */
 export function get<Body = Envelope>(options: RequestOptions): Promise<CallResult<Body>> {
   return send<Body>(HTTP_METHODS.GET, options);
@@ -175,7 +192,7 @@ export function put<Body = Envelope>(options: RequestOptions): Promise<CallResul
   return send<Body>('PUT', options);
 }
 
-/** Headers of a GET that is sent past `get`. */
+/** Returns the headers of a GET request, for code that sends it without `get`. */
 export function getHeader({ disableCache = false } = {}): Record<string, string> {
   return disableCache
     ? { ...HEADER_GET, [HEADER_VALUES.CACHE_CONTROL]: HEADER_VALUES.NO_CACHE }

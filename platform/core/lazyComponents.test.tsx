@@ -6,9 +6,9 @@ import {
   useLazyComponent,
 } from './lazyComponents';
 
-// Lets the test stand between a draw and its effects.
+// Lets the test run code between a render and its effects.
 jest.mock('scheduler', () => jest.requireActual('scheduler/unstable_mock'));
-const { unstable_flushUntilNextPaint: draw, unstable_flushAll: finish } =
+const { unstable_flushUntilNextPaint: renderOnly, unstable_flushAll: runEffects } =
   jest.requireMock('scheduler');
 
 const part = async () => ({ default: () => 'Here' });
@@ -18,34 +18,34 @@ function Screen() {
   return Content ? <Content /> : 'Empty';
 }
 
-test('code that somebody else fetches between the first draw and its effects is shown', async () => {
+test('a component is rendered if another call loads it between the first render and its effects', async () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const tree = create(<Screen />);
-  draw();
+  renderOnly();
   expect(tree.toJSON()).toBe('Empty');
   await preloadComponent(part);
-  finish();
+  runEffects();
   await new Promise(setImmediate);
-  finish();
+  runEffects();
   expect(tree.toJSON()).toBe('Here');
 });
 
-test('code that the line held back is asked for again, but not for somebody who has left', async () => {
+test('loading is retried after a network error until shouldContinue returns false', async () => {
   jest.useFakeTimers();
-  const late = jest.fn(part).mockRejectedValueOnce(new Error('No line'));
-  let isAwaited = true;
-  const loading = preloadWithRetry([part, late], () => isAwaited);
+  const late = jest.fn(part).mockRejectedValueOnce(new Error('No connection'));
+  let isMounted = true;
+  const loading = preloadWithRetry([part, late], () => isMounted);
   await jest.advanceTimersByTimeAsync(5000);
   expect([await loading, late.mock.calls.length]).toEqual([true, 2]);
 
-  late.mockRejectedValue(new Error('No line'));
-  const waiting = preloadWithRetry([late], () => isAwaited);
-  isAwaited = false;
+  late.mockRejectedValue(new Error('No connection'));
+  const waiting = preloadWithRetry([late], () => isMounted);
+  isMounted = false;
   await jest.advanceTimersByTimeAsync(5000);
   expect([await waiting, late.mock.calls.length]).toEqual([false, 3]);
 });
 
-/** What a phone gives for code that fails while it loads. */
+/** On a phone, a module that fails while it loads is empty. */
 const broken = (async () => ({ default: undefined })) as unknown as LazyComponent<{
   onClose: () => void;
 }>;
@@ -55,11 +55,11 @@ function Host({ onClose }: { onClose: () => void }) {
   return Dialog ? <Dialog onClose={onClose} /> : 'Loading';
 }
 
-test('a dialog whose code is broken is closed again', async () => {
+test('a dialog whose code fails while it loads is closed', async () => {
   const onClose = jest.fn();
   await preloadComponent(broken);
   const tree = create(<Host onClose={onClose} />);
-  finish();
+  runEffects();
   expect(tree.toJSON()).toBe(null);
   expect(onClose).toHaveBeenCalledTimes(1);
 });

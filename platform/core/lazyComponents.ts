@@ -1,84 +1,93 @@
+/**
+ * Loads the code of screens, dialogs and other components when it is first needed. In a browser
+ * this takes a request, which may fail, so it is retried.
+ */
 import { type ComponentType, useEffect, useState } from 'react';
 import { pauseAfter } from './utils/pauses';
 
-/** A component whose code is fetched when it is first needed. */
+/** Loads the module of a component, such as `() => import('./HelpDialog')`. */
 export type LazyComponent<Props = object> = () => Promise<{ default: ComponentType<Props> }>;
 
-/** The same, whatever the component wants to know. */
+/** Like `LazyComponent`, for components with any props. */
 export type ModuleLoader = () => Promise<{ default: unknown }>;
 
-/**
- * Milliseconds until code that didn't come is asked for again: in a browser the line may be down. A
- * player waits for it, so the pauses grow only so far.
- */
-const nextTry = (failures: number) => pauseAfter(failures, 1000, 8000);
+/** Milliseconds until the next attempt. At most 8 s, because a player is waiting. */
+const retryDelay = (failures: number) => pauseAfter(failures, 1000, 8000);
 
-/** By their loading functions. */
-const loaded = new Map<unknown, unknown>();
+/** Loaded components by their loaders. */
+const loadedComponents = new Map<unknown, unknown>();
 
 /**
- * In the place of code that fails while it loads: a phone has reported that and gives an empty module. A
- * dialog closes again, a screen leaves the way of every failed drawing, the rest is missed by nobody.
+ * Replaces a component whose code fails while it loads. On a phone, that error has already been
+ * reported, and the module is empty. A dialog closes, and a screen throws like any screen that
+ * can't be rendered. Other components just stay invisible.
  */
-function Broken({ onClose, navigation }: { onClose?: () => void; navigation?: unknown }): null {
+function BrokenComponent({
+  onClose,
+  navigation,
+}: {
+  onClose?: () => void;
+  navigation?: unknown;
+}): null {
   useEffect(() => onClose?.(), [onClose]);
   if (navigation) {
-    throw new Error('The code of this screen is broken');
+    throw new Error('The code of this screen failed while it was loading');
   }
   return null;
 }
 
-/** Fetches a part's code, so that it opens at once. */
-export async function preloadComponent(part: ModuleLoader): Promise<void> {
-  const { default: component } = await part();
-  loaded.set(part, component ?? Broken);
+/** Loads a component in advance, so that it opens without delay. */
+export async function preloadComponent(loader: ModuleLoader): Promise<void> {
+  const { default: component } = await loader();
+  loadedComponents.set(loader, component ?? BrokenComponent);
 }
 
-/** Asks until all parts are there; false when nobody waits for them any more. */
+/** Retries until all components are loaded. Returns false if `shouldContinue` does so before. */
 export async function preloadWithRetry(
-  parts: readonly ModuleLoader[],
+  loaders: readonly ModuleLoader[],
   shouldContinue: () => boolean,
 ): Promise<boolean> {
-  for (let tries = 1; shouldContinue(); tries += 1) {
+  for (let attempt = 1; shouldContinue(); attempt += 1) {
     try {
-      await Promise.all(parts.map(preloadComponent));
+      await Promise.all(loaders.map(preloadComponent));
       return shouldContinue();
     } catch {
-      await new Promise((done) => setTimeout(done, nextTry(tries)));
+      await new Promise((done) => setTimeout(done, retryDelay(attempt)));
     }
   }
   return false;
 }
 
 /**
- * The part's component once its code is there. Not by `lazy` and `Suspense`, which keep a screen
- * back for 300 ms once its place was seen empty.
+ * Returns the component, or undefined until it is loaded. Doesn't use React's `lazy` and
+ * `Suspense`, because `Suspense` shows its fallback for at least 300 ms.
  */
 export function useLazyComponent<Props>(
-  part?: LazyComponent<Props>,
+  loader?: LazyComponent<Props>,
 ): ComponentType<Props> | undefined {
-  const [, redraw] = useState(0);
-  const component = part && (loaded.get(part) as ComponentType<Props> | undefined);
+  const [, rerender] = useState(0);
+  const component = loader && (loadedComponents.get(loader) as ComponentType<Props> | undefined);
   useEffect(() => {
-    // Even if the code has come since this draw, from somebody else's call: it must be drawn.
-    if (!part || component) {
+    // Don't check `loadedComponents` again: if another call has loaded the component since this
+    // render, it still has to be rendered.
+    if (!loader || component) {
       return;
     }
-    let isAwaited = true;
+    let isMounted = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const load = (tries: number) => {
-      preloadComponent(part).then(
-        () => isAwaited && redraw((count) => count + 1),
+    const load = (attempt: number) => {
+      preloadComponent(loader).then(
+        () => isMounted && rerender((count) => count + 1),
         () => {
-          timer = isAwaited ? setTimeout(load, nextTry(tries), tries + 1) : undefined;
+          timer = isMounted ? setTimeout(load, retryDelay(attempt), attempt + 1) : undefined;
         },
       );
     };
     load(1);
     return () => {
-      isAwaited = false;
+      isMounted = false;
       clearTimeout(timer);
     };
-  }, [part, component]);
+  }, [loader, component]);
   return component;
 }

@@ -1,30 +1,30 @@
 import { join } from './area';
 import { playerLifetime } from './lifetime';
 
-test('an end renews what is kept, after those who still need it, whatever fails', () => {
-  const kept = playerLifetime.createResettable(() => ({ name: '', friends: [] as string[] }));
-  const seen: string[] = [];
+test('resettable data is reset after all callbacks for the end, even if one of them throws', () => {
+  const player = playerLifetime.createResettable(() => ({ name: '', friends: [] as string[] }));
+  const namesAtEnd: string[] = [];
   playerLifetime.onEnd(() => {
     throw new Error('Broken');
   });
-  join({ forget: () => seen.push(kept.name) });
+  join({ forget: () => namesAtEnd.push(player.name) });
   for (const name of ['Asha', 'Ravi']) {
-    kept.name = name;
-    kept.friends.push('Meera');
+    player.name = name;
+    player.friends.push('Meera');
     playerLifetime.end();
-    expect(kept).toEqual({ name: '', friends: [] });
+    expect(player).toEqual({ name: '', friends: [] });
   }
-  expect(seen).toEqual(['Asha', 'Ravi']);
+  expect(namesAtEnd).toEqual(['Asha', 'Ravi']);
 });
 
-test('what ends after its player has left is told to nobody', async () => {
-  const told = jest.fn();
-  const answers = [Promise.resolve('late'), Promise.reject(new Error('late'))];
-  for (const answer of answers) {
-    playerLifetime.settleUnlessEnded(answer).then(told, told);
+test('promises never settle if the player signs out before', async () => {
+  const onSettled = jest.fn();
+  const results = [Promise.resolve('late'), Promise.reject(new Error('late'))];
+  for (const result of results) {
+    playerLifetime.settleUnlessEnded(result).then(onSettled, onSettled);
   }
   playerLifetime.end();
   expect(await playerLifetime.settleUnlessEnded(Promise.resolve('in time'))).toBe('in time');
   await new Promise(setImmediate);
-  expect(told).not.toHaveBeenCalled();
+  expect(onSettled).not.toHaveBeenCalled();
 });

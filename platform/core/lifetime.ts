@@ -1,4 +1,6 @@
 import { Lifetime } from '@device/tools/lifetime';
 
-/** What belongs to the player who is signed in ends with his sign-out. */
+/**
+ * The time in which one player is signed in. Data of the player is reset when it ends, at sign-out.
+ */
 export const playerLifetime = new Lifetime();

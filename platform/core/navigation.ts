@@ -2,7 +2,7 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 import { KivoraPlatform } from './registry';
 import type { RouteName, WithParams } from './routes';
 
-/** The mounted navigation container; none before the first screen. */
+/** Returns the navigation container, or undefined before it is mounted. */
 export function getNavigation() {
   const container = KivoraPlatform.getnavigationRef()?.current;
   return container?.isReady() ? container : undefined;
@@ -12,7 +12,7 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: WithPa
   openRoute(name, params);
 }
 
-/** For a name that comes from outside, such as a link's or a banner's. */
+/** Opens a screen whose name comes from outside the code, such as from a link or a banner. */
 export function openRoute(name: string, params?: object, merge = false): void {
   getNavigation()?.dispatch(CommonActions.navigate(name, params, { merge, pop: true }));
 }

@@ -1,4 +1,7 @@
-/** What one page tells another, which it may not know; most of it only in the maker's other apps. */
+/**
+ * Events that one page sends to others without importing them. Most are used only in the company's
+ * other apps.
+ */
 export const EVENTS = {
   NO_INTERNET: 'NO_INTERNET',
   CONTEST_JOIN_SUCCESS: 'CONTEST_JOIN_SUCCESS',
@@ -9,7 +12,7 @@ export const EVENTS = {
   RELOAD_MATCH_DETAILS_HEADER: 'RELOAD_MATCH_DETAILS_HEADER',
   RELOAD_CONTEST_TEAMS: 'RELOAD_CONTEST_TEAMS',
   RELOAD_TEAM_CONTESTS: 'RELOAD_TEAM_CONTESTS',
-  /** The page's list of missions is out of date. */
+  /** A reward was claimed, so pages with missions have to load them again. */
   MISSION_CLAIM_SUCCESS: 'MISSION_CLAIM_SUCCESS',
   ADD_WITHDRAW_METHOD: 'ADD_WITHDRAW_METHOD',
 } as const;
@@ -19,7 +22,9 @@ type Listener = (payload?: unknown) => void;
 const listeners = new Map<string, Listener>();
 const keyOf = (event: PageEvent, page: string) => `${event}_${page}`;
 
-/** A page has one listener for an event: the first one stays until it is removed. */
+/**
+ * Adds the page's listener for an event. Does nothing if the page already has one for this event.
+ */
 export function addEventListener(event: PageEvent, page: string, callback: Listener): void {
   const key = keyOf(event, page);
   if (!listeners.has(key)) {
@@ -31,7 +36,7 @@ export function removeEventListener(event: PageEvent, page: string): void {
   listeners.delete(keyOf(event, page));
 }
 
-/** Reaches the pages at once, in the order given. */
+/** Calls the listeners of these pages before it returns, in the given order. */
 export function triggerEvent(
   event: PageEvent,
   pages: string | readonly string[],

@@ -8,7 +8,7 @@ import { getDeviceInfo } from '@device/phone/deviceInfo';
 import { isIos } from '@device/phone/platform';
 import { isWebUrl } from '@device/views/webPageTypes';
 
-/** The store's page of an app; its package name follows. */
+/** URL of an app's page in the store, to which the package name is added. */
 const BASE_PLAYSOTRE_LINK = 'https://play.google.com/store/apps/details?id=';
 
 export const isDownloadManagerEnabled = isDownloadManagerOn;
@@ -25,7 +25,10 @@ export async function fetchInstalledUPIApps(): Promise<string[]> {
   return isIos() ? [] : getPaymentApps();
 }
 
-/** Tells whether anything on the phone pays by UPI; where that isn't known it tells nothing. */
+/**
+ * Calls `callback` with whether an app on the phone can pay by UPI. Doesn't call it if that is
+ * unknown.
+ */
 export async function isUPIRegistered(callback: (isRegistered: boolean) => void): Promise<void> {
   const apps = await getPaymentApps().catch(() => undefined);
   if (apps) {
@@ -33,7 +36,7 @@ export async function isUPIRegistered(callback: (isRegistered: boolean) => void)
   }
 }
 
-/** As it is now; null while it is not known yet. */
+/** Returns whether the backend can be reached now, or null if that is not known yet. */
 export function isNetworkAvailable(): Promise<Reachability> {
   return new Promise((resolve) => {
     const stop = onReachability((isReachable) => {
@@ -43,20 +46,23 @@ export function isNetworkAvailable(): Promise<Reachability> {
   });
 }
 
-const LAST_LEVEL_WITH_OPENER = 30;
+const MAX_API_LEVEL_WITH_OPENER = 30;
 
-/** Up to Android 11 the app has a way to the browser of its own, which comes first. */
-async function openExternalUrl(address: string): Promise<void> {
-  const hasOpener = !isIos() && getDeviceInfo().apiLevel <= LAST_LEVEL_WITH_OPENER;
-  if (!(hasOpener && isWebUrl(address) && (await openBrowser(address)))) {
-    await openLink(address);
+/**
+ * Opens a URL outside the app. Up to Android 11, web pages are first tried with the app's own
+ * native module.
+ */
+async function openExternalUrl(url: string): Promise<void> {
+  const hasOwnOpener = !isIos() && getDeviceInfo().apiLevel <= MAX_API_LEVEL_WITH_OPENER;
+  if (!(hasOwnOpener && isWebUrl(url) && (await openBrowser(url)))) {
+    await openLink(url);
   }
 }
 
-/** Opens an address outside the app; `onOpened` runs only when that has worked. */
-export async function openAdLink(address: string, onOpened?: () => void): Promise<void> {
+/** Opens a URL outside the app, and calls `onOpened` only if that worked. */
+export async function openAdLink(url: string, onOpened?: () => void): Promise<void> {
   try {
-    await openExternalUrl(address);
+    await openExternalUrl(url);
   } catch {
     return;
   }

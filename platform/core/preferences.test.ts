@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { cacheGetMultiData, cacheStoreData, clearAsyncStorage } from './cache';
 import { AsyncStorageManager, AsyncStorageProvider } from './preferences';
 
-test('a fresh phone answers every setting', async () => {
+test('getters return defaults on a new phone', async () => {
   expect(await AsyncStorageProvider.getUserId()).toBeNull();
   expect(await AsyncStorageProvider.getPhoneFieldTryCount()).toBe(0);
   expect(await AsyncStorageProvider.getShowTDSGTMModal()).toBe(true);
@@ -10,7 +10,7 @@ test('a fresh phone answers every setting', async () => {
   expect(await AsyncStorageProvider.getUserLocationDetail()).toBeNull();
 });
 
-test('a logout takes what belongs to the user and leaves what belongs to the phone', async () => {
+test('a sign-out deletes the data of the player and keeps the data of the phone', async () => {
   await AsyncStorageProvider.setUserId(1001);
   await AsyncStorageProvider.setPolicyUpdatesData([{ id: 'terms' }]);
   await AsyncStorageProvider.setCalendarId('7');
@@ -23,14 +23,14 @@ test('a logout takes what belongs to the user and leaves what belongs to the pho
   expect(await cacheGetMultiData(['SOUND_ENABLED'])).toEqual([['SOUND_ENABLED', null]]);
 });
 
-test('a phone that cannot store anything keeps nobody out', async () => {
+test('errors of the phone storage are ignored', async () => {
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('Full'));
   jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('Broken'));
   await AsyncStorageProvider.setUserId(1001);
   expect(await AsyncStorageProvider.getUserId()).toBeNull();
 });
 
-test('what is stored damaged counts as missing', async () => {
+test('damaged values count as missing', async () => {
   await AsyncStorageManager.setSharedPrefItem('RESPONSIBLE_GAMING_DATA', '{"timeLimit":');
   await AsyncStorageManager.setSharedPrefItem('REFERRAL_NOTIFICATION_DOT', 'x');
   expect(await AsyncStorageProvider.getResponsibleGamingData()).toBeNull();

@@ -33,7 +33,10 @@ const PreferenceKey = {
   FORFEITED_GAME: 'FORFEITED_GAME',
 } as const;
 
-/** What the phone remembers of one user; the other keys are about the phone and stay. */
+/**
+ * Values about the player, which are deleted at sign-out. The other keys are about the phone, and
+ * stay.
+ */
 const KEYS_OF_USER = [
   PreferenceKey.USER_ID,
   PreferenceKey.USER_IMAGE,
@@ -42,16 +45,16 @@ const KEYS_OF_USER = [
   PreferenceKey.LOCATION_DETAIL,
   PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN,
   PreferenceKey.GIF_WIDGET_COUNT_DATA,
-  // Sent again at the next sign-in, where it would count as another user's consent.
+  // Otherwise these consents would be sent after the next sign-in, as those of another player.
   PreferenceKey.POLICY_UPDATES_DATA,
 ];
 
 export interface ResponsibleGamingData {
   timeLimit?: {
-    /** Hours a day; none or 0 for no limit. */
+    /** Hours per day. Missing or 0 means no limit. */
     limit?: number;
     lastTimeStamp?: number;
-    /** Milliseconds on the day of `lastTimeStamp`. */
+    /** Milliseconds played on the day of `lastTimeStamp`. */
     totalPlayTime?: number;
     isDailyLimitReachedPopUpShown?: boolean;
   };
@@ -67,7 +70,7 @@ export interface ResponsibleGamingData {
 
 export interface ForfeitedGame {
   battleURL: string;
-  /** The server no longer counts on the player. */
+  /** The forfeit no longer has to be sent to the server. */
   isOver: boolean;
 }
 
@@ -80,14 +83,15 @@ export interface UserLocationDetail {
 }
 
 export interface StrictBlockStatus {
-  /** The server's mark for a strict block is spelt "sctrict". */
+  /** The spelling "sctrict" is stored on phones, so it can't be corrected. */
   status: 'none' | 'sctrict';
   state?: string;
 }
 
 /**
- * Any text under any key, for what has no getter of its own. Only the calls for many values fail
- * when the phone's store does: nobody is kept from signing in or out by a full phone.
+ * Saves and loads strings by key. Most calls return null if the phone's storage fails, so that a
+ * full phone doesn't prevent a sign-in or sign-out. The calls that read or write several values,
+ * `getAllKeys` and `clearSharedPrefItems` reject instead.
  */
 export const AsyncStorageManager = {
   setSharedPrefItem: (key: string, value: unknown) =>
@@ -122,17 +126,17 @@ async function getNumber(key: string): Promise<number> {
   return Number(await get(key)) || 0;
 }
 
-/** A damaged record counts as none; the next one takes its place. */
+/** Returns null if the value is missing or damaged. */
 function getRecord<Value>(key: string): Promise<Value | null> {
   return attempt(async () => readJson((await preferenceStore.get(key)) ?? 'null') ?? null);
 }
 
-/** The named preferences, each with its own type. */
+/** Typed getters and setters for the keys above. */
 export const AsyncStorageProvider = {
   getUserId: () => get(PreferenceKey.USER_ID),
   setUserId: (userId: number | string) => set(PreferenceKey.USER_ID, userId),
 
-  /** The app speaks one language so far. */
+  /** Always English: the app has no other language yet. */
   getCurrentLanguage: async () => 'english',
   setCurrentLanguage: (language: string) => set(PreferenceKey.LANGUAGE, language),
 
@@ -147,8 +151,8 @@ export const AsyncStorageProvider = {
     setRecord(PreferenceKey.RESPONSIBLE_GAMING_DATA, record),
 
   /**
-   * That of the player who is signed in. It outlives his session, since the server may still count on
-   * him when he is back.
+   * Returns the forfeited game of the player who is signed in. It is kept after a sign-out, because
+   * the server may still expect the player in that game after the next sign-in.
    */
   async getForfeitedGame(): Promise<ForfeitedGame | null> {
     const [game, userId] = await Promise.all([
@@ -174,7 +178,7 @@ export const AsyncStorageProvider = {
   getShowTDSGTMModal: async () => (await get(PreferenceKey.TDS_GTM_MODAL_VISIBILITY)) !== 'false',
   setShowTDSGTMModal: (flag: boolean) => set(PreferenceKey.TDS_GTM_MODAL_VISIBILITY, flag),
 
-  /** Policies that the user accepted while the server could not be told. */
+  /** Policies that the player has accepted while the server could not be reached. */
   getPolicyUpdatesData: <Policies>() => getRecord<Policies>(PreferenceKey.POLICY_UPDATES_DATA),
   setPolicyUpdatesData: (policies?: unknown) =>
     policies
@@ -207,7 +211,7 @@ export const AsyncStorageProvider = {
   getAPKProgress: () => getFlag(PreferenceKey.IS_APK_DOWNLOAD_IN_PROGRESS),
   setAPKProgress: (flag: boolean) => set(PreferenceKey.IS_APK_DOWNLOAD_IN_PROGRESS, flag),
   getbackgroundDownloadedVersion: () => get(PreferenceKey.LATEST_DOWNLOAD_VERSION),
-  /** "0" while a new download runs. */
+  /** `version` is "0" while a new app package is being downloaded. */
   setbackgroundDownloadedVersion: (version: string) =>
     set(PreferenceKey.LATEST_DOWNLOAD_VERSION, version),
   async setDefaultUpdateStatus() {
@@ -225,7 +229,7 @@ export const AsyncStorageProvider = {
   getIsHelpMeChooseCoachMarkShown: () => getFlag(PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN),
   setIsHelpMeChooseCoachMarkShown: () => set(PreferenceKey.IS_HELP_ME_CHOOSE_COACHMARK_SHOWN, true),
 
-  /** How often each animated widget was shown, by its key. */
+  /** Number of times that each animated widget was shown, by its key. */
   getGifWidgetCountData: () =>
     getRecord<Record<string, number>>(PreferenceKey.GIF_WIDGET_COUNT_DATA),
   setGifWidgetCountData: (counts: Record<string, number>) =>

@@ -1,11 +1,14 @@
 import type { KycStatus } from './constants';
 
-/** "partial" allows the named flows only. */
+/**
+ * How far a location or an address restricts the player. "partial" allows only the flows in
+ * `allowedFlows`.
+ */
 export const LOCATION_BLOCK_TYPE = {
   FULL: 'full',
   NONE: 'none',
   PARTIAL: 'partial',
-  /** Only stored on the phone; spelt so there. */
+  /** Never sent by the server. Phones have stored this misspelt value, so it can't be corrected. */
   STRICT: 'sctrict',
 } as const;
 
@@ -14,7 +17,10 @@ export interface UserAddress {
   verified?: boolean;
   blockType?: string;
   allowedFlows?: string[];
-  /** Of its proof: none, 2 under review, 4 verified, 5 rejected. */
+  /**
+   * Status of the address document: missing if there is none, 2 under review, 4 verified, 5
+   * rejected.
+   */
   addressStatus?: number | null;
 }
 
@@ -25,14 +31,17 @@ interface UserFlags {
   raraSegment?: string;
   rummySegment?: string;
   internalUser?: boolean;
-  /** Numbers of `INTERNAL_USER_BLOCK_DIALOG_SOURCE`. */
+  /**
+   * Flows in which this internal user is blocked, as numbers of
+   * `INTERNAL_USER_BLOCK_DIALOG_SOURCE`.
+   */
   internalUserBlockScreens?: number[];
   juspayMID?: string;
   isInstantAddressVerified?: boolean;
   address?: UserAddress;
 }
 
-/** The user as a sign-in answers it. */
+/** The user in the reply to a sign-in. */
 export interface SignInUser extends UserFlags {
   userId?: number | string;
   isNewToBrand?: boolean;
@@ -40,7 +49,7 @@ export interface SignInUser extends UserFlags {
   img?: string;
 }
 
-/** The user as the session check answers it. */
+/** The user in the reply to the session check. */
 export interface SessionUser extends UserFlags {
   loggedInUserId?: number | string;
 }
@@ -60,7 +69,7 @@ export interface InstantAddressOffer {
   bonusAmount?: number;
 }
 
-/** What the attribution SDK tells of the campaign that led to the installation. */
+/** Data of the attribution SDK about the campaign that led to the installation. */
 export type AttributionData = Record<string, unknown>;
 
 export interface CashProfileRecord {
@@ -83,7 +92,10 @@ export interface CashProfileRecord {
   addCashBalance?: number;
 }
 
-/** The player's money by its kinds, as the profile and the balance name them. */
+/**
+ * The player's balances in the profile and balance replies: cash, bonus, winnings that can be
+ * withdrawn, deposits and instant cash.
+ */
 export interface PurseRecord {
   cshBl?: number;
   bnsBl?: number;
@@ -120,11 +132,11 @@ export interface ProfileUpdateRecord {
   dspnm?: string;
   email?: string;
   mobile?: string;
-  /** 1 the phone number changed, 2 the e-mail address, 3 both. */
+  /** 1: the phone number has changed, 2: the e-mail address, 3: both. */
   usc?: number;
 }
 
-/** The profile as the drawer shows it. */
+/** The parts of the profile that the app's drawer shows. */
 export interface MenuProfileRecord {
   displayName?: string;
   profileImageUrl?: string;
@@ -135,12 +147,12 @@ export interface MenuProfileRecord {
   isMissionAvailable?: boolean;
   activeMissions?: number;
   referralPromoCode?: string;
-  /** Here the number, elsewhere the text. */
+  /** One of `KYC_STATUS_CODE`. In other replies, `kycStatus` is a string. */
   kycStatus?: number;
   isKycVerified?: boolean;
 }
 
-/** The changes that a user makes to the profile; only those that are set are sent. */
+/** Changes that the player makes to the profile. Only fields with a value are sent. */
 export interface ProfileChanges {
   mobileNumber?: string;
   displayName?: string;

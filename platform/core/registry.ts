@@ -28,9 +28,9 @@ export interface PlatformUrls {
   FAQ_URL?: string;
   CHAT_SUPPORT_URL?: string;
   IS_PROD_ENV: boolean;
-  /** Whether the build comes from the store; of this app that is the free one. */
+  /** Whether this build is installed from a store. Only the free build of this app is. */
   IS_PLAYSTORE_APP?: boolean;
-  /** Only with this address does the platform load a configuration file of the app. */
+  /** URL of the app's own configuration file. Without this URL, the platform loads no such file. */
   APP_CONFIG_URL?: string;
 }
 
@@ -51,7 +51,10 @@ export interface TrustBadges {
   showNoBot?: boolean;
 }
 
-/** Settings of the free build, as the remote configuration sends them; each reader types its part. */
+/**
+ * Settings for the free build from the remote configuration. The code that reads a field defines
+ * its type.
+ */
 export type FreeAppConfig = Record<string, unknown>;
 
 export interface PlatformConfig {
@@ -62,19 +65,19 @@ export interface PlatformConfig {
   animatedAppLogo?: object;
   dynamicLinkConfig?: DynamicLinkConfig;
   supportEmail: string;
-  /** What the server calls the installed package, by its bundle id. */
+  /** The server's name and number for this app, by the bundle id of the installed package. */
   appTypeMapping: Record<string, { appType: string; appTypeId: number }>;
   useTestAppUpdateConfig: boolean;
   urls: PlatformUrls;
   loginConfig?: Partial<LoginConfig>;
   onLogout?: () => void;
-  /** Asks the server again for what goes by this name; answers whether it was told. */
+  /** Fetches the data with this name from the server again, and returns whether that worked. */
   refreshAppForType?: (type: string) => Promise<boolean>;
-  /** Null or absent in the paid build. */
+  /** Missing or null in the paid build. */
   freeAppConfig?: FreeAppConfig | null;
   googleServicesClientId?: string;
   homeRoute?: string;
-  /** Whether a game runs that the player would lose by being signed out. */
+  /** Returns whether a game is running that the player would lose by being signed out. */
   hasGameToLose?: () => boolean;
   mixpanelToken?: string;
 }
@@ -121,8 +124,9 @@ const defaultPlatformConfig: PlatformConfig = {
 };
 
 /**
- * What the platform knows of the app above it. `initialize` replaces the whole record, and the app
- * calls it twice at the start: read through the getters when a value is needed, never at load.
+ * Holds what the app has registered with the platform: settings, URLs, callbacks, the store and the
+ * navigation. The app calls `initialize` twice at its start, and each call replaces all settings.
+ * So call the getters each time, not while a module loads.
  */
 export class KivoraPlatform {
   static platformConfig: PlatformConfig = defaultPlatformConfig;

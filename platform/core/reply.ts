@@ -2,24 +2,24 @@ import type { AxiosError } from 'axios';
 import { STATUS_CODE } from './constants';
 import { errorMessage } from './texts/errorMessage';
 
-/** How the transport words a request that got no reply because of the network. */
+/** Message of the error that axios throws if there is no reply because of the network. */
 export const REQUEST_TIMEOUT_ERROR_MESSAGE = 'Network Error';
 
 interface ServerError {
-  /** A number, or its digits. */
+  /** May be a string of digits. */
   code?: number | string;
   message?: string;
-  /** A text here, or a list of them, is shown instead of the message. */
+  /** If this is a string or a list of strings, the player sees it instead of `message`. */
   data?: unknown;
 }
 
-/** Every JSON endpoint of the backend answers in this form. */
+/** Format of all JSON replies from the backend. */
 export interface Envelope<Data = unknown> {
   status?: { success?: boolean; errors?: ServerError[] };
   data?: Data;
 }
 
-/** How a call ended. `success` says that a reply came, not that the server agreed. */
+/** Result of an HTTP call. `success` means that a reply has arrived, not that the server agreed. */
 export type CallResult<Body = Envelope> =
   | { success: true; status: number; body: Body }
   | {
@@ -35,14 +35,14 @@ interface Accepted<Data> {
   body: { status: { success: true }; data?: Data };
 }
 
-/** The call went through and the server agreed. */
+/** Returns whether the server has replied and agreed. */
 export function isAccepted<Data>(
   result: CallResult<Envelope<Data>>,
 ): result is CallResult<Envelope<Data>> & Accepted<Data> {
   return result.success && result.body?.status?.success === true;
 }
 
-/** What the server sent, if anything came. */
+/** Returns the data in the server's reply, if there was a successful reply with data. */
 export function dataOf<Data>(result: CallResult<Envelope<Data>>): Data | undefined {
   return result.success ? result.body?.data : undefined;
 }
@@ -62,7 +62,7 @@ export function getErrorMessage(body: Envelope | undefined, errorText?: string):
     : errorMessage.errorTryAgain;
 }
 
-/** For the player: why a call has not done what he asked for. */
+/** Returns the text that tells the player why a request didn't work. */
 export function reasonOf(result: CallResult): string {
   return result.success ? getErrorMessage(result.body) : result.errorMessage;
 }

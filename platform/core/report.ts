@@ -6,7 +6,10 @@ type Reporter = (
 
 let reporter: Reporter = () => {};
 
-/** Analytics stands above those who report here, and hands itself down when it starts. */
+/**
+ * Sets the function that sends events to analytics. Analytics itself imports files of this folder,
+ * so they can't import it. It registers its function here when it starts.
+ */
 export function setReporter(next: Reporter): void {
   reporter = next;
 }

@@ -8,7 +8,10 @@ interface RetryRules {
 
 let readRules = (): RetryRules => ({});
 
-/** The remote configuration hands its rules down when it starts; they may change at any time. */
+/**
+ * Sets the function that reads the retry rules from the remote configuration, where they can change
+ * at any time. The configuration is loaded by HTTP itself, so the HTTP client can't import it.
+ */
 export function setRetryRules(read: () => RetryRules): void {
   readRules = read;
 }

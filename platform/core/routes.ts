@@ -10,7 +10,7 @@ export const EarnCashRoutes = { EARN_CASH: 'EarnCash' } as const;
 export const MissionRoutes = { MISSIONS: 'Missions', MISSION_DETAILS: 'MissionDetails' } as const;
 
 export const KycRoutes = {
-  /** All screens of the identity kit. */
+  /** Contains all screens of the KYC SDK. */
   COMPLIANCE_SDK: 'compliance_sdk',
   KYC_UPDATE: 'KycUpdate',
   PAN_RECHECK: 'PanRecheck',
@@ -86,7 +86,7 @@ export const AppUpdateRoutes = {
 
 export const StoryRoutes = { STORY_SCREEN: 'StoryScreen' } as const;
 
-/** Every route of the platform; a name that no screen is registered for opens nothing. */
+/** All routes of the platform. Opening a route does nothing if no screen is registered for it. */
 export const PlatformRoutes = {
   ...LoginRoutes,
   ...EarnCashRoutes,
@@ -109,22 +109,22 @@ export const PlatformRoutes = {
   ...StoryRoutes,
 } as const;
 
-/** Where dialogs, missions and invitations lead, in whichever app they are shown. */
+/** Screens that dialogs, missions and invitations open in any of the company's apps. */
 export const AppRoutes = {
   ADD_CASH: AddCashRoutes.ADD_CASH,
   KYC_UPDATE: KycRoutes.KYC_UPDATE,
-  /** Some apps have a page about it besides that of the invitations. */
+  /** Page about referrals that some apps have in addition to `INVITATION`. */
   REFERRAL: 'referral',
   INVITATION: ReferralRoutes.INVITATION,
   ADDRESS_VERIFICATION: addressRoutes.ADDRESS_VERIFICATION,
 } as const;
 
 /**
- * What each screen is opened with. Its owner declares it beside the screen:
- * `declare module '@platform/core/routes' { interface RouteParams { Guide: GuideParams } }`.
+ * Parameters of each screen. The file of the screen adds the entry: `declare module
+ * '@platform/core/routes' { interface RouteParams { Guide: GuideParams } }`.
  */
 export interface RouteParams {
-  /** Routes without parameters need no entry. */
+  /** Other routes without parameters need no entry. */
   [PlatformRoutes.LOGIN]: undefined;
 }
 
@@ -133,7 +133,10 @@ export type RouteName =
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
   ? RouteParams[Name]
   : undefined;
-/** The parameters as the last argument of a call, which may be left out where none is needed. */
+/**
+ * Type of the parameters as last argument of a function. Optional if the screen doesn't require
+ * any.
+ */
 export type WithParams<Name extends RouteName> =
   undefined extends ParamsOf<Name>
     ? [params?: ParamsOf<Name>]

@@ -4,7 +4,10 @@ import { currentRoute } from './navigation';
 
 let playRoutes: readonly string[] = [];
 
-/** The screens on which somebody searches or plays: nothing may come between. */
+/**
+ * Sets the screens on which the player searches for a game or plays. Nothing else may open above
+ * them.
+ */
 export function setPlayRoutes(routes: readonly string[]): void {
   playRoutes = routes;
 }
@@ -21,7 +24,10 @@ export function useIsPlaying(): boolean {
   return useSyncExternalStore(onScreenChange, isPlaying, isPlaying);
 }
 
-/** At once, or when the player has left the game, unless the answered function is called before. */
+/**
+ * Calls `work` at once or, if the player is searching or playing, when that screen closes. The
+ * returned function cancels this.
+ */
 export function afterGame(work: () => void): () => void {
   if (!isPlaying()) {
     work();

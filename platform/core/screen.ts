@@ -1,7 +1,7 @@
 import { windowSize } from '@device/screen/windowSize';
 import { Dimensions, PixelRatio } from 'react-native';
 
-// Read once: the whole app is laid out for the window it was opened in.
+// Read only once: the layout doesn't follow later changes of the window's size.
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = windowSize;
 export const FULLSCREEN_HEIGHT = Dimensions.get('screen').height;
 export const portraitWidth = Math.min(SCREEN_WIDTH, SCREEN_HEIGHT);
@@ -12,10 +12,10 @@ const DESIGN_HEIGHT = 640;
 const widthScale = portraitWidth / DESIGN_WIDTH;
 const heightScale = portraitHeight / DESIGN_HEIGHT;
 
-/** Scales a size of the design to this screen. */
+/** Converts a size in the design, which is 360 wide and 640 high, to this screen. */
 export function normalize(size: number, basis: 'width' | 'height' = 'width'): number {
   const scaled = size * (basis === 'height' ? heightScale : widthScale);
-  // First to the nearest physical pixel, then to a whole unit, halves upwards.
+  // Rounds to the nearest physical pixel first, then to a whole number.
   return Math.round(PixelRatio.roundToNearestPixel(scaled));
 }
 

@@ -1,6 +1,6 @@
 import { twoWay } from './enumeration';
 
-/** A store value loaded on demand is one of these texts, or else the loaded data itself. */
+/** State of a value in the store that is loaded on demand. The loaded data replaces this string. */
 export const DataState = {
   Uninitialized: 'DataState_Uninitialized',
   Loading: 'DataState_Loading',
@@ -8,11 +8,13 @@ export const DataState = {
 } as const;
 export type DataState = (typeof DataState)[keyof typeof DataState];
 
-/** `RESTORED` lasts while the connectivity toast says "back online", then becomes `CONNECTED`. */
+/**
+ * `RESTORED` means that the toast "back online" is visible. After that the status is `CONNECTED`.
+ */
 export const InternetStatus = twoWay({ CONNECTED: 0, DISCONNECTED: -1, RESTORED: 1 });
 export type InternetStatus = 0 | -1 | 1;
 
-/** The places in which the server can bar internal users, by the numbers it sends. */
+/** Flows in which the server can block internal users, with the server's numbers. */
 export const INTERNAL_USER_BLOCK_DIALOG_SOURCE = twoWay({
   DEFAULT: -1,
   ADD_CASH: 1,

@@ -10,24 +10,24 @@ import { errorMessage } from './texts/errorMessage';
 import { isFreeApp } from './utils/build';
 import { showToastMessage } from './utils/messages';
 
-/** From this moment on a paid build takes HTTP 501 to 599 for the end of the service. */
+/** After this date, a paid build takes the HTTP statuses 501 to 599 as the end of the service. */
 const SHUT_DOWN_TIME = new Date('2024-10-13T00:00:00').getTime();
 
 /**
- * Some codes mean the same in every reply, and the app reacts before the caller sees it.
- * `sessionId` is that in which the call was sent.
+ * Handles the error codes that have the same effect after every request, before the caller gets the
+ * reply. `sessionId` is the session in which the request was sent.
  */
 export function reactToServerCode(body: Envelope | undefined, sessionId?: string): void {
   const error = body?.status?.errors?.[0];
   const { authStore } = getPlatformState();
   switch (Number(error?.code)) {
     case STATUS_CODE.UNAUTHORIZED:
-      // Whoever has signed in since has a session of his own. Who plays is told by the first call after
-      // his game.
+      // Ignores the code if another session has begun since. During a game the player stays signed
+      // in, and the first request after the game gets the same code again.
       if (sessionId === authStore.sessionId && !KivoraPlatform.hasGameToLose()) {
         dispatchAction(logoutUser(true));
         if (!authStore.logoutInProgress) {
-          // The last word: what the caller says of its failed call would hide the reason.
+          // Shown last. Otherwise the caller's own error message would replace this reason.
           runInNextTask(() => showToastMessage(errorMessage.sessionExpired));
         }
       }
@@ -47,7 +47,7 @@ function showShutDownNotice(): void {
   }
 }
 
-/** For calls that have failed for good; an attempt that a retry mends means nothing. */
+/** Call this only after the last retry of a request has failed. */
 export function reactToFailure(status = 0): void {
   if (status > 500 && status < 600 && Date.now() > SHUT_DOWN_TIME) {
     showShutDownNotice();

@@ -1,4 +1,4 @@
-/** Endings of an invitation link. */
+/** Added at the end of an invitation link, to tell from which screen it was sent. */
 export const REFERRAL_SOURCE = {
   REFERRAL: '&source=referral',
   VELOCAST: '&source=velocast',
@@ -13,7 +13,7 @@ export const SHARE_TYPE = {
   YOUTUBE: 'YOUTUBE',
   MESSENGER: 'MESSENGER',
   FACEBOOK: 'FACEBOOK',
-  /** The system's own choice of apps. */
+  /** Lets the player choose the app in the system's share dialog. */
   NORMAL: 'NORMAL',
 } as const;
 
@@ -26,7 +26,7 @@ export const SHARE_PACKAGE_NAMES = {
   MESSENGER_LITE: 'com.facebook.mlite',
 } as const;
 
-/** "%s" stands for the encoded message. */
+/** "%s" is replaced by the URL-encoded message. */
 export const SHARE_LINK = {
   WHATSAPP: 'whatsapp://send?text=%s',
   TELEGRAM: 'tg://share?text=%s',

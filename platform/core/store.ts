@@ -2,13 +2,14 @@ import type { Action, Store } from 'redux';
 import { KivoraPlatform } from './registry';
 import type { PlatformState } from './slices';
 
-// Shared instances, so that a selector with a default answers the same value each time.
+// Defaults for selectors. Shared, because React would render again if a selector returned a new
+// object.
 export const emptyArr: never[] = [];
 export const emptyObj: Readonly<Record<string, never>> = {};
 
 export function noop(..._values: unknown[]): void {}
 
-/** A place for passing notes of the developer; it keeps nothing. */
+/** Does nothing. Kept for code that logs debug messages. */
 export const Logger = { write: noop };
 
 function store(): Store {
@@ -24,14 +25,14 @@ export function dispatchAction<Sent extends Action>(action: Sent): Sent {
 }
 
 /**
- * What each action carries, by its type; `undefined` for nothing. Whoever handles the action declares
- * it: `declare module '@platform/core/store' { interface ActionPayloads { … } }`.
+ * Payload of each action, by its type, or undefined if it has none. The file that handles an action
+ * adds the entry: `declare module '@platform/core/store' { interface ActionPayloads { … } }`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the owners fill it
 export interface ActionPayloads {}
 export type ActionType = keyof ActionPayloads;
 
-/** All of these actions; a reducer picks from them what concerns it. */
+/** Union of all these actions, for the reducers. */
 export type SentAction = {
   [Type in ActionType]: { type: Type; payload: ActionPayloads[Type] };
 }[ActionType];
@@ -40,7 +41,10 @@ export type PayloadArgument<Type extends ActionType> = undefined extends ActionP
   ? [payload?: ActionPayloads[Type]]
   : [payload: ActionPayloads[Type]];
 
-/** Reducers answer the next state and do nothing else: what must go with it, the sender does. */
+/**
+ * Dispatches an action. Reducers have no side effects, so the caller has to do everything else that
+ * belongs to the change, such as saving it.
+ */
 export function sendAction<Type extends ActionType>(
   type: Type,
   ...[payload]: PayloadArgument<Type>

@@ -2,7 +2,7 @@ import { isIos } from '@device/phone/platform';
 import type { UpdateConfigType } from './configurationRecords';
 import { isFreeApp, isPaidPlaystoreFlavour } from './utils/build';
 
-/** Records of the update configuration, by kind of build. */
+/** Names of the settings in the update file, by kind of build. */
 export const CONFIG_TYPE = {
   WEB: 'webSiteAppData',
   PLAYSTORE: 'playstoreData',
@@ -10,7 +10,7 @@ export const CONFIG_TYPE = {
   IOSAPP: 'iosAppData',
 } as const;
 
-/** Which record of the update configuration is for this build. */
+/** Returns the name of the settings for this build in the update file. */
 export function getUpdateConfigType(): UpdateConfigType {
   if (isFreeApp()) {
     return CONFIG_TYPE.FREEAPP;

@@ -1,4 +1,4 @@
-/** Names of parameters in links and routes, shared with the other apps of the platform. */
+/** Names of parameters in links and routes, shared with the company's other apps. */
 export const URLParams = {
   RETURN_TO: 'return_to',
   ERROR: 'error',

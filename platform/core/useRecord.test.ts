@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useRecord } from './useRecord';
 
-test('a request that fails late hides nothing that was asked for after it', async () => {
-  const answers: ((record?: string) => void)[] = [];
-  const request = () => new Promise<string | undefined>((done) => answers.push(done));
+test('the late failure of an earlier request does not hide newer data', async () => {
+  const pendingRequests: ((record?: string) => void)[] = [];
+  const request = () => new Promise<string | undefined>((done) => pendingRequests.push(done));
   const { result } = renderHook(() => useRecord(request));
   act(() => result.current.retry());
-  await act(async () => answers[1]?.('new'));
-  await act(async () => answers[0]?.());
+  await act(async () => pendingRequests[1]?.('new'));
+  await act(async () => pendingRequests[0]?.());
   expect(result.current).toMatchObject({ record: 'new', hasFailed: false });
 });

@@ -1,38 +1,39 @@
 import { Lifetime } from '@device/tools/lifetime';
 import { useCallback, useEffect, useState } from 'react';
 
-interface Loading<Data> {
-  /** The last one that came; a later failure leaves it. */
+interface LoadingState<Data> {
+  /** The latest data that was loaded. Kept if a later request fails. */
   record?: Data;
   hasFailed: boolean;
   refreshing: boolean;
 }
 
 /**
- * Loads a record at once and whenever it is asked to, by the request of the first drawing, which
- * answers nothing when it fails. With `isAskedAtOnce` false the first one, too, is left to the caller.
+ * Loads data when the component is mounted, and again at each `retry` or `refresh`. `request`
+ * returns undefined if it fails; the function from the first render is used. With `isAskedAtOnce`
+ * set to false, nothing is loaded before the first `retry` or `refresh`.
  */
 export function useRecord<Data>(request: () => Promise<Data | undefined>, isAskedAtOnce = true) {
-  const [ask] = useState(() => request);
-  const [state, setState] = useState<Loading<Data>>({ hasFailed: false, refreshing: false });
+  const [fetchRecord] = useState(() => request);
+  const [state, setState] = useState<LoadingState<Data>>({ hasFailed: false, refreshing: false });
 
-  // One that hung while the connection was lost says nothing of those asked for after it.
-  const [question] = useState(() => new Lifetime());
+  // Ignores the results of earlier requests. They may have been held up by a lost connection.
+  const [latestRequest] = useState(() => new Lifetime());
   const load = useCallback(async () => {
-    question.end();
-    const record = await question.settleUnlessEnded(ask());
-    setState((before) =>
-      record ? { record, hasFailed: false, refreshing: false } : { ...before, hasFailed: true },
+    latestRequest.end();
+    const record = await latestRequest.settleUnlessEnded(fetchRecord());
+    setState((previous) =>
+      record ? { record, hasFailed: false, refreshing: false } : { ...previous, hasFailed: true },
     );
-  }, [ask, question]);
+  }, [fetchRecord, latestRequest]);
 
   const retry = useCallback(() => {
-    setState((before) => ({ ...before, hasFailed: false }));
+    setState((previous) => ({ ...previous, hasFailed: false }));
     void load();
   }, [load]);
 
   const refresh = useCallback(() => {
-    setState((before) => ({ ...before, refreshing: true }));
+    setState((previous) => ({ ...previous, refreshing: true }));
     void load();
   }, [load]);
 

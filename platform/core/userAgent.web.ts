@@ -1,4 +1,4 @@
-/** A browser sends its own and lets nobody else set it. */
+/** No header: browsers send their own, and code can't change it. */
 export function userAgentHeader(): { 'User-Agent'?: string } {
   return {};
 }

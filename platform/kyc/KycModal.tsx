@@ -3,7 +3,7 @@ import { WorkflowPopup } from '@kyc/flows/WorkflowPopup';
 import type { DialogProps } from '@platform/core/area';
 import { Loader } from '@platform/ui/Loader';
 
-/** Begins an identity check above the screen that the player is on. */
+/** Starts an identity check above the current screen. */
 export default function KycModal({ data, onClose }: DialogProps<'OSTRA_KYC_MODAL'>) {
   const { event, initProps, ...invocation } = data;
   return (

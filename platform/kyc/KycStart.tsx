@@ -7,19 +7,21 @@ import { isOstraFlowEnabled } from './experiment';
 import { initOstrSDK } from './kycCheck';
 import { kycSettings } from './settings';
 
-/** There the player uses the pages that the kit replaces. */
-const WITHOUT_KIT: (string | undefined)[] = [
+/**
+ * Older screens for players who don't use the KYC SDK. The SDK is not started while one is open.
+ */
+const ROUTES_WITHOUT_SDK: (string | undefined)[] = [
   PlatformRoutes.KYC_UPDATE,
   PlatformRoutes.ADDRESS_VERIFICATION,
 ];
 
-/** Starts the identity kit once it is known that the player may need it; draws nothing. */
+/** Starts the KYC SDK once it is known that the player may need it. Renders nothing. */
 export default function KycStart() {
   const sessionId = useSelector(({ authStore }: PlatformState) => authStore.sessionId);
   const experiment = useSelector(({ profileStore }: PlatformState) => profileStore.kycExpData);
   useEffect(() => {
-    const isWanted = kycSettings().initOstraKycOnStart && isOstraFlowEnabled();
-    if (sessionId && experiment && isWanted && !WITHOUT_KIT.includes(currentRoute())) {
+    const isEnabled = kycSettings().initOstraKycOnStart && isOstraFlowEnabled();
+    if (sessionId && experiment && isEnabled && !ROUTES_WITHOUT_SDK.includes(currentRoute())) {
       initOstrSDK();
     }
   }, [sessionId, experiment]);

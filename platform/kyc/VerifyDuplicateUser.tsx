@@ -8,7 +8,7 @@ import { type FontType, fontType, VXText } from '@platform/ui/VXText';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { openKyc } from './kycCheck';
 
-/** In place of what a player gets only once he has shown who he is. */
+/** Shown instead of content that only players with a verified identity can use. */
 export function VerifyDuplicateUser({ message, bText }: { message: string; bText: string }) {
   return (
     <View style={styles.column}>
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: normalize(16), padding: normalize(32) },
   picture: { width: normalize(64), height: normalize(64) },
   message: { textAlign: 'center' },
-  // Keeps the button's width.
+  // The hidden text keeps the button's width while the spinner is visible.
   waiting: { opacity: 0 },
 });

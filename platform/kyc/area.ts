@@ -7,7 +7,7 @@ import { cancelKycSearch, openKyc } from './kycCheck';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
-    /** `onFailure`: the check could not begin. */
+    /** `onFailure` is called if the check could not start. */
     OSTRA_KYC_MODAL: Invocation & { onFailure: () => void };
   }
 }
@@ -24,7 +24,7 @@ export const kyc: Area = {
   widgets: { kycStart: () => import('./KycStart') },
   forget() {
     cancelKycSearch();
-    // It may hold a number that the player has typed.
+    // The dialog may contain a document number that the player has typed.
     if (getPlatformState().dialog.type === PlatformModalType.OSTRA_KYC_MODAL) {
       dispatchAction(closeDialog());
     }

@@ -1,11 +1,13 @@
+/**
+ * Checks of typed details, for apps that ask for documents on their own screens. The screens of the
+ * KYC SDK get their rules from the server.
+ */
 import {
   checkIfDobIsMinor,
   convertDateToYYYYMMDD,
   formatYYYYMMDDToDDMMYYYY,
 } from '@kyc/engine/dates';
 import { COLORS, KYC_METHOD_STATUS } from './constants';
-
-/** For pages of an app that ask for details themselves; the kit's own pages have their patterns served. */
 
 export function isPanFormDataValid(text: string): boolean {
   return /^[A-Za-z]{5}\d{4}[A-Za-z]$/.test(text);
@@ -15,14 +17,14 @@ export function isIfscValid(text: string): boolean {
   return /^[A-Z]{4}0[A-Z0-9]{6}$/.test(text);
 }
 
-/** By the calendar of the phone; nothing is known of somebody without a date. */
+/** Returns false if there is no date. */
 export function isMinorAge(dateOfBirth?: Date): boolean {
   return checkIfDobIsMinor(convertDateToYYYYMMDD(dateOfBirth));
 }
 
 export { isMinorAge as isUserMinorAge };
 
-/** Both in milliseconds. */
+/** `start` and `limit` are in milliseconds. */
 export function isTimeoutReached(start: number, limit: number): boolean {
   return Date.now() - start >= limit;
 }
@@ -37,7 +39,7 @@ export function formatYearMonthDate(date: Date): string {
   return convertDateToYYYYMMDD(date);
 }
 
-/** Of a notice, by a `KYC_METHOD_STATUS`. */
+/** Returns the colours of a message about a document. `status` is a `KYC_METHOD_STATUS`. */
 export function getInfoColors(status?: number): { color: string; backgroundColor: string } {
   switch (status) {
     case KYC_METHOD_STATUS.MANUAL_REVIEW:

@@ -1,7 +1,8 @@
-/** What apps need that ask for documents themselves, beside the kit. */
+// For apps that ask for documents on their own screens, outside the KYC SDK.
+
 export const CAPTURE_TYPE = { GALLERY: 'GALLERY', CAMERA: 'CAMERA', DOCUMENT: 'DOCUMENT' } as const;
 
-/** How far the check of one document is. */
+/** Result of the verification of one document. */
 export const KYC_METHOD_STATUS = {
   DEFAULT: undefined,
   LOCKED: 100,
@@ -10,12 +11,12 @@ export const KYC_METHOD_STATUS = {
   REJECTED: 5,
 } as const;
 
-/** Younger players are minors. */
+/** Players below this age are minors. */
 export const MINOR_AGE = 18;
 export const PAN_NUMBER_LENGTH = 10;
 export const IFSC_LENGTH = 11;
 
-/** Of notices about a check; the rest of a page has the platform's own. */
+/** Colours of messages about a document. Other parts of a screen use the platform's colours. */
 export const COLORS = {
   white: '#FFFFFF',
   white10: '#fff2',

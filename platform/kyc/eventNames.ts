@@ -6,7 +6,7 @@ import { EventCategory, KycEvents, WithdrawalEvents } from '@platform/services/a
 import type { EventProperties } from '@platform/services/analytics/tracking';
 import { getEnabledOstraFlow } from './settings';
 
-/** An event of the app's own that stands for one of the kit's. */
+/** The app's own analytics event for an event of the KYC SDK. */
 export interface HostEvent {
   MPFCategory: EventCategory;
   MPF: string;
@@ -14,11 +14,11 @@ export interface HostEvent {
   superProps?: EventProperties;
 }
 
-/** Documents as the kit's events call them. */
+/** Names of the documents in the SDK's events. */
 const DocType = { PAN: 'poi', BANK: 'bank', ADDRESS: 'poa' } as const;
 type DocType = (typeof DocType)[keyof typeof DocType];
 
-/** What the kit's events carry, as far as it is read here. */
+/** The fields of the SDK's events that this file reads. */
 interface EventData {
   mandatoryDocuments?: readonly DocType[];
   optionalDocuments?: readonly DocType[];
@@ -72,7 +72,8 @@ async function describeLanding(data: EventData): Promise<HostEvent[]> {
   const isOpen = (document: DocType) =>
     [...mandatoryDocuments, ...optionalDocuments].includes(document) && !isVerified(document);
   const panVerified = isVerified(DocType.PAN);
-  // Whoever sends a player here leaves a note of the reason, which may still be the last player's.
+  // The code that opens the check saves the reason for it. Ignore a reason that belongs to another
+  // player.
   const { userId, ...stored } = (await AsyncStorageProvider.getKycSuperProperties()) ?? {};
   const reasons = userId === getPlatformState().authStore.userId ? stored : {};
   const superProps = { kycVerified, panVerified, newFlow: true, ...reasons };

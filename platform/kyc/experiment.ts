@@ -9,8 +9,9 @@ const group = (): KycExperiment | undefined =>
   getPlatformState().profileStore.kycExpData.newKycFlow;
 
 /**
- * Whether the player is known to belong to those who see the identity kit, and not the pages before
- * it. Ask `ensureGroupLoaded` first where a "no" leads elsewhere.
+ * Returns whether the player is known to be in the group that uses the KYC SDK instead of the older
+ * pages. Also false while the group is unknown: call `ensureGroupLoaded` first if the result
+ * decides what opens.
  */
 export function isOstraFlowEnabled(recordsExperiment = false): boolean {
   if (recordsExperiment) {
@@ -23,13 +24,13 @@ export const isOstraModalEnabled = (): boolean =>
   isOstraFlowEnabled() && Boolean(kycSettings().modalEnabled);
 
 /**
- * Answers whether it is known now where the player belongs. Without it, a call that failed at the
- * start would keep him from the kit until he signs in again.
+ * Fetches the player's group if it is unknown, and returns whether it is known now. Otherwise a
+ * request that failed at the start would keep the player from the KYC SDK until the next sign-in.
  */
 export async function ensureGroupLoaded(): Promise<boolean> {
-  const isTold =
+  const isKnown =
     group() !== undefined || (await KivoraPlatform.getRefreshAppForType()?.('KYC_EXP'));
-  return isTold === true || group() !== undefined;
+  return isKnown === true || group() !== undefined;
 }
 
 function initialEventsForKYC(experiment?: KycExperiment): void {

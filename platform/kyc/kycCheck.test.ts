@@ -15,7 +15,7 @@ jest.mock('@platform/core/utils/messages');
 jest.mock('@platform/services/analytics/tracking');
 jest.mock('./sdk');
 
-/** The app's screens, the last one on top. */
+/** Names of the open screens. The last one is visible. */
 let screens: string[];
 const container = {
   isReady: () => true,
@@ -46,9 +46,12 @@ beforeEach(() => {
   jest.spyOn(KivoraPlatform, 'getStoreInstance').mockReturnValue(store as never);
 });
 
-/** Begins a check whose kit does this, and answers how it ended for the app. */
-async function check(kit: (callbacks: NavigationCallbacks) => void): Promise<string[]> {
-  invoke.mockImplementation(async (_event, _params, callbacks) => kit(callbacks));
+/**
+ * Starts a check in which the KYC SDK does what `sdk` does. Returns which callback of the app was
+ * called, and on which screen.
+ */
+async function check(sdk: (callbacks: NavigationCallbacks) => void): Promise<string[]> {
+  invoke.mockImplementation(async (_event, _params, callbacks) => sdk(callbacks));
   const ends: string[] = [];
   const end = (name: string) => () => void ends.push(`${name} at ${screens.at(-1)}`);
   initOstraKycCheck('MIN_PAN', {}, false, end('complete'), end('abort'));
@@ -56,7 +59,7 @@ async function check(kit: (callbacks: NavigationCallbacks) => void): Promise<str
   return ends;
 }
 
-test('the player is back where he was before what he wanted goes on, and it does so once', async () => {
+test('the SDK screen closes before onComplete is called, and onComplete is called only once', async () => {
   const ends = await check(({ onComplete }) => {
     screens.push('compliance_sdk');
     onComplete();
@@ -66,18 +69,18 @@ test('the player is back where he was before what he wanted goes on, and it does
   expect(showToastMessage).not.toHaveBeenCalled();
 });
 
-test('nobody is taken from a screen of the app when the kit has not opened, but told so', async () => {
+test('if the SDK could not open, the screen stays and a message is shown', async () => {
   screens = ['Home', 'MyProfile'];
   expect(await check(({ onAbort }) => onAbort())).toEqual(['abort at MyProfile']);
   expect(screens).toEqual(['Home', 'MyProfile']);
   expect(showToastMessage).toHaveBeenCalled();
 });
 
-test('who goes back before there is anything to see is asked for nothing, and told nothing', async () => {
-  invoke.mockImplementation(async (...[, , , , isWanted]) => {
-    // The press still does what it does elsewhere.
+test('the back button cancels a check that is still loading, without a message', async () => {
+  invoke.mockImplementation(async (...[, , , , shouldContinue]) => {
+    // The back button also keeps its usual effect.
     expect(jest.mocked(onHardwareBack).mock.lastCall?.[0]()).toBe(false);
-    if (isWanted()) {
+    if (shouldContinue()) {
       screens.push('compliance_sdk');
     }
   });
@@ -94,7 +97,7 @@ test('nobody waits any more for a check that a sign-out has cut off', async () =
   expect(showToastMessage).not.toHaveBeenCalled();
 });
 
-test('an end that comes when the player has gone to a game changes nothing', async () => {
+test('no callback is called if the player has opened a game in the meantime', async () => {
   const ends = await check(({ onComplete }) => {
     screens.push('GameTable');
     onComplete();
@@ -103,24 +106,34 @@ test('an end that comes when the player has gone to a game changes nothing', asy
 });
 
 test.each([
-  ['is told now that he sees the kit', true, 'newKycFlow_exp_cohort', ['Home', 'compliance_sdk']],
-  ['is told now that he does not', true, 'newKycFlow_control', ['Home', 'KycUpdate']],
-  ['can still not be told', false, undefined, ['Home']],
-])('who asks for his KYC after a start that missed his group, and %s', async (...[, ...told]) => {
-  const [isTold, targetGroupName, seen] = told;
+  [
+    'the KYC SDK opens if the player belongs to its group',
+    true,
+    'newKycFlow_exp_cohort',
+    ['Home', 'compliance_sdk'],
+  ],
+  [
+    'the older page opens if the player belongs to another group',
+    true,
+    'newKycFlow_control',
+    ['Home', 'KycUpdate'],
+  ],
+  ['a message is shown if the group can still not be loaded', false, undefined, ['Home']],
+])('openKyc without a known group: %s', async (...[, ...values]) => {
+  const [isLoaded, targetGroupName, expected] = values;
   jest.spyOn(KivoraPlatform, 'getRefreshAppForType').mockReturnValue(async () => {
     kycExpData = targetGroupName ? { newKycFlow: { targetGroupName } } : {};
-    return isTold;
+    return isLoaded;
   });
   invoke.mockImplementation(async () => screens.push('compliance_sdk'));
   void openKyc();
   await settled();
-  expect(screens).toEqual(seen);
-  expect(showToastMessage).toHaveBeenCalledTimes(isTold ? 0 : 1);
+  expect(screens).toEqual(expected);
+  expect(showToastMessage).toHaveBeenCalledTimes(isLoaded ? 0 : 1);
 });
 
 beforeAll(() => {
-  // One document after the other.
+  // The sequential flow, in which one document is verified after the other.
   const config = { ostraKycConfig: { parallelEnabledNew: false } };
   configEntries.set('rara_app_config', { config, brand: '', appType: '' });
 });
@@ -138,12 +151,12 @@ test.each<[string, Record<string, unknown>, string[]]>([
   [LANDING, all, ['MPF_KYC_STARTED', 'MPF_KYC_PAN_SECTION_LOADED']],
   ['OstraKYC_uploadOption_Modal_Clicked', { documentName: 'voter', optionClicked: 'Files' }, []],
   ['OstraKYC_expanded_Card_Loaded', {}, []],
-])('%s with %j is known to the app as %j', async (event, data, names) => {
+])('the SDK event %s with %j becomes the app events %j', async (event, data, names) => {
   const events = await getEventNameMapping(event, data);
   expect(events.map(({ MPF }) => MPF)).toEqual(names);
 });
 
-test('a bank account that was accepted is reported as a success', async () => {
+test('the event for a submitted bank account has the status success or failure', async () => {
   const report = async (data: Record<string, unknown>) =>
     (await getEventNameMapping('OstraKYC_bank_submit', data))[0]?.props?.status;
   expect(await report({ res: { status: { success: true } } })).toBe('success');

@@ -23,15 +23,18 @@ import { ensureGroupLoaded, isOstraFlowEnabled } from './experiment';
 import { withSdk } from './sdk';
 import { getEnabledOstraFlow } from './settings';
 
-const FAILED = 'Something went wrong. Please retry';
+const FAILURE_TEXT = 'Something went wrong. Please retry';
 
-/** These go only with events up to the end of a check. */
+/** Properties that are sent with all analytics events until the check ends. */
 const ostraSDKGenericProperties = ['ostraSDKExpBucket', 'ostraSDKExpPresence'];
 
-/** As other calls of the app are told. */
+/** Looks like a reply of the backend with this error code, and so has the same effect. */
 const SESSION_ENDED = { status: { errors: [{ code: STATUS_CODE.UNAUTHORIZED }] } };
 
-/** For a session of the app; the kit's maker knows the app by the two numbers. */
+/**
+ * Settings for starting the KYC SDK in this session. The two ids identify the app for the maker of
+ * the SDK.
+ */
 const initPropsFor = (clientToken: string) => ({
   tenantId: 6,
   subOrgId: 6,
@@ -42,28 +45,31 @@ const initPropsFor = (clientToken: string) => ({
   env: KivoraPlatform.getUrls().IS_PROD_ENV ? 'Prod' : 'Stage',
 });
 
-/** Starts the identity kit ahead of its first use; if that fails, its first use starts it. */
+/**
+ * Starts the KYC SDK in advance, so that the first check opens sooner. If this fails, that check
+ * starts it.
+ */
 export function initOstrSDK(): void {
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_OSTRA_KYC_SDK_APP_START);
   withSdk((sdk, sessionId) => sdk.initializeOstraSDK(initPropsFor(sessionId))).catch(noop);
 }
 
 /**
- * Has the player verify something that he asked for: in the kit, or on the page before it. Over as
- * soon as there is something to see.
+ * Opens an identity check that the player has asked for. Players who don't use the KYC SDK get the
+ * older `page` instead. Resolves as soon as a screen or a message is visible.
  */
 export async function verifyIdentity(
   event: string,
   eventParams: EventParameters,
   page: { name: string; params?: object },
 ): Promise<void> {
-  const isThere = createOnScreenCheck();
+  const isOnScreen = createOnScreenCheck();
   const isKnown = await ensureGroupLoaded();
-  if (!isThere()) {
+  if (!isOnScreen()) {
     return;
   }
   if (!isKnown) {
-    showToastMessage(FAILED);
+    showToastMessage(FAILURE_TEXT);
   } else if (isOstraFlowEnabled(true)) {
     await initOstraKycCheck(event, eventParams);
   } else {
@@ -71,7 +77,7 @@ export async function verifyIdentity(
   }
 }
 
-/** "Verify KYC", wherever it stands; `params` are for players without the kit. */
+/** Opens the check behind all "Verify KYC" buttons. `params` are for the older page. */
 export function openKyc(params?: object): Promise<void> {
   const rules: EventParameters = { FLOW: { value: 'KYC', type: 'STRING' } };
   const page = { name: PlatformRoutes.KYC_UPDATE, params };
@@ -80,13 +86,14 @@ export function openKyc(params?: object): Promise<void> {
 
 let cancelLatest: () => void = noop;
 
-/** At a sign-out: nothing answers a search that has begun before. */
+/** Called at sign-out. A check that is still loading then opens nothing. */
 export const cancelKycSearch = () => cancelLatest();
 
 /**
- * Lets the player verify what `event` asks for, if anything. Then, or when he leaves, he is back
- * where he was, and one of the two functions is called, unless he has gone elsewhere by himself.
- * Over as soon as he sees what to do, or that it can't be done now, or has gone back.
+ * Starts the identity check that the server requires for `event`, if any. When the player has
+ * finished or left the check, its screens close, and `onComplete` or `onAbort` is called. Neither
+ * is called if the player has opened another screen of the app by then. Resolves as soon as a
+ * screen or a message is visible, or the player has gone back.
  */
 export function initOstraKycCheck(
   event: string,
@@ -97,14 +104,14 @@ export function initOstraKycCheck(
 ): Promise<void> {
   const details = { event, eventParams, withPopUp };
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_OSTRA_KYC_SDK_INIT, details);
-  const isThere = createOnScreenCheck();
-  let isCalledOff = false;
+  const isOnScreen = createOnScreenCheck();
+  let isCancelled = false;
   let isComplete = false;
-  function end(tell: () => void): void {
+  function end(callback: () => void): void {
     closeKycSdk();
     updateUserData();
-    if (isThere()) {
-      tell();
+    if (isOnScreen()) {
+      callback();
     }
   }
   const navigationCallbacks = {
@@ -117,43 +124,44 @@ export function initOstraKycCheck(
     onAbort: () => end(onAbort),
   };
 
-  const tellFailure = () => {
-    if (!isComplete && !isCalledOff && isThere()) {
-      showToastMessage(FAILED);
+  const showFailure = () => {
+    if (!isComplete && !isCancelled && isOnScreen()) {
+      showToastMessage(FAILURE_TEXT);
     }
   };
 
-  // Until there is something to see, going back calls it off, whatever else it does.
-  let back = { remove: noop };
-  const calledOff = new Promise<void>((done) => {
-    const callOff = () => {
-      isCalledOff = true;
+  // While the check is loading, the back button also cancels it. Returning false keeps the button's
+  // usual effect.
+  let backHandler = { remove: noop };
+  const cancelled = new Promise<void>((done) => {
+    const cancel = () => {
+      isCancelled = true;
       done();
       return false;
     };
-    back = onHardwareBack(callOff);
-    cancelLatest = callOff;
+    backHandler = onHardwareBack(cancel);
+    cancelLatest = cancel;
   });
 
-  const search = withSdk(async (sdk, sessionId) => {
-    if (isCalledOff) {
+  const start = withSdk(async (sdk, sessionId) => {
+    if (isCancelled) {
       return;
     }
     const initProps = initPropsFor(sessionId);
     if (withPopUp) {
-      const data = { event, eventParams, navigationCallbacks, initProps, onFailure: tellFailure };
+      const data = { event, eventParams, navigationCallbacks, initProps, onFailure: showFailure };
       dispatchAction(updateDialogState({ type: PlatformModalType.OSTRA_KYC_MODAL, data }));
     } else {
-      const shouldContinue = () => !isCalledOff;
+      const shouldContinue = () => !isCancelled;
       await sdk.invoke(event, eventParams, navigationCallbacks, initProps, shouldContinue);
-      // Unless a screen has opened, or all is well already.
-      tellFailure();
+      // Shows nothing if a screen has opened, or if there was nothing to verify.
+      showFailure();
     }
   }).catch(() => {
     navigationCallbacks.onAbort();
-    tellFailure();
+    showFailure();
   });
-  return Promise.race([search, calledOff]).finally(back.remove);
+  return Promise.race([start, cancelled]).finally(backHandler.remove);
 }
 
 function closeKycSdk(): void {
@@ -163,7 +171,7 @@ function closeKycSdk(): void {
   }
 }
 
-/** The player may be verified now, or less than before. */
+/** The player's verification status may have changed in either direction. */
 function updateUserData(): void {
   dispatchAction(fetchHamburgerProfileDataAction());
   dispatchAction(fetchProfileDataAction());

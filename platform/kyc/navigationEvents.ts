@@ -1,4 +1,7 @@
-/** What an identity check can be asked for. */
+/**
+ * Actions of the player that may require an identity check. The KYC SDK sends them to its server,
+ * which replies with the documents to verify.
+ */
 export const kycNavigationEvents = {
   PARALLEL_WITHDRAWAL: 'PARALLEL_WITHDRAWAL',
   PARALLEL_GAMEPLAY: 'PARALLEL_GAMEPLAY',

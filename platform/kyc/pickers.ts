@@ -1,3 +1,7 @@
+/**
+ * Lets the player choose a document from the gallery, the camera or the files. For apps that ask
+ * for documents on their own screens, outside the KYC SDK.
+ */
 import {
   type ChosenFile,
   chooseFile,
@@ -11,7 +15,7 @@ import { EventCategory, KycEvents } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { CAPTURE_TYPE } from './constants';
 
-/** For pages of an app that ask for documents themselves. None of these calls fails. */
+/** Result of all functions here. They never reject. */
 type PickerResult =
   { success: true; documentDetails: ChosenFile } | { success: false; errorCode: unknown };
 
@@ -29,7 +33,7 @@ const DOCUMENTS = [
 
 type Mode = keyof typeof CAPTURE_TYPE;
 
-function refuse(error: unknown, mode: Mode, category: string): PickerResult {
+function trackFailure(error: unknown, mode: Mode, category: string): PickerResult {
   const details = { documentType: 'PAN', error, mode, category };
   trackAnalyticsEvent(EventCategory.KYC, KycEvents.MPF_KYC_DOCUMENT_ERROR, details);
   return { success: false, errorCode: error };
@@ -40,7 +44,7 @@ export function pickerResponseHandling(
   mode: Mode,
 ): PickerResult {
   if (errorCode) {
-    return refuse(errorCode, mode, 'response_handling');
+    return trackFailure(errorCode, mode, 'response_handling');
   }
   if (!photo) {
     return CANCELLED;
@@ -49,26 +53,29 @@ export function pickerResponseHandling(
   return { success: true, documentDetails: { uri, type, name, size } };
 }
 
-async function withinLimits(answer: PhotoAnswer): Promise<PhotoAnswer> {
-  const { photo } = answer;
+async function withinLimits(photoAnswer: PhotoAnswer): Promise<PhotoAnswer> {
+  const { photo } = photoAnswer;
   if (!photo || Math.max(photo.width ?? 0, photo.height ?? 0) <= MAX_SIDE) {
-    return answer;
+    return photoAnswer;
   }
   const uri = await shrinkPicture(photo.uri, LIMITS);
   const { byteLength: size } = await (await fetch(uri)).arrayBuffer();
   return { photo: { uri, name: photo.name, type: 'image/jpeg', size } };
 }
 
-async function pick(ask: () => Promise<PhotoAnswer>, mode: Mode): Promise<PickerResult> {
+async function pick(
+  openSystemPicker: () => Promise<PhotoAnswer>,
+  mode: Mode,
+): Promise<PickerResult> {
   try {
-    return pickerResponseHandling(await withinLimits(await ask()), mode);
+    return pickerResponseHandling(await withinLimits(await openSystemPicker()), mode);
   } catch (error) {
-    return refuse(error, mode, 'picker');
+    return trackFailure(error, mode, 'picker');
   }
 }
 
-/** iOS opens nothing before the sheet has gone from which it was asked for. */
-async function afterSheet(): Promise<void> {
+/** iOS can't open a picker until the bottom sheet with the button has closed. */
+async function waitForSheetToClose(): Promise<void> {
   if (isIos()) {
     await new Promise((done) => setTimeout(done, 500));
   }
@@ -79,12 +86,12 @@ export function openPicker(): Promise<PickerResult> {
 }
 
 export async function openCamera(): Promise<PickerResult> {
-  await afterSheet();
+  await waitForSheetToClose();
   return pick(takePhoto, CAPTURE_TYPE.CAMERA);
 }
 
 export async function openDocument(): Promise<PickerResult> {
-  await afterSheet();
+  await waitForSheetToClose();
   try {
     const documentDetails = await chooseFile(DOCUMENTS);
     return documentDetails ? { success: true, documentDetails } : CANCELLED;

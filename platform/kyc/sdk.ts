@@ -2,7 +2,10 @@ import { getPlatformState } from '@platform/core/store';
 
 type Sdk = typeof import('@kyc/engine/OstraComplianceSDK').OstraComplianceSDK;
 
-/** The kit's code comes when somebody is signed in who may need it. */
+/**
+ * The KYC SDK, whose code is loaded when it is first needed. Undefined before that, and after a
+ * failure.
+ */
 let loading: Promise<Sdk> | undefined;
 
 async function load(): Promise<Sdk> {
@@ -21,7 +24,7 @@ async function load(): Promise<Sdk> {
 
 const currentSession = () => getPlatformState().authStore.sessionId;
 
-/** For the player who is signed in now: if he is gone when the code has come, nothing runs. */
+/** Loads the KYC SDK and passes it to `run`, unless the player has signed out in the meantime. */
 export async function withSdk(run: (sdk: Sdk, sessionId: string) => Promise<void>): Promise<void> {
   const sessionId = currentSession();
   loading ??= load();
@@ -31,7 +34,7 @@ export async function withSdk(run: (sdk: Sdk, sessionId: string) => Promise<void
   }
 }
 
-/** At a sign-out. */
+/** Clears the player's data in the KYC SDK. Called at sign-out. */
 export function terminateSdk(): void {
   loading?.then((sdk) => sdk.terminateSdk()).catch(() => {});
 }

@@ -4,10 +4,10 @@ const readConfig = configReader('rara_app_config', {
   ostraKycConfig: { parallelEnabledNew: true, modalEnabled: false, initOstraKycOnStart: true },
 });
 
-/** What the remote configuration says about the identity kit. */
+/** Returns the settings for the KYC SDK from the remote configuration. */
 export const kycSettings = () => readConfig().ostraKycConfig;
 
-/** The first half of the names of the checks that exist in both flows. */
+/** Beginnings of the event names that exist for both flows, such as "PARALLEL_KYC". */
 const flowType = { PARALLEL: 'PARALLEL_', SEQUENTIAL: 'SEQUENTIAL_' } as const;
 
 export const getEnabledOstraFlow = () =>

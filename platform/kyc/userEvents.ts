@@ -3,21 +3,24 @@ import { EventCategory } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 import { getEventNameMapping } from './eventNames';
 
-let last = Promise.resolve();
+let lastEvent = Promise.resolve();
 
-/** Passes on what the player does in the kit, under the kit's names and under the app's own. */
+/**
+ * Sends an event of the KYC SDK to analytics, under the SDK's name and under the names that the app
+ * uses for it.
+ */
 export function trackOstraUserEvent(event: UserEvent): Promise<void> {
-  // One after the other: some have to look something up first.
-  last = last.then(() => report(event)).catch(() => {});
-  return last;
+  // One event after the other, to keep their order: some of them first read saved data.
+  lastEvent = lastEvent.then(() => trackEvent(event)).catch(() => {});
+  return lastEvent;
 }
 
-async function report({ eventName, data }: UserEvent): Promise<void> {
-  const own = await getEventNameMapping(eventName, data);
+async function trackEvent({ eventName, data }: UserEvent): Promise<void> {
+  const appEvents = await getEventNameMapping(eventName, data);
   const { mandatoryDocuments } = data;
   const isAboutAddress = Array.isArray(mandatoryDocuments) && String(mandatoryDocuments) === 'poa';
   trackAnalyticsEvent(isAboutAddress ? EventCategory.ADDRESS : EventCategory.KYC, eventName, data);
-  for (const { MPFCategory, MPF, props, superProps } of own) {
+  for (const { MPFCategory, MPF, props, superProps } of appEvents) {
     trackAnalyticsEvent(MPFCategory, MPF, props, true, superProps);
   }
 }

@@ -14,7 +14,7 @@ import { VerificationLoader } from './VerificationLoader';
 const text = textsOf('appPermission');
 
 interface Props extends HandOff {
-  /** What is known of this place already: no place is asked for. */
+  /** An earlier check has found that the location is restricted. Shows that without a new check. */
   restrictedLocation?: boolean;
   hasCrossButton: boolean;
   showFullScreenLoader?: boolean;
@@ -23,7 +23,10 @@ interface Props extends HandOff {
   permissionModalClosed: () => void;
 }
 
-/** Finds out where the player is and has the server judge it, with his help where it is needed. */
+/**
+ * Runs a location check, and shows its dialogs: one for each thing that the player has to do, such
+ * as granting a permission, and one if the location is restricted.
+ */
 export function AppPermissionModal({
   restrictedLocation = false,
   hasCrossButton,
@@ -58,7 +61,8 @@ export function AppPermissionModal({
   if (isHidden || !view) {
     return (
       <>
-        {/* Nothing is to be seen of it: a press is one more on Play, and no wish to turn back. */}
+        {/* An invisible window blocks the screen. A tap on it is probably a second tap on Play,
+            so only the back button cancels the check. */}
         <ModalWindow onBack={onBackdropPressed} />
         {showFullScreenLoader && <VerificationLoader />}
       </>

@@ -20,7 +20,7 @@ declare module '@platform/core/actions/dialog' {
   }
 }
 
-/** The player's papers are of a state where cash games are barred. */
+/** Shown if the player's address document is from a state where cash games are restricted. */
 export default function BannedAddressDocModal({ onClose }: DialogProps<'BANNED_ADDRESS_DOCUMENT'>) {
   const [address] = useState(() => getPlatformState().authStore.address ?? {});
   useEffect(() => {

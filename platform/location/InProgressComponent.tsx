@@ -17,7 +17,7 @@ interface Props {
   customLabelStyle?: StyleProp<TextStyle>;
 }
 
-/** For a sheet that has something to wait for. */
+/** Spinner with a text below it. */
 export function InProgressComponent({
   message = 'Loading...',
   loaderColor = '#008080',

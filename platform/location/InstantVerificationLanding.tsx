@@ -20,23 +20,26 @@ import stars from './stars.json';
 
 declare module '@platform/core/actions/dialog' {
   interface Dialogs {
-    /** `source` is the flow whose check found no address. */
+    /** `source` is the flow that needs a verified address. */
     INSTANT_ADDRESS_VERIFICATION: { source: string };
   }
 }
 
 const text = textsOf('instantAddressVerification');
 
-/** The last two digits of the id spread the players over a hundred groups. */
+/**
+ * Returns whether the player is among the `percentage` of players who get a bonus. The last two
+ * digits of the user id decide that.
+ */
 export function isRewardUser(userId: string, percentage?: number): boolean {
   return Number(userId) % 100 < (percentage ?? 0);
 }
 
-function report(event: 'POPUP_VIEW' | 'POPUP_CLICKED', details: object): void {
+function trackPopup(event: 'POPUP_VIEW' | 'POPUP_CLICKED', details: object): void {
   reportEngagement(EventCategory.ADDRESS, `GOOGLE_FLOW_${event}`, { ...details });
 }
 
-/** Invites a player without a known address to have it verified, and says what that opens. */
+/** Invites a player without a known address to verify it, and lists the benefits. */
 export default function InstantVerificationLanding({
   onClose,
   data: { source },
@@ -45,14 +48,14 @@ export default function InstantVerificationLanding({
   const { bonusToUserPercentage, bonusAmount = 0 } = instantAddress;
   const incentiveFlow = isRewardUser(userId, bonusToUserPercentage);
   const atFirst = useRef({ incentiveFlow, source, incentiveAmount: bonusAmount });
-  useEffect(() => report('POPUP_VIEW', { ...atFirst.current, route: currentRoute() }), []);
+  useEffect(() => trackPopup('POPUP_VIEW', { ...atFirst.current, route: currentRoute() }), []);
 
-  const leave = (cta: 'cross' | 'continue') => {
-    report('POPUP_CLICKED', { cta });
+  const close = (cta: 'cross' | 'continue') => {
+    trackPopup('POPUP_CLICKED', { cta });
     onClose();
   };
-  const goOn = () => {
-    leave('continue');
+  const openVerification = () => {
+    close('continue');
     const params = { isRewardUser: incentiveFlow, bonusAmount, userId };
     navigate(addressRoutes.INSTANT_VERIFICTION_METHODS, params);
   };
@@ -63,7 +66,7 @@ export default function InstantVerificationLanding({
       customContainerStyle={{ height: SCREEN_HEIGHT }}
       isDisplay
       isShowCloseButton
-      onDone={() => leave('cross')}
+      onDone={() => close('cross')}
     >
       <View style={styles.card}>
         <Image source={platformImages.home_location} style={styles.picture} />
@@ -96,7 +99,7 @@ export default function InstantVerificationLanding({
         <GradientButtonWithLoader
           buttonLabel={text('continueText')}
           customButtonContainerStyle={styles.button}
-          onButtonPress={goOn}
+          onButtonPress={openVerification}
         />
       </View>
     </CustomModal>

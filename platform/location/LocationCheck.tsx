@@ -8,11 +8,11 @@ import { exitAlert, handleAddressNavigation } from './addressHandOff';
 import { getLastKnownLocationDetails, type StoredLocation } from './storedLocation';
 import { LOCATION_CHECK_SRC, type LocationCallback, type LocationCheckSource } from './vocabulary';
 
-const A_DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
 interface Props {
   source: LocationCheckSource;
-  /** Asks the phone each time, whatever was found before. */
+  /** Finds the phone's location each time, even if a saved result is still valid. */
   checkOnEachSession?: boolean;
   onLocationValidated?: LocationCallback;
   onBackPressedCallback?: () => void;
@@ -22,8 +22,10 @@ interface Props {
 }
 
 /**
- * Stands between a player and a paid game until it is known that he may play where he is. It
- * reports once what it has found; a player who turns back is told to the host instead.
+ * Checks that the player may play for money at the current location, before a paid game starts.
+ * Uses the saved result of an earlier check while that is valid. Calls `onLocationValidated` with
+ * each result: after a failure the player can retry, so another result may follow. Calls
+ * `onBackPressedCallback` if the player leaves the check.
  */
 export function LocationCheck({
   source,
@@ -38,30 +40,30 @@ export function LocationCheck({
   );
   const [known, setKnown] = useState<StoredLocation>();
   const handOff = { source, callback: onLocationValidated, ...origin };
-  const [timeToLive] = useState(timeToLiveInMillis || A_DAY);
+  const [timeToLive] = useState(timeToLiveInMillis || DAY_MS);
   useEffect(() => {
     void getLastKnownLocationDetails(timeToLive, source).then(setKnown);
   }, [source, timeToLive]);
 
-  const isRemembered = known?.restrictedLocation === true && !known.askLocationPermission;
+  const isKnownRestricted = known?.restrictedLocation === true && !known.askLocationPermission;
   const mustCheck =
-    checkOnEachSession || (enabled && known && (known.askLocationPermission || isRemembered));
-  const pass = useEffectEvent(() => {
-    // Where no check may be shown, the host says what is known.
-    if (isRemembered) {
+    checkOnEachSession || (enabled && known && (known.askLocationPermission || isKnownRestricted));
+  const reportKnownResult = useEffectEvent(() => {
+    // The remote configuration has turned off new checks, so the saved restriction counts.
+    if (isKnownRestricted) {
       onLocationValidated?.(false);
     } else {
       handleAddressNavigation(handOff, true, 'Already checked', {});
     }
   });
-  const mayPass = !checkOnEachSession && known !== undefined && !mustCheck;
+  const isCheckSkipped = !checkOnEachSession && known !== undefined && !mustCheck;
   useEffect(() => {
-    if (mayPass) {
-      pass();
+    if (isCheckSkipped) {
+      reportKnownResult();
     }
-  }, [mayPass]);
+  }, [isCheckSkipped]);
 
-  async function turnBack(): Promise<void> {
+  async function leaveCheck(): Promise<void> {
     if (!isPaidPlaystoreFlavour() || source !== LOCATION_CHECK_SRC.START) {
       onBackPressedCallback?.();
     } else if (!((await isLocationPermitted()) && (await isLocationSwitchedOn()))) {
@@ -76,10 +78,10 @@ export function LocationCheck({
     <AppPermissionModal
       {...handOff}
       hasCrossButton={!checkOnEachSession}
-      onBackdropPressed={() => void turnBack()}
+      onBackdropPressed={() => void leaveCheck()}
       onBackPressed={() => onBackPressedCallback?.()}
-      permissionModalClosed={() => isRemembered && exitAlert()}
-      restrictedLocation={!checkOnEachSession && isRemembered}
+      permissionModalClosed={() => isKnownRestricted && exitAlert()}
+      restrictedLocation={!checkOnEachSession && isKnownRestricted}
       showFullScreenLoader={checkOnEachSession && showFullScreenLoader}
     />
   );

@@ -31,7 +31,7 @@ interface Props {
   showButtonLoader: boolean;
   showSettingsInfo: boolean;
   showTroubleShootingSteps: boolean;
-  /** The flow that asks. */
+  /** The flow that needs the location, for analytics. */
   page: string;
 }
 

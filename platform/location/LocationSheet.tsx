@@ -7,15 +7,15 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 interface Props {
-  /** The cross; without it there is none. */
+  /** Called when the player taps the cross. Without this function there is no cross. */
   onClose?: () => void;
-  /** By back and by a press beside the sheet. */
+  /** Called for the back button, and for a tap outside the sheet. */
   onDismiss?: () => void;
   crossSide?: 'left' | 'right';
   children: ReactNode;
 }
 
-/** The dark sheet of everything that concerns the player's place. */
+/** Dark bottom sheet for all dialogs of the location check. */
 export function LocationSheet({ onClose, onDismiss, crossSide = 'right', children }: Props) {
   return (
     <BottomSheet onDismiss={onDismiss} style={styles.sheet}>

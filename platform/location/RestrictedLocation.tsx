@@ -33,11 +33,14 @@ interface Props {
   onErrorRetry: () => void;
 }
 
-/** Says why the player may not play where he stands, and whom to write to. */
+/**
+ * Explains why the player can't play for money at the current location, and how to reach the help
+ * desk.
+ */
 export function RestrictedLocation({ source, view, onClose, onErrorRetry }: Props) {
   const [strict, setStrict] = useState<StrictBlockStatus>();
   useEffect(() => {
-    // For whoever asks whether a state is barred; what the sheet says doesn't wait for it.
+    // Loads the list of restricted states into the store. This dialog doesn't need it.
     dispatchAction(getLocationConfig());
     void AsyncStorageProvider.getStrictLocationBlockStatus().then((status) =>
       setStrict(status ?? { status: 'none' }),

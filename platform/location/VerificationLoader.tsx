@@ -5,7 +5,9 @@ import { VXText } from '@platform/ui/VXText';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-/** Covers the screen while a place is checked that nothing may be shown before. */
+/**
+ * Covers the screen during a location check, where nothing else may be visible before its result.
+ */
 export function VerificationLoader() {
   return (
     <LinearGradient colors={GRADIENTS.loginScreenBg} style={styles.cover}>

@@ -1,4 +1,7 @@
-/** Names as the product analytics knows them; most belong to the pages for address checks. */
+/**
+ * Events for product analytics. Most belong to the address verification screens, which this app
+ * doesn't contain.
+ */
 export const AddressVerificationEvents = {
   MPF_ADDRESS_VERIFICATION_PAGE: 'MPF_ADDRESS_VERIFICATION_PAGE',
   MPF_ADDRESS_VERIFICATION_MODE: 'MPF_ADDRESS_VERIFICATION_MODE',
@@ -30,7 +33,7 @@ export const AddressVerificationEvents = {
   MPF_VOTER_UPLOAD_FAILURE: 'MPF_VOTER_UPLOAD_FAILURE',
 } as const;
 
-/** The same for the engagement service. */
+/** Events for the engagement service. */
 export const AddressEvents = {
   ADDRESS_VERIFICATION_PAGE: 'CT_ADDRESS_VERIFICATION_PAGE',
   ADDRESS_VERIFICATION_MODE: 'CT_ADDRESS_VERIFICATION_MODE',

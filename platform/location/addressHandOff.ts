@@ -11,12 +11,15 @@ import { isPaidPlaystoreFlavour } from '@platform/core/utils/build';
 import { isFlowRestricted } from './storedLocation';
 import { LOCATION_CHECK_SRC, type LocationCallback, type LocationCheckSource } from './vocabulary';
 
-/** Where the player's papers say that he lives, not where he stands. */
+/** Checks the state in the player's address document, not the phone's location. */
 function isAddressRestricted(source: LocationCheckSource): boolean {
   return isFlowRestricted(getPlatformState().authStore.address ?? {}, source);
 }
 
-/** For a page that only players with an allowed address may see. */
+/**
+ * Returns whether to show a page that only players with a verified address in an allowed state may
+ * see.
+ */
 export function showLocHocChild(source: LocationCheckSource): boolean {
   const { address } = getPlatformState().authStore;
   return (
@@ -33,7 +36,11 @@ export interface HandOff {
   setShowNewAddressFlowPopUp?: (isShown: boolean) => void;
 }
 
-/** Passes a place's verdict on, unless the player's address stands against it or is not known. */
+/**
+ * Reports the result of a location check to `callback`. Before most flows the player's address
+ * counts too: if it is restricted, or unknown in a store build, the callback gets false even for a
+ * valid location, and a dialog or screen about the address opens.
+ */
 export function handleAddressNavigation(
   { source, callback, from_screen, setShowNewAddressFlowPopUp }: HandOff,
   isValid: boolean,
@@ -77,7 +84,9 @@ function leaveScreen(): void {
   }
 }
 
-/** Asks before the app ends; only its buttons close it. */
+/**
+ * Asks the player to confirm that the app shall close. `onCancel` is called if the player stays.
+ */
 export function exitAlert(onCancel?: LocationCallback): void {
   const text = textsOf('exitApp');
   showAlert({

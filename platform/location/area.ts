@@ -1,7 +1,7 @@
 import type { Area } from '@platform/core/area';
 import { watchLocationChecks } from './locationWorkers';
 
-/** The pages for address checks lie outside this app. */
+/** Parameters of the address verification screens, which this app doesn't contain. */
 declare module '@platform/core/routes' {
   interface RouteParams {
     AddressVerification: { page: string };

@@ -21,7 +21,7 @@ export interface PermissionState {
 const text = textsOf('appPermission');
 const branded = (words: string) => words.replace('%brandName', KivoraPlatform.getAppName());
 
-/** What the dialog says, and what its button does, by how far the player has come. */
+/** Texts of the dialog in each step of the location check. `state` decides what its button does. */
 export const modalPermissionStates = {
   permissionUnavailable: {
     state: MODAL_STATE.PERMISSION_UNAVAILABLE,

@@ -22,11 +22,11 @@ import { baseUrl } from '@platform/core/utils/build';
 import { latest, runCallback, wait } from '@platform/core/workers/steps';
 import { put } from 'redux-saga/effects';
 
-/** The location service's own code for a position that came too late. */
+/** The location service uses code 3 for a timeout. */
 const NOT_FETCHED = { code: 3, message: 'Could not fetch location' };
 
-/** Milliseconds: the player waits before a sheet that can only tell him to wait. */
-const LONGEST = 15_000;
+/** Shorter than for other requests, because the player waits in front of a dialog. */
+const REQUEST_TIMEOUT_MS = 15_000;
 
 type GeolocationRequest = ReturnType<typeof validateGeolocationAction>;
 type StateRequest = ReturnType<typeof validateStatelocationAction>;
@@ -35,25 +35,25 @@ function apiCallForvalidateGeolocation({ latitude, longitude }: GeolocationReque
   return post<Envelope<LocationRecord>>({
     url: `${baseUrl()}api/user/locationV2`,
     data: { lat: latitude, lng: longitude },
-    timer: LONGEST,
+    timer: REQUEST_TIMEOUT_MS,
   });
 }
 
 function apiCallForvalidateStatelocation(state: string) {
   return get<Envelope<LocationRecord>>({
     url: `${baseUrl()}api/user/setUserLocation?state=${encodeURIComponent(state)}`,
-    timer: LONGEST,
+    timer: REQUEST_TIMEOUT_MS,
   });
 }
 
-/** The offer lies beside the envelope's own fields. */
+/** The reply has the offer in `addressValidationConfig`, not in `data`. */
 function getInstantAddressVerificationData() {
   return get<Envelope & { addressValidationConfig?: InstantAddressOffer }>({
     url: `${baseUrl()}api/global/config`,
   });
 }
 
-/** A place that the server neither allows nor blocks is not valid, and not restricted either. */
+/** With an unknown `blockType`, a location is neither valid nor restricted. */
 function evaluateLocation({ blockType, allowedFlows }: LocationRecord, flow: string) {
   const isValid =
     blockType === LOCATION_BLOCK_TYPE.NONE ||
@@ -64,18 +64,18 @@ function evaluateLocation({ blockType, allowedFlows }: LocationRecord, flow: str
   return { isValid, isRestricted };
 }
 
-/** Later checks trust the stored place for days, so only one that the server allows is kept. */
-function saveLocationResult(place: LocationRecord, isValid: boolean, state = ''): void {
+/** Saves only a valid location, because later checks rely on the saved one for days. */
+function saveLocationResult(location: LocationRecord, isValid: boolean, state = ''): void {
   const { STRICT, NONE } = LOCATION_BLOCK_TYPE;
   void AsyncStorageProvider.setStrictLocationBlockStatus({
-    status: place.isStrict ? STRICT : NONE,
-    state: place.state,
+    status: location.isStrict ? STRICT : NONE,
+    state: location.state,
   });
   if (isValid) {
     void AsyncStorageProvider.setUserLocationDetail({
       isLocationRestricted: false,
-      blockType: place.blockType ?? '',
-      allowedFlows: place.allowedFlows ?? [],
+      blockType: location.blockType ?? '',
+      allowedFlows: location.allowedFlows ?? [],
       locationFetchedTime: Date.now(),
       state,
     });
@@ -86,12 +86,15 @@ function* storeAddress({ address }: LocationRecord): Generator {
   yield put(setUserAddress({ ...address, verified: Boolean(address?.state) }));
 }
 
-function* storeLocation(body: Envelope<LocationRecord>, place: LocationRecord): Generator {
+function* storeLocation(body: Envelope<LocationRecord>, location: LocationRecord): Generator {
   yield put(setUserLocation(body));
-  yield put(setAllowedFlows(place.allowedFlows, place.address?.allowedFlows));
+  yield put(setAllowedFlows(location.allowedFlows, location.address?.allowedFlows));
 }
 
-/** A check that failed says nothing of the place: what is known of it stays. */
+/**
+ * Sends the phone's location to the server, which decides about it. If the request fails, the saved
+ * location and the known address stay as they are.
+ */
 function* validateGeoLocation(request: GeolocationRequest): Generator {
   const { locationCheckSrc, onSuccess, onError } = request;
   let status: number | undefined;
@@ -99,21 +102,21 @@ function* validateGeoLocation(request: GeolocationRequest): Generator {
     const start = monotonicNow();
     const result = yield* wait(() => apiCallForvalidateGeolocation(request));
     const duration = elapsedSince(start);
-    const place = dataOf(result);
-    if (!result.success || !place) {
+    const location = dataOf(result);
+    if (!result.success || !location) {
       yield put(setGeoLocationInvalid());
       runCallback(onSuccess, false, false, undefined, duration, false);
       runCallback(onError, NOT_FETCHED);
       return;
     }
     status = result.status;
-    const { isValid, isRestricted } = evaluateLocation(place, locationCheckSrc);
-    saveLocationResult(place, isValid, place.state);
+    const { isValid, isRestricted } = evaluateLocation(location, locationCheckSrc);
+    saveLocationResult(location, isValid, location.state);
     yield put(isValid ? setGeoLocationValid() : setGeoLocationInvalid());
-    // Whoever asked judges by the address as well.
-    yield* storeAddress(place);
-    runCallback(onSuccess, isValid, isRestricted, status, duration, false, place.country);
-    yield* storeLocation(result.body, place);
+    // Before `onSuccess`, because the caller also checks the address.
+    yield* storeAddress(location);
+    runCallback(onSuccess, isValid, isRestricted, status, duration, false, location.country);
+    yield* storeLocation(result.body, location);
   } catch {
     runCallback(onError, NOT_FETCHED, status);
   }
@@ -131,15 +134,15 @@ function* validateStateLocation(request: StateRequest): Generator {
       return;
     }
     status = result.status;
-    const place = dataOf(result);
-    if (!place) {
+    const location = dataOf(result);
+    if (!location) {
       runCallback(onError, new Error(NOT_FETCHED.message), status);
       return;
     }
-    const { isValid, isRestricted } = evaluateLocation(place, locationCheckSrc.src);
-    saveLocationResult(place, isValid, state);
-    yield* storeAddress(place);
-    yield* storeLocation(result.body, place);
+    const { isValid, isRestricted } = evaluateLocation(location, locationCheckSrc.src);
+    saveLocationResult(location, isValid, state);
+    yield* storeAddress(location);
+    yield* storeLocation(result.body, location);
     runCallback(onSuccess, isValid, isRestricted, status, duration, fromRestrictedModal);
   } catch (error) {
     runCallback(onError, error, status);

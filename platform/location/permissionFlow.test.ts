@@ -14,7 +14,7 @@ jest.mock('@device/phone/restart');
 jest.mock('@platform/services/analytics/tracking');
 jest.mock('@platform/services/analytics/events');
 
-test('the app starts anew only once the settings are open', async () => {
+test('the app restarts only after the phone settings have opened', async () => {
   jest.useFakeTimers();
   jest.mocked(isLocationPermitted).mockResolvedValue(false);
   jest.mocked(isLocationSwitchedOn).mockResolvedValue(true);
@@ -32,16 +32,16 @@ test('the app starts anew only once the settings are open', async () => {
   await jest.advanceTimersByTimeAsync(0);
   expect(flow.state.get().view).toBe('permissionDeniedPermanently');
 
-  let open = () => {};
+  let finishOpening = () => {};
   jest.mocked(openAppSettings).mockReturnValue(
     new Promise((done) => {
-      open = done;
+      finishOpening = done;
     }),
   );
   flow.press();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(restartApp).not.toHaveBeenCalled();
-  open();
+  finishOpening();
   await jest.advanceTimersByTimeAsync(1000);
   expect(restartApp).toHaveBeenCalledTimes(1);
 });

@@ -1,3 +1,14 @@
+/**
+ * Controls the dialog of the location check. Its steps:
+ * 1. `check` finds out whether the app has the permission for the precise location, and whether
+ *    location is switched on in the phone's settings.
+ * 2. If not, the dialog says so, and its button asks for the permission or offers to switch
+ *    location on. After the player has refused for good, Android no longer asks. Then the button
+ *    opens the phone's settings, and the app restarts.
+ * 3. `locate` finds the location and sends it to the server.
+ * 4. If the location is valid, the dialog closes. If it is restricted, the dialog says why. After a
+ *    failure, the player can retry.
+ */
 import {
   askLocationPermission,
   findLocation,
@@ -30,28 +41,33 @@ import {
 } from './vocabulary';
 
 interface PermissionDialogState {
-  /** None until it is known what the phone allows. */
+  /** Text and button of the dialog. Undefined until the phone's permissions are known. */
   view?: PermissionStateName;
   isBusy: boolean;
   isRestricted: boolean;
-  /** Works without being seen, while nothing is needed of the player. */
+  /** The check runs without a visible dialog, as long as the player doesn't have to do anything. */
   isHidden: boolean;
   isOpen: boolean;
 }
 
 interface Options extends HandOff {
   restrictedLocation: boolean;
-  /** The check has ended well. */
+  /** Called if the location is valid. */
   permissionModalClosed: () => void;
 }
 
-/** Twice refused for good, the phone doesn't ask again however often the app does. */
+/**
+ * After this many final refusals, the dialog explains the phone's settings instead of asking for
+ * the precise location.
+ */
 const MAX_REFUSALS = 2;
 
-/** From the moment at which the settings page is open: the app starts anew with what is set there. */
-const RESTART_DELAY = 1000;
+/**
+ * Time between opening the phone's settings and restarting the app, which applies the new settings.
+ */
+const RESTART_DELAY_MS = 1000;
 
-/** From the first question to the server's verdict on the player's place. */
+/** Creates the state and the actions for one location check. */
 export function createPermissionFlow({
   restrictedLocation,
   permissionModalClosed,
@@ -65,18 +81,18 @@ export function createPermissionFlow({
     isOpen: true,
   });
   const { get, update } = state;
-  let isWatched = true;
+  let isActive = true;
   let refusals = 0;
-  let place: Partial<Coordinates> = {};
-  let searchTime = 0;
+  let coordinates: Partial<Coordinates> = {};
+  let locationSearchMs = 0;
 
   const report = (isValid: boolean, detail: unknown) =>
-    handleAddressNavigation(handOff, isValid, detail, place);
+    handleAddressNavigation(handOff, isValid, detail, coordinates);
 
   async function check(): Promise<void> {
     const isPermitted = await isLocationPermitted().catch(() => false);
     const isOn = await isLocationSwitchedOn().catch(() => false);
-    if (!isWatched) {
+    if (!isActive) {
       return;
     }
     const isReady = isPermitted && isOn;
@@ -95,7 +111,7 @@ export function createPermissionFlow({
   async function requestPermissions(): Promise<void> {
     const answer = await askLocationPermission().catch(() => undefined);
     trackLocation('MPF_LOC_DEVICE_PERMISSION_REQUESTED', { page: source });
-    if (answer && isWatched) {
+    if (answer && isActive) {
       await handlePermissions(answer);
     }
     trackLocation('MPF_LOC_DEVICE_PERMISSION_RESPONSE', {
@@ -107,12 +123,13 @@ export function createPermissionFlow({
   async function handlePermissions({ fine, coarse }: LocationPermissions): Promise<void> {
     const hasSeenSteps = await AsyncStorageProvider.getSettingsInfoModalShown();
     refusals += fine === 'never_ask_again' ? 1 : 0;
-    const isRough = fine !== 'granted' && coarse === 'granted';
-    if (isRough && refusals < MAX_REFUSALS && !hasSeenSteps) {
+    const isApproximate = fine !== 'granted' && coarse === 'granted';
+    if (isApproximate && refusals < MAX_REFUSALS && !hasSeenSteps) {
       update({ view: 'coarseError', isBusy: false });
       return;
     }
-    // Refused for good, the rough place says nothing that the exact one hasn't said.
+    // Tracks one refusal for the precise and one for the approximate location. The second one is
+    // left out if it was final.
     for (const isRefused of [fine !== 'granted', coarse === 'denied']) {
       if (isRefused) {
         reportRequest(source, false);
@@ -136,42 +153,42 @@ export function createPermissionFlow({
     update({ view: 'processing', isBusy: true });
     const start = monotonicNow();
     try {
-      place = await findLocation();
+      coordinates = await findLocation();
     } catch (error) {
       await showProblem(error);
       return;
     }
-    searchTime = monotonicNow() - start;
-    const { latitude, longitude } = place;
-    if (!isWatched) {
+    locationSearchMs = monotonicNow() - start;
+    const { latitude, longitude } = coordinates;
+    if (!isActive) {
       return;
     }
     if (latitude && longitude) {
       dispatchAction(
-        validateGeolocationAction(latitude, longitude, source, acceptVerdict, acceptFailure),
+        validateGeolocationAction(latitude, longitude, source, handleResult, handleFailure),
       );
     } else {
       update({ view: 'permissionDeniedPermanently', isBusy: false, isHidden: false });
     }
   }
 
-  /** Also leaves the hidden mode: nobody could press Retry on what isn't there. */
+  /** Also makes a hidden dialog visible, because the player needs its Retry button. */
   async function showProblem(errorLog?: unknown): Promise<void> {
     const isOn = await isLocationSwitchedOn().catch(() => false);
     update({ view: isOn ? 'locationError' : 'gpsOff', isBusy: false, isHidden: false });
     trackLocation('MPF_LOC_GPS_ERROR', { errorLog });
   }
 
-  function reportVerdict(httpstatus: number | undefined, validationTime: number): void {
+  function trackResponse(httpstatus: number | undefined, validationTime: number): void {
     const seconds = (time: number) => Math.floor(time / 1000);
     sendCTEvent(ClevertapEvents.LOCATION_API_RESPONSE, {
       httpstatus,
       validationTime: validationTime < 0 ? -1 : seconds(validationTime),
-      fetchLocationTime: seconds(searchTime),
+      fetchLocationTime: seconds(locationSearchMs),
     });
   }
 
-  function acceptVerdict(
+  function handleResult(
     success: boolean,
     isRestricted: boolean,
     httpsStatus: number | undefined,
@@ -179,8 +196,8 @@ export function createPermissionFlow({
     fromRestrictedModal: boolean,
     country?: string,
   ): void {
-    reportVerdict(httpsStatus, validationTime);
-    if (!isWatched) {
+    trackResponse(httpsStatus, validationTime);
+    if (!isActive) {
       return;
     }
     const detail: LocationValidationDetail = {
@@ -210,8 +227,8 @@ export function createPermissionFlow({
     }
   }
 
-  function acceptFailure(error: unknown, status?: number): void {
-    if (!isWatched) {
+  function handleFailure(error: unknown, status?: number): void {
+    if (!isActive) {
       return;
     }
     showMessageHandler({
@@ -219,7 +236,7 @@ export function createPermissionFlow({
       duration: snackbarMessageLength.LENGT_SHORT,
       backgroundColor: '#D7212E',
     });
-    reportVerdict(status, -1);
+    trackResponse(status, -1);
     void showProblem(error);
     report(false, error);
   }
@@ -228,7 +245,7 @@ export function createPermissionFlow({
     state,
     check,
 
-    /** What the button does depends on what the dialog says. */
+    /** Handles the dialog's button. */
     press(): void {
       const { view } = get();
       switch (view && modalPermissionStates[view].state) {
@@ -238,7 +255,7 @@ export function createPermissionFlow({
           break;
         case MODAL_STATE.PERMISSION_DENIED_PERMANENTLY:
           void openAppSettings().then(
-            () => setTimeout(restartApp, RESTART_DELAY),
+            () => setTimeout(restartApp, RESTART_DELAY_MS),
             () => {},
           );
           break;
@@ -250,9 +267,9 @@ export function createPermissionFlow({
       trackLocation('MPF_LOC_MODAL_BUTTON_PRESS', { page: source });
     },
 
-    /** What is still under way then changes nothing and asks nobody. */
+    /** Ends the check when the dialog is removed. Later results are not reported. */
     stop(): void {
-      isWatched = false;
+      isActive = false;
     },
   };
 }

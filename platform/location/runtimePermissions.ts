@@ -1,6 +1,9 @@
 import { getDeviceInfo } from '@device/phone/deviceInfo';
 
-/** Since Android 6, "Marshmallow", apps ask for permissions while they run. */
+/**
+ * Returns whether apps ask for permissions while they run, as they do since Android 6
+ * ("Marshmallow").
+ */
 export function canMakeSmores(): boolean {
   return getDeviceInfo().apiLevel >= 23;
 }

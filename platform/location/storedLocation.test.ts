@@ -11,25 +11,30 @@ const record = {
 };
 
 test.each([
-  ['a fresh allowed place', {}, false, false],
-  ['one that has just expired', { locationFetchedTime: now - 10 * HOUR }, true, false],
+  ['a recent location where the flow is allowed', {}, false, false],
+  ['a result that has just expired', { locationFetchedTime: now - 10 * HOUR }, true, false],
   [
-    'one of tomorrow, after the clock was turned back',
+    'a result from the future, after the clock was set back',
     { locationFetchedTime: now + 1 },
     true,
     false,
   ],
-  ['one without a state', { state: '' }, true, false],
-  ['one that the server neither allows nor bars', { blockType: 'unheard of' }, true, false],
+  ['a result without a state', { state: '' }, true, false],
+  ['an unknown blockType', { blockType: 'unheard of' }, true, false],
   [
-    'a place for other flows only',
+    'a location where only other flows are allowed',
     { blockType: 'partial', allowedFlows: ['deposit'] },
     false,
     true,
   ],
-  ['a place for this flow', { blockType: 'partial', allowedFlows: ['casual'] }, false, false],
-  ['a barred place', { blockType: 'full' }, false, true],
-])('%s', (_, change, askLocationPermission, restrictedLocation) => {
+  [
+    'a partly restricted location where this flow is allowed',
+    { blockType: 'partial', allowedFlows: ['casual'] },
+    false,
+    false,
+  ],
+  ['a fully restricted location', { blockType: 'full' }, false, true],
+])('evaluateStoredLocation: %s', (_, change, askLocationPermission, restrictedLocation) => {
   const known = evaluateStoredLocation({ ...record, ...change }, 'casual', 10 * HOUR, now);
   expect(known).toMatchObject({ askLocationPermission, restrictedLocation });
 });

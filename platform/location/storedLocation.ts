@@ -1,21 +1,27 @@
 import { AsyncStorageProvider, type UserLocationDetail } from '@platform/core/preferences';
 import { LOCATION_BLOCK_TYPE } from '@platform/core/records';
 
-const HALF_AN_HOUR = 1_800_000;
+const HALF_HOUR_MS = 1_800_000;
 
-interface Permitted {
+interface FlowRules {
   blockType?: string;
   allowedFlows?: readonly string[];
 }
 
-/** Whether a flow may go on at a place or with an address of this kind; nothing else is a yes. */
-function isAllowed({ blockType, allowedFlows }: Permitted, flow: string): boolean {
+/**
+ * Returns whether the flow is allowed at a location, or with an address. An unknown `blockType`
+ * allows nothing.
+ */
+function isAllowed({ blockType, allowedFlows }: FlowRules, flow: string): boolean {
   const { NONE, PARTIAL } = LOCATION_BLOCK_TYPE;
   return blockType === NONE || (blockType === PARTIAL && Boolean(allowedFlows?.includes(flow)));
 }
 
-/** Whether it may certainly not: an unknown kind bars nobody, and lets nobody pass. */
-export function isFlowRestricted({ blockType, allowedFlows }: Permitted, flow: string): boolean {
+/**
+ * Returns whether the flow is restricted. With an unknown `blockType` it is neither restricted nor
+ * allowed.
+ */
+export function isFlowRestricted({ blockType, allowedFlows }: FlowRules, flow: string): boolean {
   const { FULL, PARTIAL } = LOCATION_BLOCK_TYPE;
   return blockType === FULL || (blockType === PARTIAL && !allowedFlows?.includes(flow));
 }
@@ -37,7 +43,8 @@ export function evaluateStoredLocation(
   }
   const restrictedLocation = isFlowRestricted(record, flow);
   const age = now - record.locationFetchedTime;
-  // A record from the future was made before somebody turned the clock back.
+  // If the time is in the future, the phone's clock was set back after the check, so the age is
+  // unknown.
   const isFresh = age >= 0 && age < timeToLive && Boolean(record.state);
   return {
     askLocationPermission: !isFresh || !(restrictedLocation || isAllowed(record, flow)),
@@ -46,16 +53,16 @@ export function evaluateStoredLocation(
   };
 }
 
-/** What the last check found, as far as it still answers for `flow`. */
+/** Returns what the last location check means for `flow`, and whether a new check is needed. */
 export async function getLastKnownLocationDetails(
-  timeToLive = HALF_AN_HOUR,
+  timeToLive = HALF_HOUR_MS,
   flow = '',
 ): Promise<StoredLocation> {
   const record = await AsyncStorageProvider.getUserLocationDetail();
   return evaluateStoredLocation(record ?? undefined, flow, timeToLive);
 }
 
-/** Whether a table of states lists this one under a key, such as "games". */
+/** Returns whether a table lists the state under a key such as "games". */
 export function isBannedState(
   key: string,
   table: Readonly<Record<string, readonly string[]>>,

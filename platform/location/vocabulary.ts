@@ -1,7 +1,10 @@
 import { EventCategory, sendCTEvent } from '@platform/services/analytics/events';
 import { trackAnalyticsEvent } from '@platform/services/analytics/tracking';
 
-/** Where a location check stands in the way; the server allows places by these names. */
+/**
+ * Flows that may need a location check. The server uses these names to say which flows a location
+ * allows.
+ */
 export const LOCATION_CHECK_SRC = {
   LOGIN: 'login',
   DEPOSIT: 'deposit',
@@ -23,7 +26,7 @@ export const LocationEvents = {
   MPF_LOC_GPS_ERROR: 'MPF_LOC_GPS_ERROR',
 } as const;
 
-/** Engagement events. */
+/** Events for the engagement service. */
 export const ClevertapEvents = {
   LOCATION_API_RESPONSE: 'CT_LOCATION_API_RESPONSE',
   LOCATION_REQUESTED: 'CT_LOCATION_REQUESTED',
@@ -36,7 +39,7 @@ export const LocationPrompts = {
   LOCATION_RESPONSE: 'location_api_response',
 } as const;
 
-/** As Android names them. */
+/** Names of permissions in Android. */
 export const PERMISSIONS = {
   LOCATION: 'android.permission.ACCESS_FINE_LOCATION',
   COARSE_LOCATION: 'android.permission.ACCESS_COARSE_LOCATION',
@@ -45,7 +48,7 @@ export const PERMISSIONS = {
 
 export const MILLIS_IN_HOUR = 3_600_000;
 
-/** The place itself never goes along. */
+/** Sends an event to product analytics. `details` must not contain the coordinates. */
 export function trackLocation(event: keyof typeof LocationEvents, details: object): void {
   trackAnalyticsEvent(EventCategory.LOCATION, event, { ...details });
 }
@@ -54,16 +57,19 @@ export function reportRequest(src: string, isAllowed: boolean): void {
   sendCTEvent(ClevertapEvents.LOCATION_REQUESTED, { src, allow: isAllowed ? 'YES' : 'NO' });
 }
 
-/** Of a check that went through the server. */
+/** Result of a check by the server. */
 export interface LocationValidationDetail {
   success: boolean;
   isRestricted: boolean;
   httpsStatus?: number;
-  /** Milliseconds. */
+  /** Milliseconds until the server replied. */
   validationTime: number;
   fromRestrictedModal: boolean;
   country?: string;
 }
 
-/** Answers a flow that asked for the place; `detail` says how it came to the answer. */
+/**
+ * Receives the result of a location check. `detail` is the server's result, or the reason for a
+ * refusal.
+ */
 export type LocationCallback = (isValid: boolean, detail?: unknown, locationData?: object) => void;

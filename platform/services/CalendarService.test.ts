@@ -31,7 +31,7 @@ jest.mock('@device/calendar/calendar', () => ({
 const save = (title: string, location = '/leaderboard?id=7') =>
   saveCalendarEvent(title, '', '2026-06-01T10:00:00.000Z', '2026-06-01T11:00:00.000Z', location);
 
-test('a reminder needs the player’s yes, is there once, and goes again', async () => {
+test('reminders need the permission, are saved only once each, and can be removed', async () => {
   const onAnswer = jest.fn();
   mockPermission = 'restricted';
   expect(await getCalendarPermission(undefined, onAnswer)).toMatchObject({

@@ -1,3 +1,7 @@
+/**
+ * Saves reminders in a calendar of the app's own, on the phone. Every operation returns a
+ * `CalendarResult`, and none of them rejects.
+ */
 import { calendar } from '@device/calendar/calendar';
 import type {
   CalendarEvent,
@@ -22,38 +26,36 @@ export const CALENDAR_ERRORS = {
 } as const;
 type CalendarError = (typeof CALENDAR_ERRORS)[keyof typeof CALENDAR_ERRORS];
 
-/** What every operation answers; none fails otherwise. */
 export interface CalendarResult {
   success: boolean;
   errorType?: CalendarError;
   permission?: CalendarPermission;
   savedCalendarId?: string;
-  /** Whether there is such an event already. */
+  /** Whether the calendar already contains this event. */
   eventStatus?: boolean;
   savedCalendarEventId?: string;
   calendars?: CalendarInfo[];
   savedCalendarEvent?: CalendarEvent;
 }
 
-/** The player's answer to the phone's question. */
+/** Called with the player's answer when the phone asks for the calendar permission. */
 type OnAnswer = (answer: 'Allow' | 'Deny') => void;
 
-const MAKER = 'Kivora';
+const COMPANY = 'Kivora';
 const defaultCalendarDetails: CalendarRecord = {
   title: 'Reminders',
-  name: MAKER,
-  ownerAccount: MAKER,
+  name: COMPANY,
+  ownerAccount: COMPANY,
   accessLevel: 'owner',
   color: '#AA8BDF',
-  source: { name: MAKER, isLocalAccount: true },
+  source: { name: COMPANY, isLocalAccount: true },
   entityType: 'event',
 };
-/** Minutes before the start. */
-const ALARM = 30;
+const ALARM_MINUTES = 30;
 
 const failed = (errorType: CalendarError): CalendarResult => ({ success: false, errorType });
 
-/** The phone's calendar may fail at any time; the game goes on. */
+/** Returns an error result if the phone's calendar fails. */
 async function attempt(work: () => Promise<CalendarResult>): Promise<CalendarResult> {
   try {
     return await work();
@@ -65,13 +67,13 @@ async function attempt(work: () => Promise<CalendarResult>): Promise<CalendarRes
 export const checkCalendarPermission = () =>
   attempt(async () => ({ success: true, permission: await calendar.checkPermission() }));
 
-/** The player may have removed it since. */
+/** The player may have deleted the app's calendar. */
 async function hasOwnCalendar(): Promise<boolean> {
   const own = await AsyncStorageProvider.getCalendarId();
   return (await calendar.findCalendars()).some(({ id }) => id === own);
 }
 
-/** Creates the app's own calendar, where there is none, once the player allows it. */
+/** Asks for the permission if necessary, and creates the app's calendar if it doesn't exist. */
 export async function getCalendarPermission(
   details = defaultCalendarDetails,
   onAnswer?: OnAnswer,
@@ -100,7 +102,7 @@ export async function getCalendarPermission(
   return result;
 }
 
-export const deletePreviousKivoraCalendars = (sourceName = MAKER) =>
+export const deletePreviousKivoraCalendars = (sourceName = COMPANY) =>
   attempt(async () => {
     for (const { id, source } of await calendar.findCalendars()) {
       if (source === sourceName) {
@@ -130,7 +132,7 @@ async function findDuplicate(startDate: string, endDate: string, location: strin
   )?.id;
 }
 
-/** Whether there is a reminder for these times and this link. */
+/** Returns whether there is a reminder with the same times and the same link. */
 export const checkEvent = (startDate: string, endDate: string, location: string) =>
   attempt(async () => {
     const savedCalendarEventId = await findDuplicate(startDate, endDate, location);
@@ -155,12 +157,20 @@ export const saveCalendarEvent = (
     if (!calendarId) {
       return failed(CALENDAR_ERRORS.CALENDAR_ID_ERROR);
     }
-    const event = { title, description, startDate, endDate, location, calendarId, alarm: ALARM };
+    const event = {
+      title,
+      description,
+      startDate,
+      endDate,
+      location,
+      calendarId,
+      alarm: ALARM_MINUTES,
+    };
     return { success: true, savedCalendarEventId: await calendar.saveEvent(event) };
   });
 
-/** Does something with the calendar, once the player has allowed it. */
-async function allowed(
+/** Asks for the permission if necessary, then calls `work`. */
+async function withPermission(
   details: CalendarRecord | undefined,
   work: () => Promise<Omit<CalendarResult, 'success'>>,
 ): Promise<CalendarResult> {
@@ -171,22 +181,22 @@ async function allowed(
 }
 
 export const getCalendar = (details?: CalendarRecord) =>
-  allowed(details, async () => ({ calendars: await calendar.findCalendars() }));
+  withPermission(details, async () => ({ calendars: await calendar.findCalendars() }));
 
 export const removeCalendar = (id: string, details?: CalendarRecord) =>
-  allowed(details, async () => {
+  withPermission(details, async () => {
     await calendar.removeCalendar(id);
     return {};
   });
 
 export const removeCalendarEvent = (id: string, details?: CalendarRecord) =>
-  allowed(details, async () => {
+  withPermission(details, async () => {
     await calendar.removeEvent(id);
     return {};
   });
 
 export const getCalendarEventById = (id: string, details?: CalendarRecord) =>
-  allowed(details, async () => ({ savedCalendarEvent: await calendar.findEvent(id) }));
+  withPermission(details, async () => ({ savedCalendarEvent: await calendar.findEvent(id) }));
 
 export async function handleCalendarRelatedEvent(
   details: CalendarRecord | undefined,

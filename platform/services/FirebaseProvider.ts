@@ -11,7 +11,9 @@ import { playerLifetime } from '@platform/core/lifetime';
 import { KivoraPlatform } from '@platform/core/registry';
 import { isFreeApp } from '@platform/core/utils/build';
 
-/** Messages, short links and the player's id at the outside services that go together. */
+/**
+ * Push messages, short links and the analytics user id, which come from the same external provider.
+ */
 export const FirebaseProvider = {
   getToken: getPushToken,
   checkUserPermisssions: getMessagingPermission,
@@ -19,9 +21,9 @@ export const FirebaseProvider = {
   setUserIdForAnalytics: (userId: string) => firebaseAnalytics.setUserId(userId),
 
   /**
-   * What players send to friends: a short link that carries a long one, which carries `link` and
-   * says where the app can be had. From the free app it may lead to the paid one. There is none for
-   * who has gone on meanwhile: it would open what sends it over his game.
+   * Creates a short link that players can share. It contains `link`, and a page for phones without
+   * the app. In the free build this can be the page of the paid app. Rejects if the player has
+   * opened another screen in the meantime, because the caller would open the share dialog above it.
    */
   async generateDynamicLink(link: string): Promise<string> {
     const settings = KivoraPlatform.getDynamicLinkConfig();
@@ -35,16 +37,16 @@ export const FirebaseProvider = {
     const leadsToPaidApp = isFreeApp() && toPaidAppRedirection;
     const fallBackURL = (leadsToPaidApp && paidFallBackURL) || settings.fallBackURL;
     const elsewhere = fallBackURLOther || fallBackURL;
-    const isThere = createOnScreenCheck();
+    const isOnScreen = createOnScreenCheck();
     const longLink = shortLinks.buildLongLink(link, { ...settings, fallBackURL });
     const shortLink = longLink.then((long) =>
       shortLinks.buildShortLink(`${long}&efr=1&ofl=${elsewhere}`, domain),
     );
-    // It carries the player's invitation.
-    const made = await playerLifetime.settleUnlessEnded(shortLink);
-    if (!isThere()) {
-      throw new Error('The player has gone on');
+    // The link may contain the player's invitation code, so it is dropped after a sign-out.
+    const result = await playerLifetime.settleUnlessEnded(shortLink);
+    if (!isOnScreen()) {
+      throw new Error('The player left the screen before the short link was created');
     }
-    return made;
+    return result;
   },
 };

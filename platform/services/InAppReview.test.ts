@@ -5,7 +5,7 @@ let mockRoute = 'GameTable';
 jest.mock('@platform/core/navigation', () => ({ currentRoute: () => mockRoute }));
 jest.mock('@device/updates/storeReview', () => ({ askForReview: jest.fn(async () => {}) }));
 
-test('the store asks once, in the lobby, after a happy moment', () => {
+test('the rating dialog opens once, and only on an allowed screen', () => {
   InAppReview.setAllowedRoutes(['Lobby']);
   InAppReview.requestToShow();
   expect(askForReview).not.toHaveBeenCalled();

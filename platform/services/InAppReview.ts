@@ -17,7 +17,10 @@ function track(event: keyof typeof InAppReviewEvents, details?: object): void {
   trackAnalyticsEvent(EventCategory.IN_APP_REVIEW, event, { ...details });
 }
 
-/** Has the store ask for stars, once in a run of the app and only after a happy moment. */
+/**
+ * Asks the store to show its rating dialog: at most once per run of the app, after a win, on an
+ * allowed screen.
+ */
 export class InAppReview {
   private static allowedRoutes: readonly string[] = [];
   private static requested = false;

@@ -6,15 +6,15 @@ import { FirebaseProvider } from './FirebaseProvider';
 import { handleSilentPush } from './silentPush';
 
 /**
- * Takes push messages over from the engagement service, from the moment it is made. This app leaves
- * them to that service.
+ * Handles push messages in place of the engagement service, from the creation of an object on. This
+ * app doesn't use it, and leaves push messages to that service.
  */
 export class NotifService {
   deviceToken?: string;
   readonly messageListener = onMessageData(handleSilentPush);
 
   constructor() {
-    // Neither is needed for what the app does without messages.
+    // Errors are ignored, because everything else works without push messages.
     this.#registerToken().catch(() => {});
     this.#askPermission().catch(() => {});
   }

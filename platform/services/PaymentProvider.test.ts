@@ -26,14 +26,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('another customer never pays inside the first one’s session', async () => {
+test('another customer gets a new payment session', async () => {
   await PaymentProvider.initiate(request('1001'));
   await PaymentProvider.initiate(request('1001'));
   await PaymentProvider.initiate(request('1002'));
   expect(initiatedFor()).toEqual(['1001', '1002']);
 });
 
-test('a request waits for the session, and goes with its customer', async () => {
+test('a payment request restarts a lost session, and is dropped when the customer changes', async () => {
   jest.spyOn(paymentSdk, 'isInitialised').mockResolvedValue(false);
   await PaymentProvider.initiate(request('1001'));
   await PaymentProvider.process(request(''));

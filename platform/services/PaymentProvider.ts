@@ -8,18 +8,21 @@ export interface PaymentRequest {
   payload: { action?: string; customerId?: string; [detail: string]: unknown };
 }
 
-const RETRY_DELAY = 1000;
+const RETRY_DELAY_MS = 1000;
 const MAX_RETRIES = 5;
 
-/** Of the customer whose session this is; a session that got lost starts again with it. */
-let heldRequest: PaymentRequest | undefined;
+/**
+ * The request that started the current session. It identifies the customer, and restarts a lost
+ * session.
+ */
+let sessionRequest: PaymentRequest | undefined;
 
 async function startSession(request: PaymentRequest): Promise<void> {
   if (paymentSdk.isNull()) {
     paymentSdk.createHyperServices();
   }
   const isInitialised = await paymentSdk.isInitialised();
-  const isCurrent = heldRequest?.payload.customerId === request.payload.customerId;
+  const isCurrent = sessionRequest?.payload.customerId === request.payload.customerId;
   if (!isInitialised && isCurrent) {
     paymentSdk.initiate(JSON.stringify(request));
   }
@@ -30,45 +33,51 @@ export const PaymentProvider = {
     paymentSdk.preFetch(JSON.stringify(request));
   },
 
-  /** Does nothing while this customer's session runs; another customer gets a session of his own. */
+  /**
+   * Starts a payment session, unless this customer already has one. Ends the session of another
+   * customer first.
+   */
   async initiate(request: PaymentRequest): Promise<void> {
-    if (heldRequest && heldRequest.payload.customerId !== request.payload.customerId) {
+    if (sessionRequest && sessionRequest.payload.customerId !== request.payload.customerId) {
       PaymentProvider.terminate();
     }
-    heldRequest ??= request;
+    sessionRequest ??= request;
     await startSession(request);
   },
 
-  /** Starts the session again first if need be, and gives up after some seconds. */
+  /**
+   * Sends a payment request. If the session was lost, restarts it and tries again every second, at
+   * most `limit` times.
+   */
   async process(request: PaymentRequest, attempt = 0, limit = MAX_RETRIES): Promise<void> {
-    const customer = heldRequest;
+    const sessionBefore = sessionRequest;
     if (await paymentSdk.isInitialised()) {
       paymentSdk.process(JSON.stringify(request));
       return;
     }
-    if (!customer) {
+    if (!sessionBefore) {
       return;
     }
-    await startSession(customer);
+    await startSession(sessionBefore);
     if (attempt < limit) {
       setTimeout(() => {
-        if (heldRequest === customer) {
+        if (sessionRequest === sessionBefore) {
           void PaymentProvider.process(request, attempt + 1, limit);
         }
-      }, RETRY_DELAY);
+      }, RETRY_DELAY_MS);
     }
   },
 
-  /** True when the payment screen took the press. */
+  /** Returns whether the payment screen has handled the back button. */
   onBackPressed(): boolean {
     return !isIos() && !paymentSdk.isNull() && paymentSdk.onBackPressed();
   },
 
   terminate(): void {
-    heldRequest = undefined;
+    sessionRequest = undefined;
     paymentSdk.terminate();
   },
 };
 
-// Nobody may pay inside another customer's session.
+// The next player must not pay in this player's session.
 playerLifetime.onEnd(PaymentProvider.terminate);

@@ -6,23 +6,25 @@ import { PlatformRoutes } from '@platform/core/routes';
 import { getPlatformState } from '@platform/core/store';
 import { baseUrl, chatSupportUrl } from '@platform/core/utils/build';
 
-/** Milliseconds after which the chat opens without knowing who asks. */
-const PATIENCE = 10_000;
+/** After this time the chat opens without a token. */
+const TOKEN_TIMEOUT_MS = 10_000;
 
 async function getChatbotAuthToken(): Promise<string | null> {
   const result = await get<Envelope<{ payload?: { token?: string } }>>({
     url: `${baseUrl()}api/connect/chatbot`,
-    timer: PATIENCE,
+    timer: TOKEN_TIMEOUT_MS,
   });
   return dataOf(result)?.payload?.token ?? null;
 }
 
-/** The help desk's chat, which knows the player by his session. */
+/**
+ * Opens the help desk's chat. The session id and the token tell the help desk who the player is.
+ */
 export async function openChatSupport(): Promise<void> {
-  const isThere = createOnScreenCheck();
+  const isOnScreen = createOnScreenCheck();
   const token = await getChatbotAuthToken();
-  // Whoever has gone on meanwhile, into a game perhaps, is left in peace.
-  if (isThere()) {
+  // The player may have opened another screen in the meantime, such as a game.
+  if (isOnScreen()) {
     const { sessionId } = getPlatformState().authStore;
     navigate(PlatformRoutes.GUIDE, {
       guideUrl: `${chatSupportUrl()}?qm-session-id=${sessionId}&token=${token}`,

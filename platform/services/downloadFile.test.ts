@@ -11,17 +11,17 @@ test.each([
   [404, 'missing'],
   [500, 'failed'],
   [undefined, 'failed'],
-])('a download that ends with %s says so', async (status, expected) => {
+])('after the HTTP status %s, only the callback for "%s" is called', async (status, expected) => {
   jest
     .mocked(download)
     .mockImplementation(async () => status ?? Promise.reject(new Error('No connection')));
-  const told: string[] = [];
+  const called: string[] = [];
   await downloadFile({
     fileName: 'invoice',
     url: 'https://server.example/invoice',
-    successCallBack: () => told.push('saved'),
-    fileNotFoundCallBack: () => told.push('missing'),
-    errorCallBack: () => told.push('failed'),
+    successCallBack: () => called.push('saved'),
+    fileNotFoundCallBack: () => called.push('missing'),
+    errorCallBack: () => called.push('failed'),
   });
-  expect(told).toEqual([expected]);
+  expect(called).toEqual([expected]);
 });

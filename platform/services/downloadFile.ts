@@ -2,7 +2,7 @@ import { download, isDownloaded } from '@device/files/downloads';
 import { myTransactions } from '@platform/core/texts/myTransactions';
 
 interface PdfDownload {
-  /** Without its ending. */
+  /** Without ".pdf". */
   fileName: string;
   url: string;
   beginCallBack?: () => void;
@@ -11,22 +11,25 @@ interface PdfDownload {
   errorCallBack?: (message: string) => void;
 }
 
-/** Saves a PDF among the phone's downloads, beside an older one of the same name. */
-export async function downloadFile({ fileName, url, ...report }: PdfDownload): Promise<void> {
+/**
+ * Saves a PDF in the phone's downloads. If a file of this name exists, the new one gets the time
+ * added to its name.
+ */
+export async function downloadFile({ fileName, url, ...callbacks }: PdfDownload): Promise<void> {
   let status: number | undefined;
   try {
     const isTaken = await isDownloaded(`${fileName}.pdf`);
     const name = isTaken ? `${fileName}_${Date.now()}.pdf` : `${fileName}.pdf`;
-    report.beginCallBack?.();
+    callbacks.beginCallBack?.();
     status = await download(url, name);
   } catch {
-    // There is no status: the download has failed.
+    // Without a status, `errorCallBack` is called below.
   }
   if (status === 200) {
-    report.successCallBack?.();
+    callbacks.successCallBack?.();
   } else if (status === 404) {
-    report.fileNotFoundCallBack?.(myTransactions.fileNotFound);
+    callbacks.fileNotFoundCallBack?.(myTransactions.fileNotFound);
   } else {
-    report.errorCallBack?.(myTransactions.fileDownloadError);
+    callbacks.errorCallBack?.(myTransactions.fileDownloadError);
   }
 }

@@ -15,13 +15,16 @@ const PAID_CHANNELS = [
   'Rara Offers',
 ];
 const FREE_CHANNELS = ['Playstore Promotion', 'Playstore Practice', 'Playstore Alerts'];
-/** The highest that Android knows. */
-const IMPORTANCE = 5;
+/** The highest importance in Android. */
+const MAX_IMPORTANCE = 5;
 
-/** Without its channel a push message isn't shown; creating one again changes nothing. */
+/**
+ * Creates the channels for the app's push messages. Android doesn't show a message without its
+ * channel. Creating a channel again has no effect.
+ */
 export function createCTNotificationChannels(): void {
   for (const name of isFreeApp() ? FREE_CHANNELS : PAID_CHANNELS) {
-    ClevertapProvider.createNotificationChannel(name, name, name, IMPORTANCE, true);
+    ClevertapProvider.createNotificationChannel(name, name, name, MAX_IMPORTANCE, true);
     createChannel(name).catch(() => {});
   }
   if (isIos() && !isFreeApp()) {

@@ -7,24 +7,27 @@ import { isIos } from '@device/phone/platform';
 import { EventCategory } from './analytics/events';
 import { trackAnalyticsEvent } from './analytics/tracking';
 
-/** Older versions of Android let every app send notifications. */
-const FIRST_LEVEL_THAT_ASKS = 33;
+/** Android 13. In older versions, every app may send notifications. */
+const MIN_API_LEVEL_WITH_DIALOG = 33;
 
-/** Known to the reports with the blank at its end. */
-const ANSWERED = 'MPF_NOTIFICATION_PERMISSION ';
+/** The space at the end is part of the event's name in analytics. */
+const ANSWER_EVENT = 'MPF_NOTIFICATION_PERMISSION ';
 
-function report(event: string, details?: object): void {
+function track(event: string, details?: object): void {
   trackAnalyticsEvent(EventCategory.NOTIFICATION_PERMISSION, event, { ...details });
 }
 
-/** Asks the user whether the app may send notifications, where that is needed. Never fails. */
+/**
+ * Asks the player for permission to send notifications, if the phone requires that. Then calls
+ * `done`. Never rejects.
+ */
 export async function checkApplicationPermission(done?: () => void): Promise<void> {
   try {
-    const mustAsk = !isIos() && getDeviceInfo().apiLevel >= FIRST_LEVEL_THAT_ASKS;
+    const mustAsk = !isIos() && getDeviceInfo().apiLevel >= MIN_API_LEVEL_WITH_DIALOG;
     if (mustAsk && !(await isNotificationPermissionGranted())) {
-      report('MPF_NOTIFICATION_PERMISSION_SHOWN');
+      track('MPF_NOTIFICATION_PERMISSION_SHOWN');
       const answer = await askNotificationPermission();
-      report(ANSWERED, {
+      track(ANSWER_EVENT, {
         accept: answer === 'granted',
         cancelled: answer === 'never_ask_again',
       });

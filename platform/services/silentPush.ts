@@ -1,9 +1,9 @@
 import { RemoteConfigService } from '@platform/config/RemoteConfigService';
 
-/** For messages that carry work in the place of words. */
+/** Handles push messages that the player doesn't see, and that start a task in the app. */
 export function handleSilentPush(data?: { type?: unknown }): void {
   if (data?.type === 'remoteConfig') {
-    // What fails now comes with the next start.
+    // If this fails, the app fetches the values at its next start.
     RemoteConfigService.fetch().catch(() => {});
   }
 }

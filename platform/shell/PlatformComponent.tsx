@@ -11,14 +11,14 @@ import { useFirstSteps } from './useFirstSteps';
 import { usePlayTime } from './usePlayTime';
 
 interface Props {
-  /** The question for notifications is answered, or was not needed. */
+  /** Called when the player has answered the dialog about notifications, or if it wasn't needed. */
   notificationPermissionAsked?: () => void;
   onHasMandatoryUpdate?: () => void;
 }
 
 /**
- * What the platform does for the app as a whole, and what it shows on any screen: its dialogs, new
- * policies, updates. Mounted once, for good, above the screens.
+ * Runs the platform's background tasks, such as loading the configuration, and shows the platform's
+ * dialogs above all screens. The app mounts it once, at its start.
  */
 export function PlatformComponent({ notificationPermissionAsked, onHasMandatoryUpdate }: Props) {
   const { isUserLoggedIn, isConnected } = useSelector(
@@ -46,10 +46,10 @@ const policies: LazyComponent = () =>
 const updates: LazyComponent = () => import('@platform/update/AppUpdateManager');
 
 function Overlays() {
-  // Fetching this code would hold up the first screen.
-  const isScreenDrawn = useHasRendered();
-  const Policies = useLazyComponent(isScreenDrawn ? policies : undefined);
-  const Updates = useLazyComponent(isScreenDrawn ? updates : undefined);
+  // Loading this code earlier would delay the first screen.
+  const hasRendered = useHasRendered();
+  const Policies = useLazyComponent(hasRendered ? policies : undefined);
+  const Updates = useLazyComponent(hasRendered ? updates : undefined);
   return (
     <>
       {Policies && <Policies />}

@@ -13,7 +13,9 @@ import { ui } from '@platform/ui/area';
 import { update } from '@platform/update/area';
 import { platformShell } from './area';
 
-/** Everything the platform is made of; the areas of the app above it join after these. */
+/**
+ * All areas of the platform. The areas of the app are registered later, by `app/shell/areas.ts`.
+ */
 export const platformAreas = [
   platformShell,
   login,

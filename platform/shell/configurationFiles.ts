@@ -5,7 +5,7 @@ import { KivoraPlatform } from '@platform/core/registry';
 import type { Envelope } from '@platform/core/reply';
 import { baseUrl, isFreeApp, s3Url } from '@platform/core/utils/build';
 
-const SHARE_IMAGE_LIFETIME = 300_000;
+const SHARE_IMAGE_LIFETIME_MS = 300_000;
 
 function isCasual(): boolean {
   return KivoraPlatform.getAppType() === APP_TYPE.CASUAL;
@@ -17,11 +17,11 @@ export function fetchAddCashBanner() {
   });
 }
 
-/** The address changes every five minutes, so that caches on the way don't keep an old picture. */
+/** The URL changes every five minutes, so that caches don't return an old image. */
 export function fetchShareImage() {
   const ofApp = isCasual() ? 'raraReferImage.json' : 'raw_image.json';
   const file = isFreeApp() ? 'raw_image_free.json' : ofApp;
-  const period = Math.floor(Date.now() / SHARE_IMAGE_LIFETIME);
+  const period = Math.floor(Date.now() / SHARE_IMAGE_LIFETIME_MS);
   return get<{ shareImage?: string }>({ url: `${s3Url()}baseimages/${file}?ts=${period}` });
 }
 
@@ -31,13 +31,15 @@ export function getBannerJSON() {
   });
 }
 
-/** Where cash games are barred; the first for the maker's other apps. */
+/**
+ * Files with the states where cash games are restricted. The first is for the company's other apps.
+ */
 export const LOCATION_CONFIG_FILES = {
   urlToFetchLocationConfig: 'app/locationConfig.json',
   urlToFetchRaraLocationConfig: 'app/raraTarvineLocationConfig.json',
 } as const;
 
-/** Only an app that registered an address has this file. */
+/** Fetches the app's own configuration file, if the app has registered its URL. */
 export async function getAppConfigJSON() {
   const url = KivoraPlatform.getUrls().APP_CONFIG_URL;
   return url ? get<object>({ url }) : undefined;

@@ -20,14 +20,14 @@ import {
   getLocationConfigJSON,
 } from './configurationFiles';
 
-function store(result: SplashResult) {
+function putResult(result: SplashResult) {
   return put(result);
 }
 
 function* getConfiguration(): Generator {
   const response = getConfig<AppConfigRecord>(remoteConfigConstants.APP_CONFIG);
   if (response) {
-    yield store({ type: ActionTypes.GET_CONFIG_SUCCEEDED, response });
+    yield putResult({ type: ActionTypes.GET_CONFIG_SUCCEEDED, response });
     const permission = response.appPermissionAndroid;
     if (permission?.enabled) {
       void AsyncStorageProvider.setUserLocationTTL(permission.timeToLiveInMillis);
@@ -36,9 +36,10 @@ function* getConfiguration(): Generator {
 }
 
 function* getAppContent(): Generator {
-  // Texts that the server leaves out are in the app: no dialog stands there without words.
+  // `getSettings` adds the built-in texts that the server leaves out. Otherwise some dialogs would
+  // be empty.
   const response = getSettings<AppContentRecord>(remoteConfigConstants.APP_CONTENT);
-  yield store({ type: ActionTypes.GET_APP_CONTENT_SUCCEEDED, response });
+  yield putResult({ type: ActionTypes.GET_APP_CONTENT_SUCCEEDED, response });
 }
 
 function* getAddCashPersonalizedBanners(): Generator {
@@ -46,7 +47,7 @@ function* getAddCashPersonalizedBanners(): Generator {
   const offer = dataOf(result);
   if (offer) {
     const response = formatAddCashOfferBanners(offer);
-    yield store({ type: ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED, response });
+    yield putResult({ type: ActionTypes.GET_ADD_CASH_BANNER_JSON_SUCCEEDED, response });
   }
 }
 
@@ -57,34 +58,34 @@ function* getShareImage(): Generator {
   const result = yield* wait(fetchShareImage);
   const shareImage = result.success && result.body?.shareImage;
   if (shareImage) {
-    yield store({ type: ActionTypes.SET_SHARE_IMAGE, shareImage });
+    yield putResult({ type: ActionTypes.SET_SHARE_IMAGE, shareImage });
   }
 }
 
 function* getBanners({ callback }: ReturnType<typeof getBannerConfigJSON>): Generator {
   const result = yield* wait(getBannerJSON);
   runCallback(callback, result);
-  yield store(
+  yield putResult(
     result.success && result.body
       ? { type: ActionTypes.GET_BANNER_CONFIG_JSON_SUCCEEDED, response: result.body }
       : { type: ActionTypes.GET_BANNER_CONFIG_JSON_FAILED },
   );
 }
 
-/** Without the file nobody is told anything: who needs it asks again. */
+/** Dispatches nothing if the file can't be loaded. The next request tries again. */
 function* getLocationConfig(): Generator {
   if (getPlatformState().splashStore.bannedStates) {
     return;
   }
   const result = yield* wait(getLocationConfigJSON);
   if (result.success && result.body) {
-    yield store({ type: ActionTypes.GET_LOCATION_CONFIG_SUCCESS, response: result.body });
+    yield putResult({ type: ActionTypes.GET_LOCATION_CONFIG_SUCCESS, response: result.body });
   }
 }
 
 function* getAppConfig(): Generator {
   const result = yield* wait(getAppConfigJSON);
-  yield store(
+  yield putResult(
     result?.success && result.body
       ? { type: ActionTypes.GET_APP_CONFIG_SUCCEEDED, response: result.body }
       : { type: ActionTypes.GET_APP_CONFIG_FAILED },

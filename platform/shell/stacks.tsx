@@ -14,7 +14,10 @@ import type { createStackNavigator } from '@react-navigation/stack';
 
 type StackNavigator = ReturnType<typeof createStackNavigator>;
 
-/** Registers an area's screens, or those named of them, in the navigator of an app. */
+/**
+ * Returns a function that adds the screens of an area to an app's navigator: all of them, or only
+ * those in `names`.
+ */
 const stackOf =
   ({ screens = {} }: Area, ...names: RouteName[]) =>
   (Stack: StackNavigator) =>
@@ -24,7 +27,7 @@ const stackOf =
         <Stack.Screen
           key={name}
           name={name}
-          // Nobody swipes an update away that is needed.
+          // The player can't close a required update by swiping.
           options={
             name === AppUpdateRoutes.IMMEDIATE_INAPP_UPDATE ? { gestureEnabled: false } : undefined
           }
@@ -44,5 +47,5 @@ export const getGuideStack = stackOf(ui);
 export const getBannerStack = stackOf(promotions, 'InAppInfoScreen');
 export const getStoryStack = stackOf(promotions, 'StoryScreen');
 
-/** Stands for features whose screens are not part of this app. */
+/** Placeholder for features whose screens this app doesn't contain. */
 export const DummyComp = () => null;

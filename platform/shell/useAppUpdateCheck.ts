@@ -10,25 +10,28 @@ import {
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
-/** Tells the app to show nothing but the update, when the installed version is too old. */
+/**
+ * Calls `onHasMandatoryUpdate` if the installed version is too old, but not during a game. If no
+ * update is available, deletes app packages that were downloaded earlier.
+ */
 export function useAppUpdateCheck(onHasMandatoryUpdate?: () => void): void {
-  const demand = useRef(onHasMandatoryUpdate);
-  demand.current = onHasMandatoryUpdate;
-  const state = useSelector(
+  const latestCallback = useRef(onHasMandatoryUpdate);
+  latestCallback.current = onHasMandatoryUpdate;
+  const fetchState = useSelector(
     ({ splashStore }: PlatformState) => splashStore.fetchAppUpdateConfigState,
   );
   useEffect(() => {
-    if (state !== FetchState.LOADED) {
+    if (fetchState !== FetchState.LOADED) {
       return;
     }
     const { serverAppUpdate, appUpdateConfig } = getPlatformState().splashStore;
     const { installedApkVersion, latestApkVersion } = appUpdateConfig;
     if (!serverAppUpdate.showServerUpdate && checkForMandatoryUpdate()) {
-      afterGame(() => demand.current?.());
+      afterGame(() => latestCallback.current?.());
     } else if (isWebsiteBuild() && !hasAnyUpdateAvailable(installedApkVersion, latestApkVersion)) {
       void import('@platform/update/package/verification').then((packages) =>
         packages.deleteExistingFiles(),
       );
     }
-  }, [state]);
+  }, [fetchState]);
 }

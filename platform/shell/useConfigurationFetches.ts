@@ -15,7 +15,10 @@ function hasAppConfigFile(): boolean {
   return Boolean(KivoraPlatform.getUrls().APP_CONFIG_URL);
 }
 
-/** Loads the configuration at the start, and again what failed once the connection is back. */
+/**
+ * Loads the configuration when the app starts and after a sign-in. When the connection is back,
+ * loads the files that failed.
+ */
 export function useConfigurationFetches(isUserLoggedIn: boolean, isConnected: InternetStatus) {
   useEffect(() => {
     dispatchAction(getAppUpdateData());

@@ -1,7 +1,7 @@
 import { NET_INFO_LOGGER, NetInfoLogger } from '@platform/login/NetInfoLogger';
 import { useEffect } from 'react';
 
-/** Measures the connection while somebody signs in; the sign-in's reports quote it. */
+/** Measures the connection during the sign-in, whose analytics events contain the results. */
 export function useConnectivityLog(isUserLoggedIn: boolean): void {
   useEffect(() => {
     if (!isUserLoggedIn) {

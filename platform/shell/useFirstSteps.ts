@@ -4,10 +4,10 @@ import { PaymentProvider } from '@platform/services/PaymentProvider';
 import { useEffect, useRef } from 'react';
 
 export function useFirstSteps(notificationPermissionAsked?: () => void): void {
-  const answered = useRef(notificationPermissionAsked);
-  answered.current = notificationPermissionAsked;
+  const latestCallback = useRef(notificationPermissionAsked);
+  latestCallback.current = notificationPermissionAsked;
   useEffect(() => {
-    void checkApplicationPermission(() => answered.current?.());
+    void checkApplicationPermission(() => latestCallback.current?.());
     PaymentProvider.preFetch(getPrefetchPayload());
   }, []);
 }

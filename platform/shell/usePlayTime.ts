@@ -2,7 +2,7 @@ import { onAppState } from '@device/phone/appState';
 import { ResponsibleGamingProvider } from '@platform/account/limits/responsibleGaming';
 import { useEffect } from 'react';
 
-/** Counts the time in which the app is in front, for players who have set themselves a limit. */
+/** Measures how long the app is in the foreground, for players who have set a daily time limit. */
 export function usePlayTime(): void {
   useEffect(() => {
     void ResponsibleGamingProvider.timerStarts();

@@ -62,18 +62,22 @@ beforeEach(async () => {
   await AsyncStorageProvider.setUserId(1001);
 });
 
-describe('the session check always answers', () => {
+describe('startSession calls back with the right status', () => {
   const user = { loggedInUserId: 1001, sid: 'sid-1', skill: -3, raraSegment: 'regular' };
   test.each<[string, () => Promise<CallResult>, number]>([
-    ['a good session', async () => reply({ status: accepted, data: user }), SESSION_STATUS.success],
-    ['no answer', async () => failure(), SESSION_STATUS.externalError],
-    ['an ended session', async () => reply({ status: {} }), SESSION_STATUS.sessionExpired],
     [
-      'success without a user',
+      'for a valid session',
+      async () => reply({ status: accepted, data: user }),
+      SESSION_STATUS.success,
+    ],
+    ['without a reply', async () => failure(), SESSION_STATUS.externalError],
+    ['for an expired session', async () => reply({ status: {} }), SESSION_STATUS.sessionExpired],
+    [
+      'for a reply without a user',
       async () => reply({ status: accepted }),
       SESSION_STATUS.externalError,
     ],
-    ['a broken client', () => Promise.reject(new Error()), SESSION_STATUS.externalError],
+    ['if the HTTP client throws', () => Promise.reject(new Error()), SESSION_STATUS.externalError],
   ])('%s', async (_, answer, expected) => {
     jest.spyOn(console, 'error').mockImplementation(() => {});
     jest.mocked(get).mockImplementation(answer as typeof get);
@@ -90,7 +94,7 @@ describe('the session check always answers', () => {
     );
   });
 
-  test('nobody signed in on this phone: without a call', async () => {
+  test('without a saved user id, and sends no request', async () => {
     await AsyncStorageProvider.removeOnLogout();
     const callback = jest.fn();
     dispatchAction(startSession(callback));
@@ -100,7 +104,7 @@ describe('the session check always answers', () => {
   });
 });
 
-test('a callback that throws stops neither its worker nor the others', async () => {
+test('an error in the callback does not prevent the new balance from being stored', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest
     .mocked(get)
@@ -115,7 +119,7 @@ test('a callback that throws stops neither its worker nor the others', async () 
   expect(getPlatformState().profileStore.totalBalance).toBe(800.5);
 });
 
-test('a balance that arrives after the logout is not shown to the next user', async () => {
+test('a balance that arrives after the sign-out is ignored', async () => {
   let answer: (result: CallResult) => void = () => {};
   jest.mocked(get).mockReturnValue(
     new Promise<CallResult>((resolve) => {
@@ -131,9 +135,9 @@ test('a balance that arrives after the logout is not shown to the next user', as
 });
 
 test.each([
-  ['took ends the session everywhere', reply({ status: accepted }), '', null, 1],
-  ['did not take leaves the user signed in', failure('Network Error'), '1001', '1001', 0],
-])('a logout that the server %s', async (_, answer, userId, storedId, cleanUps) => {
+  ['accepts clears the data of the player', reply({ status: accepted }), '', null, 1],
+  ['does not receive leaves the player signed in', failure('Network Error'), '1001', '1001', 0],
+])('a sign-out that the server %s', async (_, answer, userId, storedId, cleanUps) => {
   const forget = jest.fn();
   playerLifetime.onEnd(forget);
   const onLogout = jest.fn();
@@ -150,14 +154,29 @@ test.each([
   expect(resetPushRegistration).toHaveBeenCalledTimes(cleanUps);
 });
 
-describe('the place of the phone', () => {
+describe('validateGeolocationAction', () => {
   const partial = { blockType: 'partial', allowedFlows: ['deposit'], state: 'Goa' };
   test.each<[string, object, boolean, boolean]>([
-    ['allowed', { blockType: 'none', state: 'Goa' }, true, false],
-    ['barred', { blockType: 'full', state: 'Assam' }, false, true],
-    ['allowed for this flow', partial, true, false],
-    ['barred for this flow', { ...partial, allowedFlows: ['join'] }, false, true],
-    ['of a kind that nobody knows', { blockType: 'maybe', state: 'Goa' }, false, false],
+    ['a location without restrictions is valid', { blockType: 'none', state: 'Goa' }, true, false],
+    [
+      'a fully restricted location is restricted',
+      { blockType: 'full', state: 'Assam' },
+      false,
+      true,
+    ],
+    ['a partly restricted location is valid if this flow is allowed', partial, true, false],
+    [
+      'a partly restricted location is restricted if only other flows are allowed',
+      { ...partial, allowedFlows: ['join'] },
+      false,
+      true,
+    ],
+    [
+      'an unknown blockType is neither valid nor restricted',
+      { blockType: 'maybe', state: 'Goa' },
+      false,
+      false,
+    ],
   ])('%s', async (_, place, isValid, isRestricted) => {
     await AsyncStorageProvider.removeOnLogout();
     jest.mocked(post).mockResolvedValue(reply({ status: accepted, data: place }));
@@ -165,11 +184,11 @@ describe('the place of the phone', () => {
     dispatchAction(validateGeolocationAction(19.07, 72.87, 'deposit', onSuccess));
     await settled();
     expect(onSuccess.mock.calls[0]?.slice(0, 2)).toEqual([isValid, isRestricted]);
-    // The gate before a paid game trusts the stored place for days.
+    // Later checks before a paid game rely on the saved location for days.
     expect((await AsyncStorageProvider.getUserLocationDetail()) !== null).toBe(isValid);
   });
 
-  test('a failed check reports twice and changes nothing that was known', async () => {
+  test('a failed request calls both callbacks and keeps the known address', async () => {
     const address = { state: 'Assam', blockType: 'full', verified: true };
     dispatchAction(setUserData({ userId: 1001, address }));
     jest.mocked(post).mockResolvedValue(failure());
@@ -182,14 +201,14 @@ describe('the place of the phone', () => {
   });
 });
 
-test('an update file that lacks this app counts as loaded, so that the start goes on', async () => {
+test('an update file without settings for this app counts as loaded', async () => {
   jest.mocked(get).mockImplementation((async () => reply({ RUMMY: {} })) as typeof get);
   dispatchAction(getAppUpdateData());
   await settled();
   expect(getPlatformState().splashStore.fetchAppUpdateConfigState).toBe(1);
 });
 
-test('the time to live of a location check reaches the phone, and only when it is on', async () => {
+test('the validity period of a location check is saved only if the check is enabled', async () => {
   const store = jest.spyOn(AsyncStorageProvider, 'setUserLocationTTL');
   for (const enabled of [false, true]) {
     const config = { appPermissionAndroid: { enabled, timeToLiveInMillis: 5000 } };

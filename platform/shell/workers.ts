@@ -1,4 +1,4 @@
 import { platformAreas } from './areas';
 
-/** All background work of the platform, for apps that start it themselves. */
+/** All sagas of the platform, for apps that run them themselves. */
 export const platformSagas = platformAreas.flatMap(({ workers = [] }) => workers);

@@ -1,4 +1,5 @@
-/** Texts of the player's own pages: his games, his profile, his taxes. */
+// Texts of the player's own screens: games, profile, withdrawals and taxes.
+
 export const myGamesData = {
   infoMessage: 'You can view games played in the last 3 months',
 } as const;

@@ -1,4 +1,4 @@
-/** About the player's place. */
+/** Texts of the location check. */
 export const appPermission = {
   locationPermissionTitle: 'Allow Location Access',
   gpsPermissionResolution:

@@ -1,4 +1,4 @@
-/** Of everything that offers or demands a newer version. */
+/** Texts of the screens and dialogs that offer or require an update of the app. */
 export const appUpdate = {
   newExperience: 'New Experience',
   updateApp: 'Update the App',

@@ -1,5 +1,5 @@
 export const login = {
-  /** Shown without the confirmation check box; `iConfirm` is shown beside it. */
+  /** Replaces `iConfirm` if the sign-in page has no check box. */
   proceeding: 'By proceeding, you accept that you are 18+ and agree to our',
   iConfirm: 'I hereby confirm that I am over 18 years and agree to the',
   tncLinkedLabel: 'Terms & Conditions',

@@ -10,7 +10,7 @@ export const missions = {
 } as const;
 
 export const gameMissions = {
-  /** "%s" is another game's name, where the app has one. */
+  /** "%s" can be the name of another game. This app leaves it empty. */
   noMissions: 'You don’t have any active missions. Play %s \ncash games to unlock more missions.',
   playAndEarn: 'Play & Earn',
   allMissions: 'All\nMissions',

@@ -1,4 +1,4 @@
-/** Those that end in `DCS` speak of discount credits, the others beside them of money. */
+/** Keys that end in `DCS` are the versions for discount credits instead of money. */
 export const newReferral = {
   referFriends: 'Refer Friends',
   myEarning: 'My Earnings',
@@ -52,7 +52,7 @@ export const newReferral = {
   missedMsg: 'Missed!, Next time try better',
   invalidMsg: 'Invalid!, This referral is invalid',
   remindFriend: 'Remind Your Friend',
-  /** The game's name first, then a link to the app. */
+  /** The first "%s" is the name of the game, the second a link to the app. */
   remindMeTxt:
     'Hello friend, I’m making ₹Real ₹Money by playing games on %brandName. Join me in the app to play %s in %brandName app and win ₹Money. Click the link and Let’s make money now!! %s',
 } as const;

@@ -1,4 +1,5 @@
-/** Short texts of the platform's notices, by the notice. */
+// Texts of small dialogs and forms. Each constant is one section in `languages.ts`.
+
 export const userBlocking = {
   internalInfo:
     'Cash game and other benefits are not allowed for internal users, for queries, please reach out to',

@@ -1,4 +1,4 @@
-/** Why an identity check is asked for. */
+/** Reasons for the player to verify their identity. */
 export const duplicateUser = {
   refer: 'Complete KYC to avail the referral\nbenefits.',
   myEarning: 'Please complete your KYC verification to check your referral earnings.',

@@ -48,7 +48,10 @@ export function startSession(callback?: (status: SessionStatus) => void) {
   return { type: actionTypes.START_SESSION, payload: { callback } };
 }
 
-/** `sessionExpired` says that the server has ended the session already. */
+/**
+ * `sessionExpired` means that the server has already ended the session, so no logout request is
+ * sent.
+ */
 export function logoutUser(sessionExpired = false) {
   return { type: actionTypes.LOGOUT_USER, payload: { sessionExpired } };
 }
@@ -96,7 +99,7 @@ export type GeolocationSuccess = (
 
 export type GeolocationError = (error: { code: number; message: string }, status?: number) => void;
 
-/** `locationCheckSrc` is the flow that asks, as the server names it. */
+/** `locationCheckSrc` is the server's name for the flow that needs the check, such as "deposit". */
 export function validateGeolocationAction(
   latitude: number,
   longitude: number,
@@ -170,7 +173,7 @@ export interface SessionReply extends Envelope<SessionUser> {
   data: SessionUser;
 }
 
-/** What the session's workers answer with. */
+/** Actions that the session's sagas dispatch after a sign-in or sign-out. */
 export type SessionResult =
   | { type: typeof actionTypes.START_SESSION_SUCCEEDED; payload: { response: SessionReply } }
   | { type: typeof actionTypes.LOGOUT_USER_SUCCEEDED };

@@ -4,8 +4,8 @@ export const ActionTypes = {
 } as const;
 
 /**
- * What each dialog above every screen is opened with, by its `PlatformModalType`. The dialog's
- * owner declares it: `declare module '@platform/core/actions/dialog' { interface Dialogs { … } }`.
+ * Data that each dialog is opened with, by its `PlatformModalType`. The file of the dialog adds the
+ * entry: `declare module '@platform/core/actions/dialog' { interface Dialogs { … } }`.
  */
 export interface Dialogs {
   NONE: object | undefined;

@@ -30,7 +30,7 @@ export const ActionTypes = {
   KYC_EXPERIMENT_DATA: 'KYC_EXPERIMENT_DATA',
 } as const;
 
-/** Receives the answer of the request as the HTTP client gives it. */
+/** Receives the result of the request, as `get` and `post` return it. */
 export type ResultCallback = (result: CallResult) => void;
 
 export function fetchCashProfileDataAction(callback?: ResultCallback) {
@@ -69,7 +69,7 @@ export function setKycChangeStatus(status: boolean) {
   return { type: ActionTypes.SET_KYC_CHANGE_STATUS, status };
 }
 
-/** The group of an experiment about the identity check. */
+/** The player's group in an experiment about the identity check. */
 export interface KycExperiment {
   expName: string;
   isUserPresent: boolean;
@@ -80,7 +80,7 @@ export function setKycExpData(name: string, data: KycExperiment) {
   return { type: ActionTypes.KYC_EXPERIMENT_DATA, name, data };
 }
 
-/** What the workers answer with. */
+/** Actions that the sagas dispatch with the server's replies. */
 export type ProfileResult =
   | { type: typeof ActionTypes.FETCH_CASH_PROFILE_DATA_SUCCESS; response: CashProfileRecord }
   | { type: typeof ActionTypes.FETCH_PROFILE_DATA_SUCCESS; response: ProfileRecord }

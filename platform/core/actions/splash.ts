@@ -71,12 +71,12 @@ export function getBannerConfigJSON(callback?: (result: CallResult) => void) {
   return { type: ActionTypes.GET_BANNER_CONFIG_JSON, callback };
 }
 
-/** Remembers on which screen an update was offered. */
+/** Saves the name of the screen on which an update was offered. */
 export function setCurrentRoute(route?: string) {
   return { type: ActionTypes.SET_CURRENT_ROUTE, payload: { route } };
 }
 
-/** The state of the configuration, as the workers report it. */
+/** Actions that the sagas dispatch when a part of the configuration was loaded or has failed. */
 export type SplashResult =
   | { type: typeof ActionTypes.GET_CONFIG_SUCCEEDED; response: AppConfigRecord }
   | { type: typeof ActionTypes.GET_APP_CONTENT_SUCCEEDED; response: AppContentRecord }

@@ -15,12 +15,12 @@ import { InternetStatus } from '../sentinels';
 export interface AuthState {
   isUserLoggedIn: boolean;
   userId: string;
-  /** Empty after a reply without one, like every field here that the server sends. */
+  /** Undefined if the server's reply has none, like the other optional fields here. */
   sessionId?: string;
   autoAppliedReferralCode: string;
   isValidGeolocation: boolean;
   isValidGeolocationFailed: boolean;
-  /** When the last location check ended. */
+  /** Time at which the last location check ended. */
   locationTime: number;
   skill: number;
   appFlyerStatus: AttributionData | null;
@@ -42,7 +42,7 @@ export interface AuthState {
   currentRoute: null;
   isInstantAddressVerified?: boolean;
   instantAddress: InstantAddressOffer;
-  /** He has asked for it himself. */
+  /** The player has asked to be signed out, and the server hasn't replied yet. */
   logoutInProgress: boolean;
   /** Merchant id of the payment SDK. */
   juspayMID?: string;
@@ -166,7 +166,7 @@ export function authReducer(state: AuthState = initStoreState, action: AuthActio
       const { address } = action.payload;
       return {
         ...state,
-        // Once an address is verified, a later check in another place doesn't take that back.
+        // A later location check can't undo the verification of the address.
         address: { ...address, verified: state.address?.verified || address.verified },
       };
     }

@@ -9,7 +9,7 @@ import { PlatformModalType } from '../constants';
 
 const initialState: DialogState = { type: PlatformModalType.NONE, data: undefined };
 
-/** The dialog that is open on the platform's host; a new one takes its place. */
+/** The dialog that `PlatformDialogHost` shows. A new dialog replaces it. */
 export function dialogReducer(
   state: DialogState = initialState,
   action: ReturnType<typeof updateDialogState | typeof closeDialog> | SessionResult,

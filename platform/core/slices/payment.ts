@@ -2,7 +2,7 @@ import { ActionTypes, type PaymentApp, type saveInstalledAppsInfo } from '../act
 
 export interface PaymentState {
   installedApps: PaymentApp[];
-  /** Their package names. */
+  /** Package names of the installed apps. */
   installedPackages: string[];
 }
 

@@ -8,7 +8,10 @@ import {
 } from '../constants';
 import type { UserAddress } from '../records';
 
-/** Server values stand as they came; one that a reply lacks leaves its field without a value. */
+/**
+ * The player's profile and balances. An optional field is undefined if the server's reply has no
+ * value for it.
+ */
 export interface ProfileState {
   id?: number;
   totalBalance: number;
@@ -31,9 +34,9 @@ export interface ProfileState {
   kycStatus?: KycStatus;
   kycStatusCode?: number;
   isKycVerified?: boolean;
-  /** Bonus about to expire. */
+  /** Amount of the bonus that expires soon. */
   bnsExpng?: number;
-  /** Instant cash about to expire. */
+  /** Amount of the instant cash that expires soon. */
   icExpng?: number;
   address?: UserAddress;
   buyInLeft?: number;
@@ -46,7 +49,7 @@ export interface ProfileState {
   withdrawLimitReached?: boolean;
   kycStatusChanged: boolean;
   balanceFetched: boolean;
-  /** The currency of the free build. */
+  /** Balance in discount credits, the currency of the free build. */
   discountCreditBalance?: number;
   gameBalance?: number;
   totalBuyInBalance?: number;

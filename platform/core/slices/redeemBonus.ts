@@ -8,13 +8,13 @@ import {
 } from '../actions/redeemBonus';
 
 export interface RedeemBonusState {
-  /** From the request until the reset, also after the answer. */
+  /** True from the request until `RESET_REDEEM_BONUS`, also after the reply. */
   isRedeemCalling: boolean;
-  /** -1 no answer yet, 1 success, 0 refused or failed. */
+  /** -1: no reply yet, 1: success, 0: refused or failed. */
   isRedeemSuccess: -1 | 0 | 1;
   redeemMessage?: string;
   redeemAmount?: number;
-  /** Of a success the kind of reward, of a refusal the server's status. */
+  /** After a success, the kind of reward. After a refusal, the server's status. */
   redeemType?: number;
 }
 

@@ -13,7 +13,7 @@ import { splashReducers } from './splash';
 import { tdsReducers } from './tds';
 import { txnReducers } from './transactions';
 
-test('a signed-in user is known before the sign-in is finished', () => {
+test('SET_USER_DATA stores the player, but does not finish the sign-in', () => {
   const userData = { userId: 1234, sid: 'sid-1', segment: 'any', raraSegment: 'regular', skill: 0 };
   expect(authReducer(undefined, setUserData(userData))).toMatchObject({
     isUserLoggedIn: false,
@@ -23,13 +23,13 @@ test('a signed-in user is known before the sign-in is finished', () => {
   });
 });
 
-test('a verified address stays verified while its other details change', () => {
+test('a verified address stays verified when its other fields change', () => {
   const verified = authReducer(undefined, setUserAddress({ state: 'Goa', verified: true }));
   const { address } = authReducer(verified, setUserAddress({ blockType: 'none', verified: false }));
   expect(address).toEqual({ blockType: 'none', verified: true });
 });
 
-test('each kind of money is shown as itself, whichever reply tells of it', () => {
+test('the balance reply and the profile reply set the same balances', () => {
   const purses = { cshBl: 1, bnsBl: 2, wBl: 3, dCBl: 4, iCBl: 5 };
   const shown = {
     cashBalance: 1,
@@ -50,13 +50,13 @@ test('each kind of money is shown as itself, whichever reply tells of it', () =>
   ).toMatchObject(shown);
 });
 
-test('the identity check counts as changed only when its status is another one', () => {
+test('kycStatusChanged is true only if the status differs from the one before', () => {
   const first = profileReducers(undefined, setKycStatus(4));
   expect(first).toMatchObject({ kycStatusChanged: true, isKycVerified: true });
   expect(profileReducers(first, setKycStatus(4)).kycStatusChanged).toBe(false);
 });
 
-test('transactions: pages add up, the first page again changes nothing, a newer one starts over', () => {
+test('a further page of transactions is added, a repeated first page ignored, and a newer one replaces all', () => {
   const page = (from: number, count: number): TransactionAction => ({
     type: FETCH_TRANSACTION_LIST_SUCCESS,
     response: { data: Array.from({ length: count }, (_, index) => ({ tx: String(from - index) })) },
@@ -74,7 +74,7 @@ test('transactions: pages add up, the first page again changes nothing, a newer 
   });
 });
 
-test('the next user sees nothing of the last one’s money, offers and dialogs', () => {
+test('a sign-out clears transactions, taxes, bonus, banners and the open dialog', () => {
   const logout = { type: actionTypes.LOGOUT_USER_SUCCEEDED };
   const response = { data: [{ tx: '9000' }] };
   const history = txnReducers(undefined, { type: FETCH_TRANSACTION_LIST_SUCCESS, response });
@@ -90,7 +90,7 @@ test('the next user sees nothing of the last one’s money, offers and dialogs',
   expect(dialogReducer(dialog, logout).type).toBe('NONE');
 });
 
-test('settings fall back to their own defaults, each in its way', () => {
+test('GET_CONFIG_SUCCEEDED replaces missing and invalid settings by defaults', () => {
   const config = (response: object) =>
     splashReducers(undefined, { type: ActionTypes.GET_CONFIG_SUCCEEDED, response });
   expect(config({ apiCallTimeout: 0 })).toMatchObject({

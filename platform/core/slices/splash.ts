@@ -94,7 +94,7 @@ function fromAppContent(content: AppContentRecord, state: SplashState) {
 
 declare module '../store' {
   interface ActionPayloads {
-    /** The server refuses this version of the app. */
+    /** The server no longer accepts this version of the app. */
     SERVER_APP_UPDATE: { message?: string } | undefined;
   }
 }
@@ -152,7 +152,7 @@ export function splashReducers(
     case ActionTypes.GET_APPUPDATE_CONFIG_JSON_FAILED:
       return { ...state, fetchAppUpdateConfigState: FetchState.FAILED };
     case actionTypes.LOGOUT_USER_SUCCEEDED:
-      // The offers were made to who was here; all else is about the phone.
+      // Banners are offers for this player. All other fields are about the phone, and stay.
       return { ...state, addCashBanners: [], banners: undefined };
     case ActionTypes.SERVER_APP_UPDATE:
       return {

@@ -16,7 +16,7 @@ import type {
 } from '../configurationRecords';
 import { getUpdateConfigType } from '../updateConfigType';
 
-/** How a configuration file stands: not loaded, loaded, failed. */
+/** Whether a configuration file has been loaded. */
 export const FetchState = { NOT_LOADED: 0, LOADED: 1, FAILED: 2 } as const;
 type FetchState = (typeof FetchState)[keyof typeof FetchState];
 
@@ -25,8 +25,10 @@ interface InstalledVersions {
   installedCodePushVersion?: string;
 }
 
-/** Part of the platform's common state that no screen of this app changes. */
-const unused = {
+/**
+ * Initial values of fields that exist for the company's other apps. This app uses very few of them.
+ */
+const sharedFields = {
   configUpdateRequired: false,
   apkUpdateRequired: false,
   isUpdateMandatory: false,
@@ -93,26 +95,26 @@ export interface SplashState extends CopiedFromConfig, CopiedFromContent {
   promoMessages?: Banner[] | null;
   banners?: Banner[] | null;
   addCashBanners: Banner[];
-  /** 1 once the file of barred states is known to be out of reach. */
+  /** 1 if the file with the restricted states could not be loaded. */
   gotLocationStatus: number;
   bannedStates?: LocationConfig['bannedStates'] | null;
   coordinates?: LocationConfig['coordinates'] | null;
   appPermission: LocationPermission;
-  /** Milliseconds after which a call to the backend is given up. */
+  /** Timeout for requests to the backend, in milliseconds. */
   apiCallTimeout: number;
   fetchAppUpdateConfigState: FetchState;
   appUpdateConfig: UpdateConfig & InstalledVersions;
   serverAppUpdate: { showServerUpdate: boolean; serverUpdateMessage?: string };
   shownNonMandatoryUpdatePopUp: boolean;
-  /** The screen on which an update was offered. */
+  /** Name of the screen on which an update was offered. */
   currentRoute?: string;
   shareImage: string | null;
   appConfig: object;
   fetchAppConfigState: FetchState;
 }
 
-export const createInitialState = (): SplashState & typeof unused => ({
-  ...unused,
+export const createInitialState = (): SplashState & typeof sharedFields => ({
+  ...sharedFields,
   configVersion: 0,
   apkVersion: 0,
   homeScreenMessages: [],

@@ -15,7 +15,7 @@ export interface TxnState {
   transactionList: Transaction[];
   withdrawalList: Withdrawal[];
   allTransactionPageEnd: boolean;
-  /** Where the next page starts. */
+  /** Position in the server's list at which the next page starts. */
   allTransactionPageNumber: number;
   withdrawalPageEnd: boolean;
   withdrawalPageNumber: number;
@@ -45,8 +45,9 @@ interface History<Item> {
 }
 
 /**
- * Adds a page to what is there. Lists are newest first: a page that begins with the same entry is
- * the first one again and changes nothing, one that begins with a newer entry starts the list over.
+ * Adds a page to the loaded list, which has the newest entry first. A page with the same first
+ * entry as the list is the first page again, and changes nothing. A page with a newer first entry
+ * replaces the list.
  */
 function withPage<Item>(
   history: History<Item>,

@@ -1,7 +1,7 @@
 import { ActionTypes, type setUpdateProgress } from '../actions/update';
 
 export interface UpdateState {
-  /** Between 0 and 1 while a new app package is on its way. */
+  /** Downloaded part of the new app package, between 0 and 1. */
   updateProgress: string | number;
 }
 

@@ -1,4 +1,4 @@
-/** Of the wallet's history, and of the files that it downloads. */
+/** Texts of the wallet's transaction history, and of downloads from there. */
 export const myTransactions = {
   deposit: 'Deposit',
   winnings: 'Winnings',

@@ -8,11 +8,11 @@ export function checkIfShouldNavigateToInAppInfoScreen(
 }
 
 export function formatAddCashOfferBanners(offer?: { screenName: string; bannerUrls?: string[] }) {
-  return (offer?.bannerUrls ?? []).filter(Boolean).map((address) => ({
+  return (offer?.bannerUrls ?? []).filter(Boolean).map((url) => ({
     openUrlIn: 'app',
     conditional: 'always',
     screenName: offer?.screenName,
-    mainImageUrl: address,
-    imageUrl: address,
+    mainImageUrl: url,
+    imageUrl: url,
   }));
 }

@@ -10,24 +10,25 @@ export function isFreeApp(): boolean {
 }
 
 /**
- * Whether the build comes from the store, paid or not. Here that is the free one alone; others of the
- * maker's apps have paid builds there, for which `isFreeApp()` says no.
+ * Returns whether this build is installed from a store, paid or not. In this app only the free
+ * build is. Some of the company's other apps also have paid builds in a store, for which
+ * `isFreeApp()` is false.
  */
 export function isPaidPlaystoreFlavour(): boolean {
   return Boolean(KivoraPlatform.getUrls().IS_PLAYSTORE_APP);
 }
 
-/** The device's system, by the name that some of the maker's apps ask for. */
+/** Same as `isIos`, under the name that some of the company's apps use. */
 export function iOSDevice(): boolean {
   return isIos();
 }
 
-/** No app has a light build any more. */
+/** Always false: there are no light builds any more. */
 export function isLiteFlavour(): boolean {
   return false;
 }
 
-/** What the server calls this package; unknown until the app has registered itself. */
+/** Returns the server's name and number for this app, or {} before the app has registered them. */
 export function getServerAppType(): { appType?: string; appTypeId?: number } {
   return KivoraPlatform.getAppTypeMapping()[getDeviceInfo().bundleId] ?? {};
 }
@@ -56,7 +57,7 @@ export function getMissionsAppType(): string {
   return isPaidPlaystoreFlavour() ? MissionAppType.androidPlaystore : MissionAppType.android;
 }
 
-/** Milliseconds after which a call to the backend is given up. */
+/** Returns the timeout for requests to the backend, in milliseconds. */
 export function getApiCallTimeout(): number {
   return getPlatformState().splashStore.apiCallTimeout || API_CALL_TIMEOUT;
 }
@@ -69,7 +70,7 @@ export function hostUrl(): string {
   return KivoraPlatform.getUrls().HOST_URL;
 }
 
-/** Pages of the product's web site. */
+/** Pages of the company's website. */
 export const STATIC_URL = {
   get freshdesk() {
     return `${hostUrl()}/freshdesk.html`;

@@ -15,9 +15,9 @@ export const MONTHS = [
   'Dec',
 ] as const;
 
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
-/** Milliseconds of a unit; 0 of one that isn't known. */
+/** Returns the number of milliseconds in a unit, or 0 for an unknown unit. */
 export function getTimeScale(unit: string): number {
   switch (unit) {
     case 'hrs':
@@ -53,7 +53,7 @@ export function formateDateForReferral(time: number): string {
   return `${date.getDate()} ${MONTHS[date.getMonth()]} ${date.getFullYear()}`;
 }
 
-/** "5 Mar 2024" by the calendar of UTC. */
+/** "5 Mar 2024", in UTC. */
 export function getShortDateTime(time: number): string {
   const date = new Date(time);
   return `${date.getUTCDate()} ${MONTHS[date.getUTCMonth()]} ${date.getUTCFullYear()}`;
@@ -88,7 +88,7 @@ export function getFormattedTimeDate(time: number): string {
   return `${clock(new Date(time)).replace(' ', '')}, ${formateDateForReferral(time)}`;
 }
 
-/** Version names end in their build date: "7.0.240515" gives midnight of 15 May 2024. */
+/** Returns the build date at the end of a version name: "7.0.240515" is midnight of 15 May 2024. */
 export function getFormattedDateTimeInMilliSec(version: string): number {
   const [, year, month, day] = /(\d\d)(\d\d)(\d\d)$/.exec(version) ?? [];
   return new Date(2000 + Number(year), Number(month) - 1, Number(day)).getTime();
@@ -96,11 +96,11 @@ export function getFormattedDateTimeInMilliSec(version: string): number {
 
 export async function isItimeToShowReferralDot(days: number): Promise<boolean> {
   const last = await AsyncStorageProvider.getLastReferralDotTime();
-  return !last || Date.now() - last >= days * DAY;
+  return !last || Date.now() - last >= days * DAY_MS;
 }
 
-/** With 0 days it is shown once and never again. */
+/** If `days` is 0, the dialog is shown only once. */
 export async function isItimeToShowTDSUpdateInfoModal(days: number): Promise<boolean> {
   const last = await AsyncStorageProvider.getLastTDSInfoModalTime();
-  return !last || (days !== 0 && Date.now() - last >= days * DAY);
+  return !last || (days !== 0 && Date.now() - last >= days * DAY_MS);
 }

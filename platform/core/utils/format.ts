@@ -1,6 +1,6 @@
 import { AMOUNT_FORMAT_TYPE, type AmountFormatType, rupeeSymbol } from '../constants';
 
-/** Zero for whatever is not a number. */
+/** Returns 0 for anything that isn't a number. */
 export function getValidNumber(value: unknown): number {
   return Number(value) || 0;
 }
@@ -17,7 +17,7 @@ export function roundTo2(value: number): number {
   return Math.round(value * 100) / 100;
 }
 
-/** Indian grouping of the digits as they are, with nothing rounded: 12,34,567.50. */
+/** Groups the digits as in India, and keeps all decimals: 12,34,567.50. */
 export function getFormattedRupeeAmount(
   amount: number | string | null | undefined,
   formatType: AmountFormatType,
@@ -33,7 +33,7 @@ export function getFormattedRupeeAmount(
   return `${groupDigits(text.slice(0, point) || '0')}.${text.slice(point + 1) || '0'}`;
 }
 
-/** Groups of three, two and two from the right; whatever is left stays one group. */
+/** Splits the digits into groups of three, two and two from the right. The rest stays one group. */
 function groupDigits(text: string): string {
   const [, sign = '', crores = '', ...rest] =
     /^(-?)(\d*?)(\d{0,2}?)(\d{0,2}?)(\d{0,3})$/.exec(text) ?? [];
@@ -41,8 +41,8 @@ function groupDigits(text: string): string {
 }
 
 /**
- * At most three decimals, digits grouped as in India: 12,34,567.5. By hand: the first screen shows
- * amounts, and the first use of `Intl` alone would hold it up by a frame.
+ * Formats a number with at most three decimals, grouped as in India: 12,34,567.5. Doesn't use
+ * `Intl`, because its first call would delay the first screen by a frame.
  */
 export function formatIndianNumber(value: number): string {
   const [whole = '', decimals] = String(Math.round(value * 1000) / 1000).split('.');

@@ -19,16 +19,16 @@ export function showToastMessage(text: string, atBottom = true, long = false): v
   showToast(text, { position: atBottom ? 'bottom' : 'centre', long });
 }
 
-/** For the short lines of the game's own screens. */
+/** Shows a short toast at the bottom of the screen. */
 export function ShowToast(message: string): void {
   showToastMessage(message);
 }
 
 interface ToastOptions {
   message?: string;
-  /** In milliseconds: above 2000 it is a long one. */
+  /** Milliseconds. Above 2000 the toast is a long one, otherwise a short one. */
   duration?: number;
-  /** For callers that name a place; all toasts stand at the bottom. */
+  /** Ignored: all toasts are at the bottom. */
   gravity?: string;
 }
 
@@ -37,7 +37,7 @@ export function ToastMessage({ message = '', duration = 2000 }: ToastOptions): v
 }
 
 export interface SnackbarOptions {
-  /** Without one: "Something went wrong". */
+  /** "Something went wrong" by default. */
   title?: string;
   duration?: SnackbarLength;
   backgroundColor?: string;
@@ -59,7 +59,7 @@ export function showMessageHandler({
   });
 }
 
-/** Asks before the app ends; `onExit` runs first. */
+/** Asks the player to confirm, then calls `onExit` and closes the app. */
 export function exitAlert(onExit?: () => void): void {
   showAlert({
     title: text.confirmExit,

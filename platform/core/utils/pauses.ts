@@ -1,11 +1,14 @@
-/** Milliseconds. */
-const FIRST = 2000;
-const LONGEST = 60_000;
+const FIRST_PAUSE_MS = 2000;
+const MAX_PAUSE_MS = 60_000;
 
 /**
- * The pause after so many failures in a row: each is twice as long as the one before, so that a server
- * in trouble is left in peace.
+ * Returns the milliseconds to wait after this number of consecutive failures. The pause doubles
+ * each time, so that a server with problems isn't called too often.
  */
-export function pauseAfter(failures: number, first = FIRST, longest = LONGEST): number {
+export function pauseAfter(
+  failures: number,
+  first = FIRST_PAUSE_MS,
+  longest = MAX_PAUSE_MS,
+): number {
   return Math.min(first * 2 ** (failures - 1), longest);
 }

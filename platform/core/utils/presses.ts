@@ -2,7 +2,8 @@ import { onHardwareBack } from '@device/screen/hardwareBack';
 import { monotonicNow } from '@device/tools/monotonic';
 
 /**
- * The press counts as handled. `remove()` of the answer ends it. Components have `useBack` for that.
+ * Calls `handler` instead of the usual action of the back button, until `remove()` is called.
+ * Components use `useBack` instead.
  */
 export function handleAndroidBackButton(handler: () => void): { remove(): void } {
   return onHardwareBack(() => {
@@ -12,8 +13,8 @@ export function handleAndroidBackButton(handler: () => void): { remove(): void }
 }
 
 /**
- * Runs the first of several quick calls and drops those that follow it, until `wait` passes
- * without any: for buttons that must not act twice.
+ * Returns a function that calls `run`, and then ignores further calls until there has been none for
+ * `wait` milliseconds. For buttons that must not act twice.
  */
 export function debouncedFuntion<Arguments extends unknown[], Result>(
   run: (...values: Arguments) => Result,
@@ -23,9 +24,9 @@ export function debouncedFuntion<Arguments extends unknown[], Result>(
   let lastResult: Result | undefined;
   return (...values) => {
     const now = monotonicNow();
-    const quiet = now - lastCall >= wait;
+    const isFirst = now - lastCall >= wait;
     lastCall = now;
-    if (quiet) {
+    if (isFirst) {
       lastResult = run(...values);
     }
     return lastResult;

@@ -5,7 +5,10 @@ import {
   WITHDRAW_TRANSACTION_STATUS,
 } from '../constants';
 
-/** What players are told of the server's `KYC_STATUS_CODE`; by an unknown one they begin anew. */
+/**
+ * Converts a `KYC_STATUS_CODE` to the status that the app shows. After an unknown code the player
+ * can start a new verification.
+ */
 export function getKycStatus(code: unknown): KycStatus {
   switch (code) {
     case KYC_STATUS_CODE.COMPLETED:
@@ -19,7 +22,10 @@ export function getKycStatus(code: unknown): KycStatus {
   }
 }
 
-/** The same of a withdrawal, whose other numbers are stations on its way through the bank. */
+/**
+ * Converts the server's code of a withdrawal to the status that the app shows. The codes that
+ * aren't listed are steps of the bank's processing.
+ */
 export function getWithdrawStatus(code: unknown): string {
   switch (code) {
     case 1:

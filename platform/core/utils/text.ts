@@ -3,14 +3,14 @@ import { KivoraPlatform } from '../registry';
 import { getPlatformState } from '../store';
 import { cashText } from '../texts/cashText';
 
-/** Fills the "%s" markers of a text, one value after the other. */
+/** Replaces each "%s" by the next value. */
 export function stringFormatting(text: string, values: readonly unknown[]): string;
 export function stringFormatting(
   text: string | undefined,
   values: readonly unknown[],
 ): string | undefined;
 export function stringFormatting(text: string | undefined, values: readonly unknown[]) {
-  // By function, since "$" means something in a replacement text.
+  // The value is returned by a function, because "$" has a special meaning in a replacement string.
   return values.reduce<string | undefined>(
     (filled, value) => filled?.replace('%s', () => String(value)),
     text,
@@ -35,7 +35,7 @@ export function getRupeeText(): string {
 
 const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
-/** For names and keys, not for secrets. */
+/** Not for secrets: the result can be predicted. */
 export function generateRandomID(length: number): string {
   return Array.from({ length }, () =>
     LETTERS_AND_DIGITS.charAt(Math.floor(Math.random() * LETTERS_AND_DIGITS.length)),

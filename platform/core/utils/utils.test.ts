@@ -18,25 +18,25 @@ test.each([
   ['.5', '0.5'],
   [0, '0'],
   [undefined, ''],
-])('%p rupees are written %p', (amount, written) => {
+])('getFormattedRupeeAmount formats %p as %p', (amount, written) => {
   expect(getFormattedRupeeAmount(amount, 'COMMA_SEPARATED_NUMBERS')).toBe(written);
 });
 
-test('signed amounts carry their sign before the symbol, and anything odd counts as zero', () => {
+test('signed amounts have the sign before the rupee symbol, and invalid numbers count as 0', () => {
   expect(
     [1500, 1_234_567.5, -20, 0].map((amount) => getSignedCommaSeparatedNumber(amount)),
   ).toEqual(['+ ₹1,500', '+ ₹12,34,567.5', '- ₹20', ' ₹0']);
   expect(['7', '', null, 'seven', Number.NaN].map(getValidNumber)).toEqual([7, 0, 0, 0, 0]);
 });
 
-test('markers are filled one after the other, whatever the values hold', () => {
+test('placeholders are replaced in order, also by values that contain $', () => {
   expect(stringFormatting('%s of %s', ["$& and $'", 5])).toBe("$& and $' of 5");
   expect(stringFormatting('%s of %s', [1])).toBe('1 of %s');
   KivoraPlatform.initialize({ ...KivoraPlatform.platformConfig, appName: 'Rara $1' });
   expect(getBrandName('%brandName, %brandName')).toBe('Rara $1, Rara $1');
 });
 
-test('clocks count from 12, and yesterday reaches over the end of a month', () => {
+test('times use the 12-hour clock, and "Yesterday" also works on the first of a month', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 1, 10) });
   expect(getTimeWithRelativeDate(new Date(2026, 2, 1, 0, 5).getTime())).toBe('Today, 12:05 am');
   expect(getTimeWithRelativeDate(new Date(2026, 0, 3, 12, 0).getTime())).toBe('3 Jan, 12:00 pm');
@@ -46,7 +46,7 @@ test('clocks count from 12, and yesterday reaches over the end of a month', () =
   );
 });
 
-test('of several quick calls the first one runs, and each of them renews the quiet time', () => {
+test('debouncedFuntion runs the first call, and ignores others until there was none for the wait time', () => {
   jest.useFakeTimers({ now: 0 });
   const run = jest.fn();
   const guarded = debouncedFuntion(run);
@@ -56,7 +56,7 @@ test('of several quick calls the first one runs, and each of them renews the qui
   }
   expect(run.mock.calls).toEqual([[0], [2001]]);
 
-  // A clock that is set back must not leave a dead button.
+  // The button must also work after the phone's clock was set back.
   jest.advanceTimersByTime(2001);
   jest.setSystemTime(-3_600_000);
   guarded(0);
@@ -68,11 +68,11 @@ test.each([
   ['ab@upi', false],
   ['abc@up1', false],
   ['abc@upi\n', false],
-])('%j as a UPI id: %s', (id, isValid) => {
+])('isValidUpi(%j) is %s', (id, isValid) => {
   expect(isValidUpi(id)).toBe(isValid);
 });
 
-test('a banner shows in its time, in its place and in the builds that it is for', () => {
+test('validateBanner checks the dates, the screen, the platform and the kind of build', () => {
   const bannerData = { showDate: Date.now() - 1, inactiveDate: 0, screens: ['Lobby'] };
   expect(validateBanner({ bannerData })).toBe(true);
   expect(validateBanner({ bannerData, screen: 'Lobby' })).toBe(true);

@@ -1,6 +1,6 @@
 import { isPaidPlaystoreFlavour } from './build';
 
-/** Times are epoch milliseconds; 0 stands for none. */
+/** Conditions for showing a banner. Times are in epoch milliseconds, and 0 means no limit. */
 interface BannerConditions {
   showDate?: number;
   inactiveDate?: number;
@@ -15,7 +15,10 @@ interface BannerPlace {
   platformType?: string;
 }
 
-/** Whether a banner's time has come, on this screen or, where none is named, for this platform. */
+/**
+ * Returns whether the banner can be shown now: on `screen` or, if that is missing, on
+ * `platformType`.
+ */
 export function isBannerDue({ bannerData = {}, screen, platformType }: BannerPlace): boolean {
   const { showDate, inactiveDate, screens, platform } = bannerData;
   const now = Date.now();
@@ -25,7 +28,7 @@ export function isBannerDue({ bannerData = {}, screen, platformType }: BannerPla
   return screen ? Boolean(screens?.includes(screen)) : !platform || platform === platformType;
 }
 
-/** The same, and in the store's build only banners that are meant for it. */
+/** Like `isBannerDue`, but in a store build only for banners that are meant for it. */
 export function validateBanner(place: BannerPlace): boolean {
   const isForThisBuild = !isPaidPlaystoreFlavour() || place.bannerData?.showOnPlaystoreApp;
   return Boolean(isForThisBuild) && isBannerDue(place);

@@ -14,7 +14,7 @@ function run(...watchers: (() => Generator)[]) {
   return store;
 }
 
-test('a worker that fails is there for the next action, and disturbs no other', () => {
+test('a saga that fails is restarted for the next action, and other sagas continue', () => {
   const [failing, steady] = [jest.fn(), jest.fn()];
   const { dispatch } = run(
     function* () {
@@ -33,7 +33,7 @@ test('a worker that fails is there for the next action, and disturbs no other', 
   expect(steady).toHaveBeenCalledTimes(2);
 });
 
-test('a worker that cannot even start is reported instead of tried for ever', () => {
+test('a saga that fails before any action is logged and not restarted', () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {});
   const start = jest.fn(function* () {
     yield call(() => {

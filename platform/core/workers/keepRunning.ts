@@ -2,26 +2,30 @@ import type { Task } from 'redux-saga';
 import { call, cancel, spawn, take } from 'redux-saga/effects';
 
 /**
- * Runs a watcher again whenever one of its workers fails. One that fails before any action came
- * would fail for ever and freeze the page: it is reported and stays down.
+ * Runs a saga, and restarts it each time it fails. If it fails before any action was dispatched, it
+ * would fail again at once, in an endless loop that blocks the app. So it is logged and not
+ * restarted.
  */
 export function* keepRunning(watcher: () => Generator): Generator {
-  let wasUsed = true;
-  while (wasUsed) {
-    wasUsed = false;
-    const lookout: Task = yield spawn(function* () {
+  let hasSeenAction = true;
+  while (hasSeenAction) {
+    hasSeenAction = false;
+    const actionWatcher: Task = yield spawn(function* () {
       yield take('*');
-      wasUsed = true;
+      hasSeenAction = true;
     });
     try {
       yield call(watcher);
       return;
     } catch (error) {
-      if (!wasUsed) {
-        console.error(`The worker ${watcher.name} cannot start`, error);
+      if (!hasSeenAction) {
+        console.error(
+          `The saga ${watcher.name} failed before any action and is not restarted`,
+          error,
+        );
       }
     } finally {
-      yield cancel(lookout);
+      yield cancel(actionWatcher);
     }
   }
 }

@@ -9,7 +9,10 @@ import {
   takeLatest,
 } from 'redux-saga/effects';
 
-/** `const reply = yield* wait(request)`: a worker's asynchronous step, with the type of its result. */
+/**
+ * Waits for an asynchronous function in a saga. Unlike redux-saga's `call`, the result has its
+ * type: `const reply = yield* wait(request)`.
+ */
 export function* wait<Result>(
   step: () => Promise<Result>,
 ): Generator<CallEffect<Result>, Result, Result> {
@@ -17,8 +20,8 @@ export function* wait<Result>(
 }
 
 /**
- * Runs the worker for each action of the type, in place of one that still works on an earlier one.
- * A failure ends that run alone; uncaught it would end all workers of the group.
+ * Runs the saga for each action of this type, and cancels its previous run. An error ends only that
+ * run; uncaught, it would end all sagas of the group.
  */
 export function latest<Trigger extends { type: string }>(
   type: Trigger['type'],
@@ -27,7 +30,10 @@ export function latest<Trigger extends { type: string }>(
   return takeLatest(type, (action: Trigger) => attempt(worker, action));
 }
 
-/** Runs the worker for one action of the type after the other: what was asked for last is done last. */
+/**
+ * Runs the saga for each action of this type, one after the other, so that the last request also
+ * takes effect last.
+ */
 export function oneByOne<Trigger extends { type: string }>(
   type: Trigger['type'],
   worker: (action: Trigger) => Generator,
@@ -47,11 +53,14 @@ function* attempt<Trigger extends { type: string }>(
   try {
     yield* worker(action);
   } catch (error) {
-    console.error(`The worker for ${action.type} failed`, error);
+    console.error(`The saga for the action ${action.type} failed`, error);
   }
 }
 
-/** Calls a function that came with an action; one that throws must not stop the worker. */
+/**
+ * Calls the callback of an action. An error in the callback is only logged, so that the saga
+ * continues.
+ */
 export function runCallback<Values extends unknown[]>(
   callback: ((...values: Values) => void) | undefined,
   ...values: Values
@@ -59,6 +68,6 @@ export function runCallback<Values extends unknown[]>(
   try {
     callback?.(...values);
   } catch (error) {
-    console.error('A callback failed', error);
+    console.error('The callback of an action failed', error);
   }
 }

@@ -12,7 +12,7 @@ export const AppsflyerProvider = {
         onAppOpenAttributionListener: true,
       });
     } catch {
-      // The app runs on without attribution.
+      // The app works without attribution.
     }
   },
 
@@ -28,7 +28,7 @@ export const AppsflyerProvider = {
     return attribution.getDeviceId();
   },
 
-  /** The push token, by which the service notices that the app was removed. */
+  /** Sets the push token. The service needs it to notice when the app is uninstalled. */
   updateServerUninstallToken(token: string): void {
     attribution.updateUninstallToken(token);
   },

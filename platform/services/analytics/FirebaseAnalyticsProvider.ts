@@ -30,18 +30,20 @@ async function sendCustomEvent(eventName: string, payload?: EventProperties): Pr
   }
 }
 
-function refuse(reason: string): never {
+function throwInvalidParameter(reason: string): never {
   throw new ThirdPartyLibException('INVALID_PARAMETER_ERROR', reason);
 }
 
 export const FirebaseAnalyticsProvider = {
-  /** Throws at once for what the service would not take; how the sending ends, nobody hears. */
+  /** Throws if the name or the payload is invalid. Errors while sending are ignored. */
   sendAnalyticEvent(eventName: string, payload: EventProperties = {}): void {
     if (!eventName?.trim()) {
-      refuse('An Argument for eventName was not provided while sending to Firebase Analytics');
+      throwInvalidParameter(
+        'An Argument for eventName was not provided while sending to Firebase Analytics',
+      );
     }
     if (typeof payload !== 'object' || Array.isArray(payload)) {
-      refuse('Payload for Firebase Analytics event is in Unexpected Format');
+      throwInvalidParameter('Payload for Firebase Analytics event is in Unexpected Format');
     }
     sendCustomEvent(eventName, payload).catch(() => {});
   },

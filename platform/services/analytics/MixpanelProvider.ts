@@ -2,12 +2,12 @@ import { openProductAnalytics, type ProductAnalytics } from '@device/services/pr
 import type { EventCategory } from './events';
 import type { EventProperties } from './tracking';
 
-// Nobody waits for analytics, so its failures have nobody to go to.
-function unobserved(work: Promise<unknown>): void {
+// Nothing depends on analytics, so its errors can be ignored.
+function ignoreErrors(work: Promise<unknown>): void {
   work.catch(() => {});
 }
 
-/** One client per project, for the life of the process. */
+/** Client for product analytics. There is one for each project token, until the app ends. */
 export class MixpanelProvider {
   private static readonly instances = new Map<string, MixpanelProvider>();
 
@@ -28,17 +28,17 @@ export class MixpanelProvider {
     private readonly appType: string,
   ) {
     this.mixpanel = openProductAnalytics(token, { automaticEvents: true });
-    unobserved(this.mixpanel.init());
-    unobserved(this.mixpanel.setUseIpAddressForGeolocation(false));
+    ignoreErrors(this.mixpanel.init());
+    ignoreErrors(this.mixpanel.setUseIpAddressForGeolocation(false));
   }
 
   identifyUser(id: string): void {
-    unobserved(this.mixpanel.identify(id));
+    ignoreErrors(this.mixpanel.identify(id));
   }
 
   setUserProperties({ email, ...others }: EventProperties): void {
-    unobserved(this.mixpanel.setPeople({ $email: email }));
-    unobserved(this.mixpanel.setPeople(others));
+    ignoreErrors(this.mixpanel.setPeople({ $email: email }));
+    ignoreErrors(this.mixpanel.setPeople(others));
   }
 
   trackEvent(
@@ -48,22 +48,25 @@ export class MixpanelProvider {
     registerSuper: boolean,
     superProps: EventProperties,
   ): void {
-    unobserved(this.checkAppTypeAvailabilityInSuperProperty());
+    ignoreErrors(this.checkAppTypeAvailabilityInSuperProperty());
     const track = () => this.mixpanel.track(eventName, { eventCategory, ...props });
-    unobserved(
+    ignoreErrors(
       registerSuper ? this.mixpanel.registerSuperProperties(superProps).then(track) : track(),
     );
   }
 
   removeProperties(names: readonly string[]): void {
     for (const name of names) {
-      unobserved(this.mixpanel.unregisterSuperProperty(name));
+      ignoreErrors(this.mixpanel.unregisterSuperProperty(name));
     }
   }
 
-  /** Drops the identity and the super properties; the next event puts `appType` back. */
+  /**
+   * Deletes the player's id and all super properties. The next event registers `appType` again, but
+   * only later events are sure to carry it.
+   */
   resetProperties(): void {
-    unobserved(this.mixpanel.reset());
+    ignoreErrors(this.mixpanel.reset());
   }
 
   private async checkAppTypeAvailabilityInSuperProperty(): Promise<void> {

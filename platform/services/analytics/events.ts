@@ -3,7 +3,9 @@ import { getServerAppType } from '@platform/core/utils/build';
 import { ClevertapProvider } from './ClevertapProvider';
 import { type EventProperties, trackAnalyticsEvent } from './tracking';
 
-/** Every product event carries one of these; those of the game are all `CASUAL`. */
+/**
+ * Categories of product analytics events. All events of the game itself have the category `CASUAL`.
+ */
 export const EventCategory = {
   AUTHENTICATION: 'AUTHENTICATION',
   ADD_CASH: 'ADD_CASH',
@@ -34,7 +36,7 @@ export const EventCategory = {
 } as const;
 export type EventCategory = keyof typeof EventCategory;
 
-/** Events of the identity check, category "KYC". */
+/** Product analytics events of the identity check. */
 export const KycEvents = {
   MPF_KYC_STARTED: 'MPF_KYC_STARTED',
   MPF_KYC_PAN_UPLOAD_OPTION_CLICK: 'MPF_KYC_PAN_UPLOAD_OPTION_CLICK',
@@ -56,27 +58,30 @@ export const KycEvents = {
   MPF_KYC_PAN_UPLOAD_CONFIRMATION: 'MPF_KYC_PAN_UPLOAD_CONFIRMATION',
 } as const;
 
-/** Events of taking money out, category "WITHDRAWAL". */
+/** Product analytics events of withdrawals. */
 export const WithdrawalEvents = {
   MPF_ADDED_PAYMENT_METHOD: 'MPF_ADDED_PAYMENT_METHOD',
   MPF_GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD: 'MPF_GST_WITHDRAWAL_OPTION_TDS_PAGE_LOAD',
   MPF_GST_WITHDRAWAL_OPTION_TDS_CHOOSE: 'MPF_GST_WITHDRAWAL_OPTION_TDS_CHOOSE',
 } as const;
 
-/** Reports to the engagement service, with what it must know of the device. */
+/** Sends an event to the engagement service, and adds the phone's system and the app type. */
 export function sendCTEvent(eventName: string, props: EventProperties = {}): void {
   const { appType } = getServerAppType();
   ClevertapProvider.trackEvent(eventName, { ...props, deviceType: platformName(), appType });
 }
 
-/** Of two tables of events, those that both services know by the same name but for its beginning. */
+/** Names of the events that exist in both services, without the prefixes "MPF_" and "CT_". */
 export type SharedEvent<Product, Engagement> = Product extends `MPF_${infer Name}`
   ? `CT_${Name}` extends Engagement
     ? Name
     : never
   : never;
 
-/** To both services, as `MPF_…` and `CT_…`: for an event that stands in the tables of both. */
+/**
+ * Sends an event to product analytics as `MPF_…`, and to the engagement service as `CT_…`. Only for
+ * names that exist in both services.
+ */
 export function reportInCategory(
   category: EventCategory,
   name: string,
@@ -86,7 +91,7 @@ export function reportInCategory(
   sendCTEvent(`CT_${name}`, props);
 }
 
-/** The same for what counts as the player's engagement first: invitations, banners, cash to add. */
+/** Like `reportInCategory`, but sends to the engagement service first. */
 export function reportEngagement(
   category: EventCategory,
   name: string,

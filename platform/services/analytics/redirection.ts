@@ -5,7 +5,9 @@ import { FirebaseAnalyticsProvider } from './FirebaseAnalyticsProvider';
 
 const REDIRECTION = 'pro_app_redirection';
 
-/** Each of the three services counts for itself who goes over to the paid app. */
+/**
+ * Tracks that the player goes to the paid app. Each of the three services counts this for itself.
+ */
 export function reportRedirection(source: string): void {
   const details = { userId: getPlatformState().authStore.userId, source };
   FirebaseAnalyticsProvider.sendAnalyticEvent(REDIRECTION, details);

@@ -11,7 +11,7 @@ function tracked() {
     .mock.calls.flatMap(([, call, ...args]) => (call === 'track' ? [args] : []));
 }
 
-test('super properties given with an event are on it and on later ones until a reset', async () => {
+test('super properties are sent with their event and all later ones until a reset', async () => {
   trackAnalyticsEvent('CASUAL', 'lost before the start');
   initializeMixpanel('project', 'rara_paid');
   trackAnalyticsEvent('CASUAL', 'join', { eventCategory: 'own' }, true, { battleId: 7 });

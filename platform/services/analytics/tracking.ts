@@ -6,15 +6,16 @@ export type EventProperties = Readonly<Record<string, unknown>>;
 
 let providers: MixpanelProvider[] = [];
 
-/** Events sent before this reach nobody. */
+/** Starts product analytics. Events that were sent before this are lost. */
 export function initializeMixpanel(token: string, appType: string): void {
   providers = [MixpanelProvider.getInstance(token, appType)];
   setReporter(trackAnalyticsEvent);
 }
 
 /**
- * With `registerSuper`, `superProps` go with this event and every later one, until they are removed
- * by name. Callers are never held up or interrupted by it.
+ * Sends an event to product analytics. Returns at once and never throws. With `registerSuper`, this
+ * event and all later ones carry `superProps`, until `removeGenericProperties` or
+ * `resetUserProperties` removes them.
  */
 export function trackAnalyticsEvent(
   eventCategory: EventCategory,
@@ -27,7 +28,7 @@ export function trackAnalyticsEvent(
     try {
       provider.trackEvent(eventCategory, eventName, props, registerSuper, superProps);
     } catch {
-      // Whoever reports goes on with his own work.
+      // An error in analytics must not stop the caller.
     }
   }
 }
