@@ -45,7 +45,7 @@ async function resolvePageLink(link: string): Promise<string> {
     next = await shortLinks.resolve(next);
   }
   // A short link may contain any URL. The app uses only the path and the query of the result.
-  return isUnder(next, pageLink) ? '' : next;
+  return next;
 }
 
 function resolveAppsFlyerLink(link: string): string {
