@@ -97,7 +97,7 @@ export function splitFee(userId: number, fee: number, usable: Usable): Record<Ba
   return { credits, bonus, deposit, winnings: fee - credits - bonus - deposit };
 }
 
-/** Takes an entry fee (in paisa). */
+/** Pays an entry fee (in paisa) from the balances that `splitFee` chooses. */
 export function payFee(
   key: string,
   userId: number,

@@ -42,7 +42,7 @@ function scheduleInfo({ schedule }: League) {
   };
 }
 
-/** League data for messages on the lobby's socket. */
+/** League data for messages on the lobby's socket, and for `tournamentInfo`. */
 export function infoOf(league: League): Draft<LeaderboardInfo> {
   return {
     tournamentId: league.id,

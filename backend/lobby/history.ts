@@ -5,7 +5,7 @@ import type { Template } from './templates';
 
 /**
  * A finished or cancelled game, as seen by one player. Each player at the table gets a separate
- * record.
+ * record, except for computer players.
  */
 export interface PlayedGame {
   battleId: string;
@@ -16,7 +16,10 @@ export interface PlayedGame {
   standings: readonly Standing[];
   startedAt: number;
   endedAt: number;
-  /** Keys of the wallet transactions for fee and prize. Undefined if nothing was paid. */
+  /**
+   * Keys of the wallet transactions for fee and prize. If nothing was paid, the key is undefined or
+   * has no transaction.
+   */
   feeKey?: string;
   prizeKey?: string;
   /** The record stands for a whole league: several games for one fee. */
@@ -37,7 +40,7 @@ onControl(
 
 const listeners = new Set<(game: PlayedGame) => void>();
 
-/** Adds a game that has just ended, and calls the `onGamePlayed` listeners. */
+/** Adds the record of a game, and calls the `onGamePlayed` listeners. */
 export function addFinishedGame(game: PlayedGame): void {
   addPastGame(game);
   for (const listener of listeners) {
@@ -59,7 +62,8 @@ export function gamesOf(userId: number): readonly PlayedGame[] {
 }
 
 /**
- * Calls the listener for each player of a game that has ended, after the wallet has fee and prize.
+ * Calls the listener after each game, once for every player except computer players. Fee and prize
+ * are already in the wallet.
  */
 export function onGamePlayed(listener: (game: PlayedGame) => void): void {
   listeners.add(listener);

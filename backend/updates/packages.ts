@@ -24,9 +24,9 @@ const settings = {
   version: NEXT_VERSION,
   /** Duration of a download in milliseconds. */
   duration: 2500,
-  /** Number of next downloads that end halfway. */
+  /** How many of the next downloads end halfway. */
   cuts: 0,
-  /** Number of next downloads that have one wrong byte. */
+  /** How many of the next downloads have one wrong byte. */
   damaged: 0,
 };
 

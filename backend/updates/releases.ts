@@ -33,7 +33,7 @@ interface PublishedRelease {
   texts: Record<string, string>;
   /** Whether the release throws an error as soon as it starts. */
   broken: boolean;
-  /** Number of next downloads of its files that end halfway. */
+  /** How many of the next downloads of the release's files end halfway. */
   cuts: number;
   publishedAt: Date;
 }

@@ -45,7 +45,10 @@ const builds = {
 
 let hasOffers = false;
 
-/** Recognises the app on a phone by its user agent. A phone can't install the packages of this backend. */
+/**
+ * Recognises the app on a phone by its user agent. `offerUpdates` offers phones no new app package, because
+ * the packages of this backend are dummies that can't be installed.
+ */
 const isOnPhone = ({ req }: Context) => /; android\//.test(req.header('User-Agent') ?? '');
 
 /** Returns the update file: for each kind of build, which versions must or may be updated. */

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 
-/** Field of the native module that its own types leave out. */
+/** The native module of expo-updates. The package doesn't export this type. */
 interface Updates {
   initialContext?: { restartCount?: number };
 }

@@ -1,6 +1,6 @@
 import { onHardwareBack } from './hardwareBack';
 
-// Stops its key events, as the text fields of React Native for the web do.
+// A text field that stops key events, as those of React Native for the web do.
 const field = document.body.appendChild(document.createElement('input'));
 field.addEventListener('keydown', (event) => event.stopPropagation());
 

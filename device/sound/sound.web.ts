@@ -33,7 +33,8 @@ function audio(): AudioContext {
 
 /** Loads a sound. Resolves when it can be played, and rejects if it can't be loaded. */
 export async function loadSound(source: SoundSource): Promise<LoadedSound> {
-  // All sounds load at the same time. Low priority keeps them from delaying what the player waits for.
+  // The app loads most sounds at once. Low priority keeps them from delaying what the player waits
+  // for.
   const reply = await fetch(String(source), { priority: 'low' });
   if (!reply.ok) {
     throw new Error(`The sound could not be fetched (${reply.status})`);

@@ -21,7 +21,10 @@ interface Position {
   pageY: number;
 }
 
-/** Handles the position of the first finger: in browsers the touch event itself has no position. */
+/**
+ * Returns a touch handler that calls `act` with the position of the first finger. In browsers the
+ * touch event itself has no position.
+ */
 const byFinger =
   (act: (position: Position) => void) =>
   ({ nativeEvent: { touches } }: GestureResponderEvent) =>

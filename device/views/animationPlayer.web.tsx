@@ -5,7 +5,7 @@ import type { AnimationDocument, AnimationPlayerProps } from './animationTypes';
 
 export type { AnimationDocument, AnimationHandle, AnimationPlayerProps } from './animationTypes';
 
-// Loads the player's code with the first animation, not with the first screen.
+// Loads the animation library with the first animation, not with the first screen.
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
 const FIT = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', center: 'xMidYMid meet' } as const;
@@ -112,7 +112,8 @@ export function AnimationPlayer({
         waiting.current?.(playback.current);
         waiting.current = undefined;
       },
-      // Without the player nothing is shown, but the timer still reports the end.
+      // Without the animation library nothing is shown. The timer still reports the end, but only if
+      // `autoPlay` has started it.
       () => {},
     );
     return () => {
@@ -124,7 +125,8 @@ export function AnimationPlayer({
   }, [source, autoPlay, loop, speed, resizeMode]);
 
   useImperativeHandle(ref, () => {
-    // Until the player has loaded, keeps the last call and runs it then.
+    // Before the animation library has loaded, only the latest call is kept, such as `play`. It runs
+    // after the loading.
     const act = (run: (playback: Playback) => void) => {
       if (playback.current) {
         run(playback.current);

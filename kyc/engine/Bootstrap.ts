@@ -55,7 +55,10 @@ const GATEWAY_TIMEOUT_MS = 60_000;
  */
 export class Bootstrap {
   static readonly eventHandler = new EventHandler({ logKey: 'OSTRA_SDK_LOG_COMPLIANCE' });
-  /** Callbacks of the latest invocation. Screens call them when the user has finished or leaves. */
+  /**
+   * The app's callbacks for the latest identity check. Screens call them when the user has finished
+   * or leaves.
+   */
   static navigationCallbacks?: NavigationCallbacks;
   static #start?: Promise<void>;
   static #isInitialized = false;

@@ -178,7 +178,7 @@ const withOtherName = (
     )
     .map(({ documentType }) => documentType);
 
-/** Mandatory documents whose name differs from the one on the other documents. */
+/** Mandatory documents on which the user's name differs from the one on the other documents. */
 export function getListOfMandatoryCrossDocError(
   mandatory: RequiredDocuments,
   documents: UserDocuments,
@@ -188,7 +188,7 @@ export function getListOfMandatoryCrossDocError(
   return withOtherName(documents, config).filter((type) => options.includes(type));
 }
 
-/** Optional documents whose name differs from the one on the other documents. */
+/** Optional documents on which the user's name differs from the one on the other documents. */
 export function getListOfOptionalCrossDocError(
   mandatory: RequiredDocuments,
   documents: UserDocuments,

@@ -73,7 +73,7 @@ export const DrivingLicenseValidations = () => ({
   checkLength: (value: string) => value.length >= 1,
 });
 
-/** Checks dates in the format YYYY-MM-DD. */
+/** Checks for a date of birth in the format YYYY-MM-DD. */
 export const DobValidations = () => ({
   isUserAdult: (value: string) =>
     convertYYYYMMDDToDate(value) !== undefined && !checkIfDobIsMinor(value),

@@ -40,7 +40,7 @@ export interface AccordionProps extends CardActionProps {
   mainContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The card of a document on the landing screen. */
+/** The card of a document, on the landing screen and on the upload screen. */
 export function Accordion({
   title,
   titleTextVariant,

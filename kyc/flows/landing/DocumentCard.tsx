@@ -30,7 +30,7 @@ export interface CardProps {
   kycStatus: KYCStatus;
   expandedComponent: OpenCard;
   setExpandedComponent: (card: OpenCard) => void;
-  /** Mandatory documents whose name differs from the one on the other documents. */
+  /** Mandatory documents on which the user's name differs from the one on the other documents. */
   mandatoryCrossDocErrorList: readonly DocumentType[];
   flow: WorkflowType;
   /** Why this document was refused when all were submitted together. Otherwise empty. */

@@ -10,8 +10,10 @@ interface ProgressSteps {
 }
 
 /**
- * Simulates progress, because the server doesn't report any. The bar grows by 1 % per step, and
- * waits at 90 % for the result. The texts are shown for an equal number of steps each.
+ * Simulates progress, because the server doesn't report any. The bar shows 10 % before the first
+ * step, then starts again at 2 %, grows by 1 % per step, and waits at 90 % for the result. Each text
+ * is shown for the same number of steps, until the bar stops. With seven or more texts, the last
+ * ones are never shown.
  */
 export function stepsFor(texts: readonly string[]): ProgressSteps {
   const stepsPerText = Math.floor(100 / texts.length) + 1;
